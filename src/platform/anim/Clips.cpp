@@ -1,0 +1,3 @@
+#include "platform/anim/Clips.h"
+
+void ClipTime::AdvanceAll() {}

@@ -1,0 +1,35 @@
+#include "platform/app/Frame.h"
+
+#include "platform/anim/Clips.h"
+#include "platform/input/Input.h"
+#include "platform/render/Canvas.h"
+#include "platform/scene/Level.h"
+#include "platform/scene/Scene.h"
+#include "platform/tasks/MainThread.h"
+#include "platform/ui/Touch.h"
+
+namespace Frame {
+
+void Advance(float seconds) {
+    AdvanceUnseen(seconds);
+    Guard("drawing", Screen::Draw);
+}
+
+void AdvanceUnseen(float seconds) {
+    Clock::Step(seconds);
+    Input::Sample();
+    MainThread::RunPosted();
+    Level::ChangeIfAsked();
+    Touch::SendEvents();
+    Scene::RunFirstFrames();
+    Scene::RunUpdates();
+    TaskRunner::RunDue();
+    ClipTime::AdvanceAll();
+    Scene::RunAfterUpdates();
+    while (Scene::HasDestroyed()) {
+        Touch::ReleaseDestroyed();
+        Scene::RemoveDestroyed();
+    }
+}
+
+}

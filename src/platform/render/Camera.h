@@ -1,0 +1,60 @@
+#pragma once
+
+#include "platform/scene/Object.h"
+
+// Looks at the layers it is set to and shows them in its part of the screen. The interface has a camera of its
+// own. A camera that is off neither draws nor passes touches. Projection is true without a display.
+
+struct Ray {
+    Vec3 origin{0};
+    Vec3 direction{0, 0, 1};
+};
+
+class Camera : public Component {
+public:
+    // The enabled camera whose object carries the tag "MainCamera"; may be none.
+    static Ref<Camera> Main();
+    // Enabled and active ones, lowest depth first: the order of drawing.
+    static const List<Ref<Camera>>& InOrder();
+
+    float Depth() const { return m_depth; }
+    void SetDepth(float depth);
+    // A bit a layer.
+    std::uint32_t Layers() const { return m_layers; }
+    void SetLayers(std::uint32_t layers) { m_layers = layers; }
+    bool Shows(int layer) const { return m_layers >> layer & 1; }
+    // Vertical, in degrees.
+    float FieldOfView() const { return m_fieldOfView; }
+    void SetFieldOfView(float degrees) { m_fieldOfView = degrees; }
+    float Far() const { return m_far; }
+    void SetFar(float distance) { m_far = distance; }
+    // The part of the screen it fills, 0 to 1 from the lower left.
+    Rect ScreenPart() const { return m_screenPart; }
+    void SetScreenPart(const Rect& part) { m_screenPart = part; }
+    // Above 0: no perspective, and this many units fill the height. The interface uses 720.
+    float FlatHeight() const { return m_flatHeight; }
+    void SetFlatHeight(float units) { m_flatHeight = units; }
+
+    // Pixels from the lower left; z is the distance in front of the camera.
+    Vec3 ToScreen(const Vec3& world) const;
+    Vec3 ToWorld(const Vec3& screen) const;
+    Ray RayThrough(Vec2 screen) const;
+    // Whether a box in the world may be in view.
+    bool Sees(const Vec3& centre, const Vec3& size) const;
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+    FIELDS(m_depth, m_layers, m_fieldOfView, m_near, m_far, m_flatHeight, m_screenPart)
+
+private:
+    Mat4 ViewProjection() const;
+
+    float m_depth = 0;
+    std::uint32_t m_layers = ~0u;
+    float m_fieldOfView = 60;
+    float m_near = 0.1f;
+    float m_far = 1000;
+    float m_flatHeight = 0;
+    Rect m_screenPart{0, 0, 1, 1};
+};

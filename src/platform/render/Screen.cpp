@@ -1,0 +1,7 @@
+#include "platform/render/Canvas.h"
+
+namespace Screen {
+
+void Draw() {}
+
+}

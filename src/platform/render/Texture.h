@@ -1,0 +1,46 @@
+#pragma once
+
+#include "platform/assets/Asset.h"
+
+// A picture, and the atlases that keep many small pictures in one. Both know their sizes without a display.
+
+class Texture : public Asset {
+public:
+    // Four bytes a pixel, red first, from the upper left.
+    Texture(std::string name, int width, int height, std::vector<std::uint8_t> pixels);
+    ~Texture() override;
+
+    int Width() const { return m_width; }
+    int Height() const { return m_height; }
+    std::span<const std::uint8_t> Pixels() const { return m_pixels; }
+    // Changes part of the picture; the next drawing shows it.
+    void Write(int x, int y, int width, int height, std::span<const std::uint8_t> pixels);
+    // Grows with each change, so that the drawing device knows when its copy is old.
+    std::uint32_t Version() const { return m_version; }
+
+private:
+    int m_width;
+    int m_height;
+    std::uint32_t m_version = 1;
+    std::vector<std::uint8_t> m_pixels;
+};
+
+// One picture of an atlas.
+struct AtlasPicture {
+    Rect area;            // in pixels of the texture, from the upper left
+    Vec4 border{0};       // left, top, right, bottom: what a sliced sprite keeps unstretched
+};
+
+class Atlas : public Asset {
+public:
+    Atlas(std::string name, Ref<Texture> texture, Map<std::string, AtlasPicture> pictures);
+
+    Ref<Texture> Page() const { return m_texture; }
+    // Null for an unknown name.
+    const AtlasPicture* Find(std::string_view picture) const { return m_pictures.Find(picture); }
+    const Map<std::string, AtlasPicture>& Pictures() const { return m_pictures; }
+
+private:
+    Ref<Texture> m_texture;
+    Map<std::string, AtlasPicture> m_pictures;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "platform/scene/Object.h"
+
+// The box in which an object can be touched. Buttons, heroes and full-screen covers carry one.
+
+struct Ray;
+class Camera;
+
+class Collider : public Component {
+public:
+    Vec3 Size() const { return m_size; }
+    void SetSize(const Vec3& size) { m_size = size; }
+    Vec3 Centre() const { return m_centre; }
+    void SetCentre(const Vec3& centre) { m_centre = centre; }
+
+    // The smallest upright box around it in the world; valid also while it is disabled.
+    struct Bounds {
+        Vec3 centre;
+        Vec3 size;
+    };
+    Bounds WorldBounds() const;
+
+    // How far along the ray it is hit; none when it isn't.
+    std::optional<float> Hit(const Ray& ray) const;
+    // Every enabled one on an active object.
+    static const List<Collider*>& All();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+    FIELDS(m_size, m_centre)
+
+private:
+    Vec3 m_size{1};
+    Vec3 m_centre{0};
+};
+
+// The nearest enabled collider on the camera's layers, or none.
+Ref<Collider> HitBy(const Ray& ray, const Camera& camera);
+// Where a ray meets the plane through a point; none when it never does.
+std::optional<Vec3> MeetsPlane(const Ray& ray, const Vec3& point, const Vec3& normal);

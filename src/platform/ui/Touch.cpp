@@ -1,0 +1,8 @@
+#include "platform/ui/Touch.h"
+
+namespace Touch {
+
+void SendEvents() {}
+void ReleaseDestroyed() {}
+
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "platform/scene/Collider.h"
+
+// Who gets the fingers: the frontmost enabled collider under them. Components on that object hear of it by
+// deriving from TouchListener.
+
+struct TouchInfo {
+    int finger = 0;
+    Vec2 place{0};   // pixels from the lower left
+    Vec2 moved{0};   // since the last frame
+    Vec3 hit{0};     // the point in the world that was last hit
+    Ref<Camera> camera;
+    // Whoever sets this gets no click once the finger has moved further than a tremble.
+    bool smallMovementOnly = false;
+};
+
+class TouchListener {
+public:
+    virtual ~TouchListener() = default;
+
+    virtual void OnPress(const TouchInfo&) {}
+    virtual void OnDrag(const TouchInfo&) {}
+    // Always comes after a press, and before the click; also when the widget is hidden or gone.
+    virtual void OnRelease(const TouchInfo&) {}
+    // Pressed and released on the same object.
+    virtual void OnClick(const TouchInfo&) {}
+    virtual void OnWheel(float /*steps*/) {}
+};
+
+namespace Touch {
+
+// The touch whose event is being sent.
+const TouchInfo& Current();
+// The frontmost object at a place on the screen; none where nothing can be touched.
+Ref<Object> At(Vec2 screen);
+
+// For the frame function alone.
+void SendEvents();
+void ReleaseDestroyed();
+
+}

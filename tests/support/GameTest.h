@@ -1,0 +1,36 @@
+#pragma once
+
+#include "platform/app/Frame.h"
+#include "platform/scene/Object.h"
+
+// What every test stands on: the whole platform layer without a display, and time that passes only when the
+// test says so. A failure that the layer caught fails the test, unless the test expects it.
+//
+//     TEST_F(GameTest, NoticeClosesByItself) {
+//         CpUI_Notice::Show(true, "Hello");
+//         AdvanceFor(5);
+//         EXPECT_FALSE(Level::Find("Notice(Clone)"));
+//     }
+
+class GameTest : public ::testing::Test {
+protected:
+    GameTest();
+    ~GameTest() override;
+
+    void Advance(float seconds = FrameLength) { Frame::Advance(seconds); }
+    void AdvanceFrames(int frames);
+    // In frames of usual length, until at least this much time has passed.
+    void AdvanceFor(float seconds);
+
+    // An error line that contains this text belongs to the test.
+    void ExpectError(std::string_view text) { m_expected.emplace_back(text); }
+    // Whether either log has a line that contains the text.
+    bool Logged(std::string_view text) const;
+
+    static constexpr float FrameLength = 1.0f / 64;  // exact in binary, so that sums are too
+
+private:
+    void TearDown() override;
+
+    List<std::string> m_expected;
+};
