@@ -1,11 +1,14 @@
 #include "platform/assets/Assets.h"
 
+#include "platform/assets/AssetKind.h"
 #include "platform/assets/Bundle.h"
 #include "platform/scene/Object.h"
 
 Template::Template(std::string name, std::unique_ptr<Object> root) : Asset(std::move(name)), m_root(std::move(root)) {}
 Template::~Template() = default;
 Ref<Object> Template::Root() const { return m_root.get(); }
+
+bool RegisterAssetKind(std::string_view, AssetReader) { return true; }
 
 Ref<Asset> AssetForField(std::string_view path) { return Assets::Load(path); }
 
