@@ -4,7 +4,8 @@
 #include "platform/assets/Bundle.h"
 #include "platform/scene/Object.h"
 
-Template::Template(std::string name, std::unique_ptr<Object> root) : Asset(std::move(name)), m_root(std::move(root)) {}
+Template::Template(std::string name, std::unique_ptr<Object> root)
+    : Asset(std::move(name)), m_root(std::move(root)) {}
 Template::~Template() = default;
 Ref<Object> Template::Root() const { return m_root.get(); }
 
@@ -17,7 +18,9 @@ Ref<Object> Copy(const Ref<Asset>& asset) {
     return made ? Copy(made->Root()) : nullptr;
 }
 
-Ref<Template> FindLevel(std::string_view name) { return Assets::Load<Template>("Levels/" + std::string(name)); }
+Ref<Template> FindLevel(std::string_view name) {
+    return Assets::Load<Template>("Levels/" + std::string(name));
+}
 
 namespace Assets {
 

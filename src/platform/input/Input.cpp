@@ -62,8 +62,12 @@ bool AnythingPressed() {
 Device DeviceKind() { return device; }
 void SetDeviceKind(Device kind) { device = kind; }
 
-void FingerDown(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place}); }
-void FingerMove(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place}); }
+void FingerDown(int id, Vec2 place) {
+    coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place});
+}
+void FingerMove(int id, Vec2 place) {
+    coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place});
+}
 void FingerUp(int id) { coming.push_back({.kind = Event::Kind::Up, .finger = id}); }
 void TurnWheel(float steps) { coming.push_back({.kind = Event::Kind::Wheel, .wheel = steps}); }
 void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}); }
@@ -87,8 +91,10 @@ void Sample() {
         }
         Take(events[i]);
     }
-    if (fingers.empty()) pointer = {.place = pointer.place};
-    else pointer = fingers.front();
+    if (fingers.empty())
+        pointer = {.place = pointer.place};
+    else
+        pointer = fingers.front();
 }
 
 }

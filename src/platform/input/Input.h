@@ -9,9 +9,9 @@ enum class Device { Phone, Desktop };
 struct Finger {
     int id = 0;
     Vec2 place{0};
-    bool pressed = false;   // went down in this frame
+    bool pressed = false; // went down in this frame
     bool held = false;
-    bool released = false;  // went up in this frame
+    bool released = false; // went up in this frame
 };
 
 namespace Input {
