@@ -6,6 +6,12 @@
 
 Template::Template(std::string name, std::unique_ptr<Object> root)
     : Asset(std::move(name)), m_root(std::move(root)) {}
+std::string_view TextAsset::Text() const {
+    std::string_view text = m_bytes;
+    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+    return text;
+}
+
 Template::~Template() = default;
 Ref<Object> Template::Root() const { return m_root.get(); }
 
