@@ -17,7 +17,7 @@ Ref<Object> Template::Root() const { return m_root.get(); }
 
 bool RegisterAssetKind(std::string_view, AssetReader) { return true; }
 
-Ref<Asset> AssetForField(std::string_view path) { return Assets::Load(path); }
+Ref<Asset> AssetForField(std::string_view path, bool (*)(const Asset&)) { return Assets::Load(path); }
 
 Ref<Object> Copy(const Ref<Asset>& asset) {
     Ref<Template> made = As<Template>(asset);

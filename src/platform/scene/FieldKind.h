@@ -8,18 +8,37 @@
 class Object;
 class Component;
 class Asset;
+struct FieldKind;
+
+struct FieldPlace {
+    void* field = nullptr;
+    const FieldKind* kind = nullptr;
+};
 
 struct FieldKind {
     // From an attribute's text; false when the text doesn't fit.
     bool (*read)(void* field, std::string_view text) = nullptr;
     // From the child that bears the field's name; false when the child lacks what the field expects.
     bool (*bind)(void* field, Object& child) = nullptr;
+    // How many children it takes, and what each of them must carry.
+    int places = 1;
+    std::string_view expects;
     // References to parts of the template become references to the same parts of the copy being made.
     void (*redirect)(void* field) = nullptr;
+
+    // For a record, a struct with FIELDS that gathers the parts of one row or block: the one at this place,
+    // null behind the last, and its field of a name.
+    void* (*record)(void* field, int place) = nullptr;
+    FieldPlace (*fieldOf)(void* record, std::string_view name) = nullptr;
 
     // Null for a type that no template can fill.
     template <class T> static const FieldKind* Of();
 };
+
+// Templates may leave out a leading m_.
+inline bool IsFieldName(std::string_view field, std::string_view name) {
+    return field == name || (field.starts_with("m_") && field.substr(2) == name);
+}
 
 // The part of the copy that corresponds to a part of the original; the part itself when it isn't copied.
 Object* CopiedPart(Object* original);
@@ -28,18 +47,38 @@ Component* CopiedPart(Component* original);
 // The object itself, or its component of this type. Defined in Object.h.
 template <class T> Ref<T> PartOn(Object& object);
 
-// An asset by its built-in path, as any kind.
-Ref<Asset> AssetForField(std::string_view path);
+// The first asset of this path that fits: from beside the file that is being read, else a built-in one.
+Ref<Asset> AssetForField(std::string_view path, bool (*fits)(const Asset&));
+
+template <class T>
+concept Record = std::is_class_v<T> && HasFields<T> && !std::derived_from<T, Referable>;
 
 template <class T> struct FieldKindOf {
-    static constexpr bool known = requires(std::string_view text, T& value) { ReadValue(text, value); };
+    static constexpr bool isValue = requires(std::string_view text, T& value) { ReadValue(text, value); };
+    static constexpr bool known = isValue || Record<T>;
+    static T& In(void* field) { return *static_cast<T*>(field); }
+
     static constexpr FieldKind Make() {
-        if constexpr (known)
-            return {.read = [](void* field, std::string_view text) {
-                return ReadValue(text, *static_cast<T*>(field));
-            }};
-        else
-            return {};
+        FieldKind kind;
+        if constexpr (isValue) {
+            kind.read = [](void* field, std::string_view text) { return ReadValue(text, In(field)); };
+        } else if constexpr (known) {
+            kind.redirect = [](void* field) {
+                In(field).VisitFields([]<class F>(std::string_view, F& part) {
+                    const FieldKind* partKind = FieldKind::Of<F>();
+                    if (partKind && partKind->redirect) partKind->redirect(&part);
+                });
+            };
+            kind.record = [](void* field, int place) { return place == 0 ? field : nullptr; };
+            kind.fieldOf = [](void* record, std::string_view name) {
+                FieldPlace found;
+                In(record).VisitFields([&]<class F>(std::string_view part, F& field) {
+                    if (IsFieldName(part, name)) found = {&field, FieldKind::Of<F>()};
+                });
+                return found;
+            };
+        }
+        return kind;
     }
 };
 
@@ -48,24 +87,37 @@ template <class T> struct FieldKindOf<Ref<T>> {
     static Ref<T>& In(void* field) { return *static_cast<Ref<T>*>(field); }
 
     static constexpr FieldKind Make() {
+        FieldKind kind;
+        kind.expects = TypeName<T>();
         if constexpr (std::derived_from<T, Asset>) {
-            return {.read = [](void* field, std::string_view path) {
-                In(field) = As<T>(AssetForField(path));
+            kind.read = [](void* field, std::string_view path) {
+                auto fits = [](const Asset& asset) { return dynamic_cast<const T*>(&asset) != nullptr; };
+                In(field) = As<T>(AssetForField(path, fits));
                 return static_cast<bool>(In(field));
-            }};
+            };
         } else {
-            return {.bind =
-                        [](void* field, Object& child) {
-                            In(field) = PartOn<T>(child);
-                            return static_cast<bool>(In(field));
-                        },
-                    .redirect =
-                        [](void* field) {
-                            if (In(field)) In(field) = static_cast<T*>(CopiedPart(In(field).Get()));
-                        }};
+            kind.bind = [](void* field, Object& child) {
+                In(field) = PartOn<T>(child);
+                return static_cast<bool>(In(field));
+            };
+            kind.redirect = [](void* field) {
+                if (In(field)) In(field) = static_cast<T*>(CopiedPart(In(field).Get()));
+            };
         }
+        return kind;
     }
 };
+
+// Values with commas between them, each for the next place; false when one doesn't fit or finds no place.
+template <class T, class NextPlace> bool ReadEach(std::string_view text, const NextPlace& nextPlace) {
+    while (!text.empty()) {
+        std::size_t end = std::min(text.find(','), text.size());
+        T* place = nextPlace();
+        if (!place || !FieldKindOf<T>::Make().read(place, Trimmed(text.substr(0, end)))) return false;
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+    return true;
+}
 
 // A list grows by each child that bears its name; a fixed array fills its first free place.
 template <class T> struct FieldKindOf<List<T>> {
@@ -75,14 +127,12 @@ template <class T> struct FieldKindOf<List<T>> {
 
     static constexpr FieldKind Make() {
         FieldKind kind;
+        kind.places = std::numeric_limits<int>::max();
+        kind.expects = one.expects;
         if (one.read)
             kind.read = [](void* field, std::string_view text) {
                 List<T> values;
-                while (!text.empty()) {
-                    std::size_t end = std::min(text.find(','), text.size());
-                    if (!one.read(&values.emplace_back(), Trimmed(text.substr(0, end)))) return false;
-                    text.remove_prefix(std::min(end + 1, text.size()));
-                }
+                if (!ReadEach<T>(text, [&] { return &values.emplace_back(); })) return false;
                 In(field) = std::move(values);
                 return true;
             };
@@ -96,23 +146,38 @@ template <class T> struct FieldKindOf<List<T>> {
     }
 };
 
-template <class T, std::size_t N> struct FieldKindOf<Array<Ref<T>, N>> {
-    static constexpr bool known = true;
-    static constexpr FieldKind one = FieldKindOf<Ref<T>>::Make();
-    static Array<Ref<T>, N>& In(void* field) { return *static_cast<Array<Ref<T>, N>*>(field); }
+template <class T, std::size_t N> struct FieldKindOf<Array<T, N>> {
+    static constexpr bool known = FieldKindOf<T>::known;
+    static constexpr FieldKind one = FieldKindOf<T>::Make();
+    static Array<T, N>& In(void* field) { return *static_cast<Array<T, N>*>(field); }
 
     static constexpr FieldKind Make() {
         FieldKind kind;
-        if (one.bind)
+        kind.places = N;
+        kind.expects = one.expects;
+        kind.fieldOf = one.fieldOf;
+        if (one.read)
+            kind.read = [](void* field, std::string_view text) {
+                Array<T, N> values{};
+                std::size_t count = 0;
+                if (!ReadEach<T>(text, [&] { return count < N ? &values[count++] : nullptr; })) return false;
+                In(field) = std::move(values);
+                return true;
+            };
+        if constexpr (one.bind != nullptr)
             kind.bind = [](void* field, Object& child) {
-                for (Ref<T>& place : In(field)) {
+                for (T& place : In(field)) {
                     if (!place) return one.bind(&place, child);
                 }
                 return false;
             };
         if (one.redirect)
             kind.redirect = [](void* field) {
-                for (Ref<T>& value : In(field)) one.redirect(&value);
+                for (T& value : In(field)) one.redirect(&value);
+            };
+        if (one.record)
+            kind.record = [](void* field, int place) -> void* {
+                return place < static_cast<int>(N) ? &In(field)[place] : nullptr;
             };
         return kind;
     }
