@@ -2,16 +2,24 @@
 
 #include "platform/assets/Asset.h"
 
-// How the files of one ending become assets. Each module that has a kind of asset registers it:
+// How the files of one ending become assets. Each module that has a kind of asset registers it; every other
+// file is a text asset.
 //
 //     ASSET_KIND(".png", ReadTexture)
 
 struct AssetSource {
     std::string name; // without folder and ending
+    std::string file; // for log lines
     std::string bytes;
     // Another file that lies beside this one, by its full name; none when there is none.
     std::function<std::optional<std::string>(std::string_view fileName)> beside;
 };
+
+// For readers: the first asset of this path that fits, from beside the file that is being read, from the
+// built-in ones, or from among the shared looks. None when there is none; raises when it is itself being
+// read.
+Ref<Asset> LoadNearby(std::string_view path, AssetTest fits);
+template <class T> Ref<T> LoadNearby(std::string_view path) { return As<T>(LoadNearby(path, IsKind<T>)); }
 
 // None, with a log line, for bytes that are no such asset. Nothing here may raise or hang on hostile bytes.
 using AssetReader = std::unique_ptr<Asset> (*)(const AssetSource& source);

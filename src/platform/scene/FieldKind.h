@@ -47,22 +47,25 @@ Component* CopiedPart(Component* original);
 // The object itself, or its component of this type. Defined in Object.h.
 template <class T> Ref<T> PartOn(Object& object);
 
-// The first asset of this path that fits: from beside the file that is being read, else a built-in one.
-Ref<Asset> AssetForField(std::string_view path, bool (*fits)(const Asset&));
+// The asset that a template's field names; see AssetKind.h.
+Ref<Asset> LoadNearby(std::string_view path, bool (*fits)(const Asset&));
 
 template <class T>
 concept Record = std::is_class_v<T> && HasFields<T> && !std::derived_from<T, Referable>;
 
+// Each says which of the three ways there are to fill it.
 template <class T> struct FieldKindOf {
-    static constexpr bool isValue = requires(std::string_view text, T& value) { ReadValue(text, value); };
-    static constexpr bool known = isValue || Record<T>;
+    static constexpr bool reads = requires(std::string_view text, T& value) { ReadValue(text, value); };
+    static constexpr bool binds = false;
+    static constexpr bool isRecord = !reads && Record<T>;
     static T& In(void* field) { return *static_cast<T*>(field); }
 
     static constexpr FieldKind Make() {
         FieldKind kind;
-        if constexpr (isValue) {
+        if constexpr (reads) {
             kind.read = [](void* field, std::string_view text) { return ReadValue(text, In(field)); };
-        } else if constexpr (known) {
+        }
+        if constexpr (isRecord) {
             kind.redirect = [](void* field) {
                 In(field).VisitFields([]<class F>(std::string_view, F& part) {
                     const FieldKind* partKind = FieldKind::Of<F>();
@@ -83,16 +86,18 @@ template <class T> struct FieldKindOf {
 };
 
 template <class T> struct FieldKindOf<Ref<T>> {
-    static constexpr bool known = true;
+    static constexpr bool reads = std::derived_from<T, Asset>;
+    static constexpr bool binds = !reads;
+    static constexpr bool isRecord = false;
     static Ref<T>& In(void* field) { return *static_cast<Ref<T>*>(field); }
 
     static constexpr FieldKind Make() {
         FieldKind kind;
         kind.expects = TypeName<T>();
-        if constexpr (std::derived_from<T, Asset>) {
+        if constexpr (reads) {
             kind.read = [](void* field, std::string_view path) {
                 auto fits = [](const Asset& asset) { return dynamic_cast<const T*>(&asset) != nullptr; };
-                In(field) = As<T>(AssetForField(path, fits));
+                In(field) = As<T>(LoadNearby(path, fits));
                 return static_cast<bool>(In(field));
             };
         } else {
@@ -108,84 +113,95 @@ template <class T> struct FieldKindOf<Ref<T>> {
     }
 };
 
-// Values with commas between them, each for the next place; false when one doesn't fit or finds no place.
-template <class T, class NextPlace> bool ReadEach(std::string_view text, const NextPlace& nextPlace) {
-    while (!text.empty()) {
-        std::size_t end = std::min(text.find(','), text.size());
-        T* place = nextPlace();
-        if (!place || !FieldKindOf<T>::Make().read(place, Trimmed(text.substr(0, end)))) return false;
-        text.remove_prefix(std::min(end + 1, text.size()));
-    }
-    return true;
-}
+// What lists and arrays have in common: they are filled the way that their entries are.
+template <class T, class Entries> struct ManyFieldKind {
+    using Entry = FieldKindOf<T>;
+    static constexpr bool reads = Entry::reads;
+    static constexpr bool binds = Entry::binds;
+    static constexpr FieldKind one = Entry::Make();
+    static Entries& In(void* field) { return *static_cast<Entries*>(field); }
 
-// A list grows by each child that bears its name; a fixed array fills its first free place.
-template <class T> struct FieldKindOf<List<T>> {
-    static constexpr bool known = FieldKindOf<T>::known;
-    static constexpr FieldKind one = FieldKindOf<T>::Make();
-    static List<T>& In(void* field) { return *static_cast<List<T>*>(field); }
+    static constexpr FieldKind Make(int places) {
+        FieldKind kind;
+        kind.places = places;
+        kind.expects = one.expects;
+        if constexpr (binds || Entry::isRecord)
+            kind.redirect = [](void* field) {
+                for (T& entry : In(field)) one.redirect(&entry);
+            };
+        return kind;
+    }
+
+    // Values with commas between them, each for the next place; false when one doesn't fit or finds no place.
+    template <class NextPlace> static bool ReadEach(std::string_view text, const NextPlace& nextPlace) {
+        while (!text.empty()) {
+            std::size_t end = std::min(text.find(','), text.size());
+            T* place = nextPlace();
+            if (!place || !one.read(place, Trimmed(text.substr(0, end)))) return false;
+            text.remove_prefix(std::min(end + 1, text.size()));
+        }
+        return true;
+    }
+};
+
+// A list grows by each child that bears its name. One of records is filled by code alone.
+template <class T> struct FieldKindOf<List<T>> : ManyFieldKind<T, List<T>> {
+    using Many = ManyFieldKind<T, List<T>>;
+    static constexpr bool isRecord = false;
 
     static constexpr FieldKind Make() {
-        FieldKind kind;
-        kind.places = std::numeric_limits<int>::max();
-        kind.expects = one.expects;
-        if (one.read)
+        FieldKind kind = Many::Make(std::numeric_limits<int>::max());
+        if constexpr (Many::reads)
             kind.read = [](void* field, std::string_view text) {
                 List<T> values;
-                if (!ReadEach<T>(text, [&] { return &values.emplace_back(); })) return false;
-                In(field) = std::move(values);
+                if (!Many::ReadEach(text, [&] { return &values.emplace_back(); })) return false;
+                Many::In(field) = std::move(values);
                 return true;
             };
-        if (one.bind)
-            kind.bind = [](void* field, Object& child) { return one.bind(&In(field).emplace_back(), child); };
-        if (one.redirect)
-            kind.redirect = [](void* field) {
-                for (T& value : In(field)) one.redirect(&value);
+        if constexpr (Many::binds)
+            kind.bind = [](void* field, Object& child) {
+                return Many::one.bind(&Many::In(field).emplace_back(), child);
             };
         return kind;
     }
 };
 
-template <class T, std::size_t N> struct FieldKindOf<Array<T, N>> {
-    static constexpr bool known = FieldKindOf<T>::known;
-    static constexpr FieldKind one = FieldKindOf<T>::Make();
-    static Array<T, N>& In(void* field) { return *static_cast<Array<T, N>*>(field); }
+// A fixed array fills its first free place.
+template <class T, std::size_t N> struct FieldKindOf<Array<T, N>> : ManyFieldKind<T, Array<T, N>> {
+    using Many = ManyFieldKind<T, Array<T, N>>;
+    static constexpr bool isRecord = FieldKindOf<T>::isRecord;
 
     static constexpr FieldKind Make() {
-        FieldKind kind;
-        kind.places = N;
-        kind.expects = one.expects;
-        kind.fieldOf = one.fieldOf;
-        if (one.read)
+        FieldKind kind = Many::Make(N);
+        if constexpr (Many::reads)
             kind.read = [](void* field, std::string_view text) {
                 Array<T, N> values{};
                 std::size_t count = 0;
-                if (!ReadEach<T>(text, [&] { return count < N ? &values[count++] : nullptr; })) return false;
-                In(field) = std::move(values);
+                if (!Many::ReadEach(text, [&] { return count < N ? &values[count++] : nullptr; }))
+                    return false;
+                Many::In(field) = std::move(values);
                 return true;
             };
-        if constexpr (one.bind != nullptr)
+        if constexpr (Many::binds)
             kind.bind = [](void* field, Object& child) {
-                for (T& place : In(field)) {
-                    if (!place) return one.bind(&place, child);
-                }
-                return false;
+                auto& places = Many::In(field);
+                auto free = std::find(places.begin(), places.end(), T());
+                return free != places.end() && Many::one.bind(&*free, child);
             };
-        if (one.redirect)
-            kind.redirect = [](void* field) {
-                for (T& value : In(field)) one.redirect(&value);
-            };
-        if (one.record)
+        if constexpr (isRecord) {
             kind.record = [](void* field, int place) -> void* {
-                return place < static_cast<int>(N) ? &In(field)[place] : nullptr;
+                return place < static_cast<int>(N) ? &Many::In(field)[place] : nullptr;
             };
+            kind.fieldOf = Many::one.fieldOf;
+        }
         return kind;
     }
 };
 
 template <class T> const FieldKind* FieldKind::Of() {
-    if constexpr (FieldKindOf<T>::known) {
-        static constexpr FieldKind kind = FieldKindOf<T>::Make();
+    using Kind = FieldKindOf<T>;
+    if constexpr (Kind::reads || Kind::binds || Kind::isRecord) {
+        static constexpr FieldKind kind = Kind::Make();
         return &kind;
     } else {
         return nullptr;
