@@ -15,13 +15,13 @@ struct AssetSource {
     std::function<std::optional<std::string>(std::string_view fileName)> beside;
 };
 
-// For readers: the first asset of this path that fits, from beside the file that is being read, from the
-// built-in ones, or from among the shared looks. None when there is none; raises when it is itself being
-// read.
-Ref<Asset> LoadNearby(std::string_view path, AssetTest fits);
-template <class T> Ref<T> LoadNearby(std::string_view path) { return As<T>(LoadNearby(path, IsKind<T>)); }
+// An asset that another one names, in a template's field or in its own file. It is looked for beside the file
+// that is being read, which means in the same bundle, then by its whole built-in path, then among the shared
+// looks. None when there is none; raises for one that is itself waiting for this file.
+Ref<Asset> AssetForField(std::string_view path, AssetTest fits = IsKind<Asset>);
 
-// None, with a log line, for bytes that are no such asset. Nothing here may raise or hang on hostile bytes.
+// Raises for bytes that are no such asset: the reason is logged with the file's name, and there is none. Must not
+// hang or take endless memory, whatever the bytes are.
 using AssetReader = std::unique_ptr<Asset> (*)(const AssetSource& source);
 
 bool RegisterAssetKind(std::string_view ending, AssetReader reader);

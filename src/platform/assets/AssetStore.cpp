@@ -67,7 +67,7 @@ bool RegisterAssetKind(std::string_view ending, AssetReader reader) {
     return Readers().emplace(ending, reader).second;
 }
 
-Ref<Asset> LoadNearby(std::string_view path, AssetTest fits) {
+Ref<Asset> AssetForField(std::string_view path, AssetTest fits) {
     if (auto* reading = AssetStore::reading) {
         if (reading->depth > GreatestNesting)
             throw std::runtime_error(fmt::format("{} is used too deeply inside others", path));

@@ -40,7 +40,7 @@ private:
     };
     struct Reading;
     static const Reading* reading;
-    friend Ref<Asset> LoadNearby(std::string_view path, AssetTest fits);
+    friend Ref<Asset> AssetForField(std::string_view path, AssetTest fits);
 
     // True when something went: what only that used can go the next time.
     bool UnloadUnusedOnce();

@@ -2,13 +2,13 @@
 
 #include <fstream>
 
-std::optional<std::string> ReadFile(const std::filesystem::path& file) {
+std::optional<std::string> ReadFile(const std::filesystem::path& file, std::uint64_t greatestSize) {
     std::error_code error;
     std::uint64_t size = std::filesystem::file_size(file, error);
     std::ifstream stream(file, std::ios::binary);
-    if (error || !stream || size > GreatestAsset) {
+    if (error || !stream || size > greatestSize) {
         Log::Error(fmt::format("{}: {}", file.string(),
-                               size > GreatestAsset && !error ? "too large" : "can't be read"));
+                               size > greatestSize && !error ? "too large" : "can't be read"));
         return {};
     }
     std::string bytes(size, '\0');

@@ -95,7 +95,8 @@ const ComponentType& TypeCalled(std::string_view name) {
 
 std::unique_ptr<Object> MakeObject(std::string_view tag) {
     if (tag == "Object") return Scene::MakeTemplate("");
-    if (Ref<Template> look = LoadNearby<Template>(tag)) return Scene::CopyForTemplate(*look->Root());
+    if (Ref<Template> look = As<Template>(AssetForField(tag, IsKind<Template>)))
+        return Scene::CopyForTemplate(*look->Root());
     auto object = Scene::MakeTemplate("");
     object->Add(TypeCalled(tag));
     return object;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/assets/AssetKind.h"
 #include "platform/base/ReadValue.h"
 
 // How a template fills one kind of component field, and how a copy turns its references towards its own
@@ -7,7 +8,6 @@
 
 class Object;
 class Component;
-class Asset;
 struct FieldKind;
 
 struct FieldPlace {
@@ -46,9 +46,6 @@ Component* CopiedPart(Component* original);
 
 // The object itself, or its component of this type. Defined in Object.h.
 template <class T> Ref<T> PartOn(Object& object);
-
-// The asset that a template's field names; see AssetKind.h.
-Ref<Asset> LoadNearby(std::string_view path, bool (*fits)(const Asset&));
 
 template <class T>
 concept Record = std::is_class_v<T> && HasFields<T> && !std::derived_from<T, Referable>;
@@ -96,8 +93,7 @@ template <class T> struct FieldKindOf<Ref<T>> {
         kind.expects = TypeName<T>();
         if constexpr (reads) {
             kind.read = [](void* field, std::string_view path) {
-                auto fits = [](const Asset& asset) { return dynamic_cast<const T*>(&asset) != nullptr; };
-                In(field) = As<T>(LoadNearby(path, fits));
+                In(field) = As<T>(AssetForField(path, IsKind<T>));
                 return static_cast<bool>(In(field));
             };
         } else {
