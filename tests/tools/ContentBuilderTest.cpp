@@ -78,19 +78,20 @@ TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {
 
 TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     WriteFile("source/builtin/Looks/Frame.xml", "<Object>\n<Nothing/></Object>");
-    WriteFile("source/bundles/ui/store/pf_Store.xml", "<Frame\ncolour='red'/>");
     WriteFile("source/bundles/ui/party/pf_Store.xml", "<Frame/>");
+    WriteFile("source/bundles/ui/store/pf_Store.xml", "<Frame/>");
+    WriteFile("source/bundles/ui/store/pf_Shop.xml", "<Frame\ncolour='red'/>");
     WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", "no picture");
     ContentBuilder builder = Build();
     ExpectError("Looks/Frame.xml:2: ");
-    ExpectError("ui/pf_Store.xml:");
+    ExpectError("ui/pf_Shop.xml:2: ");
     builder.CheckTemplates();
 
     std::string all;
     for (const std::string& mistake : builder.Mistakes()) all += mistake + "\n";
-    for (const char* part :
-         {"source/builtin/Looks/Frame.xml:2: there is no component or template called Nothing",
-          "source/bundles/ui/store/pf_Store.xml: ", "source/bundles/ui/Icons.atlas/Gem.svg: "})
-        EXPECT_NE(all.find(part), all.npos) << part << " in\n" << all;
-    EXPECT_EQ(builder.Mistakes().size(), 3u) << all;
+    for (const char* part : {"builtin/Looks/Frame.xml:2: there is no component or template called Nothing",
+                             "bundles/ui/store/pf_Shop.xml:2: Object has no field colour",
+                             "bundles/ui/store/pf_Store.xml: ", "bundles/ui/Icons.atlas/Gem.svg: "})
+        EXPECT_NE(all.find((Folder() / "source" / part).string()), all.npos) << part << " in\n" << all;
+    EXPECT_EQ(builder.Mistakes().size(), 4u) << all;
 }
