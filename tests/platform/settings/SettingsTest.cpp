@@ -19,8 +19,9 @@ protected:
         std::ofstream(File(name), std::ios::binary) << bytes;
     }
     std::string Bytes(const fs::path& path) const {
-        std::ifstream file(path, std::ios::binary);
-        return {std::istreambuf_iterator(file), {}};
+        std::string bytes(fs::file_size(path), '\0');
+        std::ifstream(path, std::ios::binary).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+        return bytes;
     }
 
     void RunSql(const char* sql) const {
@@ -121,7 +122,9 @@ TEST_F(SettingsTest, BrokenFilesAreSetAside) {
            "key + 1 FROM n) SELECT key % 2 AS key, 1 AS value FROM n; PRAGMA wal_checkpoint(TRUNCATE)");
     std::string endless = Bytes(File("settings.db"));
 
-    for (const std::string& broken : {std::string(5000, 'x'), sound.substr(0, sound.size() / 2), endless}) {
+    std::string huge = sound + std::string(64 << 20, '\0');
+    for (const std::string& broken :
+         {std::string(5000, 'x'), sound.substr(0, sound.size() / 2), endless, huge}) {
         fs::remove(File("settings.db-wal")); // holds what the killed run wrote
         Write("settings.db", broken);
         InEarlierRun([] {
