@@ -20,8 +20,8 @@ struct AssetSource {
 // looks. None when there is none; raises for one that is itself waiting for this file.
 Ref<Asset> AssetForField(std::string_view path, AssetTest fits = IsKind<Asset>);
 
-// Raises for bytes that are no such asset: the reason is logged with the file's name, and there is none. Must not
-// hang or take endless memory, whatever the bytes are.
+// Raises for bytes that are no such asset: the reason is logged with the file's name, and there is none. Must
+// not hang or take endless memory, whatever the bytes are.
 using AssetReader = std::unique_ptr<Asset> (*)(const AssetSource& source);
 
 bool RegisterAssetKind(std::string_view ending, AssetReader reader);

@@ -1,11 +1,12 @@
 #include "platform/assets/AssetKind.h"
 #include "platform/assets/Assets.h"
+#include "platform/base/Text.h"
 #include "platform/scene/Scene.h"
 
 #include <pugixml.hpp>
 
-// Templates as people write them, see content/README.md. A mistake raises where it is found; it is logged
-// with its line, and what follows is still read.
+// Templates as people write them, see content/README.md. A mistake raises where it is found. Inside Try it is
+// logged with its line, and what follows is still read; elsewhere it is the end of the whole file.
 
 namespace {
 
@@ -13,19 +14,27 @@ constexpr std::size_t GreatestText = 4 << 20;
 constexpr int GreatestDepth = 64;
 constexpr int GreatestCount = 20'000;
 
-// Ends the reading of a whole file.
-struct GiveUp {
-    std::string reason;
-};
-
 template <class... Parts> [[noreturn]] void Mistake(fmt::format_string<Parts...> format, Parts&&... parts) {
     throw std::runtime_error(fmt::format(format, std::forward<Parts>(parts)...));
 }
 
-template <class T, class Set> bool SetTo(std::string_view text, const Set& set) {
-    T value{};
+template <class T> bool SetTo(Object& object, void (Object::*set)(T), std::string_view text) {
+    std::remove_cvref_t<T> value{};
     if (!ReadValue(text, value)) return false;
-    set(value);
+    (object.*set)(value);
+    return true;
+}
+template <auto Set> bool Read(Object& object, std::string_view text) { return SetTo(object, Set, text); }
+
+bool ReadScale(Object& object, std::string_view text) {
+    return SetTo<float>(object, &Object::SetScale, text) ||
+           SetTo<const Vec3&>(object, &Object::SetScale, text);
+}
+
+bool ReadEnabled(Component& component, std::string_view text) {
+    bool enabled = true;
+    if (!ReadValue(text, enabled)) return false;
+    component.SetEnabled(enabled);
     return true;
 }
 
@@ -35,29 +44,13 @@ struct ObjectAttribute {
     bool (*read)(Object& object, std::string_view text);
 };
 constexpr ObjectAttribute objectAttributes[] = {
-    {"name", [](Object& o, std::string_view text) { return o.SetName(std::string(text)), true; }},
-    {"tag", [](Object& o, std::string_view text) { return o.SetTag(std::string(text)), true; }},
-    {"layer",
-     [](Object& o, std::string_view text) {
-         return SetTo<int>(text, [&](int layer) { o.SetLayerBelow(layer); });
-     }},
-    {"active",
-     [](Object& o, std::string_view text) {
-         return SetTo<bool>(text, [&](bool active) { o.SetActive(active); });
-     }},
-    {"at",
-     [](Object& o, std::string_view text) {
-         return SetTo<Vec3>(text, [&](Vec3 place) { o.SetPosition(place); });
-     }},
-    {"turn",
-     [](Object& o, std::string_view text) {
-         return SetTo<Vec3>(text, [&](Vec3 angles) { o.SetAngles(angles); });
-     }},
-    {"scale",
-     [](Object& o, std::string_view text) {
-         return SetTo<float>(text, [&](float all) { o.SetScale(all); }) ||
-                SetTo<Vec3>(text, [&](Vec3 each) { o.SetScale(each); });
-     }},
+    {"name", Read<&Object::SetName>},
+    {"tag", Read<&Object::SetTag>},
+    {"layer", Read<&Object::SetLayerBelow>},
+    {"active", Read<&Object::SetActive>},
+    {"at", Read<&Object::SetPosition>},
+    {"turn", Read<&Object::SetAngles>},
+    {"scale", ReadScale},
 };
 
 // The text up to the first dot, and what follows it.
@@ -148,12 +141,14 @@ private:
 
 std::unique_ptr<Template> TemplateReader::Read() {
     const std::string& text = m_source.bytes;
-    if (text.size() > GreatestText) throw GiveUp{"too large"};
+    if (text.size() > GreatestText) Mistake("too large");
     pugi::xml_document document;
     auto parsed = document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
-    if (!parsed)
-        throw GiveUp{fmt::format("{} in line {}", parsed.description(),
-                                 LineAt(static_cast<std::size_t>(parsed.offset)))};
+    if (!parsed) {
+        int line = LineAt(static_cast<std::size_t>(parsed.offset));
+        Log::Error(fmt::format("{}:{}: {}", m_source.file, line, parsed.description()));
+        return nullptr;
+    }
 
     std::unique_ptr<Object> root = Make(document.document_element());
     root->SetName(m_source.name);
@@ -171,12 +166,12 @@ std::unique_ptr<Object> TemplateReader::Make(pugi::xml_node element) {
     }
     object->SetName(element.name());
     m_count += Count(*object);
-    if (m_count > GreatestCount) throw GiveUp{"more objects than any template may have"};
+    if (m_count > GreatestCount) Mistake("more objects than any template may have");
     return object;
 }
 
 void TemplateReader::Fill(Object& object, pugi::xml_node element, int depth) {
-    if (depth > GreatestDepth) throw GiveUp{"elements stand too deeply inside each other"};
+    if (depth > GreatestDepth) Mistake("elements stand too deeply inside each other");
     for (pugi::xml_attribute attribute : element.attributes()) {
         std::string_view name = attribute.name();
         if (name != "field") Try({element, name}, [&] { SetAttribute(object, name, attribute.value()); });
@@ -220,7 +215,7 @@ void TemplateReader::SetField(Component& component, std::string_view name, std::
     const ComponentField* field = component.Type().FindField(name);
     bool fits = true;
     if (!field && name == "enabled")
-        fits = SetTo<bool>(text, [&](bool enabled) { component.SetEnabled(enabled); });
+        fits = ReadEnabled(component, text);
     else if (!field)
         Mistake("{} has no field {}", owner, name);
     else if (field->kind && field->kind->read)
@@ -234,10 +229,8 @@ void TemplateReader::SetField(Component& component, std::string_view name, std::
 
 void TemplateReader::BindNamed(const NamedParts& parts) {
     auto& [component, field, names, spot] = parts;
-    for (std::string_view rest = names; !rest.empty();) {
-        std::size_t end = std::min(rest.find(','), rest.size());
-        std::string_view name = Trimmed(rest.substr(0, end));
-        rest.remove_prefix(std::min(end + 1, rest.size()));
+    for (const std::string& entry : Split(names, ',')) {
+        std::string_view name = Trimmed(entry);
         Ref<Object> part = FindAround(component->Owner(), name);
         if (!part) Mistake("there is no object {}", name);
         if (!field->kind->bind(field->In(*component), *part))
@@ -316,19 +309,14 @@ int TemplateReader::LineAt(std::size_t offset) const {
     return static_cast<int>(std::count(before.begin(), before.end(), '\n')) + 1;
 }
 
-std::unique_ptr<Asset> ReadTemplateFile(const AssetSource& source) {
-    try {
-        return TemplateReader(source).Read();
-    } catch (const GiveUp& cause) {
-        Log::Error(fmt::format("{}: {}", source.file, cause.reason));
-        return nullptr;
-    }
-}
+std::unique_ptr<Asset> ReadTemplateFile(const AssetSource& source) { return TemplateReader(source).Read(); }
 ASSET_KIND(".xml", ReadTemplateFile)
 
 }
 
 Ref<Template> ReadTemplate(std::string name, std::string text) {
-    return As<Template>(
-        Assets::Add(ReadTemplateFile({.name = name, .file = name, .bytes = std::move(text)})));
+    AssetSource source{.name = name, .file = name, .bytes = std::move(text)};
+    std::unique_ptr<Asset> made;
+    Guard(name, [&] { made = ReadTemplateFile(source); });
+    return As<Template>(Assets::Add(std::move(made)));
 }

@@ -1,5 +1,6 @@
 #include "platform/assets/AssetKind.h"
 #include "platform/base/ReadValue.h"
+#include "platform/base/Text.h"
 #include "platform/render/Texture.h"
 
 // An atlas is a picture and, beside it, a text with a line for each part of it:
@@ -27,10 +28,8 @@ std::unique_ptr<Asset> ReadAtlas(const AssetSource& source) {
     Ref<Texture> page = As<Texture>(AssetForField(source.name, IsKind<Texture>));
     if (!page) throw std::runtime_error("its picture is missing");
     Map<std::string, AtlasPicture> pictures;
-    for (std::string_view rest = source.bytes; !rest.empty();) {
-        std::size_t end = std::min(rest.find('\n'), rest.size());
-        if (end > 0) ReadPicture(rest.substr(0, end), *page, pictures);
-        rest.remove_prefix(std::min(end + 1, rest.size()));
+    for (const std::string& line : SplitLines(source.bytes)) {
+        if (!line.empty()) ReadPicture(line, *page, pictures);
     }
     return std::make_unique<Atlas>(source.name, page, std::move(pictures));
 }

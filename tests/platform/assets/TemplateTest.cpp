@@ -136,11 +136,11 @@ TEST_F(TemplateTest, WhatIsNoSoundTemplateGivesNone) {
         std::string text;
         const char* report;
     } const cases[] = {
-        {"", "empty: "},
-        {"<Object><Sign></Object>", "mixed: Start-end tags mismatch in line 1"},
-        {"<Object>\n<Sign text='x", "cut: Error parsing element attribute in line 2"},
-        {deep, "deep: "},
-        {deep + std::string(100'000, ' '), "deeper: "},
+        {"", "empty:1: "},
+        {"<Object><Sign></Object>", "mixed:1: Start-end tags mismatch"},
+        {"<Object>\n<Sign text='x", "cut:2: Error parsing element attribute"},
+        {deep, "deep:"},
+        {deep + std::string(100'000, ' '), "deeper:"},
         {huge + "</Object>", "huge: more objects than any template may have"},
         {std::string(5 << 20, ' '), "long: too large"},
     };
