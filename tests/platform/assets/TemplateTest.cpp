@@ -5,14 +5,19 @@ namespace {
 
 enum class Side { Left, Right };
 
-class Sign : public Component {
+class Board : public Component {
 public:
     std::string m_text;
+    FIELDS(m_text)
+};
+
+class Sign : public Board {
+public:
     int m_size = 20;
     Side m_side = Side::Left;
     Array<int, 3> m_values{};
     Ref<TextAsset> m_story;
-    FIELDS(m_text, m_size, m_side, m_values, m_story)
+    FIELDS(Inherited<Board>(this), m_size, m_side, m_values, m_story)
 };
 REGISTER(Sign)
 
