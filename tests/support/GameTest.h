@@ -32,6 +32,7 @@ protected:
     // A folder of this test alone: the built-in assets are looked for in "content", the package in "package",
     // and the game writes to "own".
     const std::filesystem::path& Folder() const { return m_folder; }
+    // Built-in assets are there from the first load on, so write them before.
     void WriteFile(const std::filesystem::path& file, std::string_view bytes);
 
     // An error line that contains this text belongs to the test.

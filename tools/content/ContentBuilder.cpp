@@ -54,7 +54,7 @@ ContentBuilder::ContentBuilder(Path source, Path output)
 void ContentBuilder::Build() {
     BuildFolder(m_source / "builtin", m_output / "builtin", false);
     for (const Path& bundle : FilesIn(m_source / "bundles")) BuildBundle(bundle.filename().string());
-    if (fs::exists(m_source / "bundles")) WriteBundleList();
+    WriteBundleList();
     for (const char* folder : {"builtin", "bundles", "unpacked"}) RemoveLeftovers(m_output / folder);
 }
 
@@ -98,6 +98,7 @@ void ContentBuilder::WriteBundleList() {
     }
     Path file = m_output / "bundles" / "bundleControlFile.txt";
     m_made.emplace(file, m_source);
+    fs::create_directories(file.parent_path());
     Write(file, list);
 }
 

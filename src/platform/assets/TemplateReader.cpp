@@ -13,6 +13,7 @@ namespace {
 constexpr std::size_t GreatestText = 4 << 20;
 constexpr int GreatestDepth = 64;
 constexpr int GreatestCount = 20'000;
+constexpr int MostMistakes = 200;
 
 template <class... Parts> [[noreturn]] void Mistake(fmt::format_string<Parts...> format, Parts&&... parts) {
     throw std::runtime_error(fmt::format(format, std::forward<Parts>(parts)...));
@@ -25,6 +26,13 @@ template <class T> bool SetTo(Object& object, void (Object::*set)(T), std::strin
     return true;
 }
 template <auto Set> bool Read(Object& object, std::string_view text) { return SetTo(object, Set, text); }
+
+bool ReadLayer(Object& object, std::string_view text) {
+    int layer = 0;
+    if (!ReadValue(text, layer) || layer < 0 || layer > 31) return false;
+    object.SetLayerBelow(layer);
+    return true;
+}
 
 bool ReadScale(Object& object, std::string_view text) {
     return SetTo<float>(object, &Object::SetScale, text) ||
@@ -46,7 +54,7 @@ struct ObjectAttribute {
 constexpr ObjectAttribute objectAttributes[] = {
     {"name", Read<&Object::SetName>},
     {"tag", Read<&Object::SetTag>},
-    {"layer", Read<&Object::SetLayerBelow>},
+    {"layer", ReadLayer},
     {"active", Read<&Object::SetActive>},
     {"at", Read<&Object::SetPosition>},
     {"turn", Read<&Object::SetAngles>},
@@ -134,6 +142,7 @@ private:
     const AssetSource& m_source;
     Spot m_spot;
     int m_count = 0;
+    int m_mistakes = 0;
     List<NamedParts> m_named;
     Map<const Object*, FieldPlace> m_records;                  // the record that an object stands for
     std::map<std::pair<void*, const FieldKind*>, int> m_taken; // how many children a field has got
@@ -288,6 +297,7 @@ template <class Call> void TemplateReader::Try(const Spot& spot, const Call& cal
         call();
     } catch (const std::exception& mistake) {
         Log::Error(fmt::format("{}:{}: {}", m_source.file, LineOf(spot), mistake.what()));
+        if (++m_mistakes == MostMistakes) Mistake("more mistakes than anybody would make");
     }
 }
 

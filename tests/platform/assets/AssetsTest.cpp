@@ -85,7 +85,7 @@ TEST_F(AssetsTest, UnloadingABundleUnloadsItsAssets) {
 }
 
 TEST_F(AssetsTest, WhatIsNoSoundBundleGivesNone) {
-    std::string sound = MakeBundle({{"a.txt", std::string(1000, 'a') + "b"}, {"b.txt", "b"}});
+    std::string sound = MakeBundle({{"a.txt", fmt::format("{:1000}", "a")}, {"b.txt", "b"}});
     for (const char* name : {"../a.txt", "/etc/a.txt", "folder/a.txt", "..\\a.txt"}) {
         ExpectError("bundle tricky: ");
         EXPECT_FALSE(OpenBundle("tricky", MakeBundle({{name, ""}}))) << name;

@@ -113,6 +113,7 @@ TEST_F(TemplateTest, MistakesAreReportedWithTheirLineAndTheRestIsRead) {
         {R"(<Sign size="12px"/>)", "Sign.size can't be \"12px\""},
         {R"(<Sign values="1,2,3,4"/>)", "Sign.values can't be \"1,2,3,4\""},
         {R"(<Sign story="Missing"/>)", "Sign.story can't be \"Missing\""},
+        {R"(<Sign layer="32"/>)", "layer can't be \"32\""},
         {R"(<Sign at="left"/>)", "at can't be \"left\""},
         {R"(<Sign caption.text="x"/>)", "there is no component or template called caption"},
         {R"(<Sign name="m_Titel"/>)", "nothing above has a field m_Titel"},
@@ -134,9 +135,10 @@ TEST_F(TemplateTest, MistakesAreReportedWithTheirLineAndTheRestIsRead) {
 }
 
 TEST_F(TemplateTest, WhatIsNoSoundTemplateGivesNone) {
-    std::string deep, huge = "<Object>";
-    for (int i = 0; i < 100'000; ++i) deep += "<Object>";
+    std::string deep, huge = "<Object>", wrong = "<Object";
+    for (int i = 0; i < 1000; ++i) deep = "<Object>" + deep + "</Object>";
     for (int i = 0; i < 100'000; ++i) huge += "<Object/>";
+    for (int i = 0; i < 100'000; ++i) wrong += " a.b='c'";
     struct {
         std::string text;
         const char* report;
@@ -144,11 +146,12 @@ TEST_F(TemplateTest, WhatIsNoSoundTemplateGivesNone) {
         {"", "empty:1: "},
         {"<Object><Sign></Object>", "mixed:1: Start-end tags mismatch"},
         {"<Object>\n<Sign text='x", "cut:2: Error parsing element attribute"},
-        {deep, "deep:"},
-        {deep + std::string(100'000, ' '), "deeper:"},
+        {deep, "deep: elements stand too deeply inside each other"},
         {huge + "</Object>", "huge: more objects than any template may have"},
+        {wrong + "/>", "wrong: more mistakes than anybody would make"},
         {std::string(5 << 20, ' '), "long: too large"},
     };
+    ExpectError("wrong:1: there is no component or template called a");
     for (auto& [text, report] : cases) {
         ExpectError(report);
         std::string_view name = report;
