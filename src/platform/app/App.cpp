@@ -20,15 +20,23 @@ SDL_Window* window = nullptr;
 bool hasQuit = false;
 int frameRate = 60;
 
+// Without a display the system may still offer windows that nobody sees.
+bool HasDisplay() {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) < 0) return false;
+    SDL_ClearError();
+    return std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen";
+}
+
 bool OpenWindow(const std::string& title) {
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is not a mouse as well
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
+    if (HasDisplay())
         window =
             SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Screen::Width(),
                              Screen::Height(), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) {
-        Log::Warn(fmt::format("There is no display for a window: {}", SDL_GetError()));
+        Log::Warn(fmt::format("There is no display for a window. {}", SDL_GetError()));
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return false;
     }
     Log::Write(fmt::format("Window opened ({})", SDL_GetCurrentVideoDriver()));
@@ -45,15 +53,18 @@ void CloseWindow() {
 void AdvanceBy(float seconds) {
     float frame = std::min(seconds, LongestFrame);
     Clock::PassBetweenFrames(seconds - frame);
-    Frame::Advance(frame);
+    if (WindowEvents::IsHidden())
+        Frame::AdvanceUnseen(frame);
+    else
+        Frame::Advance(frame);
 }
 
 void Play() {
     Moment last = std::chrono::steady_clock::now(), due = last;
-    for (;;) {
-        WindowEvents::Take(*window);
-        if (hasQuit) return;
-        if (WindowEvents::IsHidden()) {
+    while (!hasQuit) {
+        // What the components heard gets a whole frame, at whose end their settings are saved.
+        bool heard = WindowEvents::Take(*window);
+        if (WindowEvents::IsHidden() && !heard) {
             SDL_WaitEvent(nullptr);
             continue;
         }

@@ -1,5 +1,6 @@
 #include "platform/app/Movie.h"
 
+#include "platform/app/App.h"
 #include "platform/assets/Assets.h"
 #include "platform/input/Input.h"
 #include "platform/render/Camera.h"
@@ -101,7 +102,7 @@ void Play(std::string_view file, const Color& background, MovieTouch touch, Movi
 }
 
 bool Takes(float seconds) {
-    if (!playing) return false;
+    if (!playing || App::HasQuit()) return false;
     if (playing->seconds <= 0) {
         End();
         return false;

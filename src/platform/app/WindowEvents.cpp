@@ -79,23 +79,27 @@ void TakeSize(SDL_Window& window) {
     if (width > 0 && (width != Screen::Width() || height != Screen::Height())) Screen::SetSize(width, height);
 }
 
-void Tell(const char* callback, void (Component::*call)(bool), bool value) {
+bool TellChange(bool& known, bool value, const char* callback, void (Component::*call)(bool)) {
+    if (known == value) return false;
+    known = value;
     Scene::ForEachRunning(callback, [=](Component& component) { (component.*call)(value); });
+    return true;
 }
 
 }
 
 namespace WindowEvents {
 
-void Take(SDL_Window& window) {
+bool Take(SDL_Window& window) {
     SDL_Event event;
     while (SDL_PollEvent(&event)) TakeEvent(window, event);
     TakeSize(window);
 
     std::uint32_t state = SDL_GetWindowFlags(&window);
-    bool focus = state & SDL_WINDOW_INPUT_FOCUS, hidden = state & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
-    if (std::exchange(hasFocus, focus) != focus) Tell("OnFocused", &Component::OnFocused, focus);
-    if (std::exchange(isHidden, hidden) != hidden) Tell("OnPaused", &Component::OnPaused, hidden);
+    bool focus = TellChange(hasFocus, state & SDL_WINDOW_INPUT_FOCUS, "OnFocused", &Component::OnFocused);
+    bool paused = TellChange(isHidden, state & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN), "OnPaused",
+                             &Component::OnPaused);
+    return focus || paused || App::HasQuit();
 }
 
 bool IsHidden() { return isHidden; }

@@ -7,7 +7,8 @@ struct SDL_Window;
 
 namespace WindowEvents {
 
-void Take(SDL_Window& window);
+// True when it told the components something.
+bool Take(SDL_Window& window);
 // Minimised, or behind other programs on a phone.
 bool IsHidden();
 

@@ -74,12 +74,13 @@ TEST_F(GameTest, WindowPassesOnWhatHappensToIt) {
                 SDL_ShowWindow(window);
             }).detach();
             break;
-        case 3:
+        case 3: break; // the last one before the pause
+        case 4:
             EXPECT_LT(Clock::RealDelta(), 0.3f);
             EXPECT_GT(Clock::RealTime(), 0.3f);
             Happen({.type = SDL_QUIT});
             break;
-        default: ADD_FAILURE() << "the game goes on after its end"; App::Quit();
+        default: EXPECT_EQ(frame, 5); EXPECT_TRUE(App::HasQuit());
         }
     };
     EXPECT_TRUE(App::Run("game"));
