@@ -4,7 +4,8 @@
 
 namespace {
 
-std::filesystem::path builtIn = "content";
+std::filesystem::path builtIn = "build/content/builtin";
+std::filesystem::path package = "build/content/bundles";
 std::filesystem::path own;
 
 // Where the system keeps a program's data for this player.
@@ -19,6 +20,9 @@ namespace Folders {
 
 const std::filesystem::path& BuiltIn() { return builtIn; }
 void SetBuiltIn(std::filesystem::path folder) { builtIn = std::move(folder); }
+
+const std::filesystem::path& Package() { return package; }
+void SetPackage(std::filesystem::path folder) { package = std::move(folder); }
 
 const std::filesystem::path& Own() {
     if (!own.empty()) return own;

@@ -8,7 +8,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include "platform/net/Background.h"
+#include "platform/net/Threads.h"
 
 namespace {
 
@@ -73,7 +73,7 @@ std::error_code LookUp(std::string host, List<HostAddress>& addresses) {
     addrinfo wanted{};
     wanted.ai_socktype = SOCK_STREAM;
     addrinfo* found = nullptr;
-    int error = Background::Wait([&] { return getaddrinfo(host.c_str(), nullptr, &wanted, &found); });
+    int error = Threads::Wait([&] { return getaddrinfo(host.c_str(), nullptr, &wanted, &found); });
     if (error) return {error, errors};
     for (addrinfo* each = found; each; each = each->ai_next)
         addresses.emplace_back().m_bytes.assign(reinterpret_cast<const char*>(each->ai_addr),
@@ -113,9 +113,9 @@ std::error_code Socket::Connect(const HostAddress& address, int port, Connected 
 
     auto size = static_cast<socklen_t>(address.m_bytes.size());
     int error = connect(handle, reinterpret_cast<sockaddr*>(&target), size) == 0 ? 0 : errno;
-    Background::Run("connect", [=] {
+    Threads::Run("connect", [=] {
         std::error_code result = SystemError(error);
-        if (error == EINPROGRESS) result = Background::Wait([&] { return connection->WaitUntilConnected(); });
+        if (error == EINPROGRESS) result = Threads::Wait([&] { return connection->WaitUntilConnected(); });
         fcntl(handle, F_SETFL, fcntl(handle, F_GETFL) & ~O_NONBLOCK);
         then(result);
     });
@@ -126,7 +126,7 @@ std::error_code Socket::Send(std::span<const std::uint8_t> bytes) const {
     auto connection = Current();
     if (!connection) return std::make_error_code(std::errc::not_connected);
     while (!bytes.empty()) {
-        ssize_t sent = Background::Wait(
+        ssize_t sent = Threads::Wait(
             [&] { return send(connection->handle, bytes.data(), bytes.size(), MSG_NOSIGNAL); });
         if (sent < 0 && errno != EINTR) return SystemError();
         if (sent > 0) bytes = bytes.subspan(static_cast<std::size_t>(sent));
@@ -139,7 +139,7 @@ Received Socket::Receive(std::span<std::uint8_t> buffer) const {
     if (!connection) return {.error = std::make_error_code(std::errc::not_connected)};
     if (buffer.empty()) return {Reading::Bytes};
     ssize_t count =
-        Background::Wait([&] { return recv(connection->handle, buffer.data(), buffer.size(), 0); });
+        Threads::Wait([&] { return recv(connection->handle, buffer.data(), buffer.size(), 0); });
     if (count > 0) return {Reading::Bytes, static_cast<std::size_t>(count)};
     if (count == 0) return {Reading::Closed};
     int error = errno;
@@ -184,14 +184,14 @@ Socket Socket::Accept() const {
     auto connection = Current();
     while (connection) {
         int handle =
-            Background::Wait([&] { return accept4(connection->handle, nullptr, nullptr, SOCK_CLOEXEC); });
+            Threads::Wait([&] { return accept4(connection->handle, nullptr, nullptr, SOCK_CLOEXEC); });
         if (handle >= 0) {
             accepted.m_shared->connection = std::make_shared<Connection>(handle);
             break;
         }
         if (errno == EINVAL) break; // closed
         // Somebody gave up before he was let in, or the system is short of handles, which may pass.
-        Background::Sleep(std::chrono::milliseconds(10));
+        Threads::Sleep(std::chrono::milliseconds(10));
     }
     return accepted;
 }

@@ -4,7 +4,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include "platform/net/Background.h"
+#include "platform/net/Threads.h"
 #include "platform/net/Socket.h"
 #include "platform/tasks/MainThread.h"
 #include "support/GameTest.h"
@@ -137,9 +137,9 @@ TEST_F(SocketThreads, UnknownHostIsAnErrorWithAText) {
 TEST_F(SocketThreads, EndOfTheProgramWaitsForNobody) {
     ::testing::FLAGS_gtest_death_test_style = "threadsafe";
     auto end = [&] {
-        Background::Run("stuck", [this] { ReadAll(client); });
-        Background::Run("busy", [] {
-            for (;; Background::Sleep(1ms)) usedToTheEnd += "and on ";
+        Threads::Run("stuck", [this] { ReadAll(client); });
+        Threads::Run("busy", [] {
+            for (;; Threads::Sleep(1ms)) usedToTheEnd += "and on ";
         });
         std::this_thread::sleep_for(20ms);
         std::exit(7);

@@ -1,4 +1,4 @@
-#include "platform/net/Background.h"
+#include "platform/net/Threads.h"
 
 using namespace std::chrono_literals;
 
@@ -8,7 +8,7 @@ namespace {
 constinit std::mutex lock;
 constinit int working = 0; // threads that are not waiting
 constinit bool ending = false;
-constinit thread_local bool isBackground = false;
+constinit thread_local bool isOurs = false;
 
 void BeginToWork() {
     {
@@ -36,7 +36,7 @@ void Halt() {
     {
         std::lock_guard held(lock);
         ending = true;
-        if (isBackground) --working; // this very thread ends the program
+        if (isOurs) --working; // this very thread ends the program
     }
     for (auto waited = 0ms; AnybodyWorks() && waited < 1000ms; waited += 1ms)
         std::this_thread::sleep_for(1ms);
@@ -44,12 +44,12 @@ void Halt() {
 
 }
 
-namespace Background {
+namespace Threads {
 
 void Run(std::string name, std::function<void()> work) {
     [[maybe_unused]] static const int registered = std::atexit(Halt);
     std::thread([name = std::move(name), work = std::move(work)]() mutable {
-        isBackground = true;
+        isOurs = true;
         BeginToWork();
         Guard(name, work);
         work = nullptr; // what it holds goes while the game is there
@@ -62,12 +62,12 @@ void Sleep(std::chrono::milliseconds time) {
 }
 
 Waiting::Waiting() {
-    if (isBackground) StopWorking();
+    if (isOurs) StopWorking();
 }
 
 Waiting::~Waiting() {
     int error = errno; // the caller still has to look at it
-    if (isBackground) BeginToWork();
+    if (isOurs) BeginToWork();
     errno = error;
 }
 

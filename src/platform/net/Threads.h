@@ -4,7 +4,7 @@
 // doesn't answer. Such a thread never holds up the end of the program. When the program ends, the thread
 // halts for good at its next wait, and one that is stuck in a wait never comes back from it.
 
-namespace Background {
+namespace Threads {
 
 // A failure is logged under the name.
 void Run(std::string name, std::function<void()> work);
