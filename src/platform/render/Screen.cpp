@@ -8,7 +8,10 @@ namespace {
 
 struct Shown {
     Drawable* drawable;
-    const Component* component;
+    const Component* component; // null when it is none
+
+    bool IsGone() const { return component && component->IsGone(); }
+    std::string_view Name() const { return component ? component->Type().name : "Drawable"; }
 };
 
 int width = 1280;
@@ -18,24 +21,48 @@ std::unique_ptr<SdlCanvas> canvas;
 List<Shown> drawables;
 int drawCalls = 0;
 
-void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
-    struct Placed {
-        DrawOrder order;
-        Shown shown;
-    };
+struct Placed {
+    DrawOrder order;
+    Shown shown;
+
+    bool HasQueue() const { return order.queue != DrawOrder::NoQueue; }
+    bool operator<(const Placed& other) const {
+        return std::tuple(order.sorting, order.queue, -order.distance) <
+               std::tuple(other.order.sorting, other.order.queue, -other.order.distance);
+    }
+};
+
+// What one camera shows, from back to front.
+List<Placed> SeenBy(const Camera& camera) {
     List<Placed> placed;
     for (const Shown& shown : drawables) {
-        if (shown.component->IsGone() || !camera.Shows(shown.drawable->DrawnLayer())) continue;
+        if (shown.IsGone() || !camera.Shows(shown.drawable->DrawnLayer())) continue;
         DrawOrder order = shown.drawable->OrderIn(camera);
         if (std::isfinite(order.distance)) placed.push_back({order, shown});
     }
-    std::stable_sort(placed.begin(), placed.end(), [](const Placed& a, const Placed& b) {
-        return std::tuple(a.order.sorting, a.order.queue, -a.order.distance) <
-               std::tuple(b.order.sorting, b.order.queue, -b.order.distance);
-    });
+    auto queued = std::stable_partition(placed.begin(), placed.end(), std::not_fn(&Placed::HasQueue));
+    std::stable_sort(placed.begin(), queued);
+    std::stable_sort(queued, placed.end());
+
+    // Each of those without a queue comes before the first one that is nearer.
+    List<Placed> inOrder;
+    auto isBehind = [](const Placed& free, const Placed& other) {
+        return std::pair(free.order.sorting, -free.order.distance) <
+               std::pair(other.order.sorting, -other.order.distance);
+    };
+    auto next = placed.begin();
+    for (auto at = queued; at != placed.end(); ++at) {
+        while (next != queued && isBehind(*next, *at)) inOrder.push_back(*next++);
+        inOrder.push_back(*at);
+    }
+    inOrder.insert(inOrder.end(), next, queued);
+    return inOrder;
+}
+
+void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
     to.SetView(camera.CanvasPart());
-    for (const Placed& each : placed) {
-        Guard({each.shown.component->Type().name, "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
+    for (const Placed& each : SeenBy(camera)) {
+        Guard({each.shown.Name(), "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
         to.SetClip({});
     }
 }
@@ -98,7 +125,7 @@ bool SavePicture(const std::filesystem::path& file) {
     return saved;
 }
 
-void Add(Drawable& drawable) { drawables.push_back({&drawable, &dynamic_cast<const Component&>(drawable)}); }
+void Add(Drawable& drawable) { drawables.push_back({&drawable, dynamic_cast<const Component*>(&drawable)}); }
 
 void Remove(Drawable& drawable) {
     std::erase_if(drawables, [&](const Shown& shown) { return shown.drawable == &drawable; });
