@@ -75,11 +75,9 @@ void DrawAll(SdlCanvas& to) {
 }
 
 Color ScreenPicture::At(int x, int y) const {
-    if (x < 0 || x >= width || y < 0 || y >= height)
-        RaiseOutOfRange(x < 0 || x >= width ? x : y, pixels.size());
-    const std::uint8_t* pixel = &pixels[(static_cast<std::size_t>(y) * static_cast<std::size_t>(width) +
-                                         static_cast<std::size_t>(x)) *
-                                        3];
+    std::size_t column = CheckedIndex(x, static_cast<std::size_t>(width));
+    std::size_t row = CheckedIndex(y, static_cast<std::size_t>(height));
+    const std::uint8_t* pixel = &pixels[(row * static_cast<std::size_t>(width) + column) * 3];
     return Color::FromHex(static_cast<std::uint32_t>(pixel[0] << 16 | pixel[1] << 8 | pixel[2]));
 }
 
@@ -117,11 +115,15 @@ ScreenPicture TakePicture() {
 }
 
 bool SavePicture(const std::filesystem::path& file) {
-    ScreenPicture picture = TakePicture();
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(
-        picture.pixels.data(), picture.width, picture.height, 24, picture.width * 3, SDL_PIXELFORMAT_RGB24);
-    bool saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
-    SDL_FreeSurface(surface);
+    bool saved = false;
+    Guard("Picture of the screen", [&] {
+        ScreenPicture picture = TakePicture();
+        SDL_Surface* surface =
+            SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 24,
+                                               picture.width * 3, SDL_PIXELFORMAT_RGB24);
+        saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
+        SDL_FreeSurface(surface);
+    });
     return saved;
 }
 
