@@ -2,8 +2,8 @@
 
 #include "platform/render/Canvas.h"
 
-// What cameras show: the batches of a panel, a picture in the world, an effect. It is on the screen from
-// Screen::Add to Screen::Remove.
+// What cameras show: a batch of widgets, a picture in the world, an effect. It is on the screen from
+// Screen::Add to Screen::Remove; for a component usually from OnEnabled to OnDisabled.
 
 class Camera;
 

@@ -8,10 +8,10 @@ namespace {
 
 struct Shown {
     Drawable* drawable;
-    const Component* component; // null when it is none
+    const Component* component; // null for a batch of widgets
 
     bool IsGone() const { return component && component->IsGone(); }
-    std::string_view Name() const { return component ? component->Type().name : "Drawable"; }
+    std::string_view Name() const { return component ? component->Type().name : "widgets"; }
 };
 
 int width = 1280;
