@@ -79,6 +79,15 @@ void TakeSize(SDL_Window& window) {
     if (width > 0 && (width != Screen::Width() || height != Screen::Height())) Screen::SetSize(width, height);
 }
 
+// On a phone this also shows and hides the keys on the screen.
+void ShowKeyboard(bool wanted) {
+    if (wanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
+    if (wanted)
+        SDL_StartTextInput();
+    else
+        SDL_StopTextInput();
+}
+
 bool TellChange(bool& known, bool value, const char* callback, void (Component::*call)(bool)) {
     if (known == value) return false;
     known = value;
@@ -94,6 +103,7 @@ bool Take(SDL_Window& window) {
     SDL_Event event;
     while (SDL_PollEvent(&event)) TakeEvent(window, event);
     TakeSize(window);
+    ShowKeyboard(Input::WantedKeyboard().has_value());
 
     std::uint32_t state = SDL_GetWindowFlags(&window);
     bool focus = TellChange(hasFocus, state & SDL_WINDOW_INPUT_FOCUS, "OnFocused", &Component::OnFocused);

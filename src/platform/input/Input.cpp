@@ -21,7 +21,8 @@ Device device = Device::Phone;
 std::optional<Keyboard> keyboard;
 
 Finger* FingerWith(int id) {
-    auto found = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.id == id; });
+    auto found =
+        std::find_if(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.id == id; });
     return found == fingers.end() ? nullptr : &*found;
 }
 
@@ -43,8 +44,10 @@ bool Take(const Event& event) {
         fingers.push_back({event.finger, event.place, event.place, true, true});
         break;
     case Event::Kind::Move:
-        if (finger && finger->held) finger->place = event.place;
-        else if (!pointer.held) pointer.place = event.place;
+        if (finger && finger->held)
+            finger->place = event.place;
+        else if (!pointer.held)
+            pointer.place = event.place;
         break;
     case Event::Kind::Up:
         if (finger) Lift(*finger);
@@ -87,20 +90,15 @@ bool AnythingPressed() {
 Device DeviceKind() { return device; }
 void SetDeviceKind(Device kind) { device = kind; }
 
-<<<<<<< HEAD
+std::optional<Keyboard> WantedKeyboard() { return keyboard; }
+void WantKeyboard(std::optional<Keyboard> wanted) { keyboard = wanted; }
+
 void FingerDown(int id, Vec2 place) {
     coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place});
 }
 void FingerMove(int id, Vec2 place) {
     coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place});
 }
-=======
-std::optional<Keyboard> WantedKeyboard() { return keyboard; }
-void WantKeyboard(std::optional<Keyboard> wanted) { keyboard = wanted; }
-
-void FingerDown(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place}); }
-void FingerMove(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place}); }
->>>>>>> ea23e3f
 void FingerUp(int id) { coming.push_back({.kind = Event::Kind::Up, .finger = id}); }
 void TurnWheel(float steps) { coming.push_back({.kind = Event::Kind::Wheel, .wheel = steps}); }
 void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}); }
@@ -108,7 +106,8 @@ void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}
 void Type(std::string_view text) {
     Event event{.kind = Event::Kind::Text, .text = std::string(text)};
     // A pasted line break is no Enter.
-    std::replace_if(event.text.begin(), event.text.end(), [](char c) { return c >= 0 && c < ' '; }, ' ');
+    std::replace_if(
+        event.text.begin(), event.text.end(), [](char c) { return c >= 0 && c < ' '; }, ' ');
     coming.push_back(std::move(event));
 }
 
@@ -119,27 +118,9 @@ void Sample() {
     typed.clear();
     wheel = 0;
 
-<<<<<<< HEAD
-    List<Event> events;
-    events.swap(coming);
-    for (std::size_t i = 0; i < events.size(); ++i) {
-        // A finger that comes down again in the frame in which it went up does so in the next one.
-        bool again = events[i].kind == Event::Kind::Down && FingerWith(events[i].finger).released;
-        if (again) {
-            coming.insert(coming.begin(), events.begin() + static_cast<std::ptrdiff_t>(i), events.end());
-            break;
-        }
-        Take(events[i]);
-    }
-    if (fingers.empty())
-        pointer = {.place = pointer.place};
-    else
-        pointer = fingers.front();
-=======
     auto waiting = std::find_if_not(coming.begin(), coming.end(), Take);
     coming.erase(coming.begin(), waiting);
     MovePointer();
->>>>>>> ea23e3f
 }
 
 }
