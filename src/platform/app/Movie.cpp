@@ -66,6 +66,7 @@ void Begin() {
     playing = std::exchange(asked, {});
     if (playing->seconds > 0) {
         screen = Object::Make("movie");
+        screen->SurviveLevelLoads();
         screen->SetLayer(FilmScreen::Layer);
         Ref<Camera> camera = screen->Add<Camera>();
         camera->SetDepth(std::numeric_limits<float>::max());
@@ -87,7 +88,10 @@ void ReadFrames(std::string_view file, Film& film) {
     if (!text) return;
     std::string_view line = Trimmed(text->Text());
     std::size_t blank = std::min(line.find(' '), line.size());
-    if (!ReadValue(line.substr(0, blank), film.seconds)) Log::Warn(fmt::format("Movie {}: no length", file));
+    if (!ReadValue(line.substr(0, blank), film.seconds) || !std::isfinite(film.seconds)) {
+        Log::Warn(fmt::format("Movie {}: no length", file));
+        film.seconds = 0;
+    }
     film.picture = Assets::Load<Texture>(Trimmed(line.substr(blank)));
 }
 

@@ -36,7 +36,7 @@ void Halt() {
     {
         std::lock_guard held(lock);
         ending = true;
-        if (isOurs) --working; // this very thread ends the program
+        if (std::exchange(isOurs, false)) --working; // this very thread ends the program
     }
     for (auto waited = 0ms; AnybodyWorks() && waited < 1000ms; waited += 1ms)
         std::this_thread::sleep_for(1ms);

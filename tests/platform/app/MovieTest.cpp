@@ -2,6 +2,7 @@
 #include "platform/assets/Assets.h"
 #include "platform/input/Input.h"
 #include "platform/render/Canvas.h"
+#include "platform/scene/Level.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -19,7 +20,9 @@ using Texts = List<std::string>;
 class MovieTest : public GameTest {
 protected:
     void SetUp() override {
-        Object::Make("viewer")->Add<Viewer>();
+        Ref<Object> viewer = Object::Make("viewer");
+        viewer->SurviveLevelLoads();
+        viewer->Add<Viewer>();
         Advance();
         Heard();
     }
@@ -42,6 +45,8 @@ TEST_F(MovieTest, GameStandsStillBehindTheFilmUntilItsEnd) {
     ASSERT_TRUE(Screen::SavePicture(Folder() / "content/Pictures/Castle.png")); // black, as the screen is
     Screen::SetSize(1280, 720);
     Movie::Play("splash.mp4", Color::FromHex(0x0000FF), MovieTouch::Ignored);
+    ExpectError("no level Lobby");
+    Level::Load("Lobby"); // which takes nothing from the film
     Advance();
     EXPECT_EQ(Heard(), (Texts{"paused", "update"}));
 
