@@ -17,9 +17,10 @@ struct TableInfo {
 
 namespace DataTblMgr {
 
+std::span<const TableInfo> AllTables();
 // What the parts of the game need to set themselves up.
 std::span<const TableInfo> EarlyTables();
 // The others, to be loaded one a frame while the player sees how far it is.
-std::span<const TableInfo> Tables();
+std::span<const TableInfo> LaterTables();
 
 }

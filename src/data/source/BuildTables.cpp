@@ -12,13 +12,11 @@ static std::string ReadFile(const std::filesystem::path& file) {
 BuiltTables BuildTables(const std::filesystem::path& folder) {
     BuiltTables built;
     List<TableSource> sources;
-    for (auto tables : {DataTblMgr::EarlyTables(), DataTblMgr::Tables()}) {
-        for (const TableInfo& table : tables) {
-            std::filesystem::path file = folder / fmt::format("{}.tsv", table.name);
-            if (!std::filesystem::exists(file)) continue;
-            sources.push_back(ReadSource(table, ReadFile(file), built.mistakes));
-            built.files[table.Asset() + ".bytes"] = sources.back().Bytes();
-        }
+    for (const TableInfo& table : DataTblMgr::AllTables()) {
+        std::filesystem::path file = folder / fmt::format("{}.tsv", table.name);
+        if (!std::filesystem::exists(file)) continue;
+        sources.push_back(ReadSource(table, ReadFile(file), built.mistakes));
+        built.files[table.Asset() + ".bytes"] = sources.back().Bytes();
     }
     return built;
 }
