@@ -172,9 +172,9 @@ struct ACT_EFFECT {
     float fAddValue = 0;
     float fMultiValue = 0;
     float fFunc = 0;
-    std::string_view strFunction; // as a rule a skill
-    int nKind = 2;                // grows with physical attack (0), magic attack (1) or neither
-    float fIncrease = 0;          // for each level of the skill, on whichever value isn't 0
+    std::string_view strFunction = NoCode; // as a rule a skill
+    int nKind = 2;                         // grows with physical attack (0), magic attack (1) or neither
+    float fIncrease = 0;                   // for each level of the skill, on whichever value isn't 0
 
     FIELDS(eEffect, fAddValue, fMultiValue, fFunc, strFunction, nKind, fIncrease)
 };

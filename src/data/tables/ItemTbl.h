@@ -75,7 +75,9 @@ struct CItemData {
     std::string_view SetItemCode;             // SetItemTbl
     eClassType eEquipType = eClassType(-1);   // who can wear it, -1 for all
     Array<ShortEffect<0>, 3> aEffect;
-    std::string_view makeCode; // ItemMakeDataTbl; of a random box GachaTbl, of a magic jewel RandBoxTbl
+    // What makes it: ItemMakeDataTbl. Of a random box what it draws from, GachaTbl, of a magic jewel what
+    // there is to choose from, RandBoxTbl, and of cards and soul stones what three of them make, ItemTbl.
+    std::string_view makeCode = NoCode;
     std::string_view dismantleCode;
     int nOverlap = 1; // how many lie in one place
     sPriceInfo priceInfo;

@@ -128,7 +128,7 @@ struct sQuestRewardInfo {
 
 // One line of a dialogue.
 struct sQuestInfo {
-    std::string_view name;
+    std::string_view name; // the speaker, a text as line
     std::string_view line =
         NoCode; // Q_KW in quests, T_KW in the tutorial and in stories; none ends the dialogue
     std::string_view image;
@@ -155,7 +155,7 @@ struct CQuestData {
     std::string_view Substance; // the description, or its key in Q_KW
     int nStartPortrait = -1;
     Array<sQuestInfo, 5> aStart, aFinish, aLobby;
-    std::string_view EventTitle = NoCode, EventDesc = NoCode; // of a chapter that begins in the lobby
+    std::string_view EventTitle = NoCode, EventDesc = NoCode; // Q_KW, of a chapter that begins in the lobby
     std::string_view strEventQuestIcon, strEventQuestBanner;
     std::string_view strEventQuestTime; // KW
 

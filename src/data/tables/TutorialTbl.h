@@ -16,7 +16,7 @@ struct CTutorialData {
     int nCmdVal = 0;
     std::string_view HelpMsg = NoCode; // T_KW
     Array<sQuestInfo, 10> aLineInfo;
-    std::string_view EventTitle = NoCode, EventDesc = NoCode; // of a chapter that begins here
+    std::string_view EventTitle = NoCode, EventDesc = NoCode; // T_KW, of a chapter that begins here
 
     int nToLobby = -1; // of a story scene that is played as a step
 

@@ -1,4 +1,4 @@
-#include "data/source/TableSource.h"
+#include "content/TableSource.h"
 
 #include "data/CSVParser.h"
 
@@ -45,7 +45,7 @@ private:
             if (i >= m_columns.size())
                 AddMistake(cells[i], "has no column");
             else if (!m_columns[i].empty())
-                Fill(m_columns[i], m_source.texts.emplace_back(cells[i]));
+                Fill(m_columns[i], m_source.texts->emplace_back(cells[i]));
         }
         FillLanguages();
     }
@@ -114,7 +114,7 @@ private:
 }
 
 TableSource ReadSource(const TableInfo& table, std::string_view text, List<std::string>& mistakes) {
-    TableSource source{&table, table.layout(), {}, {}};
+    TableSource source{&table, table.layout(), {}, std::make_shared<std::deque<std::string>>()};
     SourceReader(source, mistakes).Read(text);
     return source;
 }

@@ -1,4 +1,4 @@
-#include "data/source/TableSource.h"
+#include "content/TableSource.h"
 #include "data/tables/StageTbl.h"
 
 namespace {

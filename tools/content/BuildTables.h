@@ -4,7 +4,7 @@
 
 struct BuiltTables {
     std::map<std::string, std::string> files; // bytes by full name
-    List<std::string> mistakes;               // each with file, line and column; without any, all is well
+    List<std::string> mistakes;               // each with its place; the files are good when there is none
 };
 
 BuiltTables BuildTables(const std::filesystem::path& folder);

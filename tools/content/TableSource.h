@@ -14,7 +14,7 @@ struct TableSource {
     const TableInfo* table;
     RowLayout layout;
     List<SourceRow> rows;
-    std::deque<std::string> texts; // the rows point at them
+    std::shared_ptr<std::deque<std::string>> texts; // the rows point at them
 
     std::string Bytes() const;
 };
