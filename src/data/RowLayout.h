@@ -37,34 +37,31 @@ struct RowLayout {
 };
 
 template <class T, class Stored> struct KindOf {
-    static constexpr ValueKind kind = {TypeName<T>(),
-                                       [](TableReader& reader, void* value) {
-                                           *static_cast<T*>(value) = static_cast<T>(reader.Read<Stored>());
-                                       },
-                                       [](TableWriter& writer, const void* value) {
-                                           writer.Write(static_cast<Stored>(*static_cast<const T*>(value)));
-                                       },
-                                       [](std::string_view text, void* value) {
-                                           if constexpr (std::same_as<T, std::string_view>) {
-                                               *static_cast<T*>(value) = text;
-                                               return true;
-                                           } else {
-                                               // What files can't hold is no value either, as 0.5 for a whole
-                                               // number.
-                                               std::conditional_t<std::is_enum_v<T>, T, Stored> read;
-                                               if (!ReadValue(text, read)) return false;
-                                               *static_cast<T*>(value) = static_cast<T>(read);
-                                               return true;
-                                           }
-                                       }};
+    static void Read(TableReader& reader, void* value) {
+        *static_cast<T*>(value) = static_cast<T>(reader.Read<Stored>());
+    }
+    static void Write(TableWriter& writer, const void* value) {
+        writer.Write(static_cast<Stored>(*static_cast<const T*>(value)));
+    }
+    static bool Parse(std::string_view text, void* value) {
+        if constexpr (std::same_as<T, std::string_view>) {
+            *static_cast<T*>(value) = text;
+        } else {
+            // What files can't hold is no value either, as 0.5 for a whole number.
+            std::conditional_t<std::is_enum_v<T>, T, Stored> parsed;
+            if (!ReadValue(text, parsed)) return false;
+            *static_cast<T*>(value) = static_cast<T>(parsed);
+        }
+        return true;
+    }
+    static constexpr ValueKind kind = {TypeName<T>(), Read, Write, Parse};
 };
 
-struct LinesKind {
-    static constexpr ValueKind kind = {
-        "text",
-        [](TableReader& reader, void* value) { *static_cast<std::string_view*>(value) = reader.ReadLines(); },
-        KindOf<std::string_view, std::string_view>::kind.write,
-        KindOf<std::string_view, std::string_view>::kind.parse};
+struct KindOfLines : KindOf<std::string_view, std::string_view> {
+    static void Read(TableReader& reader, void* value) {
+        *static_cast<std::string_view*>(value) = reader.ReadLines();
+    }
+    static constexpr ValueKind kind = {"text", Read, Write, Parse};
 };
 
 // Visits the fields of a row and lists their values.
@@ -103,10 +100,10 @@ private:
         AddValue<KindOf<T, Stored>>(path, stored.field);
     }
     void Add(const std::string& path, LinesField<std::string_view> lines) {
-        AddValue<LinesKind>(path, lines.field);
+        AddValue<KindOfLines>(path, lines.field);
     }
     template <std::size_t N> void Add(const std::string& path, LinesField<Array<std::string_view, N>> lines) {
-        for (std::size_t i = 0; i < N; ++i) AddValue<LinesKind>(EntryPath(path, i, N), lines.field[i]);
+        for (std::size_t i = 0; i < N; ++i) AddValue<KindOfLines>(EntryPath(path, i, N), lines.field[i]);
     }
 
     template <class Kind, class T> void AddValue(const std::string& path, T& value) {

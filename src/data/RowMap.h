@@ -38,9 +38,12 @@ template <class T> Row<T> RowAt(const List<Row<T>>& rows, std::int64_t place) {
     return place >= 0 && place < static_cast<std::int64_t>(rows.size()) ? rows[place] : nullptr;
 }
 
-// Pass on what a look-up gave; a miss is a line in the engine's log or in the developer log.
+// Pass on what a look-up gave; a miss is a line in the engine's log or in the developer log. It is none when
+// there was no text at all to look for.
 template <class T, class Key> Row<T> LogMiss(Row<T> row, std::string_view text, const Key& key) {
-    if (!row) Log::Write(fmt::format("{}{}", text, key));
+    bool isNothing = false;
+    if constexpr (std::same_as<Key, std::string_view>) isNothing = !key.data();
+    if (!row && !isNothing) Log::Write(fmt::format("{}{}", text, key));
     return row;
 }
 template <class T, class Key> Row<T> DebugMiss(Row<T> row, std::string_view text, const Key& key) {

@@ -1,6 +1,6 @@
 #include "content/References.h"
 
-#include "data/Row.h"
+#include "data/tables/AreaTbl.h"
 
 namespace {
 
@@ -80,7 +80,9 @@ constexpr Reference references[] = {
     {"WantedData.strStage", "StageData.Code"},
 };
 
-// Where another value of the same record says what a code names.
+// Where another value of the same record says what a code names. Codes of a kind that isn't listed can be
+// anything.
+constexpr std::string_view AnyOther;
 struct Kind {
     std::string_view kind;
     std::string_view to;
@@ -96,9 +98,8 @@ constexpr Kind goods[] = {
 };
 constexpr Kind materials[] = {{"Unit", "CharData.Code"}, {"Item", "ItemData.code"}};
 constexpr Kind making[] = {
-    {"Design", "ItemMakeData.code"},    {"Essence", "ItemMakeData.code"}, {"Piece", "ItemMakeData.code"},
-    {"Card", "ItemData.code"},          {"SoulStone", "ItemData.code"},   {"RandomBox", "KVRateData.Code"},
-    {"MagicJewel", "RandBoxData.Code"},
+    {"Card", "ItemData.code"},          {"SoulStone", "ItemData.code"},  {"RandomBox", "KVRateData.Code"},
+    {"MagicJewel", "RandBoxData.Code"}, {AnyOther, "ItemMakeData.code"},
 };
 
 struct ReferenceByKind {
@@ -247,8 +248,10 @@ public:
         }
         for (const ReferenceByKind& reference : referencesByKind) {
             for (const Place& place : PlacesOf(reference.from)) {
-                for (const Kind& kind : reference.kinds)
-                    if (place.Beside(reference.kind).Is(kind.kind)) CheckCode(place, kind.to);
+                auto kind = std::ranges::find_if(reference.kinds, [&](const Kind& one) {
+                    return one.kind == AnyOther || place.Beside(reference.kind).Is(one.kind);
+                });
+                if (kind != reference.kinds.end()) CheckCode(place, kind->to);
             }
         }
         for (std::string_view key : keys) CheckKey(key);
@@ -273,7 +276,7 @@ private:
     }
 
     void CheckCode(const Place& place, std::string_view to) {
-        if (!IsCode(place.Text())) return;
+        if (!IsCode(place.Text()) || place.Text() == NoGift) return;
         auto [codes, isNew] = m_codes.try_emplace(to);
         if (isNew)
             for (const Place& code : PlacesOf(to)) codes->second.insert(code.Text());

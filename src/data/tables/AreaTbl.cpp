@@ -28,7 +28,7 @@ void Add(const CAreaData& area) {
 }
 
 Row<CAreaData> GetData(std::string_view Code) {
-    return Code.data() ? LogMiss(byCode.Get(Code), "스테이지 정보 없음", Code) : nullptr;
+    return LogMiss(byCode.Get(Code), "스테이지 정보 없음", Code);
 }
 const List<Row<CAreaData>>& Data() { return byCode.Rows(); }
 

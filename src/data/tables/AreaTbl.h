@@ -9,6 +9,9 @@ enum class eAreaType { Explore, Raid, BattleArena, Wanted, EndlessDungeon, Labyr
 // The first five weaken one element.
 enum class eAreaDebuffType { PTree, PFire, PGround, PMetal, PWater, FMonter, FZone, CNT };
 
+// Areas without a gift say so in their own way.
+inline constexpr std::string_view NoGift = "0";
+
 struct CAreaData {
     int nIdx = 0;
     std::string_view Code;
@@ -21,7 +24,7 @@ struct CAreaData {
     std::string_view NextArea = NoCode;
     eAreaDebuffType nAreaDebuff = eAreaDebuffType::CNT;
     eRewardType nClearGiftType = NoReward;
-    std::string_view strClearGift = NoCode; // ItemTbl
+    std::string_view strClearGift = NoGift; // ItemTbl
     int nClearGiftNum = 0;
     std::string_view AreaBG = NoCode;
     Array<std::string_view, 15> StageCode;
