@@ -8,8 +8,7 @@
 #include <malloc.h>
 
 // Loading a full-size set of tables, beside the least that it could take: copying the bytes and stepping from
-// text to text. Both keep what they made, so that each round takes new memory as the one at the start of the
-// game does; each has other keys, because tables only grow.
+// text to text. Both run once, into new memory, as the start of the game does.
 
 namespace {
 
@@ -19,17 +18,16 @@ struct Size {
 };
 constexpr Size sizes[] = {
     {"CharData", 2'000}, {"ItemData", 5'000}, {"SkillData", 10'000}, {"StringData", 20'000}};
-constexpr int Rounds = 6; // as many as the indexes of 16 bits allow
 
 const TableInfo& Find(std::string_view name) {
     return *std::ranges::find(DataTblMgr::AllTables(), name, &TableInfo::name);
 }
 
-std::string MakeBytes(const Size& size, int round) {
+std::string MakeBytes(const Size& size) {
     const TableInfo& table = Find(size.table);
     RowLayout layout = table.layout();
     TableWriter writer;
-    for (int i = round * size.rows + 1; i <= (round + 1) * size.rows; ++i) {
+    for (int i = 1; i <= size.rows; ++i) {
         std::shared_ptr<void> row = table.newRow();
         std::string number = std::to_string(i), code = fmt::format("Code{:05}", i);
         for (const RowValue& value : layout.values) {
@@ -45,29 +43,23 @@ std::string MakeBytes(const Size& size, int round) {
     return writer.Bytes();
 }
 
+std::size_t MemoryInUse() { return mallinfo2().uordblks + mallinfo2().hblkhd; }
+
 void LoadTable(benchmark::State& state, const Size& size) {
-    double memory = 0;
-    std::int64_t bytes = 0;
-    int round = 0;
-    for (auto _ : state) {
-        state.PauseTiming();
-        const TableInfo& table = Find(size.table);
-        std::string made = MakeBytes(size, round++);
-        bytes += std::ssize(made);
-        ResourceMgr::AddBundle("datatable", OpenBundle("datatable", MakeBundle({{table.Asset(), made}})));
-        Ref<Asset> unpacked = ResourceMgr::Load("DataTable", table.Asset(), eLoadType::AssetBundle);
-        std::size_t before = mallinfo2().uordblks + mallinfo2().hblkhd;
-        state.ResumeTiming();
-        table.Load();
-        memory += static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd - before);
-    }
-    state.SetBytesProcessed(bytes);
-    state.counters["MB_memory"] = memory / round / 1e6;
-    state.counters["MB_file"] = static_cast<double>(bytes) / round / 1e6;
+    const TableInfo& table = Find(size.table);
+    std::string made = MakeBytes(size);
+    ResourceMgr::AddBundle("datatable", OpenBundle("datatable", MakeBundle({{table.Asset(), made}})));
+    Ref<Asset> unpacked = ResourceMgr::Load("DataTable", table.Asset(), eLoadType::AssetBundle);
+    malloc_trim(0);
+    std::size_t before = MemoryInUse();
+    for (auto _ : state) table.Load();
+    state.SetBytesProcessed(std::ssize(made));
+    state.counters["MB_memory"] = static_cast<double>(MemoryInUse() - before) / 1e6;
+    state.counters["MB_file"] = static_cast<double>(made.size()) / 1e6;
 }
 
 void CopyAndWalk(benchmark::State& state, const Size& size) {
-    std::string made = MakeBytes(size, 0);
+    std::string made = MakeBytes(size);
     std::vector<std::size_t> widths; // of a row's values, 0 for a text
     for (const RowValue& value : Find(size.table).layout().values) {
         TableWriter writer;
@@ -75,9 +67,9 @@ void CopyAndWalk(benchmark::State& state, const Size& size) {
         bool isText = value.kind->type == "text" || value.kind->type.find("string") != std::string_view::npos;
         widths.push_back(isText ? 0 : writer.Bytes().size());
     }
-    static std::deque<std::string> kept;
+    malloc_trim(0);
     for (auto _ : state) {
-        const std::string& bytes = kept.emplace_back(made);
+        std::string bytes = made;
         std::size_t texts = 0;
         for (std::size_t at = 0; at < bytes.size();) {
             for (std::size_t width : widths) {
@@ -90,7 +82,7 @@ void CopyAndWalk(benchmark::State& state, const Size& size) {
         }
         benchmark::DoNotOptimize(texts);
     }
-    state.SetBytesProcessed(state.iterations() * std::ssize(made));
+    state.SetBytesProcessed(std::ssize(made));
 }
 
 void FindItem(benchmark::State& state) {
@@ -104,9 +96,9 @@ void FindText(benchmark::State& state) {
 [[maybe_unused]] const bool registered = [] {
     for (const Size& size : sizes) {
         benchmark::RegisterBenchmark(fmt::format("CopyAndWalk/{}", size.table).c_str(), CopyAndWalk, size)
-            ->Iterations(Rounds);
+            ->Iterations(1);
         benchmark::RegisterBenchmark(fmt::format("LoadTable/{}", size.table).c_str(), LoadTable, size)
-            ->Iterations(Rounds);
+            ->Iterations(1);
     }
     benchmark::RegisterBenchmark("FindItem", FindItem);
     benchmark::RegisterBenchmark("FindText", FindText);
