@@ -4,7 +4,7 @@
 using BuildTablesTest = GameTest;
 
 TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
-    WriteFile("tables/CharData.tsv", "wIdx\tCode\taSkill\n1\tHero\tFire,-1,Ice\n");
+    WriteFile("tables/CharData.tsv", "\xEF\xBB\xBFwIdx\tCode\taSkill\n1\tHero\tFire,-1,Ice\n");
     WriteFile("tables/SkillData.tsv", "nIdx\tcode\taActEffect\n1\tFire\n");
     WriteFile("tables/RandBoxData.tsv", "Code\taReward\nBox\tUnit,Hero,1; Item,Hero,1\n");
     WriteFile("tables/ItemData.tsv", "wIdx\tcode\tmakeCode\titemType\n"

@@ -3,6 +3,7 @@
 #include "content/References.h"
 #include "data/CSVParser.h"
 #include "data/ControlTbl.h"
+#include "platform/assets/Asset.h"
 #include "platform/assets/Files.h"
 
 static constexpr std::string_view ControlData = "ControlData";
@@ -21,7 +22,7 @@ BuiltTables BuildTables(const std::filesystem::path& folder) {
     std::map<std::string, std::string> texts;
     for (auto& file : std::filesystem::directory_iterator(folder))
         if (file.path().extension() == ".tsv")
-            texts[file.path().stem().string()] = ReadFile(file.path()).value_or("");
+            texts[file.path().stem().string()] = TextAsset("", ReadFile(file.path()).value_or("")).Text();
 
     BuiltTables built;
     if (auto control = texts.extract(std::string(ControlData))) {
