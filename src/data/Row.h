@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Language.h"
+
 // A reference to a row of a game table: a hero's, an item's, a stage's numbers and texts. Rows never change
 // and last as long as the program. Using none raises an error, as with every reference.
 
@@ -22,3 +24,15 @@ public:
 private:
     const T* m_row = nullptr;
 };
+
+// Where a row names nothing, no skill, no sound, no line, it has this text or an empty one.
+inline constexpr std::string_view NoCode = "-1";
+constexpr bool IsCode(std::string_view code) { return !code.empty() && code != NoCode; }
+
+// For rows that are not read yet.
+template <std::size_t N> constexpr Array<std::string_view, N> NoCodes() {
+    Array<std::string_view, N> codes;
+    codes.fill(NoCode);
+    return codes;
+}
+inline constexpr LocalText NoText = NoCodes<LanguageCount>();

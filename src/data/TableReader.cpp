@@ -8,12 +8,13 @@ std::size_t TableReader::TakeLongLength(std::size_t length) {
         if (length > std::numeric_limits<std::int32_t>::max()) break;
         return length;
     }
-    Fail("has no sound length");
+    throw BrokenTable("has no sound length");
 }
 
-void TableReader::BreakLines(std::string_view& text) {
+std::string_view TableReader::ReadLines() {
+    std::string_view text = ReadText();
     std::size_t mark = text.find("\\n");
-    if (mark == text.npos) return;
+    if (mark == text.npos) return text;
     char* begin = m_bytes.data() + (text.data() - m_bytes.data());
     char* to = begin + mark;
     for (const char* from = to; from != text.data() + text.size(); ++to) {
@@ -21,9 +22,5 @@ void TableReader::BreakLines(std::string_view& text) {
         *to = isMark ? '\n' : *from;
         from += isMark ? 2 : 1;
     }
-    text = {begin, static_cast<std::size_t>(to - begin)};
-}
-
-void TableReader::Fail(std::string_view what) const {
-    throw BrokenTable(fmt::format("{} {}", m_field, what));
+    return {begin, static_cast<std::size_t>(to - begin)};
 }

@@ -1,4 +1,4 @@
-#include "data/TableReader.h"
+#include "data/RowLayout.h"
 
 namespace {
 
@@ -22,6 +22,13 @@ struct Sample {
     FIELDS(wIdx, type, bPresent, StoredAs<int>(fFunc), Pairs(aSkill, aCoolTime), aReward, Lines(Desc))
 };
 
+template <class T> void Read(TableReader& reader, T& row) { RowLayout::Of<T>().Read(reader, &row); }
+template <class T> void Read(std::string bytes, T& row) {
+    static std::deque<std::string> kept;
+    TableReader reader(kept.emplace_back(std::move(bytes)));
+    Read(reader, row);
+}
+
 using namespace std::string_literals;
 
 const std::string row = "\xFF\xFF\x01\0\0\0\x02\x07\0\0\0"s   // wIdx to fFunc
@@ -35,7 +42,7 @@ TEST(TableReader, ReadsFieldsInTheirOrder) {
     std::string bytes = row + row;
     TableReader reader(bytes);
     Sample sample;
-    reader.Read(sample);
+    Read(reader, sample);
     EXPECT_EQ(sample.wIdx, 65535);
     EXPECT_EQ(sample.type, eKind::Boss);
     EXPECT_TRUE(sample.bPresent);
@@ -45,30 +52,38 @@ TEST(TableReader, ReadsFieldsInTheirOrder) {
     EXPECT_EQ(sample.aReward[0].nCnt, -2);
     EXPECT_EQ(sample.Desc, "one\ntwo\\");
     EXPECT_FALSE(reader.AtEnd());
-    reader.Read(sample);
+    Read(reader, sample);
     EXPECT_TRUE(reader.AtEnd());
+}
+
+TEST(TableWriter, WritesWhatIsRead) {
+    Sample sample;
+    Read(row, sample);
+    sample.Desc = "one\\ntwo\\";
+    TableWriter writer;
+    RowLayout::Of<Sample>().Write(writer, &sample);
+    std::string expected = row;
+    expected[6] = 1; // a flag
+    EXPECT_EQ(writer.Bytes(), expected);
 }
 
 TEST(TableReader, CutRowNamesItsField) {
     for (std::size_t length = 0; length < row.size(); ++length) {
-        std::string bytes = row.substr(0, length);
-        TableReader reader(bytes);
         Sample sample;
-        EXPECT_THROW(reader.Read(sample), BrokenTable) << length;
+        EXPECT_THROW(Read(row.substr(0, length), sample), BrokenTable) << length;
     }
-    std::string bytes = row.substr(0, 9);
     Sample sample;
     try {
-        TableReader(bytes).Read(sample);
+        Read(row.substr(0, 9), sample);
     } catch (const BrokenTable& fault) { EXPECT_STREQ(fault.what(), "fFunc ends too early"); }
 }
 
 TEST(TableReader, LongTextsAndHostileLengths) {
-    std::string text(200, 'x'), bytes = "\xC8\x01" + text + "\x01\0\0\0"s;
+    std::string text(200, 'x');
     Pair pair;
-    TableReader(bytes).Read(pair);
+    Read("\xC8\x01" + text + "\x01\0\0\0"s, pair);
     EXPECT_EQ(pair.Code, text);
     for (std::string hostile : {"\xFF\xFF\xFF\xFF\x0F"s, "\xFF\xFF\xFF\xFF\xFF\x01"s, "\x85"s}) {
-        EXPECT_THROW(TableReader(hostile).Read(pair), BrokenTable);
+        EXPECT_THROW(Read(hostile, pair), BrokenTable);
     }
 }

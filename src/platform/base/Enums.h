@@ -2,7 +2,8 @@
 
 #include "platform/base/Errors.h"
 
-// Names of enumeration members, for templates, logs and tests. Members from 0 to 63 are known.
+// Names of enumeration members, for templates, tables, logs and tests. Members from 0 to CNT are known, or to
+// 63 where there is no CNT.
 
 template <auto Value> constexpr std::string_view MemberName() {
     constexpr std::string_view text = __PRETTY_FUNCTION__;
@@ -13,10 +14,17 @@ template <auto Value> constexpr std::string_view MemberName() {
     return member.substr(member.rfind(':') + 1);
 }
 
+template <class E> consteval std::size_t KnownMembers() {
+    if constexpr (requires { E::CNT; })
+        return static_cast<std::size_t>(E::CNT) + 1;
+    else
+        return 64;
+}
+
 template <class E> constexpr auto EnumNames = []<std::size_t... I>(std::index_sequence<I...>) {
     return std::array<std::string_view, sizeof...(I)>{MemberName<static_cast<E>(I)>()...};
 }
-(std::make_index_sequence<64>());
+(std::make_index_sequence<KnownMembers<E>()>());
 
 template <class E> std::string_view NameOf(E value) {
     auto at = static_cast<std::size_t>(value);

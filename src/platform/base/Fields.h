@@ -33,6 +33,11 @@ template <class A, class B> struct PairedFields {
 };
 template <class A, class B> PairedFields<A, B> Pairs(A& first, B& second) { return {first, second}; }
 
+// In a list of fields: an array of which files hold only the first entries, First<5>(aMobCode).
+template <std::size_t Count, class A> auto First(A& entries) {
+    return std::span(entries).template first<Count>();
+}
+
 // In a list of fields: texts whose "\n" marks become line breaks.
 template <class T> struct LinesField { T& field; };
 template <class T> LinesField<T> Lines(T& texts) { return {texts}; }

@@ -1,0 +1,19 @@
+#include "data/tables/ExpTbl.h"
+
+#include "data/RowMap.h"
+
+static List<Row<CUserExpData>> userLevels;
+void UserExpTbl::Add(const CUserExpData& level) { userLevels.push_back(&level); }
+Row<CUserExpData> UserExpTbl::GetData(int nLv) { return RowAt(userLevels, std::int64_t(nLv) - 1); }
+
+static List<Row<CUnitExpData>> unitLevels;
+void UnitExpTbl::Add(const CUnitExpData& level) { unitLevels.push_back(&level); }
+Row<CUnitExpData> UnitExpTbl::GetData(int nLv) { return RowAt(unitLevels, std::int64_t(nLv) - 1); }
+
+static List<Row<CUnitMedalExpData>> medalLevels;
+void UnitMedalExpTbl::Add(const CUnitMedalExpData& level) { medalLevels.push_back(&level); }
+Row<CUnitMedalExpData> UnitMedalExpTbl::GetData(int nLv) { return RowAt(medalLevels, std::int64_t(nLv) - 1); }
+
+static List<Row<CGuildExpData>> guildLevels;
+void GuildExpTbl::Add(const CGuildExpData& level) { guildLevels.push_back(&level); }
+Row<CGuildExpData> GuildExpTbl::GetData(int nLv) { return RowAt(guildLevels, nLv); }

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "world/CArea.h"
+
+// The labyrinth: five dungeons, one for each element, with floor upon floor.
+
+namespace Labyrinth {
+
+// Fire, water, tree, iron, earth. The tables of areas and stages fill them.
+extern List<std::shared_ptr<CArea>> m_aArea;
+
+}

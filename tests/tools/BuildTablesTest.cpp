@@ -1,0 +1,32 @@
+#include "content/BuildTables.h"
+#include "support/GameTest.h"
+
+using BuildTablesTest = GameTest;
+
+TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
+    WriteFile("tables/CharData.tsv", "\xEF\xBB\xBFwIdx\tCode\taSkill\n1\tHero\tFire,-1,Ice\n");
+    WriteFile("tables/SkillData.tsv", "nIdx\tcode\taActEffect\n1\tFire\n");
+    WriteFile("tables/RandBoxData.tsv", "Code\taReward\nBox\tUnit,Hero,1; Item,Hero,1\n");
+    WriteFile("tables/ItemData.tsv", "wIdx\tcode\tmakeCode\titemType\n"
+                                     "1\tPiece\tNone\tPiece\n"
+                                     "3\tDice\tBox\tMagicJewel\n"
+                                     "3\tGold\n");
+    WriteFile("tables/Hero.tsv", "");
+    WriteFile("tables/ControlData.tsv", "titles\na\tport\n");
+    EXPECT_EQ(BuildTables(Folder() / "tables").mistakes,
+              (List<std::string>{
+                  "ControlData.tsv:2: \"port\" is no number",
+                  "Hero.tsv: there is no such table",
+                  "CharData.tsv:2: aSkill[2]: \"Ice\" is not in SkillData.code",
+                  "ItemData.tsv:2: makeCode: \"None\" is not in ItemMakeData.code",
+                  "RandBoxData.tsv:2: aReward[1].Code: \"Hero\" is not in ItemData.code",
+                  "ItemData.tsv:4: wIdx: stands in line 3, too",
+                  "ItemData.tsv:3: wIdx: lies behind a gap, there is no 2",
+              }));
+}
+
+TEST_F(BuildTablesTest, TheGamesTablesAreSound) {
+    BuiltTables built = BuildTables(std::filesystem::path(__FILE__).parent_path() / "../../content/tables");
+    EXPECT_EQ(built.mistakes, List<std::string>());
+    EXPECT_TRUE(built.files.contains("_bin_ItemData.bytes"));
+}

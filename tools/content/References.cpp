@@ -1,0 +1,320 @@
+#include "content/References.h"
+
+#include "data/tables/AreaTbl.h"
+
+namespace {
+
+// Columns are named with their table and without the places in arrays.
+struct Reference {
+    std::string_view from;
+    std::string_view to;
+};
+
+constexpr Reference references[] = {
+    {"AreaStageData.AreaModeLink", "AreaStageData.Code"},
+    {"AreaStageData.NextArea", "AreaStageData.Code"},
+    {"AreaStageData.StageCode", "StageData.Code"},
+    {"AreaStageData.strClearGift", "ItemData.code"},
+    {"ChainData.HeroCode", "CharData.strBaseCode"},
+    {"CharData.AwakenCode", "EvolutionData.code"},
+    {"CharData.EventLineCode", "CharData.Code"},
+    {"CharData.EvolutionCode", "EvolutionData.code"},
+    {"CharData.LeaderBuff", "SkillData.code"},
+    {"CharData.aSkill", "SkillData.code"},
+    {"CharData.aStageFirstLine.strLine", "StoryStrData.code"},
+    {"CharData.aStageLine.strLine", "StoryStrData.code"},
+    {"CharData.strChainCode", "ChainData.Code"},
+    {"CharData.strEnchantMaterial", "ItemData.code"},
+    {"DefeatGuideData.Desc", "StringData.code"},
+    {"DefeatGuideData.Title", "StringData.code"},
+    {"DefenseDungeonData.StageCode", "StageData.Code"},
+    {"DefenseDungeonData.aSkillCode", "SkillData.code"},
+    {"EndlessDungeonData.aItemIcon", "ItemData.code"},
+    {"EndlessDungeonData.aMobIcon", "CharData.Code"},
+    {"EndlessDungeonData.aMobInfo.aMobCode", "CharData.Code"},
+    {"EndlessDungeonData.aMobInfo.strMobRegenCode", "MobRegenData.StageCode"},
+    {"EndlessDungeonData.areaBuffCode", "SkillData.code"},
+    {"EndlessDungeonData.strClearEvent", "StoryData.Code"},
+    {"EndlessDungeonData.strStartEvent", "StoryData.Code"},
+    {"EvolutionData.aInfo.material.aItem.code", "ItemData.code"},
+    {"EvolutionData.aInfo.material.unit", "CharData.Code"},
+    {"EvolutionData.aInfo.resultUnit", "CharData.Code"},
+    {"ItemData.SetItemCode", "SetItemData.code"},
+    {"ItemData.UpgradeCode", "EquipUpgradeData.code"},
+    {"ItemData.aItemOpt.option", "ItemOptionData.code"},
+    {"ItemData.strArea", "StageData.Code"},
+    {"ItemData.strUpgradeOpt", "ItemOptionData.code"},
+    {"KVRateData.aGacha.Code", "RandBoxData.Code"},
+    {"QuestData.EventDesc", "QuestStrData.code"},
+    {"QuestData.EventTitle", "QuestStrData.code"},
+    {"QuestData.aFinish.line", "QuestStrData.code"},
+    {"QuestData.aFinish.name", "QuestStrData.code"},
+    {"QuestData.aLobby.line", "QuestStrData.code"},
+    {"QuestData.aLobby.name", "QuestStrData.code"},
+    {"QuestData.aStart.line", "QuestStrData.code"},
+    {"QuestData.aStart.name", "QuestStrData.code"},
+    {"QuestData.strClearCode", "StageData.Code"},
+    {"QuestData.strEventQuestTime", "StringData.code"},
+    {"RefreshStoreData.strCode", "StoreData.Code"},
+    {"SetItemData.SetItemCode", "ItemData.code"},
+    {"StageData.aItemIcon", "ItemData.code"},
+    {"StageData.aMobIcon", "CharData.Code"},
+    {"StageData.aMobInfo.aMobCode", "CharData.Code"},
+    {"StageData.aMobInfo.strMobRegenCode", "MobRegenData.StageCode"},
+    {"StageData.areaBuffCode", "SkillData.code"},
+    {"StageData.strClearEvent", "StoryData.Code"},
+    {"StageData.strReqStage", "StageData.Code"},
+    {"StageData.strStartEvent", "StoryData.Code"},
+    {"StoreData.EventGachaCode1", "KVRateData.Code"},
+    {"StoreData.EventGachaCode2", "KVRateData.Code"},
+    {"StoreData.strKWCode", "StringData.code"},
+    {"StoryData.aLineInfo.line", "TutorialStrData.code"},
+    {"StoryData.aLineInfo.name", "TutorialStrData.code"},
+    {"TutorialData.EventDesc", "TutorialStrData.code"},
+    {"TutorialData.EventTitle", "TutorialStrData.code"},
+    {"TutorialData.HelpMsg", "TutorialStrData.code"},
+    {"TutorialData.aLineInfo.line", "TutorialStrData.code"},
+    {"TutorialData.aLineInfo.name", "TutorialStrData.code"},
+    {"VIPData.DescCode", "StringData.code"},
+    {"VIPData.aBuff", "SkillData.code"},
+    {"WantedData.strStage", "StageData.Code"},
+};
+
+// Where another value of the same record says what a code names. Codes of a kind that isn't listed can be
+// anything.
+constexpr std::string_view AnyOther;
+struct Kind {
+    std::string_view kind;
+    std::string_view to;
+};
+constexpr Kind rewards[] = {
+    {"Unit", "CharData.Code"}, {"Item", "ItemData.code"},     {"Card", "ItemData.code"},
+    {"Gold", "ItemData.code"}, {"HeroCoin", "ItemData.code"}, {"Gem", "ItemData.code"},
+    {"GP", "ItemData.code"},   {"GCoin", "ItemData.code"},
+};
+constexpr Kind goods[] = {
+    {"Unit", "CharData.Code"},    {"Item", "ItemData.code"},       {"Card", "ItemData.code"},
+    {"Gacha", "KVRateData.Code"}, {"Gacha_11", "KVRateData.Code"}, {"Package", "PackageData.szCode"},
+};
+constexpr Kind materials[] = {{"Unit", "CharData.Code"}, {"Item", "ItemData.code"}};
+constexpr Kind making[] = {
+    {"Card", "ItemData.code"},          {"SoulStone", "ItemData.code"},  {"RandomBox", "KVRateData.Code"},
+    {"MagicJewel", "RandBoxData.Code"}, {AnyOther, "ItemMakeData.code"},
+};
+
+struct ReferenceByKind {
+    std::string_view from;
+    std::string_view kind;
+    std::span<const Kind> kinds;
+};
+
+constexpr ReferenceByKind referencesByKind[] = {
+    {"AttendanceData.RewardCode", "rewardType", rewards},
+    {"BArenaData.aReward.Code", "nType", rewards},
+    {"BArenaGiftData.RewardCode", "RewardType", rewards},
+    {"BArenaGiftData.strSeasonRewardCode", "seasonRewardType", rewards},
+    {"EndRewData.aReward.Code", "nType", rewards},
+    {"GWarRewData.aReward.Code", "nType", rewards},
+    {"ItemData.makeCode", "itemType", making},
+    {"ItemMakeData.aInfo.material.aItem.code", "nMatType", materials},
+    {"ItemMakeData.aInfo.resultItem", "nResultType", materials},
+    {"MileageData.gift.Code", "nKind", rewards},
+    {"QuestData.aReward.Code", "nType", rewards},
+    {"RaidRewData.aReward.Code", "nType", rewards},
+    {"RandBoxData.aReward.Code", "rewardType", rewards},
+    {"RealRaidRewData.aReward.Code", "nType", rewards},
+    {"StageData.Maxlv_Code", "nMaxlv_Kind", rewards},
+    {"StoreData.GachaCode", "itemType", goods},
+    {"VIPData.aGift.Code", "nKind", rewards},
+};
+
+// Values by which rows are found: each stands once.
+constexpr std::string_view keys[] = {
+    "AreaStageData.Code",
+    "AttendanceData.nIdx",
+    "BArenaData.Code",
+    "ChainData.Code",
+    "CharData.Code",
+    "CharData.wIdx",
+    "DefeatGuideData.wIdx",
+    "DefenseDungeonData.StageCode",
+    "EndlessDungeonData.Code",
+    "EndlessDungeonData.wIdx",
+    "EndRewData.nIdx",
+    "EquipUpgradeData.code",
+    "EquipUpgradeRateData.nLevel",
+    "EvolutionData.code",
+    "GWarRewData.nIdx",
+    "ItemData.code",
+    "ItemData.wIdx",
+    "ItemMakeData.code",
+    "ItemMakeData.nIdx",
+    "ItemOptionData.code",
+    "KVRateData.Code",
+    "MileageData.wIdx",
+    "MobRegenData.StageCode",
+    "PackageData.szCode",
+    "QuestStrData.code",
+    "RaidRewData.nIdx",
+    "RandBoxData.Code",
+    "RealRaidRewData.nIdx",
+    "RefreshStoreData.wIdx",
+    "SetItemData.code",
+    "SkillData.code",
+    "SkillData.nIdx",
+    "StageData.Code",
+    "StageData.wIdx",
+    "StoreData.Code",
+    "StoreData.nIdx",
+    "StoryData.Code",
+    "StoryStrData.code",
+    "StringData.code",
+    "TutorialStrData.code",
+    "VIPData.wIdx",
+    "WantedData.nIdx",
+};
+
+// Indexes that the game walks through from 1 on: it must reach every row that has a value in the other
+// column.
+struct Run {
+    std::string_view index;
+    std::string_view having;
+};
+constexpr Run runs[] = {
+    {"ItemData.wIdx", "makeCode"},
+    {"ItemMakeData.nIdx", "code"},
+    {"MileageData.wIdx", "Code"},
+    {"VIPData.wIdx", "Code"},
+};
+
+// One value of one row.
+struct Place {
+    const TableSource* table;
+    const SourceRow* row;
+    const RowValue* value;
+
+    std::string_view Text() const {
+        return *static_cast<const std::string_view*>(value->In(row->values.get()));
+    }
+    // As files hold it: equal values have equal bytes.
+    std::string Bytes() const {
+        TableWriter writer;
+        value->kind->write(writer, value->In(row->values.get()));
+        return writer.Bytes();
+    }
+    int Number() const {
+        int number = 0;
+        std::string bytes = Bytes();
+        std::memcpy(&number, bytes.data(), std::min(bytes.size(), sizeof(number)));
+        return number;
+    }
+    // Whether an enumeration has the member of this name.
+    bool Is(std::string_view member) const {
+        int parsed = 0;
+        if (!value->kind->parse(member, &parsed))
+            throw std::logic_error(fmt::format("{} is unknown", member));
+        return parsed == Number();
+    }
+    // Another value of the same record.
+    Place Beside(std::string_view name) const {
+        std::string path = value->path.substr(0, value->path.rfind('.') + 1) + std::string(name);
+        auto found = std::ranges::find(table->layout.values, path, &RowValue::path);
+        if (found == table->layout.values.end()) throw std::logic_error(fmt::format("{} is unknown", path));
+        return {table, row, &*found};
+    }
+};
+
+// aReward[1].Code is in the column aReward.Code.
+std::string ColumnOf(std::string_view path) {
+    std::string column;
+    for (std::size_t end; !path.empty(); path.remove_prefix(end)) {
+        end = std::min(path.find(path.front() == '[' ? ']' : '['), path.size());
+        if (path.front() != '[')
+            column += path.substr(0, end);
+        else
+            ++end;
+    }
+    return column;
+}
+
+class Checker {
+public:
+    Checker(const List<TableSource>& tables, List<std::string>& mistakes)
+        : m_tables(tables), m_mistakes(mistakes) {}
+
+    void Check() {
+        for (const Reference& reference : references) {
+            for (const Place& place : PlacesOf(reference.from)) CheckCode(place, reference.to);
+        }
+        for (const ReferenceByKind& reference : referencesByKind) {
+            for (const Place& place : PlacesOf(reference.from)) {
+                auto kind = std::ranges::find_if(reference.kinds, [&](const Kind& one) {
+                    return one.kind == AnyOther || place.Beside(reference.kind).Is(one.kind);
+                });
+                if (kind != reference.kinds.end()) CheckCode(place, kind->to);
+            }
+        }
+        for (std::string_view key : keys) CheckKey(key);
+        for (const Run& run : runs) CheckRun(run);
+    }
+
+private:
+    List<Place> PlacesOf(std::string_view column) const {
+        std::size_t dot = column.find('.');
+        auto table = std::ranges::find(m_tables, column.substr(0, dot),
+                                       [](const TableSource& source) { return source.table->name; });
+        List<const RowValue*> values;
+        if (table != m_tables.end())
+            for (const RowValue& value : table->layout.values)
+                if (ColumnOf(value.path) == column.substr(dot + 1)) values.push_back(&value);
+        if (values.empty()) throw std::logic_error(fmt::format("{} is unknown", column));
+
+        List<Place> places;
+        for (const SourceRow& row : table->rows)
+            for (const RowValue* value : values) places.push_back({&*table, &row, value});
+        return places;
+    }
+
+    void CheckCode(const Place& place, std::string_view to) {
+        if (!IsCode(place.Text()) || place.Text() == NoGift) return;
+        auto [codes, isNew] = m_codes.try_emplace(to);
+        if (isNew)
+            for (const Place& code : PlacesOf(to)) codes->second.insert(code.Text());
+        if (!codes->second.contains(place.Text()))
+            AddMistake(place, fmt::format("\"{}\" is not in {}", place.Text(), to));
+    }
+
+    void CheckKey(std::string_view column) {
+        std::map<std::string, int> lines;
+        for (const Place& place : PlacesOf(column)) {
+            auto [first, isNew] = lines.try_emplace(place.Bytes(), place.row->line);
+            if (!isNew) AddMistake(place, fmt::format("stands in line {}, too", first->second));
+        }
+    }
+
+    void CheckRun(const Run& run) {
+        List<Place> places = PlacesOf(run.index);
+        std::set<int> indexes;
+        for (const Place& place : places) indexes.insert(place.Number());
+        int gap = 1;
+        while (indexes.contains(gap)) ++gap;
+        for (const Place& place : places) {
+            if (place.Number() > gap && IsCode(place.Beside(run.having).Text()))
+                AddMistake(place, fmt::format("lies behind a gap, there is no {}", gap));
+        }
+    }
+
+    void AddMistake(const Place& place, std::string_view what) {
+        m_mistakes.push_back(Mistake(*place.table->table, place.row->line, place.value->path, what));
+    }
+
+    const List<TableSource>& m_tables;
+    List<std::string>& m_mistakes;
+    Map<std::string_view, std::set<std::string_view>> m_codes; // by column
+};
+
+}
+
+void CheckReferences(const List<TableSource>& tables, List<std::string>& mistakes) {
+    Checker(tables, mistakes).Check();
+}
