@@ -1,6 +1,7 @@
 #include "platform/ui/PanelDrawing.h"
 
 #include "platform/render/Camera.h"
+#include "platform/render/Font.h"
 #include "platform/ui/FrontOrder.h"
 #include "platform/ui/PanelBatch.h"
 
@@ -162,15 +163,17 @@ bool PanelDrawing::FindChanges() {
 
 // Whether letters must be drawn in another sharpness.
 bool PanelDrawing::ReadCameras() {
+    std::uint32_t pages = Font::PagesVersion();
+    Font::TidyPages();
     Array<float, 32> before = m_pixelsPerUnit;
     for (const Ref<Camera>& camera : Camera::InOrder()) {
         // With perspective a text's size changes with its distance; it is drawn in its own size and stretched.
-        float pixels = camera->FlatHeight() > 0 ? glm::length(Vec2(camera->ToCanvas() * Vec4(0, 1, 0, 0))) : 0;
+        float pixels = camera->FlatHeight() > 0 ? camera->PixelsPerUnit() : 0;
         for (int layer = 0; layer < 32; ++layer) {
             if (camera->Shows(layer)) m_pixelsPerUnit[layer] = pixels;
         }
     }
-    return m_pixelsPerUnit != before;
+    return m_pixelsPerUnit != before || pages != Font::PagesVersion();
 }
 
 void PanelDrawing::Refresh(Widget& widget, WidgetLook& look) const {
@@ -178,9 +181,10 @@ void PanelDrawing::Refresh(Widget& widget, WidgetLook& look) const {
     float pixels = m_pixelsPerUnit[widget.Owner().Layer() & 31];
     float scale = glm::length(Vec3(widget.Owner().WorldMatrix()[1]));
     pixels = pixels > 0 && scale > 0 ? pixels * std::exp2(std::round(std::log2(scale))) : 1;
-    if (!widget.m_drawn.changed && look.m_pixelsPerUnit == pixels) return;
+    if (!widget.m_drawn.changed && look.m_pixelsPerUnit == pixels && look.m_letterPages == Font::PagesVersion()) return;
     widget.m_drawn.changed = false;
     look.m_pixelsPerUnit = pixels;
+    look.m_letterPages = Font::PagesVersion();
     look.m_pieces.clear();
     look.m_runs.clear();
     Guard({widget.Type().name, "Fill"}, [&] { widget.Fill(look); });

@@ -50,6 +50,7 @@ private:
     List<Piece> m_pieces;
     List<Run> m_runs;
     float m_pixelsPerUnit = 0;
+    std::uint32_t m_letterPages = 0;
 
     // As it was last put into a batch.
     std::uint32_t m_moves = 0;
