@@ -15,7 +15,7 @@ public:
     // The enabled camera whose object carries the tag "MainCamera"; may be none.
     static Ref<Camera> Main();
     // Enabled and active ones, lowest depth first: the order of drawing.
-    static const List<Ref<Camera>>& InOrder();
+    static List<Ref<Camera>> InOrder();
 
     float Depth() const { return m_depth; }
     void SetDepth(float depth);
@@ -31,9 +31,16 @@ public:
     // The part of the screen it fills, 0 to 1 from the lower left.
     Rect ScreenPart() const { return m_screenPart; }
     void SetScreenPart(const Rect& part) { m_screenPart = part; }
+    void SetScreenPartX(float x) { m_screenPart.x = x; }
+    // The same in pixels of the canvas.
+    Rect CanvasPart() const;
     // Above 0: no perspective, and this many units fill the height. The interface uses 720.
     float FlatHeight() const { return m_flatHeight; }
     void SetFlatHeight(float units) { m_flatHeight = units; }
+
+    // How far in front of the camera a place lies. A flat camera also shows what lies behind it.
+    float DistanceTo(const Vec3& world) const;
+    float Near() const { return m_flatHeight > 0 ? -m_far : m_near; }
 
     // Pixels from the lower left; z is the distance in front of the camera.
     Vec3 ToScreen(const Vec3& world) const;
@@ -41,6 +48,8 @@ public:
     Ray RayThrough(Vec2 screen) const;
     // For drawing: x and y of the result, divided by w, are canvas pixels. In a flat camera w is always 1.
     Mat4 ToCanvas() const;
+    // How many a unit takes, at distance 1 when there is perspective.
+    float PixelsPerUnit() const;
     // Whether a box in the world may be in view.
     bool Sees(const Vec3& centre, const Vec3& size) const;
 

@@ -25,17 +25,40 @@ public:
     virtual int DrawCalls() const = 0;
 };
 
-// The screen of the running game.
+struct SDL_Window;
+
+// What the screen shows, three bytes a pixel, red first, from the upper left.
+struct ScreenPicture {
+    int width = 0;
+    int height = 0;
+    std::vector<std::uint8_t> pixels;
+
+    Color At(int x, int y) const;
+};
+
+// The screen of the running game. Without a window nothing is drawn and drawing costs nothing; a picture can
+// be taken all the same.
 namespace Screen {
 
+// In pixels; drawing is stretched to the window when that has another size.
 int Width();
 int Height();
 void SetSize(int width, int height);
 
-// Saves what is on the screen now as a PNG file; false when it can't be written.
+// Draws every frame into this window from here on. Again after the drawing device was lost; null before the
+// window closes.
+void ShowIn(SDL_Window* window);
+// Draws every frame into a picture in memory, to measure the drawing.
+void ShowInMemory();
+
+// What the game shows at this moment.
+ScreenPicture TakePicture();
+// Saves it as a PNG file; false when it can't be written.
 bool SavePicture(const std::filesystem::path& file);
 
-// What draws itself in each frame, in the order of its camera's depth: the world's cameras and the panels.
+// Draws what each camera sees, in the order of their depths.
 void Draw();
+// Of the last frame.
+int DrawCalls();
 
 }

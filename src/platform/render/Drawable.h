@@ -2,8 +2,8 @@
 
 #include "platform/render/Canvas.h"
 
-// What cameras show: a panel of the interface, a picture in the world, an effect. A component derives from it and
-// is on the screen from Screen::Add to Screen::Remove, usually from OnEnabled to OnDisabled.
+// What cameras show: a panel of the interface, a picture in the world, an effect. A component derives from it
+// and is on the screen from Screen::Add to Screen::Remove, usually from OnEnabled to OnDisabled.
 
 class Camera;
 
@@ -12,7 +12,7 @@ struct DrawOrder {
     int sorting = 0;
     // Panels count theirs in steps of 2 from FirstQueue, so that an effect fits just before or behind each.
     int queue = FirstQueue;
-    float distance = 0;  // from the camera; the farther one is drawn first
+    float distance = 0; // from the camera; the farther one is drawn first
 
     static constexpr int FirstQueue = 3000;
 };

@@ -21,10 +21,10 @@ public:
     };
     Bounds WorldBounds() const;
 
-    // How far along the ray it is hit; none when it isn't.
+    // How far along the ray it is hit, in lengths of the direction; none when it isn't.
     std::optional<float> Hit(const Ray& ray) const;
     // Every enabled one on an active object.
-    static const List<Collider*>& All();
+    static List<Collider*> All();
 
     void OnEnabled() override;
     void OnDisabled() override;

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "platform/render/Renderer.h"
+
+// A flat picture in the world: a backdrop, a tree, a shadow on the ground. It shows a picture of an atlas or,
+// without an atlas, the texture of its material. It faces along its object's z axis and turns, mirrors and
+// grows with it.
+
+class ScenePicture : public Renderer {
+public:
+    // An empty or unknown name draws nothing.
+    void SetPicture(Ref<Atlas> atlas, std::string name);
+    const std::string& PictureName() const { return m_picture; }
+
+    Color Tint() const { return m_color; }
+    void SetTint(const Color& color) { m_color = color; }
+    float Alpha() const override { return m_color.a; }
+    void SetAlpha(float alpha) override { m_color.a = alpha; }
+
+    // In units of its object; without a size of its own a hundred pixels make a unit.
+    Vec2 Size() const;
+    void SetSize(Vec2 size) { m_size = size; }
+
+    void Draw(Canvas& canvas, const Camera& camera) override;
+
+    FIELDS(Inherited<Renderer>(this), m_atlas, m_picture, m_color, m_size, m_pivot)
+
+private:
+    // What is shown of which texture, in pixels from the upper left; none when there is nothing to show.
+    struct Source {
+        Ref<Texture> texture;
+        Rect area;
+    };
+    std::optional<Source> Shown() const;
+
+    Ref<Atlas> m_atlas;
+    std::string m_picture;
+    Color m_color;
+    Vec2 m_size{0};
+    Vec2 m_pivot{0.5f}; // the point that lies on the object, in fractions from the lower left
+};

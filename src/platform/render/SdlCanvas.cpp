@@ -1,0 +1,211 @@
+#include "platform/render/SdlCanvas.h"
+
+#include "platform/render/Outline.h"
+
+#include <SDL2/SDL.h>
+
+#include <ranges>
+
+namespace {
+
+// Places further out than this are cut off: the device counts in whole numbers, and not in large ones.
+constexpr float Edge = 8192;
+// A texture that repeats more often than this within one triangle is a grey haze at best.
+constexpr float MostRepeats = 32;
+
+SDL_BlendMode ModeOf(Blend2D blend) {
+    switch (blend) {
+    case Blend2D::Add: return SDL_BLENDMODE_ADD;
+    case Blend2D::Multiply: return SDL_BLENDMODE_MUL;
+    case Blend2D::Opaque: return SDL_BLENDMODE_NONE;
+    case Blend2D::Alpha: break;
+    }
+    return SDL_BLENDMODE_BLEND;
+}
+
+SDL_Rect WholePixels(const Rect& rect) {
+    int x = ToWhole<int>(std::round(rect.x)), y = ToWhole<int>(std::round(rect.y));
+    return {x, y, ToWhole<int>(std::round(rect.x + rect.width)) - x,
+            ToWhole<int>(std::round(rect.y + rect.height)) - y};
+}
+
+Vertex Between(const Vertex& from, const Vertex& to, float fraction) {
+    return {glm::mix(from.place, to.place, fraction), glm::mix(from.uv, to.uv, fraction),
+            Blend(from.color, to.color, fraction)};
+}
+
+bool FitsDevice(const Vertex& vertex) {
+    constexpr float rounding = 1e-4f;
+    return std::abs(vertex.place.x) <= Edge && std::abs(vertex.place.y) <= Edge && vertex.uv.x >= -rounding &&
+           vertex.uv.y >= -rounding && vertex.uv.x <= 1 + rounding && vertex.uv.y <= 1 + rounding;
+}
+
+// Keeps what lies between two values of one coordinate.
+template <class Coordinate>
+void CutBetween(std::vector<Vertex>& outline, float low, float high, const Coordinate& coordinate) {
+    CutOutline(
+        outline, [&](const Vertex& vertex) { return coordinate(vertex) - low; }, Between);
+    CutOutline(
+        outline, [&](const Vertex& vertex) { return high - coordinate(vertex); }, Between);
+}
+
+}
+
+SdlCanvas::SdlCanvas(SDL_Window* window) {
+    m_renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (!m_renderer) throw std::runtime_error(SDL_GetError());
+}
+
+SdlCanvas::SdlCanvas(int width, int height) {
+    m_memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+    if (m_memory) m_renderer = SDL_CreateSoftwareRenderer(m_memory);
+    if (m_renderer) return;
+    SDL_FreeSurface(m_memory);
+    throw std::runtime_error(SDL_GetError());
+}
+
+SdlCanvas::~SdlCanvas() {
+    SDL_DestroyRenderer(m_renderer); // and its textures
+    SDL_FreeSurface(m_memory);
+}
+
+void SdlCanvas::Begin(int width, int height) {
+    std::erase_if(m_copies, [](const auto& entry) {
+        if (entry.second.original) return false;
+        SDL_DestroyTexture(entry.second.texture);
+        return true;
+    });
+    m_drawCalls = 0;
+    int deviceWidth = width, deviceHeight = height;
+    SDL_GetRendererOutputSize(m_renderer, &deviceWidth, &deviceHeight);
+    SDL_RenderSetScale(m_renderer, static_cast<float>(deviceWidth) / static_cast<float>(width),
+                       static_cast<float>(deviceHeight) / static_cast<float>(height));
+    m_clip = {}; // in pixels of the last frame
+    SetView({0, 0, static_cast<float>(width), static_cast<float>(height)});
+    SDL_SetRenderDrawColor(m_renderer, 0, 0, 0, 255);
+    SDL_RenderClear(m_renderer);
+}
+
+void SdlCanvas::SetView(const Rect& pixels) {
+    m_view = pixels;
+    SetClip({});
+}
+
+void SdlCanvas::SetClip(const std::optional<Rect>& pixels) {
+    SDL_Rect view = WholePixels(m_view), asked = pixels ? WholePixels(*pixels) : view, clip{};
+    SDL_IntersectRect(&asked, &view, &clip);
+    std::array<int, 4> wanted = {clip.x, clip.y, clip.w, clip.h};
+    if (wanted == m_clip) return;
+    Flush();
+    m_clip = wanted;
+    SDL_RenderSetClipRect(m_renderer, &clip);
+}
+
+void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertices,
+                     std::span<const int> indices, Blend2D blend) {
+    if (m_clip[2] <= 0 || m_clip[3] <= 0) return;
+    SDL_Texture* copy = texture ? CopyOf(texture) : nullptr;
+    if (texture && !copy) return;
+    if (copy != m_texture || blend != m_blend) Flush();
+    m_texture = copy;
+    m_blend = blend;
+
+    if (!std::all_of(vertices.begin(), vertices.end(), FitsDevice)) {
+        for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
+            AddCut({vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]});
+        return;
+    }
+    auto first = static_cast<int>(m_vertices.size());
+    for (const Vertex& vertex : vertices) Add(vertex);
+    for (int index : indices) m_indices.push_back(first + index);
+}
+
+SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
+    Copy& copy = m_copies[texture.Get()];
+    if (copy.original != texture) { // what stood at this address is gone
+        SDL_DestroyTexture(std::exchange(copy.texture, nullptr));
+        copy = {texture};
+    }
+    if (copy.version == texture->Version()) return copy.texture;
+    copy.version = texture->Version();
+    if (!copy.texture) {
+        copy.texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                         texture->Width(), texture->Height());
+        SDL_SetTextureScaleMode(copy.texture, SDL_ScaleModeLinear);
+    }
+    Flush(); // what waits to be drawn still means the old picture
+    if (!copy.texture ||
+        SDL_UpdateTexture(copy.texture, nullptr, texture->Pixels().data(), texture->Width() * 4))
+        Log::Error(fmt::format("The picture {} can't be drawn: {}", texture->Name(), SDL_GetError()));
+    return copy.texture;
+}
+
+void SdlCanvas::Add(const Vertex& vertex) {
+    auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
+    const Color& color = vertex.color;
+    m_vertices.push_back({{vertex.place.x, vertex.place.y},
+                          {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
+                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+}
+
+void SdlCanvas::AddOutline(const std::vector<Vertex>& outline) {
+    auto first = static_cast<int>(m_vertices.size());
+    for (const Vertex& vertex : outline) Add(vertex);
+    for (int i = 2; i < static_cast<int>(outline.size()); ++i)
+        m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
+}
+
+void SdlCanvas::AddCut(std::vector<Vertex> outline) {
+    for (const Vertex& vertex : outline) {
+        if (!std::isfinite(vertex.place.x + vertex.place.y + vertex.uv.x + vertex.uv.y)) return;
+    }
+    CutBetween(outline, -Edge, Edge, [](const Vertex& vertex) { return vertex.place.x; });
+    CutBetween(outline, -Edge, Edge, [](const Vertex& vertex) { return vertex.place.y; });
+    if (outline.empty()) return;
+
+    auto u = [](const Vertex& vertex) { return vertex.uv.x; };
+    auto v = [](const Vertex& vertex) { return vertex.uv.y; };
+    auto [left, right] = std::ranges::minmax(outline | std::views::transform(u));
+    auto [top, bottom] = std::ranges::minmax(outline | std::views::transform(v));
+    if (!m_texture || right - left > MostRepeats || bottom - top > MostRepeats) return AddOutline(outline);
+    for (float column = std::floor(left); column < right; ++column) {
+        std::vector<Vertex> strip = outline;
+        CutBetween(strip, column, column + 1, u);
+        for (float row = std::floor(top); row < bottom; ++row) {
+            std::vector<Vertex> cell = strip;
+            CutBetween(cell, row, row + 1, v);
+            for (Vertex& vertex : cell) vertex.uv -= Vec2(column, row);
+            AddOutline(cell);
+        }
+    }
+}
+
+void SdlCanvas::Flush() {
+    if (!m_indices.empty()) {
+        if (m_texture) SDL_SetTextureBlendMode(m_texture, ModeOf(m_blend));
+        SDL_SetRenderDrawBlendMode(m_renderer, ModeOf(m_blend));
+        SDL_RenderGeometry(m_renderer, m_texture, m_vertices.data(), static_cast<int>(m_vertices.size()),
+                           m_indices.data(), static_cast<int>(m_indices.size()));
+        ++m_drawCalls;
+    }
+    m_vertices.clear();
+    m_indices.clear();
+}
+
+void SdlCanvas::Show() {
+    Flush();
+    SDL_RenderPresent(m_renderer);
+}
+
+ScreenPicture SdlCanvas::Read() {
+    Flush();
+    ScreenPicture picture;
+    SDL_GetRendererOutputSize(m_renderer, &picture.width, &picture.height);
+    picture.pixels.resize(static_cast<std::size_t>(picture.width) * static_cast<std::size_t>(picture.height) *
+                          3);
+    SDL_Rect all{0, 0, picture.width, picture.height};
+    if (SDL_RenderReadPixels(m_renderer, &all, SDL_PIXELFORMAT_RGB24, picture.pixels.data(),
+                             picture.width * 3))
+        throw std::runtime_error(SDL_GetError());
+    return picture;
+}

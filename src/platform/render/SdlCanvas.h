@@ -1,0 +1,57 @@
+#pragma once
+
+#include "platform/render/Canvas.h"
+
+// The canvas on the drawing device of a window, or on a picture in memory. Only Screen uses it.
+
+struct SDL_Renderer;
+struct SDL_Surface;
+struct SDL_Texture;
+struct SDL_Vertex;
+
+class SdlCanvas : public Canvas {
+public:
+    // Raises an error when the device can't be had.
+    explicit SdlCanvas(SDL_Window* window);
+    SdlCanvas(int width, int height);
+    ~SdlCanvas() override;
+
+    void Begin(int width, int height);
+    // Nothing is drawn outside of it, whatever the clip.
+    void SetView(const Rect& pixels);
+    ScreenPicture Read();
+    void Show();
+
+    void SetClip(const std::optional<Rect>& pixels) override;
+    void Draw(const Ref<Texture>& texture, std::span<const Vertex> vertices, std::span<const int> indices,
+              Blend2D blend) override;
+    int DrawCalls() const override { return m_drawCalls; }
+
+private:
+    // The device's copy of a texture.
+    struct Copy {
+        Ref<Texture> original;
+        std::uint32_t version = 0;
+        SDL_Texture* texture = nullptr;
+    };
+    SDL_Texture* CopyOf(const Ref<Texture>& texture);
+    void Add(const Vertex& vertex);
+    void AddOutline(const std::vector<Vertex>& outline);
+    // A triangle of which the device can't draw every part as it is.
+    void AddCut(std::vector<Vertex> outline);
+    void Flush();
+
+    SDL_Surface* m_memory = nullptr;
+    SDL_Renderer* m_renderer = nullptr;
+    std::unordered_map<const Texture*, Copy> m_copies;
+
+    // What neighbours in the drawing order have in common goes to the device in one call.
+    std::vector<SDL_Vertex> m_vertices;
+    std::vector<int> m_indices;
+    SDL_Texture* m_texture = nullptr;
+    Blend2D m_blend = Blend2D::Alpha;
+
+    Rect m_view;
+    std::array<int, 4> m_clip{}; // x, y, width, height in whole pixels
+    int m_drawCalls = 0;
+};

@@ -1,0 +1,125 @@
+#include "platform/render/Camera.h"
+#include "platform/render/ScenePicture.h"
+#include "support/GameTest.h"
+
+namespace {
+
+constexpr Color Red{1, 0, 0}, Green{0, 1, 0}, Blue{0, 0, 1}, Black{0, 0, 0};
+
+// Sees 10 units in the height of the screen, and puts pictures of one colour before them.
+class ScreenTest : public GameTest {
+protected:
+    ScreenTest() {
+        Screen::SetSize(100, 100);
+        camera = Object::Make("camera")->Add<Camera>();
+        camera->SetFlatHeight(10);
+    }
+
+    Ref<ScenePicture> Show(const Color& color, const Vec3& place, Vec2 size) {
+        Ref<ScenePicture> picture = Object::Make("picture")->Add<ScenePicture>();
+        picture->SetPicture(&atlas, "white");
+        picture->SetTint(color);
+        picture->SetSize(size);
+        picture->Owner().SetPosition(place);
+        return picture;
+    }
+    Color Middle() { return Screen::TakePicture().At(50, 50); }
+
+    Ref<Camera> camera;
+    Texture white{"white", 2, 2, std::vector<std::uint8_t>(16, 255)};
+    Atlas atlas{"atlas", &white, {{"white", {.area = {0, 0, 2, 2}}}}};
+};
+
+}
+
+TEST_F(ScreenTest, PicturesAppearWhereTheCameraLooks) {
+    Ref<ScenePicture> picture = Show(Red, {2, 3, 0}, {2, 2});
+    ScreenPicture seen = Screen::TakePicture();
+    EXPECT_EQ(seen.At(70, 20), Red);
+    EXPECT_EQ(seen.At(62, 12), Red);
+    EXPECT_EQ(seen.At(58, 20), Black);
+    EXPECT_EQ(seen.At(70, 32), Black);
+
+    camera->SetScreenPart({0.5f, 0, 0.5f, 0.5f});
+    Screen::SetSize(200, 200);
+    seen = Screen::TakePicture();
+    EXPECT_EQ(seen.At(170, 120), Red);
+    picture->SetSize({50, 50});
+    EXPECT_EQ(Screen::TakePicture().At(90, 150), Black);
+    picture->SetPicture(&atlas, "unknown");
+    EXPECT_EQ(Screen::TakePicture().At(170, 120), Black);
+}
+
+TEST_F(ScreenTest, NearerPicturesCoverFartherOnes) {
+    Ref<ScenePicture> near = Show(Red, {0, 0, 1}, {4, 4}), far = Show(Green, {0, 0, 2}, {4, 4});
+    EXPECT_EQ(Middle(), Red);
+    far->SetSortingOrder(1);
+    EXPECT_EQ(Middle(), Green);
+
+    far->Owner().SetLayer(3);
+    camera->SetLayers(~(1u << 3));
+    EXPECT_EQ(Middle(), Red);
+    Ref<Camera> front = Object::Make("front")->Add<Camera>();
+    front->SetFlatHeight(10);
+    front->SetLayers(1u << 3);
+    EXPECT_EQ(Middle(), Green);
+    front->SetDepth(-1);
+    EXPECT_EQ(Middle(), Red);
+    Destroy(near);
+    EXPECT_EQ(Middle(), Green);
+    front->SetEnabled(false);
+    EXPECT_EQ(Middle(), Black);
+}
+
+TEST_F(ScreenTest, ChangedTexturesAreDrawnAnewAndGoneOnesNotAtAll) {
+    Screen::ShowInMemory();
+    Ref<ScenePicture> picture = Show({}, {0, 0, 0}, {4, 4});
+    Advance();
+    const std::uint8_t blue[] = {0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255, 255};
+    white.Write(0, 0, 2, 2, blue);
+    Advance();
+    EXPECT_EQ(Middle(), Blue);
+
+    auto other = std::make_unique<Texture>("other", 2, 2, std::vector<std::uint8_t>(16, 255));
+    Atlas otherAtlas("other", other.get(), {{"white", {.area = {0, 0, 2, 2}}}});
+    picture->SetPicture(&otherAtlas, "white");
+    EXPECT_EQ(Middle(), Color());
+    other.reset();
+    EXPECT_EQ(Middle(), Black);
+}
+
+TEST_F(ScreenTest, NeighboursOfOneTextureAreDrawnTogether) {
+    Screen::ShowInMemory();
+    for (int i = 0; i < 20; ++i) Show(Red, {i % 5, i / 5, 0}, {1, 1});
+    Advance();
+    EXPECT_EQ(Screen::DrawCalls(), 1);
+}
+
+TEST_F(ScreenTest, GroundThatReachesBehindTheCameraIsCutOff) {
+    camera->SetFlatHeight(0);
+    Ref<ScenePicture> ground = Show(Green, {0, -1, 0}, {100, 100});
+    ground->Owner().SetAngles({90, 0, 0});
+    ScreenPicture seen = Screen::TakePicture();
+    EXPECT_EQ(seen.At(50, 99), Green);
+    EXPECT_EQ(seen.At(50, 55), Green);
+    EXPECT_EQ(seen.At(50, 45), Black);
+}
+
+TEST_F(ScreenTest, AbsurdPlacesAndSizesAreHarmless) {
+    float infinite = std::numeric_limits<float>::infinity();
+    for (float value : {1e30f, -1e30f, 1e8f, infinite, std::nanf("")}) {
+        Show(Red, {value, 0, 0}, {1, 1});
+        Show(Red, {0, 0, 0}, {value, 1});
+    }
+    Show(Blue, {0, 0, -1}, {1e6f, 1e6f});
+    EXPECT_EQ(Middle(), Blue);
+}
+
+TEST_F(ScreenTest, PictureIsSavedWithoutADisplay) {
+    std::filesystem::path file =
+        std::filesystem::temp_directory_path() / fmt::format("screen-{}.png", ::getpid());
+    EXPECT_TRUE(Screen::SavePicture(file));
+    EXPECT_GT(std::filesystem::file_size(file), 0u);
+    std::filesystem::remove(file);
+    EXPECT_FALSE(Screen::SavePicture(file / "nowhere.png"));
+}
