@@ -1,13 +1,21 @@
 #include "support/GameTest.h"
 
+#include "platform/app/Folders.h"
 #include "platform/scene/Scene.h"
 
-GameTest::GameTest() {
+#include <unistd.h>
+
+GameTest::GameTest()
+    : m_ownFolder(std::filesystem::temp_directory_path() / fmt::format("game-test-{}", getpid())) {
+    Folders::SetOwn(m_ownFolder);
     Log::Keep();
     DeveloperLog::SetEnabled(true);
 }
 
-GameTest::~GameTest() = default;
+GameTest::~GameTest() {
+    std::error_code none;
+    std::filesystem::remove_all(m_ownFolder, none);
+}
 
 void GameTest::AdvanceFrames(int frames) {
     for (int i = 0; i < frames; ++i) Advance();

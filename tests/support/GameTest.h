@@ -4,7 +4,8 @@
 #include "platform/scene/Object.h"
 
 // What every test stands on: the whole platform layer without a display, and time that passes only when the
-// test says so. A failure that the layer caught fails the test, unless the test expects it.
+// test says so. A failure that the layer caught fails the test, unless the test expects it. What the game
+// writes goes into a folder of the test's own, which is gone afterwards.
 //
 //     using NoticeTest = GameTest;
 //
@@ -34,5 +35,6 @@ protected:
 private:
     void TearDown() override;
 
+    const std::filesystem::path m_ownFolder;
     List<std::string> m_expected;
 };

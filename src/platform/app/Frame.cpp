@@ -5,6 +5,7 @@
 #include "platform/render/Canvas.h"
 #include "platform/scene/Level.h"
 #include "platform/scene/Scene.h"
+#include "platform/settings/Settings.h"
 #include "platform/tasks/MainThread.h"
 #include "platform/ui/PanelDrawing.h"
 #include "platform/ui/Touch.h"
@@ -34,6 +35,7 @@ void AdvanceUnseen(float seconds) {
         Touch::ReleaseDestroyed();
         Scene::RemoveDestroyed();
     }
+    Guard("settings", Settings::Save);
 }
 
 }

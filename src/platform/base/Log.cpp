@@ -18,6 +18,16 @@ std::string OneLine(std::string_view text) {
     return line;
 }
 
+// Never destroyed: a thread may still write while the program ends.
+spdlog::logger& Output() {
+    static spdlog::logger* output = [] {
+        auto* created = new spdlog::logger(*spdlog::default_logger());
+        created->set_level(spdlog::level::debug);
+        return created;
+    }();
+    return *output;
+}
+
 spdlog::level::level_enum ToSpdlog(LogLevel level) {
     if (level == LogLevel::Error) return spdlog::level::err;
     return level == LogLevel::Warning ? spdlog::level::warn : spdlog::level::info;
@@ -28,8 +38,8 @@ spdlog::level::level_enum ToSpdlog(LogLevel level) {
 namespace Log {
 
 void Write(std::string_view text, LogLevel level) {
-    spdlog::default_logger_raw()->log(ToSpdlog(level), std::string_view(OneLine(text)));
     std::lock_guard held(lock);
+    Output().log(ToSpdlog(level), std::string_view(OneLine(text)));
     if (keeping) keptLines.push_back({level, std::string(text)});
 }
 
@@ -53,14 +63,13 @@ namespace DeveloperLog {
 void Write(std::string_view text) {
     std::lock_guard held(lock);
     if (!developerLogOn) return;
-    spdlog::default_logger_raw()->log(spdlog::level::debug, std::string_view(OneLine(text)));
+    Output().log(spdlog::level::debug, std::string_view(OneLine(text)));
     if (keeping) keptDeveloperLines.emplace_back(text);
 }
 
 void SetEnabled(bool enabled) {
     std::lock_guard held(lock);
     developerLogOn = enabled;
-    if (enabled) spdlog::set_level(spdlog::level::debug);
 }
 
 List<std::string> Kept() {

@@ -34,9 +34,10 @@ Quat FromAngles(const Vec3& degrees) {
 Vec3 ToAngles(const Quat& turn) {
     glm::mat3 m = glm::mat3_cast(turn);
     // The third column is where "forward" points, the second where "up" does.
-    float pitch = std::asin(std::clamp(-m[2][1], -1.0f, 1.0f));
+    float level = std::hypot(m[2][0], m[2][2]);
+    float pitch = std::atan2(-m[2][1], level);
     float yaw, roll;
-    if (std::abs(m[2][1]) < 0.99999f) {
+    if (level > 1e-4f) {
         yaw = std::atan2(m[2][0], m[2][2]);
         roll = std::atan2(m[0][1], m[1][1]);
     } else { // looking straight up or down, yaw and roll are one turn

@@ -16,13 +16,6 @@ std::size_t ReadFloats(std::string_view text, std::span<float> values) {
 
 }
 
-std::string_view Trimmed(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n";
-    std::size_t begin = text.find_first_not_of(blanks);
-    if (begin == std::string_view::npos) return {};
-    return text.substr(begin, text.find_last_not_of(blanks) - begin + 1);
-}
-
 bool ReadValue(std::string_view text, bool& value) {
     text = Trimmed(text);
     auto is = [&](std::string_view word) {
@@ -31,16 +24,6 @@ bool ReadValue(std::string_view text, bool& value) {
     };
     if (!is("true") && !is("false")) return false;
     value = is("true");
-    return true;
-}
-
-bool ReadValue(std::string_view text, float& value) {
-    text = Trimmed(text);
-    if (text.starts_with('+')) text.remove_prefix(1);
-    float read = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
-    if (error != std::errc() || end != text.data() + text.size() || text.empty()) return false;
-    value = read;
     return true;
 }
 

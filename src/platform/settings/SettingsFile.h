@@ -1,0 +1,33 @@
+#pragma once
+
+#include "platform/settings/Secrets.h"
+
+// The settings on disk: one database file, which a crash in the middle of writing leaves whole.
+
+struct sqlite3;
+
+using StoredSetting = std::variant<int, float, std::string, Sealed>;
+using StoredSettings = Map<std::string, StoredSetting>;
+
+class SettingsFile {
+public:
+    explicit SettingsFile(std::filesystem::path path) : m_path(std::move(path)) {}
+
+    // Nothing when there is no file yet. A broken one is logged and set aside.
+    StoredSettings Read();
+    // The changed keys, those without a value as deleted. False, with a log line, when it isn't possible.
+    bool Write(const StoredSettings& values, const std::set<std::string>& changed);
+
+private:
+    struct Close {
+        void operator()(sqlite3* database) const;
+    };
+
+    void Open();
+    void Store(const StoredSettings& values, const std::set<std::string>& changed);
+    void SetAside();
+
+    std::filesystem::path m_path;
+    std::unique_ptr<sqlite3, Close> m_database;
+    bool m_wasSetAside = false; // the next write stores everything, not only changes
+};
