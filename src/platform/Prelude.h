@@ -43,7 +43,7 @@
 #include "platform/base/Enums.h"
 #include "platform/base/Errors.h"
 #include "platform/base/Fields.h"
-#include "platform/base/Log.h"
 #include "platform/base/Guard.h"
+#include "platform/base/Log.h"
 #include "platform/base/Maths.h"
 #include "platform/base/Ref.h"

@@ -6,7 +6,9 @@
 // What every test stands on: the whole platform layer without a display, and time that passes only when the
 // test says so. A failure that the layer caught fails the test, unless the test expects it.
 //
-//     TEST_F(GameTest, NoticeClosesByItself) {
+//     using NoticeTest = GameTest;
+//
+//     TEST_F(NoticeTest, ClosesByItself) {
 //         CpUI_Notice::Show(true, "Hello");
 //         AdvanceFor(5);
 //         EXPECT_FALSE(Level::Find("Notice(Clone)"));
@@ -27,7 +29,7 @@ protected:
     // Whether either log has a line that contains the text.
     bool Logged(std::string_view text) const;
 
-    static constexpr float FrameLength = 1.0f / 64;  // exact in binary, so that sums are too
+    static constexpr float FrameLength = 1.0f / 64; // exact in binary, so that sums are too
 
 private:
     void TearDown() override;

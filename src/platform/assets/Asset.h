@@ -15,12 +15,13 @@ protected:
     explicit Asset(std::string name) : m_name(std::move(name)) {}
 
 private:
-    friend struct AssetStore;  // lets go of unloaded assets
+    friend struct AssetStore; // lets go of unloaded assets
 
     std::string m_name;
 };
 
-// An object with all that is below it, of which the game makes copies. Changing the root changes later copies.
+// An object with all that is below it, of which the game makes copies. Changing the root changes later
+// copies.
 class Template : public Asset {
 public:
     Template(std::string name, std::unique_ptr<Object> root);

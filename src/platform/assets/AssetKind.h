@@ -7,7 +7,7 @@
 //     ASSET_KIND(".png", ReadTexture)
 
 struct AssetSource {
-    std::string name;   // without folder and ending
+    std::string name; // without folder and ending
     std::string bytes;
     // Another file that lies beside this one, by its full name; none when there is none.
     std::function<std::optional<std::string>(std::string_view fileName)> beside;
@@ -18,5 +18,5 @@ using AssetReader = std::unique_ptr<Asset> (*)(const AssetSource& source);
 
 bool RegisterAssetKind(std::string_view ending, AssetReader reader);
 
-#define ASSET_KIND(Ending, Reader)                                                                            \
+#define ASSET_KIND(Ending, Reader)                                                                           \
     [[maybe_unused]] static const bool registered##Reader = RegisterAssetKind(Ending, Reader);

@@ -4,7 +4,14 @@
 #include "platform/assets/Bundle.h"
 #include "platform/scene/Object.h"
 
-Template::Template(std::string name, std::unique_ptr<Object> root) : Asset(std::move(name)), m_root(std::move(root)) {}
+Template::Template(std::string name, std::unique_ptr<Object> root)
+    : Asset(std::move(name)), m_root(std::move(root)) {}
+std::string_view TextAsset::Text() const {
+    std::string_view text = m_bytes;
+    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+    return text;
+}
+
 Template::~Template() = default;
 Ref<Object> Template::Root() const { return m_root.get(); }
 
@@ -17,7 +24,9 @@ Ref<Object> Copy(const Ref<Asset>& asset) {
     return made ? Copy(made->Root()) : nullptr;
 }
 
-Ref<Template> FindLevel(std::string_view name) { return Assets::Load<Template>("Levels/" + std::string(name)); }
+Ref<Template> FindLevel(std::string_view name) {
+    return Assets::Load<Template>("Levels/" + std::string(name));
+}
 
 namespace Assets {
 

@@ -26,10 +26,7 @@ namespace Assets {
 
 // None when there is no such asset, or when it is of another kind. A miss is not logged.
 Ref<Asset> Load(std::string_view path);
-template <class T>
-Ref<T> Load(std::string_view path) {
-    return As<T>(Load(path));
-}
+template <class T> Ref<T> Load(std::string_view path) { return As<T>(Load(path)); }
 AssetLoading LoadInBackground(std::string_view path);
 
 // Frees what no reference and no object uses.

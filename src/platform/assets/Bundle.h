@@ -12,10 +12,7 @@ public:
 
     // By name without extension. None when there is none, or when it is of another kind.
     virtual Ref<Asset> Load(std::string_view name) = 0;
-    template <class T>
-    Ref<T> Load(std::string_view name) {
-        return As<T>(Load(name));
-    }
+    template <class T> Ref<T> Load(std::string_view name) { return As<T>(Load(name)); }
     virtual AssetLoading LoadInBackground(std::string_view name) = 0;
 
     // This bundle and all its assets read as none from here on.

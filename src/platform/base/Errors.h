@@ -15,8 +15,7 @@ struct OutOfRange : std::runtime_error {
 [[noreturn]] void RaiseOutOfRange(std::int64_t index, std::size_t size);
 
 // The name of a type as it stands in the code, for logs and for finding components by name.
-template <class T>
-constexpr std::string_view TypeName() {
+template <class T> constexpr std::string_view TypeName() {
     constexpr std::string_view text = __PRETTY_FUNCTION__;
     constexpr std::size_t begin = text.find("T = ") + 4;
     constexpr std::size_t end = text.find_first_of(";]", begin);

@@ -11,55 +11,43 @@
 //
 //     row.VisitFields([](std::string_view name, auto& field) { ... });
 
-#define FIELDS(...)                                                                                           \
-    template <class Visitor>                                                                                  \
-    void VisitFields(Visitor&& visitor) {                                                                     \
-        static constexpr auto names = SplitFieldNames<CountFields(#__VA_ARGS__)>(#__VA_ARGS__);               \
-        VisitEachField(visitor, names.data(), __VA_ARGS__);                                                   \
-    }                                                                                                         \
-    template <class Visitor>                                                                                  \
-    void VisitFields(Visitor&& visitor) const {                                                               \
-        static constexpr auto names = SplitFieldNames<CountFields(#__VA_ARGS__)>(#__VA_ARGS__);               \
-        VisitEachField(visitor, names.data(), __VA_ARGS__);                                                   \
+#define FIELDS(...)                                                                                          \
+    template <class Visitor> void VisitFields(Visitor&& visitor) {                                           \
+        static constexpr auto names = SplitFieldNames<CountFields(#__VA_ARGS__)>(#__VA_ARGS__);              \
+        VisitEachField(visitor, names.data(), __VA_ARGS__);                                                  \
+    }                                                                                                        \
+    template <class Visitor> void VisitFields(Visitor&& visitor) const {                                     \
+        static constexpr auto names = SplitFieldNames<CountFields(#__VA_ARGS__)>(#__VA_ARGS__);              \
+        VisitEachField(visitor, names.data(), __VA_ARGS__);                                                  \
     }
 
 template <class T>
-concept HasFields = requires(T& object) { object.VisitFields([](std::string_view, auto&) {}); };
+concept HasFields = requires(T& object) {
+    object.VisitFields([](std::string_view, auto&) {});
+};
 
 // In a list of fields: two arrays of one length whose entries alternate, a0 b0 a1 b1 …
-template <class A, class B>
-struct PairedFields {
+template <class A, class B> struct PairedFields {
     A& first;
     B& second;
 };
-template <class A, class B>
-PairedFields<A, B> Pairs(A& first, B& second) {
-    return {first, second};
-}
+template <class A, class B> PairedFields<A, B> Pairs(A& first, B& second) { return {first, second}; }
 
 // In a list of fields: texts whose "\n" marks become line breaks.
-template <class T>
-struct LinesField {
-    T& texts;
+template <class T> struct LinesField { T& field; };
+template <class T> LinesField<T> Lines(T& texts) { return {texts}; }
+
+// In a list of fields: one that files hold as another type than the game does, StoredAs<int>(fFunc).
+template <class Stored, class T> struct StoredField {
+    using StoredType = Stored;
+    T& field;
 };
-template <class T>
-LinesField<T> Lines(T& texts) {
-    return {texts};
-}
+template <class Stored, class T> StoredField<Stored, T> StoredAs(T& field) { return {field}; }
 
 // In a list of fields: those of the base class, as in FIELDS(Inherited<Widget>(this), m_text).
-template <class T>
-struct InheritedFields {
-    T& base;
-};
-template <class T>
-InheritedFields<T> Inherited(T* self) {
-    return {*self};
-}
-template <class T>
-InheritedFields<const T> Inherited(const T* self) {
-    return {*self};
-}
+template <class T> struct InheritedFields { T& base; };
+template <class T> InheritedFields<T> Inherited(T* self) { return {*self}; }
+template <class T> InheritedFields<const T> Inherited(const T* self) { return {*self}; }
 
 constexpr std::size_t CountFields(std::string_view list) {
     std::size_t count = list.empty() ? 0 : 1;
@@ -72,15 +60,16 @@ constexpr std::size_t CountFields(std::string_view list) {
     return count;
 }
 
-template <std::size_t N>
-constexpr std::array<std::string_view, N> SplitFieldNames(std::string_view list) {
+template <std::size_t N> constexpr std::array<std::string_view, N> SplitFieldNames(std::string_view list) {
     std::array<std::string_view, N> names;
     int depth = 0;
     std::size_t begin = 0, at = 0;
     auto take = [&](std::size_t end) {
         std::string_view name = list.substr(begin, end - begin);
         while (!name.empty() && name.front() == ' ') name.remove_prefix(1);
-        if (name.starts_with("Lines(")) name = name.substr(6, name.size() - 7);
+        // Lines(aDesc) is still the field aDesc.
+        if (name.ends_with(')') && name.find(',') == name.npos)
+            name = name.substr(name.rfind('(') + 1, name.size() - name.rfind('(') - 2);
         names[at++] = name;
         begin = end + 1;
     };
@@ -93,8 +82,7 @@ constexpr std::array<std::string_view, N> SplitFieldNames(std::string_view list)
     return names;
 }
 
-template <class Visitor, class T>
-void VisitField(Visitor& visitor, std::string_view name, T& field) {
+template <class Visitor, class T> void VisitField(Visitor& visitor, std::string_view name, T& field) {
     visitor(name, field);
 }
 template <class Visitor, class T>

@@ -6,9 +6,7 @@ void LogFailure(const GuardName& name) noexcept {
         if (!name.what.empty()) where.append(".").append(name.what);
         try {
             throw;
-        } catch (const std::exception& error) {
-            Log::Error(where + ": " + error.what());
-        } catch (...) {
+        } catch (const std::exception& error) { Log::Error(where + ": " + error.what()); } catch (...) {
             Log::Error(where + ": unknown failure");
         }
     } catch (...) {

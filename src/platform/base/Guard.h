@@ -17,8 +17,7 @@ struct GuardName {
 void LogFailure(const GuardName& name) noexcept;
 
 // False when the call failed.
-template <class Call>
-bool Guard(const GuardName& name, Call&& call) noexcept {
+template <class Call> bool Guard(const GuardName& name, Call&& call) noexcept {
     try {
         std::forward<Call>(call)();
         return true;

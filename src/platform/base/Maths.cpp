@@ -39,7 +39,7 @@ Vec3 ToAngles(const Quat& turn) {
     if (std::abs(m[2][1]) < 0.99999f) {
         yaw = std::atan2(m[2][0], m[2][2]);
         roll = std::atan2(m[0][1], m[1][1]);
-    } else {  // looking straight up or down, yaw and roll are one turn
+    } else { // looking straight up or down, yaw and roll are one turn
         yaw = std::atan2(-m[0][2], m[0][0]);
         roll = 0;
     }
@@ -55,7 +55,9 @@ Quat LookAlong(const Vec3& forward, const Vec3& up) {
 }
 
 float Blend(float from, float to, float fraction) { return from + (to - from) * Fraction(fraction); }
-Vec3 Blend(const Vec3& from, const Vec3& to, float fraction) { return from + (to - from) * Fraction(fraction); }
+Vec3 Blend(const Vec3& from, const Vec3& to, float fraction) {
+    return from + (to - from) * Fraction(fraction);
+}
 
 Vec3 BlendDirection(const Vec3& from, const Vec3& to, float fraction) {
     float fromLength = glm::length(from), toLength = glm::length(to);
@@ -64,11 +66,14 @@ Vec3 BlendDirection(const Vec3& from, const Vec3& to, float fraction) {
     float angle = std::acos(std::clamp(glm::dot(a, b), -1.0f, 1.0f));
     if (angle < 1e-4f) return Blend(from, to, fraction);
     Vec3 axis = Normalized(glm::cross(a, b));
-    if (axis == Vec3(0)) axis = Normalized(glm::cross(a, std::abs(a.y) < 0.9f ? Vec3(0, 1, 0) : Vec3(1, 0, 0)));
+    if (axis == Vec3(0))
+        axis = Normalized(glm::cross(a, std::abs(a.y) < 0.9f ? Vec3(0, 1, 0) : Vec3(1, 0, 0)));
     return glm::angleAxis(angle * Fraction(fraction), axis) * a * Blend(fromLength, toLength, fraction);
 }
 
-Quat Blend(const Quat& from, const Quat& to, float fraction) { return glm::slerp(from, to, Fraction(fraction)); }
+Quat Blend(const Quat& from, const Quat& to, float fraction) {
+    return glm::slerp(from, to, Fraction(fraction));
+}
 
 Color Blend(const Color& from, const Color& to, float fraction) {
     return {Blend(from.r, to.r, fraction), Blend(from.g, to.g, fraction), Blend(from.b, to.b, fraction),

@@ -13,7 +13,7 @@ struct Color {
     float r = 1, g = 1, b = 1, a = 1;
 
     bool operator==(const Color&) const = default;
-    static Color FromHex(std::uint32_t rgb);  // 0xFFAA00
+    static Color FromHex(std::uint32_t rgb); // 0xFFAA00
 };
 
 struct Rect {
@@ -27,23 +27,22 @@ struct Rect {
 
 bool Same(const Vec3& a, const Vec3& b);
 bool Same(const Quat& a, const Quat& b);
-Vec3 Normalized(const Vec3& v);  // the zero vector stays zero
+Vec3 Normalized(const Vec3& v); // the zero vector stays zero
 
 Quat FromAngles(const Vec3& degrees);
-Vec3 ToAngles(const Quat& turn);  // pitch within 90 of level, every angle from 0 up to 360
+Vec3 ToAngles(const Quat& turn); // pitch within 90 of level, every angle from 0 up to 360
 Quat LookAlong(const Vec3& forward, const Vec3& up = {0, 1, 0});
 
 // The fraction is kept within 0 to 1.
 float Blend(float from, float to, float fraction);
 Vec3 Blend(const Vec3& from, const Vec3& to, float fraction);
-Vec3 BlendDirection(const Vec3& from, const Vec3& to, float fraction);  // by angle and length
+Vec3 BlendDirection(const Vec3& from, const Vec3& to, float fraction); // by angle and length
 Quat Blend(const Quat& from, const Quat& to, float fraction);
 Color Blend(const Color& from, const Color& to, float fraction);
 
 // Every float that becomes a whole number goes through here: cut toward zero, kept within the target type,
 // and what is no number gives 0.
-template <std::integral T>
-constexpr T ToWhole(double value) {
+template <std::integral T> constexpr T ToWhole(double value) {
     if (value != value) return 0;
     constexpr double lowest = static_cast<double>(std::numeric_limits<T>::min());
     // One above the greatest value, which a double holds exactly where the greatest itself may not.

@@ -58,7 +58,7 @@ bool ReadValue(std::string_view text, Vec2& value) {
 
 bool ReadValue(std::string_view text, Vec3& value) {
     Vec3 read(0);
-    if (ReadFloats(text, {&read.x, 3}) < 2) return false;  // a place on the screen leaves z out
+    if (ReadFloats(text, {&read.x, 3}) < 2) return false; // a place on the screen leaves z out
     value = read;
     return true;
 }

@@ -9,14 +9,13 @@ bool ReadValue(std::string_view text, std::string& value);
 bool ReadValue(std::string_view text, Vec2& value);
 bool ReadValue(std::string_view text, Vec3& value);
 bool ReadValue(std::string_view text, Vec4& value);
-bool ReadValue(std::string_view text, Rect& value);   // x y width height
-bool ReadValue(std::string_view text, Color& value);  // RRGGBB or RRGGBBAA
+bool ReadValue(std::string_view text, Rect& value);  // x y width height
+bool ReadValue(std::string_view text, Color& value); // RRGGBB or RRGGBBAA
 
 std::string_view Trimmed(std::string_view text);
 
 template <class T>
-    requires(std::integral<T> && !std::same_as<T, bool>)
-bool ReadValue(std::string_view text, T& value) {
+requires(std::integral<T> && !std::same_as<T, bool>) bool ReadValue(std::string_view text, T& value) {
     text = Trimmed(text);
     if (text.starts_with('+')) text.remove_prefix(1);
     T read{};
@@ -28,7 +27,7 @@ bool ReadValue(std::string_view text, T& value) {
 
 // By name or by number.
 template <class E>
-    requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 bool ReadValue(std::string_view text, E& value) {
     if (FromName(Trimmed(text), value)) return true;
     std::underlying_type_t<E> number{};

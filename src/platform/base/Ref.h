@@ -39,8 +39,7 @@ protected:
     }
 
 private:
-    template <class T>
-    friend class Ref;
+    template <class T> friend class Ref;
 
     Anchor* Held() {
         if (!m_anchor) m_anchor = new Anchor{this, 1};
@@ -50,15 +49,13 @@ private:
     Anchor* m_anchor = nullptr;
 };
 
-template <class T>
-class Ref {
+template <class T> class Ref {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* target) : Ref(target ? static_cast<Referable*>(target)->Held() : &nothing) {}
     template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : Ref(other.m_anchor) {}
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other) : Ref(other.m_anchor) {}
     Ref(const Ref& other) : Ref(other.m_anchor) {}
     Ref(Ref&& other) noexcept : m_anchor(std::exchange(other.m_anchor, &nothing)) {}
     Ref& operator=(Ref other) noexcept {
@@ -72,7 +69,8 @@ public:
     // The target, or null once it is gone.
     T* Get() const { return static_cast<T*>(m_anchor->target); }
     T* operator->() const {
-        if (!m_anchor->target) [[unlikely]] RaiseMissing(TypeName<T>());
+        if (!m_anchor->target) [[unlikely]]
+            RaiseMissing(TypeName<T>());
         return Get();
     }
     T& operator*() const { return *operator->(); }
@@ -81,8 +79,7 @@ public:
     friend bool operator==(const Ref& a, const Ref& b) { return a.m_anchor->target == b.m_anchor->target; }
 
 private:
-    template <class U>
-    friend class Ref;
+    template <class U> friend class Ref;
 
     explicit Ref(Anchor* anchor) : m_anchor(anchor) {
         if (m_anchor != &nothing) ++m_anchor->users;
@@ -92,7 +89,4 @@ private:
 };
 
 // The same target as another type, or none when it isn't one.
-template <class T, class U>
-Ref<T> As(const Ref<U>& other) {
-    return dynamic_cast<T*>(other.Get());
-}
+template <class T, class U> Ref<T> As(const Ref<U>& other) { return dynamic_cast<T*>(other.Get()); }

@@ -21,7 +21,8 @@ Device device = Device::Phone;
 std::optional<Keyboard> keyboard;
 
 Finger* FingerWith(int id) {
-    auto found = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.id == id; });
+    auto found =
+        std::find_if(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.id == id; });
     return found == fingers.end() ? nullptr : &*found;
 }
 
@@ -43,8 +44,10 @@ bool Take(const Event& event) {
         fingers.push_back({event.finger, event.place, event.place, true, true});
         break;
     case Event::Kind::Move:
-        if (finger && finger->held) finger->place = event.place;
-        else if (!pointer.held) pointer.place = event.place;
+        if (finger && finger->held)
+            finger->place = event.place;
+        else if (!pointer.held)
+            pointer.place = event.place;
         break;
     case Event::Kind::Up:
         if (finger) Lift(*finger);
@@ -90,8 +93,12 @@ void SetDeviceKind(Device kind) { device = kind; }
 std::optional<Keyboard> WantedKeyboard() { return keyboard; }
 void WantKeyboard(std::optional<Keyboard> wanted) { keyboard = wanted; }
 
-void FingerDown(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place}); }
-void FingerMove(int id, Vec2 place) { coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place}); }
+void FingerDown(int id, Vec2 place) {
+    coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place});
+}
+void FingerMove(int id, Vec2 place) {
+    coming.push_back({.kind = Event::Kind::Move, .finger = id, .place = place});
+}
 void FingerUp(int id) { coming.push_back({.kind = Event::Kind::Up, .finger = id}); }
 void TurnWheel(float steps) { coming.push_back({.kind = Event::Kind::Wheel, .wheel = steps}); }
 void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}); }
@@ -99,7 +106,8 @@ void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}
 void Type(std::string_view text) {
     Event event{.kind = Event::Kind::Text, .text = std::string(text)};
     // A pasted line break is no Enter.
-    std::replace_if(event.text.begin(), event.text.end(), [](char c) { return c >= 0 && c < ' '; }, ' ');
+    std::replace_if(
+        event.text.begin(), event.text.end(), [](char c) { return c >= 0 && c < ' '; }, ' ');
     coming.push_back(std::move(event));
 }
 

@@ -12,10 +12,10 @@ enum class Keyboard { Standard = 0, Numbers = 4 };
 struct Finger {
     int id = 0;
     Vec2 place{0};
-    Vec2 start{0};          // where it went down
-    bool pressed = false;   // went down in this frame
+    Vec2 start{0};        // where it went down
+    bool pressed = false; // went down in this frame
     bool held = false;
-    bool released = false;  // went up in this frame, perhaps the same in which it went down
+    bool released = false; // went up in this frame, perhaps the same in which it went down
 };
 
 namespace Input {

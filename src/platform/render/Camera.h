@@ -2,8 +2,8 @@
 
 #include "platform/scene/Object.h"
 
-// Looks at the layers it is set to and shows them in its part of the screen. The interface has a camera of its
-// own. A camera that is off neither draws nor passes touches. Projection is true without a display.
+// Looks at the layers it is set to and shows them in its part of the screen. The interface has a camera of
+// its own. A camera that is off neither draws nor passes touches. Projection is true without a display.
 
 struct Ray {
     Vec3 origin{0};

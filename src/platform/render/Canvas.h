@@ -6,8 +6,8 @@
 // a window, or a picture in memory when there is no display.
 
 struct Vertex {
-    Vec2 place;  // pixels from the upper left
-    Vec2 uv;     // 0 to 1 across the texture
+    Vec2 place; // pixels from the upper left
+    Vec2 uv;    // 0 to 1 across the texture
     Color color;
 };
 
@@ -19,8 +19,8 @@ public:
 
     virtual void SetClip(const std::optional<Rect>& pixels) = 0;
     // Three indices a triangle. Without a texture the colours stand alone.
-    virtual void Draw(const Ref<Texture>& texture, std::span<const Vertex> vertices, std::span<const int> indices,
-                      Blend2D blend) = 0;
+    virtual void Draw(const Ref<Texture>& texture, std::span<const Vertex> vertices,
+                      std::span<const int> indices, Blend2D blend) = 0;
     // Since the frame began; the benchmarks hold the drawing to it.
     virtual int DrawCalls() const = 0;
 };

@@ -8,8 +8,8 @@
 // A short text as one white picture, which labels tint.
 struct TextPicture {
     Ref<Texture> page;
-    Rect area;           // in pixels of the page
-    Vec2 offset{0};      // from the pen position on the line's upper edge
+    Rect area;      // in pixels of the page
+    Vec2 offset{0}; // from the pen position on the line's upper edge
 };
 
 class Font : public Asset {
@@ -36,5 +36,5 @@ public:
     const Sequence* SequenceAt(std::string_view text) const;
 
 private:
-    List<Sequence> m_sequences;  // longest first
+    List<Sequence> m_sequences; // longest first
 };

@@ -13,7 +13,8 @@ void Texture::Write(int x, int y, int width, int height, std::span<const std::ui
         throw OutOfRange(Name() + ": a part that doesn't fit");
     for (int row = 0; row < height; ++row) {
         auto from = pixels.begin() + static_cast<std::ptrdiff_t>(row) * width * 4;
-        std::copy_n(from, width * 4, m_pixels.begin() + (static_cast<std::ptrdiff_t>(y + row) * m_width + x) * 4);
+        std::copy_n(from, width * 4,
+                    m_pixels.begin() + (static_cast<std::ptrdiff_t>(y + row) * m_width + x) * 4);
     }
     ++m_version;
 }

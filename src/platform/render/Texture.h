@@ -27,8 +27,8 @@ private:
 
 // One picture of an atlas.
 struct AtlasPicture {
-    Rect area;            // in pixels of the texture, from the upper left
-    Vec4 border{0};       // left, top, right, bottom: what a sliced sprite keeps unstretched
+    Rect area;      // in pixels of the texture, from the upper left
+    Vec4 border{0}; // left, top, right, bottom: what a sliced sprite keeps unstretched
 };
 
 class Atlas : public Asset {

@@ -11,7 +11,8 @@ Map<std::string_view, const ComponentType*>& Registered() {
 
 const ComponentField* ComponentType::FindField(std::string_view field) const {
     for (const ComponentField& known : m_fields) {
-        if (known.name == field || (known.name.starts_with("m_") && known.name.substr(2) == field)) return &known;
+        if (known.name == field || (known.name.starts_with("m_") && known.name.substr(2) == field))
+            return &known;
     }
     return nullptr;
 }
@@ -21,7 +22,9 @@ const ComponentType* ComponentType::Find(std::string_view name) {
     return found ? *found : nullptr;
 }
 
-bool ComponentType::Register(const ComponentType& type) { return Registered().emplace(type.name, &type).second; }
+bool ComponentType::Register(const ComponentType& type) {
+    return Registered().emplace(type.name, &type).second;
+}
 
 void Component::SetActive(bool active) { m_owner->SetActive(active); }
 

@@ -58,22 +58,20 @@ private:
 
     Object* m_owner = nullptr;
     const ComponentType* m_type = nullptr;
-    std::int64_t m_serial = 0;        // counts components in creation order
-    std::int64_t m_runningSince = 0;  // the frame in which it last began to run
+    std::int64_t m_serial = 0;       // counts components in creation order
+    std::int64_t m_runningSince = 0; // the frame in which it last began to run
     bool m_enabled = true;
     bool m_running = false;
-    bool m_started = false;  // had its first frame
+    bool m_started = false; // had its first frame
     bool m_hasTasks = false;
 };
 
-template <class T>
-const ComponentType& ComponentType::Of() {
+template <class T> const ComponentType& ComponentType::Of() {
     static const ComponentType type = Describe<T>();
     return type;
 }
 
-template <class T>
-ComponentType ComponentType::Describe() {
+template <class T> ComponentType ComponentType::Describe() {
     ComponentType type;
     type.name = TypeName<T>();
     if constexpr (requires { T::Order; }) type.order = T::Order;
@@ -86,7 +84,7 @@ ComponentType ComponentType::Describe() {
         type.copy = [](const Component& original) -> std::unique_ptr<Component> {
             return std::make_unique<T>(static_cast<const T&>(original));
         };
-    if constexpr (requires(T& object) { object.CallOperation("", Argument()); })
+    if constexpr (requires(T & object) { object.CallOperation("", Argument()); })
         type.call = [](Component& component, std::string_view operation, const Argument& argument) {
             return static_cast<T&>(component).CallOperation(operation, argument);
         };
@@ -103,8 +101,7 @@ ComponentType ComponentType::Describe() {
 }
 
 // Turns the argument into what the operation takes; a missing one is 0 or empty.
-template <class Taken>
-Taken ArgumentAs(const Argument& argument) {
+template <class Taken> Taken ArgumentAs(const Argument& argument) {
     if constexpr (std::is_arithmetic_v<Taken> || std::is_enum_v<Taken>) {
         if (auto* number = std::get_if<int>(&argument)) return static_cast<Taken>(*number);
         if (auto* number = std::get_if<float>(&argument)) return static_cast<Taken>(*number);
@@ -119,7 +116,9 @@ template <class T, class Class, class Result, class... Parameters>
 bool CallWith(T& component, Result (Class::*operation)(Parameters...), const Argument& argument) {
     static_assert(sizeof...(Parameters) <= 1, "an operation called by name takes one argument at most");
     if constexpr (std::same_as<Result, Task>)
-        component.Component::Start((component.*operation)(ArgumentAs<std::remove_cvref_t<Parameters>>(argument)...));
-    else (component.*operation)(ArgumentAs<std::remove_cvref_t<Parameters>>(argument)...);
+        component.Component::Start(
+            (component.*operation)(ArgumentAs<std::remove_cvref_t<Parameters>>(argument)...));
+    else
+        (component.*operation)(ArgumentAs<std::remove_cvref_t<Parameters>>(argument)...);
     return true;
 }

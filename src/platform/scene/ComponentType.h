@@ -19,7 +19,7 @@ using Argument = std::variant<std::monostate, std::string, int, float>;
 struct ComponentField {
     std::string_view name;
     std::ptrdiff_t offset = 0;
-    const FieldKind* kind = nullptr;  // null for what a template can't fill
+    const FieldKind* kind = nullptr; // null for what a template can't fill
 
     void* In(Component& component) const { return reinterpret_cast<char*>(&component) + offset; }
 };
@@ -41,8 +41,7 @@ public:
     // The fields that refer to objects and components.
     std::span<const ComponentField> References() const { return m_references; }
 
-    template <class T>
-    static const ComponentType& Of();
+    template <class T> static const ComponentType& Of();
     // Null for a name that nobody registered.
     static const ComponentType* Find(std::string_view name);
     static bool Register(const ComponentType& type);
@@ -51,20 +50,20 @@ private:
     List<ComponentField> m_fields;
     List<ComponentField> m_references;
 
-    template <class T>
-    static ComponentType Describe();
+    template <class T> static ComponentType Describe();
 };
 
-#define REGISTER(Class)                                                                                       \
-    [[maybe_unused]] static const bool registered##Class = ComponentType::Register(ComponentType::Of<Class>());
+#define REGISTER(Class)                                                                                      \
+    [[maybe_unused]] static const bool registered##Class =                                                   \
+        ComponentType::Register(ComponentType::Of<Class>());
 
-// Names the operations that clips, templates and the device may call, as in OPERATIONS(ActEvent_Effect, UISize).
-// One that returns a Task is started.
-#define OPERATIONS(...)                                                                                       \
-    bool CallOperation(std::string_view called, const Argument& argument) {                                   \
-        using Self = std::remove_reference_t<decltype(*this)>;                                                \
-        EACH_OF(CALL_IF_NAMED, __VA_ARGS__)                                                                   \
-        return false;                                                                                         \
+// Names the operations that clips, templates and the device may call, as in OPERATIONS(ActEvent_Effect,
+// UISize). One that returns a Task is started.
+#define OPERATIONS(...)                                                                                      \
+    bool CallOperation(std::string_view called, const Argument& argument) {                                  \
+        using Self = std::remove_reference_t<decltype(*this)>;                                               \
+        EACH_OF(CALL_IF_NAMED, __VA_ARGS__)                                                                  \
+        return false;                                                                                        \
     }
-#define CALL_IF_NAMED(Name)                                                                                   \
+#define CALL_IF_NAMED(Name)                                                                                  \
     if (called == #Name) return CallWith(*this, &Self::Name, argument);

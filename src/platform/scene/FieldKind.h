@@ -2,7 +2,8 @@
 
 #include "platform/base/ReadValue.h"
 
-// How a template fills one kind of component field, and how a copy turns its references towards its own parts.
+// How a template fills one kind of component field, and how a copy turns its references towards its own
+// parts.
 
 class Object;
 class Component;
@@ -17,8 +18,7 @@ struct FieldKind {
     void (*redirect)(void* field) = nullptr;
 
     // Null for a type that no template can fill.
-    template <class T>
-    static const FieldKind* Of();
+    template <class T> static const FieldKind* Of();
 };
 
 // The part of the copy that corresponds to a part of the original; the part itself when it isn't copied.
@@ -26,24 +26,24 @@ Object* CopiedPart(Object* original);
 Component* CopiedPart(Component* original);
 
 // The object itself, or its component of this type. Defined in Object.h.
-template <class T>
-Ref<T> PartOn(Object& object);
+template <class T> Ref<T> PartOn(Object& object);
 
 // An asset by its built-in path, as any kind.
 Ref<Asset> AssetForField(std::string_view path);
 
-template <class T>
-struct FieldKindOf {
+template <class T> struct FieldKindOf {
     static constexpr bool known = requires(std::string_view text, T& value) { ReadValue(text, value); };
     static constexpr FieldKind Make() {
         if constexpr (known)
-            return {.read = [](void* field, std::string_view text) { return ReadValue(text, *static_cast<T*>(field)); }};
-        else return {};
+            return {.read = [](void* field, std::string_view text) {
+                return ReadValue(text, *static_cast<T*>(field));
+            }};
+        else
+            return {};
     }
 };
 
-template <class T>
-struct FieldKindOf<Ref<T>> {
+template <class T> struct FieldKindOf<Ref<T>> {
     static constexpr bool known = true;
     static Ref<T>& In(void* field) { return *static_cast<Ref<T>*>(field); }
 
@@ -68,8 +68,7 @@ struct FieldKindOf<Ref<T>> {
 };
 
 // A list grows by each child that bears its name; a fixed array fills its first free place.
-template <class T>
-struct FieldKindOf<List<T>> {
+template <class T> struct FieldKindOf<List<T>> {
     static constexpr bool known = FieldKindOf<T>::known;
     static constexpr FieldKind one = FieldKindOf<T>::Make();
     static List<T>& In(void* field) { return *static_cast<List<T>*>(field); }
@@ -87,7 +86,8 @@ struct FieldKindOf<List<T>> {
                 In(field) = std::move(values);
                 return true;
             };
-        if (one.bind) kind.bind = [](void* field, Object& child) { return one.bind(&In(field).emplace_back(), child); };
+        if (one.bind)
+            kind.bind = [](void* field, Object& child) { return one.bind(&In(field).emplace_back(), child); };
         if (one.redirect)
             kind.redirect = [](void* field) {
                 for (T& value : In(field)) one.redirect(&value);
@@ -96,8 +96,7 @@ struct FieldKindOf<List<T>> {
     }
 };
 
-template <class T, std::size_t N>
-struct FieldKindOf<Array<Ref<T>, N>> {
+template <class T, std::size_t N> struct FieldKindOf<Array<Ref<T>, N>> {
     static constexpr bool known = true;
     static constexpr FieldKind one = FieldKindOf<Ref<T>>::Make();
     static Array<Ref<T>, N>& In(void* field) { return *static_cast<Array<Ref<T>, N>*>(field); }
@@ -119,8 +118,7 @@ struct FieldKindOf<Array<Ref<T>, N>> {
     }
 };
 
-template <class T>
-const FieldKind* FieldKind::Of() {
+template <class T> const FieldKind* FieldKind::Of() {
     if constexpr (FieldKindOf<T>::known) {
         static constexpr FieldKind kind = FieldKindOf<T>::Make();
         return &kind;

@@ -29,8 +29,10 @@ Ref<Object> Find(std::string_view path) {
     for (Object* root : Scene::Roots()) {
         if (root->Name() == path) return root;
         Ref<Object> found;
-        if (first.size() == path.size()) found = root->FindBelow(path);
-        else if (root->Name() == first) found = root->Find(path.substr(first.size() + 1));
+        if (first.size() == path.size())
+            found = root->FindBelow(path);
+        else if (root->Name() == first)
+            found = root->Find(path.substr(first.size() + 1));
         if (found) return found;
     }
     return {};
@@ -43,8 +45,10 @@ void ChangeIfAsked() {
         Scene::Clear();
         current = change.name;
         Ref<Template> level = FindLevel(change.name);
-        if (level) Copy(level->Root())->SetName(change.name);
-        else Log::Error("There is no level " + change.name);
+        if (level)
+            Copy(level->Root())->SetName(change.name);
+        else
+            Log::Error("There is no level " + change.name);
         *change.done = true;
     }
 }

@@ -34,11 +34,15 @@ void Object::SetParent(Ref<Object> parent, KeepPlace keep) {
     if (parent.Get() == m_parent) return;
     Vec3 position = WorldPosition();
     Quat rotation = WorldRotation();
-    if (m_parent) m_parent->m_children.Remove(this);
-    else Scene::RemoveRoot(*this);
+    if (m_parent)
+        m_parent->m_children.Remove(this);
+    else
+        Scene::RemoveRoot(*this);
     m_parent = parent.Get();
-    if (m_parent) m_parent->m_children.push_back(this);
-    else Scene::AddRoot(*this);
+    if (m_parent)
+        m_parent->m_children.push_back(this);
+    else
+        Scene::AddRoot(*this);
     MarkMoved();
     if (keep == KeepPlace::World) {
         SetWorldRotation(rotation);

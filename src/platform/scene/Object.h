@@ -21,7 +21,7 @@ public:
     void SetTag(std::string tag) { m_tag = std::move(tag); }
     int Layer() const { return m_layer; }
     void SetLayer(int layer) { m_layer = layer; }
-    void SetLayerBelow(int layer);  // this object and all below it
+    void SetLayerBelow(int layer); // this object and all below it
 
     // Active in the tree: its own flag and those of all its ancestors are on.
     bool IsActive() const { return m_activeInTree; }
@@ -69,25 +69,18 @@ public:
     std::uint32_t Moves() const { return m_moves; }
 
     // Components by type; a base class finds its derived ones too. None when there is none.
-    template <class T>
-    Ref<T> Get() const;
-    template <class T>
-    Ref<T> GetExactly() const;
-    template <class T>
-    Ref<T> Add();
-    template <class T>
-    Ref<T> GetOrAdd();
+    template <class T> Ref<T> Get() const;
+    template <class T> Ref<T> GetExactly() const;
+    template <class T> Ref<T> Add();
+    template <class T> Ref<T> GetOrAdd();
     Ref<Component> Add(const ComponentType& type);
     const List<Component*>& Components() const { return m_components; }
 
     // The first one on this object or an ancestor.
-    template <class T>
-    Ref<T> GetAbove() const;
+    template <class T> Ref<T> GetAbove() const;
     // On this object and everything below it, in child order.
-    template <class T>
-    Ref<T> GetBelow(Inactive inactive = Inactive::Count) const;
-    template <class T>
-    List<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Count) const;
+    template <class T> Ref<T> GetBelow(Inactive inactive = Inactive::Count) const;
+    template <class T> List<Ref<T>> GetAllBelow(Inactive inactive = Inactive::Count) const;
 
     // Calls the operation of every component here that has it.
     void Call(std::string_view operation, const Argument& argument = {});
@@ -106,7 +99,7 @@ private:
     void MarkMoved();
     Mat4 LocalMatrix() const;
     template <class Visit>
-    bool VisitBelow(Inactive inactive, const Visit& visit) const;  // stops at the first true
+    bool VisitBelow(Inactive inactive, const Visit& visit) const; // stops at the first true
 
     std::string m_name;
     std::string m_tag;
@@ -126,7 +119,7 @@ private:
     bool m_activeInTree = false;
     bool m_survives = false;
     bool m_isTemplate = false;
-    Object* m_copy = nullptr;  // while a copy of this object is being made
+    Object* m_copy = nullptr; // while a copy of this object is being made
 };
 
 // A deep copy without a parent: references between parts of the original point into the copy. It is named
@@ -142,8 +135,7 @@ void Destroy(const Ref<Component>& component);
 // Until then it works fully.
 void DestroyAfter(const Ref<Object>& object, float seconds, TimeBase time = TimeBase::Game);
 
-template <class T>
-Ref<T> Object::Get() const {
+template <class T> Ref<T> Object::Get() const {
     for (Component* component : m_components) {
         if (component->m_type == &ComponentType::Of<T>()) return static_cast<T*>(component);
     }
@@ -153,35 +145,28 @@ Ref<T> Object::Get() const {
     return {};
 }
 
-template <class T>
-Ref<T> Object::GetExactly() const {
+template <class T> Ref<T> Object::GetExactly() const {
     for (Component* component : m_components) {
         if (component->m_type == &ComponentType::Of<T>()) return static_cast<T*>(component);
     }
     return {};
 }
 
-template <class T>
-Ref<T> Object::Add() {
-    return static_cast<T*>(Add(ComponentType::Of<T>()).Get());
-}
+template <class T> Ref<T> Object::Add() { return static_cast<T*>(Add(ComponentType::Of<T>()).Get()); }
 
-template <class T>
-Ref<T> Object::GetOrAdd() {
+template <class T> Ref<T> Object::GetOrAdd() {
     Ref<T> found = Get<T>();
     return found ? found : Add<T>();
 }
 
-template <class T>
-Ref<T> Object::GetAbove() const {
+template <class T> Ref<T> Object::GetAbove() const {
     for (const Object* object = this; object; object = object->m_parent) {
         if (Ref<T> found = object->Get<T>()) return found;
     }
     return {};
 }
 
-template <class Visit>
-bool Object::VisitBelow(Inactive inactive, const Visit& visit) const {
+template <class Visit> bool Object::VisitBelow(Inactive inactive, const Visit& visit) const {
     if (inactive == Inactive::Skip && !m_activeInTree) return false;
     if (visit(*this)) return true;
     for (Object* child : m_children) {
@@ -190,15 +175,13 @@ bool Object::VisitBelow(Inactive inactive, const Visit& visit) const {
     return false;
 }
 
-template <class T>
-Ref<T> Object::GetBelow(Inactive inactive) const {
+template <class T> Ref<T> Object::GetBelow(Inactive inactive) const {
     Ref<T> found;
     VisitBelow(inactive, [&](const Object& object) { return static_cast<bool>(found = object.Get<T>()); });
     return found;
 }
 
-template <class T>
-List<Ref<T>> Object::GetAllBelow(Inactive inactive) const {
+template <class T> List<Ref<T>> Object::GetAllBelow(Inactive inactive) const {
     List<Ref<T>> found;
     VisitBelow(inactive, [&](const Object& object) {
         for (Component* component : object.m_components) {
@@ -209,8 +192,9 @@ List<Ref<T>> Object::GetAllBelow(Inactive inactive) const {
     return found;
 }
 
-template <class T>
-Ref<T> PartOn(Object& object) {
-    if constexpr (std::same_as<T, Object>) return &object;
-    else return object.Get<T>();
+template <class T> Ref<T> PartOn(Object& object) {
+    if constexpr (std::same_as<T, Object>)
+        return &object;
+    else
+        return object.Get<T>();
 }

@@ -10,14 +10,13 @@ public:
         m_added.push_back({component.Type().order, serial, &component});
     }
     void Remove(Component& component, std::int64_t serial);
-    template <class Call>
-    void Run(const char* callback, const Call& call);
+    template <class Call> void Run(const char* callback, const Call& call);
 
 private:
     struct Entry {
         int order;
         std::int64_t serial;
-        Component* component;  // none where it was removed; the gap closes before the next run
+        Component* component; // none where it was removed; the gap closes before the next run
 
         bool operator<(const Entry& other) const {
             return std::pair(order, serial) < std::pair(other.order, other.serial);
@@ -47,8 +46,10 @@ std::int64_t componentCount = 0;
 void UpdateList::Remove(Component& component, std::int64_t serial) {
     Entry removed{component.Type().order, serial, &component};
     auto found = std::lower_bound(m_entries.begin(), m_entries.end(), removed);
-    if (found != m_entries.end() && found->component == &component) found->component = nullptr;
-    else std::erase_if(m_added, [&](const Entry& entry) { return entry.component == &component; });
+    if (found != m_entries.end() && found->component == &component)
+        found->component = nullptr;
+    else
+        std::erase_if(m_added, [&](const Entry& entry) { return entry.component == &component; });
 }
 
 void UpdateList::TakeAdded() {
@@ -61,17 +62,16 @@ void UpdateList::TakeAdded() {
     m_added.clear();
 }
 
-template <class Call>
-void UpdateList::Run(const char* callback, const Call& call) {
+template <class Call> void UpdateList::Run(const char* callback, const Call& call) {
     TakeAdded();
     for (std::size_t i = 0; i < m_entries.size(); ++i) {
         Component* component = m_entries[i].component;
-        if (component && !component->IsGone()) Guard({component->Type().name, callback}, [&] { call(*component); });
+        if (component && !component->IsGone())
+            Guard({component->Type().name, callback}, [&] { call(*component); });
     }
 }
 
-template <class Visit>
-void VisitAllComponents(Object& object, const Visit& visit) {
+template <class Visit> void VisitAllComponents(Object& object, const Visit& visit) {
     for (Component* component : object.Components()) visit(*component);
     for (Object* child : object.Children()) VisitAllComponents(*child, visit);
 }
@@ -158,8 +158,10 @@ void Scene::Remove(Object& object) {
         for (Object* child : at.m_children) self(self, *child);
     };
     letGo(letGo, object);
-    if (object.m_parent) object.m_parent->m_children.Remove(&object);
-    else RemoveRoot(object);
+    if (object.m_parent)
+        object.m_parent->m_children.Remove(&object);
+    else
+        RemoveRoot(object);
     goingObjects.push_back(&object);
 }
 
@@ -190,7 +192,8 @@ void Scene::RemoveDestroyed() {
     components.swap(goingComponents);
 
     List<Component*> all = components;
-    for (Object* object : objects) VisitAllComponents(*object, [&](Component& component) { all.push_back(&component); });
+    for (Object* object : objects)
+        VisitAllComponents(*object, [&](Component& component) { all.push_back(&component); });
     for (Component* component : all) {
         component->StopTasks();
         RefreshRunning(*component);
@@ -202,7 +205,7 @@ void Scene::RemoveDestroyed() {
 }
 
 void Scene::Clear() {
-    auto clear = [](auto& self, Object& object) -> bool {  // true when something below survived
+    auto clear = [](auto& self, Object& object) -> bool { // true when something below survived
         if (object.SurvivesLevelLoads()) return true;
         List<Object*> children = object.m_children;
         for (Object* child : children) {
@@ -296,7 +299,8 @@ Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& 
     };
     Object* copy = copyObject(copyObject, original, nullptr);
     for (Component* component : created) {
-        for (const ComponentField& field : component->Type().References()) field.kind->redirect(field.In(*component));
+        for (const ComponentField& field : component->Type().References())
+            field.kind->redirect(field.In(*component));
     }
     auto forgetCopies = [](auto& self, Object& at) -> void {
         at.m_copy = nullptr;

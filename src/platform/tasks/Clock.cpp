@@ -15,7 +15,8 @@ std::optional<double> chosenUtc;
 std::int64_t utcSeconds = 0;
 
 std::int64_t SystemUtc() {
-    return std::chrono::duration_cast<std::chrono::seconds>(std::chrono::system_clock::now().time_since_epoch())
+    return std::chrono::duration_cast<std::chrono::seconds>(
+               std::chrono::system_clock::now().time_since_epoch())
         .count();
 }
 
@@ -30,8 +31,10 @@ float RealDelta() { return realDelta; }
 float Scale() { return nextScale; }
 
 void SetScale(float value) {
-    if (value >= 0 && std::isfinite(value)) nextScale = value;
-    else Log::Warn(fmt::format("time scale {} refused", value));
+    if (value >= 0 && std::isfinite(value))
+        nextScale = value;
+    else
+        Log::Warn(fmt::format("time scale {} refused", value));
 }
 
 std::int64_t Frame() { return frame; }

@@ -96,9 +96,10 @@ void TaskRunner::RunDue() {
     for (std::size_t i = 0; i < running.size(); ++i) {
         auto state = running[i];
         if (state->ended || state->stopped || state->running || state->lastFrame == Clock::Frame()) continue;
-        if (!state->holder) continue;  // destroyed in this frame
+        if (!state->holder) continue; // destroyed in this frame
         bool ready = true;
-        if (state->ready && !Guard({state->holder->Type().name, "task condition"}, [&] { ready = state->ready(); }))
+        if (state->ready &&
+            !Guard({state->holder->Type().name, "task condition"}, [&] { ready = state->ready(); }))
             ::Stop(*state);
         if (ready && !state->stopped) RunSegment(*state);
     }

@@ -43,7 +43,7 @@ private:
 
 // What a task can wait for, beside other tasks and everything that can say Done().
 struct NextFrame {};
-struct Seconds {  // game time
+struct Seconds { // game time
     float seconds;
     explicit Seconds(float seconds) : seconds(seconds) {}
 };
@@ -60,8 +60,8 @@ concept Waitable = requires(const T& operation) {
 struct Task::State {
     std::coroutine_handle<promise_type> code;
     Ref<Component> holder;
-    const Component* holderAddress = nullptr;  // known also while the holder is being destroyed
-    std::function<bool()> ready;  // none: the next frame will do
+    const Component* holderAddress = nullptr; // known also while the holder is being destroyed
+    std::function<bool()> ready;              // none: the next frame will do
     std::int64_t lastFrame = 0;
     bool started = false;
     bool running = false;
@@ -84,13 +84,12 @@ struct Task::promise_type {
     std::suspend_always await_transform(Seconds wait);
     std::suspend_always await_transform(Until wait);
     std::suspend_always await_transform(Task task);
-    template <Waitable T>
-    std::suspend_always await_transform(T operation) {
+    template <Waitable T> std::suspend_always await_transform(T operation) {
         return await_transform(Until([operation = std::move(operation)] { return operation.Done(); }));
     }
-    template <Waitable T>
-    std::suspend_always await_transform(Ref<T> operation) {
-        return await_transform(Until([operation = std::move(operation)] { return !operation || operation->Done(); }));
+    template <Waitable T> std::suspend_always await_transform(Ref<T> operation) {
+        return await_transform(
+            Until([operation = std::move(operation)] { return !operation || operation->Done(); }));
     }
 };
 

@@ -7,9 +7,9 @@
 
 struct TouchInfo {
     int finger = 0;
-    Vec2 place{0};   // pixels from the lower left
-    Vec2 moved{0};   // since the last frame
-    Vec3 hit{0};     // the point in the world that was last hit
+    Vec2 place{0}; // pixels from the lower left
+    Vec2 moved{0}; // since the last frame
+    Vec3 hit{0};   // the point in the world that was last hit
     Ref<Camera> camera;
     // Whoever sets this gets no click once the finger has moved further than a tremble.
     bool smallMovementOnly = false;

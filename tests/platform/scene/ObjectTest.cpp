@@ -2,6 +2,8 @@
 #include "platform/scene/Scene.h"
 #include "support/GameTest.h"
 
+using ObjectTest = GameTest;
+
 namespace {
 
 // Writes down its callbacks, and does something of the test's in one of them.
@@ -33,7 +35,7 @@ List<std::string> Read() { return std::exchange(Diary::lines, {}); }
 
 }
 
-TEST_F(GameTest, CallbacksComeInTheirOrder) {
+TEST_F(ObjectTest, CallbacksComeInTheirOrder) {
     Ref<Object> hero = Object::Make("hero");
     hero->Add<Diary>();
     EXPECT_EQ(Read(), (List<std::string>{"hero created", "hero enabled"}));
@@ -55,7 +57,7 @@ TEST_F(GameTest, CallbacksComeInTheirOrder) {
     EXPECT_EQ(Read(), (List<std::string>{"hero disabled", "hero destroyed"}));
 }
 
-TEST_F(GameTest, InactiveObjectsAreCreatedButWaitForTheRest) {
+TEST_F(ObjectTest, InactiveObjectsAreCreatedButWaitForTheRest) {
     Ref<Object> room = Object::Make("room");
     room->SetActive(false);
     Ref<Object> hero = Object::Make("hero", room);
@@ -68,7 +70,7 @@ TEST_F(GameTest, InactiveObjectsAreCreatedButWaitForTheRest) {
     EXPECT_EQ(Read(), (List<std::string>{"hero enabled", "hero disabled"}));
 }
 
-TEST_F(GameTest, DestroyedObjectReadsAsNoneAtOnceAndStaysUsableForItself) {
+TEST_F(ObjectTest, DestroyedObjectReadsAsNoneAtOnceAndStaysUsableForItself) {
     Ref<Object> room = Object::Make("room");
     Ref<Object> hero = Object::Make("hero", room);
     Ref<Diary> diary = hero->Add<Diary>();
@@ -91,7 +93,7 @@ TEST_F(GameTest, DestroyedObjectReadsAsNoneAtOnceAndStaysUsableForItself) {
     EXPECT_THROW(hero->Name(), Missing);
 }
 
-TEST_F(GameTest, DelayedDestructionCountsGameTime) {
+TEST_F(ObjectTest, DelayedDestructionCountsGameTime) {
     Ref<Object> hero = Object::Make("hero"), ghost = Object::Make("ghost");
     DestroyAfter(hero, 1);
     DestroyAfter(ghost, 1, TimeBase::Real);
@@ -103,7 +105,7 @@ TEST_F(GameTest, DelayedDestructionCountsGameTime) {
     EXPECT_FALSE(hero);
 }
 
-TEST_F(GameTest, CopyPointsIntoItself) {
+TEST_F(ObjectTest, CopyPointsIntoItself) {
     Ref<Object> window = Object::Make("window");
     Ref<Object> title = Object::Make("title", window), outside = Object::Make("outside");
     Ref<Diary> diary = window->Add<Diary>();
@@ -119,7 +121,7 @@ TEST_F(GameTest, CopyPointsIntoItself) {
     EXPECT_FALSE(Copy(Ref<Object>()));
 }
 
-TEST_F(GameTest, FailureEndsOnlyItsOwnCallback) {
+TEST_F(ObjectTest, FailureEndsOnlyItsOwnCallback) {
     ExpectError("Diary.OnUpdate: Object is none");
     Ref<Object> first = Object::Make("first"), second = Object::Make("second");
     first->Add<Diary>();
@@ -131,7 +133,7 @@ TEST_F(GameTest, FailureEndsOnlyItsOwnCallback) {
     EXPECT_TRUE(Read().Contains("second update"));
 }
 
-TEST_F(GameTest, ComponentsComeAndGoWhileUpdatesRun) {
+TEST_F(ObjectTest, ComponentsComeAndGoWhileUpdatesRun) {
     for (const char* name : {"a", "b", "c"}) Object::Make(name)->Add<Diary>();
     Advance();
     Read();
@@ -147,9 +149,10 @@ TEST_F(GameTest, ComponentsComeAndGoWhileUpdatesRun) {
     EXPECT_FALSE(lines.Contains("d update"));
 }
 
-TEST_F(GameTest, LevelLoadKeepsOnlySurvivors) {
+TEST_F(ObjectTest, LevelLoadKeepsOnlySurvivors) {
     ExpectError("There is no level Nowhere");
-    Ref<Object> game = Object::Make("game"), pooled = Object::Make("pooled"), part = Object::Make("part", game);
+    Ref<Object> game = Object::Make("game"), pooled = Object::Make("pooled"),
+                part = Object::Make("part", game);
     game->SurviveLevelLoads();
     pooled->SetActive(false);
     LevelLoading loading = Level::Load("Nowhere");
@@ -162,7 +165,7 @@ TEST_F(GameTest, LevelLoadKeepsOnlySurvivors) {
     EXPECT_FALSE(pooled);
 }
 
-TEST_F(GameTest, PlacesTurnsAndSizesCombine) {
+TEST_F(ObjectTest, PlacesTurnsAndSizesCombine) {
     Ref<Object> parent = Object::Make("parent"), child = Object::Make("child", parent);
     parent->SetPosition({10, 0, 0});
     parent->SetAngles({0, 90, 0});

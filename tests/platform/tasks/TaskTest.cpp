@@ -1,5 +1,7 @@
 #include "support/GameTest.h"
 
+using TaskTest = GameTest;
+
 namespace {
 
 class Worker : public Component {
@@ -33,7 +35,7 @@ public:
 
 }
 
-TEST_F(GameTest, TaskRunsItsFirstSegmentAtOnceAndThenOncePerFrame) {
+TEST_F(TaskTest, TaskRunsItsFirstSegmentAtOnceAndThenOncePerFrame) {
     Ref<Worker> worker = Object::Make("worker")->Add<Worker>();
     Task walk = worker->Start(worker->Walk());
     EXPECT_EQ(worker->m_Done, (List<std::string>{"begins"}));
@@ -50,7 +52,7 @@ TEST_F(GameTest, TaskRunsItsFirstSegmentAtOnceAndThenOncePerFrame) {
     EXPECT_EQ(worker->m_Done.back(), "begins");
 }
 
-TEST_F(GameTest, WaiterGoesOnOneFrameAfterTheAwaitedTask) {
+TEST_F(TaskTest, WaiterGoesOnOneFrameAfterTheAwaitedTask) {
     Ref<Worker> worker = Object::Make("worker")->Add<Worker>();
     worker->Start(worker->WaitForNothing());
     EXPECT_TRUE(worker->m_Done.empty());
@@ -58,7 +60,7 @@ TEST_F(GameTest, WaiterGoesOnOneFrameAfterTheAwaitedTask) {
     EXPECT_EQ(worker->m_Done, (List<std::string>{"went on"}));
 }
 
-TEST_F(GameTest, TaskEndsWithItsObject) {
+TEST_F(TaskTest, TaskEndsWithItsObject) {
     Ref<Worker> worker = Object::Make("worker")->Add<Worker>();
     Task walk = worker->Start(worker->Walk());
     worker->SetActive(false);
@@ -72,7 +74,7 @@ TEST_F(GameTest, TaskEndsWithItsObject) {
     EXPECT_FALSE(worker);
 }
 
-TEST_F(GameTest, FailedTaskEndsAlone) {
+TEST_F(TaskTest, FailedTaskEndsAlone) {
     ExpectError("Worker.task: Object is none");
     Ref<Worker> worker = Object::Make("worker")->Add<Worker>();
     Task fail = worker->Start(worker->Fail()), walk = worker->Start(worker->Walk());

@@ -1,0 +1,10 @@
+#pragma once
+
+// The languages of the game. Every localised text in the tables is an array in this order.
+
+enum class eLanguage { KR, EN, TW, CH, JP, TH, ID, DE, ES, FR, IT, PT, VI, CNT };
+
+inline constexpr int LanguageCount = static_cast<int>(eLanguage::CNT);
+
+// A text in all languages.
+using LocalText = Array<std::string_view, LanguageCount>;

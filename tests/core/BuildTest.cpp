@@ -1,0 +1,19 @@
+#include "core/Build.h"
+
+#include "core/Def.h"
+#include "core/Main.h"
+#include "support/GameTest.h"
+
+using BuildTest = GameTest;
+
+TEST_F(BuildTest, HasDefaultsWithoutItsFile) {
+    EXPECT_EQ(Build::VERSION(), 324);
+    EXPECT_EQ(Build::TYPE(), eClientBuildType::KOREA);
+}
+
+TEST_F(BuildTest, LocalisedPicturesExistInThreeLanguages) {
+    Main::m_eLanguage = eLanguage::JP;
+    EXPECT_EQ(Def::GetNationCode(), "_JP");
+    Main::m_eLanguage = eLanguage::TW;
+    EXPECT_EQ(Def::GetNationCode(), "_EN");
+}
