@@ -39,6 +39,8 @@ public:
     Vec3 ToScreen(const Vec3& world) const;
     Vec3 ToWorld(const Vec3& screen) const;
     Ray RayThrough(Vec2 screen) const;
+    // For drawing: x and y of the result, divided by w, are canvas pixels. In a flat camera w is always 1.
+    Mat4 ToCanvas() const;
     // Whether a box in the world may be in view.
     bool Sees(const Vec3& centre, const Vec3& size) const;
 
@@ -48,8 +50,6 @@ public:
     FIELDS(m_depth, m_layers, m_fieldOfView, m_near, m_far, m_flatHeight, m_screenPart)
 
 private:
-    Mat4 ViewProjection() const;
-
     float m_depth = 0;
     std::uint32_t m_layers = ~0u;
     float m_fieldOfView = 60;

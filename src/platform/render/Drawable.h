@@ -1,0 +1,36 @@
+#pragma once
+
+#include "platform/render/Canvas.h"
+
+// What cameras show: a panel of the interface, a picture in the world, an effect. A component derives from it and
+// is on the screen from Screen::Add to Screen::Remove, usually from OnEnabled to OnDisabled.
+
+class Camera;
+
+// Who covers whom within one camera: the later in this order is the nearer.
+struct DrawOrder {
+    int sorting = 0;
+    // Panels count theirs in steps of 2 from FirstQueue, so that an effect fits just before or behind each.
+    int queue = FirstQueue;
+    float distance = 0;  // from the camera; the farther one is drawn first
+
+    static constexpr int FirstQueue = 3000;
+};
+
+class Drawable {
+public:
+    virtual ~Drawable() = default;
+
+    // Only cameras that show this layer draw it.
+    virtual int DrawnLayer() const = 0;
+    virtual DrawOrder OrderIn(const Camera& camera) const = 0;
+    // Camera::ToCanvas turns places in the world into pixels of the canvas.
+    virtual void Draw(Canvas& canvas, const Camera& camera) = 0;
+};
+
+namespace Screen {
+
+void Add(Drawable& drawable);
+void Remove(Drawable& drawable);
+
+}
