@@ -1,7 +1,9 @@
 #include "platform/anim/Spring.h"
 #include "support/GameTest.h"
 
-TEST_F(GameTest, SpringsLookTheSameAtEveryFrameRate) {
+using SpringTest = GameTest;
+
+TEST_F(SpringTest, SpringsLookTheSameAtEveryFrameRate) {
     float slow = 100, quick = 100;
     Vec3 slowMomentum{50, 0, 0}, quickMomentum{50, 0, 0};
     float slowWay = SpringToRest(slowMomentum, 9, 0.5f).x, quickWay = 0;
@@ -15,7 +17,7 @@ TEST_F(GameTest, SpringsLookTheSameAtEveryFrameRate) {
     EXPECT_NEAR(quickWay + quickMomentum.x / 9, 50.0f / 9, 1e-4f);
 }
 
-TEST_F(GameTest, SpringEndsExactlyAtItsTargetAndSaysSoOnce) {
+TEST_F(SpringTest, SpringEndsExactlyAtItsTargetAndSaysSoOnce) {
     Ref<Object> card = Object::Make("card");
     card->SetPosition({300, 0, 0});
     int finished = 0;
