@@ -13,6 +13,7 @@ struct Color {
     float r = 1, g = 1, b = 1, a = 1;
 
     bool operator==(const Color&) const = default;
+    Color operator*(const Color& other) const { return {r * other.r, g * other.g, b * other.b, a * other.a}; }
     static Color FromHex(std::uint32_t rgb); // 0xFFAA00
 };
 
