@@ -18,30 +18,58 @@ float wheel = 0;
 std::set<Key> pressedKeys;
 std::string typed;
 Device device = Device::Phone;
+std::optional<Keyboard> keyboard;
 
-Finger& FingerWith(int id) {
-    for (Finger& finger : fingers) {
-        if (finger.id == id) return finger;
-    }
-    fingers.push_back({.id = id});
-    return fingers.back();
+Finger* FingerWith(int id) {
+    auto found =
+        std::find_if(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.id == id; });
+    return found == fingers.end() ? nullptr : &*found;
 }
 
-void Take(const Event& event) {
+void Lift(Finger& finger) {
+    finger.held = false;
+    finger.released = true;
+}
+
+// False for what has no room in this frame any more.
+bool Take(const Event& event) {
+    Finger* finger = FingerWith(event.finger);
     switch (event.kind) {
     case Event::Kind::Down:
-        FingerWith(event.finger).place = event.place;
-        FingerWith(event.finger).pressed = FingerWith(event.finger).held = true;
+        // One that comes down again is up for a frame at least, also when its going up was never reported.
+        if (finger) {
+            Lift(*finger);
+            return false;
+        }
+        fingers.push_back({event.finger, event.place, event.place, true, true});
         break;
-    case Event::Kind::Move: FingerWith(event.finger).place = event.place; break;
+    case Event::Kind::Move:
+        if (finger && finger->held)
+            finger->place = event.place;
+        else if (!pointer.held)
+            pointer.place = event.place;
+        break;
     case Event::Kind::Up:
-        FingerWith(event.finger).released = true;
-        FingerWith(event.finger).held = false;
+        if (finger) Lift(*finger);
         break;
     case Event::Kind::Wheel: wheel += event.wheel; break;
-    case Event::Kind::Key: pressedKeys.insert(event.key); break;
+    case Event::Kind::Key:
+        pressedKeys.insert(event.key);
+        if (event.key == Key::Erase) typed += Input::Erased;
+        if (event.key == Key::Enter) typed += Input::Entered;
+        break;
     case Event::Kind::Text: typed += event.text; break;
     }
+    return true;
+}
+
+// The pointer stays with the finger that came first; once that is gone, the next one to come down takes over.
+void MovePointer() {
+    const Finger* first = pointer.held ? FingerWith(pointer.id) : nullptr;
+    for (const Finger& finger : fingers) {
+        if (!first && finger.pressed) first = &finger;
+    }
+    pointer = first ? *first : Finger{.place = pointer.place};
 }
 
 }
@@ -62,6 +90,9 @@ bool AnythingPressed() {
 Device DeviceKind() { return device; }
 void SetDeviceKind(Device kind) { device = kind; }
 
+std::optional<Keyboard> WantedKeyboard() { return keyboard; }
+void WantKeyboard(std::optional<Keyboard> wanted) { keyboard = wanted; }
+
 void FingerDown(int id, Vec2 place) {
     coming.push_back({.kind = Event::Kind::Down, .finger = id, .place = place});
 }
@@ -71,7 +102,14 @@ void FingerMove(int id, Vec2 place) {
 void FingerUp(int id) { coming.push_back({.kind = Event::Kind::Up, .finger = id}); }
 void TurnWheel(float steps) { coming.push_back({.kind = Event::Kind::Wheel, .wheel = steps}); }
 void PressKey(Key key) { coming.push_back({.kind = Event::Kind::Key, .key = key}); }
-void Type(std::string_view text) { coming.push_back({.kind = Event::Kind::Text, .text = std::string(text)}); }
+
+void Type(std::string_view text) {
+    Event event{.kind = Event::Kind::Text, .text = std::string(text)};
+    // A pasted line break is no Enter.
+    std::replace_if(
+        event.text.begin(), event.text.end(), [](char c) { return c >= 0 && c < ' '; }, ' ');
+    coming.push_back(std::move(event));
+}
 
 void Sample() {
     std::erase_if(fingers, [](const Finger& finger) { return finger.released; });
@@ -80,21 +118,9 @@ void Sample() {
     typed.clear();
     wheel = 0;
 
-    List<Event> events;
-    events.swap(coming);
-    for (std::size_t i = 0; i < events.size(); ++i) {
-        // A finger that comes down again in the frame in which it went up does so in the next one.
-        bool again = events[i].kind == Event::Kind::Down && FingerWith(events[i].finger).released;
-        if (again) {
-            coming.insert(coming.begin(), events.begin() + static_cast<std::ptrdiff_t>(i), events.end());
-            break;
-        }
-        Take(events[i]);
-    }
-    if (fingers.empty())
-        pointer = {.place = pointer.place};
-    else
-        pointer = fingers.front();
+    auto waiting = std::find_if_not(coming.begin(), coming.end(), Take);
+    coming.erase(coming.begin(), waiting);
+    MovePointer();
 }
 
 }

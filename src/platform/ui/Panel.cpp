@@ -12,12 +12,17 @@ void Panel::SetNumber(int number) {
     PanelDrawing::OrderChanged();
 }
 
+Rect Panel::ClipArea() const {
+    Vec2 centre = Vec2(m_clip.x, m_clip.y) + m_clipOffset;
+    return {centre.x - m_clip.z / 2, centre.y - m_clip.w / 2, m_clip.z, m_clip.w};
+}
+
 Array<Vec3, 4> Panel::WorldCorners() const {
-    float left = m_clip.x + m_clipOffset.x - m_clip.z / 2, right = left + m_clip.z;
-    float bottom = m_clip.y + m_clipOffset.y - m_clip.w / 2, top = bottom + m_clip.w;
+    Rect area = ClipArea();
+    float right = area.x + area.width, top = area.y + area.height;
     const Object& owner = Owner();
-    return {owner.ToWorld({left, bottom, 0}), owner.ToWorld({left, top, 0}), owner.ToWorld({right, top, 0}),
-            owner.ToWorld({right, bottom, 0})};
+    return {owner.ToWorld({area.x, area.y, 0}), owner.ToWorld({area.x, top, 0}),
+            owner.ToWorld({right, top, 0}), owner.ToWorld({right, area.y, 0})};
 }
 
 void Panel::OnEnabled() { PanelDrawing::Add(*this); }

@@ -2,8 +2,8 @@
 
 #include "platform/ui/Widget.h"
 
-// Draws the widgets below it in batches, and shows only the part inside its clip region: a window, or the page
-// that scrolls in it. Everything below fades with it.
+// Draws the widgets below it in batches, and shows only the part inside its clip region: a window, or the
+// page that scrolls in it. Everything below fades with it.
 
 class Panel : public Fadeable {
 public:
@@ -23,6 +23,8 @@ public:
     // Shifts the region. A scroll view moves the panel one way and the region the other.
     Vec2 ClipOffset() const { return m_clipOffset; }
     void SetClipOffset(const Vec2& offset) { m_clipOffset = offset; }
+    // The rectangle it shows, in its own space.
+    Rect ClipArea() const;
     // Of the shifted region: lower left, upper left, upper right, lower right.
     Array<Vec3, 4> WorldCorners() const;
 
