@@ -2,8 +2,8 @@
 
 #include "platform/render/Canvas.h"
 
-// What cameras show: a panel of the interface, a picture in the world, an effect. A component derives from it
-// and is on the screen from Screen::Add to Screen::Remove, usually from OnEnabled to OnDisabled.
+// What cameras show: a batch of widgets, a picture in the world, an effect. It is on the screen from
+// Screen::Add to Screen::Remove; for a component usually from OnEnabled to OnDisabled.
 
 class Camera;
 

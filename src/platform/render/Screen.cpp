@@ -8,7 +8,7 @@ namespace {
 
 struct Shown {
     Drawable* drawable;
-    const Component* component;
+    const Component* component; // none for a batch of widgets
 };
 
 int width = 1280;
@@ -25,7 +25,7 @@ void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
     };
     List<Placed> placed;
     for (const Shown& shown : drawables) {
-        if (shown.component->IsGone() || !camera.Shows(shown.drawable->DrawnLayer())) continue;
+        if ((shown.component && shown.component->IsGone()) || !camera.Shows(shown.drawable->DrawnLayer())) continue;
         DrawOrder order = shown.drawable->OrderIn(camera);
         if (std::isfinite(order.distance)) placed.push_back({order, shown});
     }
@@ -35,7 +35,8 @@ void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
     });
     to.SetView(camera.CanvasPart());
     for (const Placed& each : placed) {
-        Guard({each.shown.component->Type().name, "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
+        std::string_view who = each.shown.component ? each.shown.component->Type().name : "widgets";
+        Guard({who, "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
         to.SetClip({});
     }
 }
@@ -98,7 +99,7 @@ bool SavePicture(const std::filesystem::path& file) {
     return saved;
 }
 
-void Add(Drawable& drawable) { drawables.push_back({&drawable, &dynamic_cast<const Component&>(drawable)}); }
+void Add(Drawable& drawable) { drawables.push_back({&drawable, dynamic_cast<const Component*>(&drawable)}); }
 
 void Remove(Drawable& drawable) {
     std::erase_if(drawables, [&](const Shown& shown) { return shown.drawable == &drawable; });
