@@ -9,8 +9,10 @@
 namespace {
 
 constexpr float AdvanceWithoutFiles = 0.5f;
-// Where the letters stand in their line: the full height of Chinese and Korean ones fits exactly.
-constexpr float BaseLine = 0.88f;
+// Letters are a little smaller than their line, so that lines don't touch; the tall Chinese and Korean ones stand in
+// its middle.
+constexpr float LetterSize = 0.9f;
+constexpr float BaseLine = 0.84f;
 
 constexpr std::size_t Plain = 0x10000;  // characters that have a place in the tables of their own
 constexpr std::size_t Latin = 128;
@@ -90,7 +92,7 @@ float Font::Advance(const Letter& letter, const Letter& before) const {
     if (m_files.empty()) return AdvanceWithoutFiles;
     std::uint32_t number = m_known->NumberOf(letter);
     float& advance = number < Plain ? m_known->advances[number] : m_known->rareAdvances.try_emplace(number, -1).first->second;
-    if (advance < 0) advance = std::max(FileFor(letter).Advance(std::string(letter.text)), 0.0f);
+    if (advance < 0) advance = std::max(FileFor(letter).Advance(std::string(letter.text)), 0.0f) * LetterSize;
     if (letter.hasMarks || !IsLatinLetter(letter.character) || !IsLatinLetter(before.character)) return advance;
     return advance + Closer(before.character, letter.character);
 }
@@ -101,7 +103,7 @@ float Font::Closer(char32_t before, char32_t character) const {
     if (closer == std::numeric_limits<float>::max()) {
         FontFile& file = FileFor({.character = character});
         std::string first(1, static_cast<char>(before)), second(1, static_cast<char>(character));
-        closer = file.Advance(first + second) - file.Advance(first) - file.Advance(second);
+        closer = (file.Advance(first + second) - file.Advance(first) - file.Advance(second)) * LetterSize;
     }
     return closer;
 }
@@ -125,7 +127,8 @@ TextPicture Font::Draw(const Letter& letter, int pixels, int outline) const {
                         static_cast<std::uint64_t>(pixels & 0xFFFFFF) << 8 | (outline & 0xFF);
     auto [known, isNew] = m_known->pictures.try_emplace(key);
     if (isNew) {
-        FontFile::Picture picture = FileFor(letter).Draw(letter, pixels, outline);
+        int size = std::max(ToWhole<int>(std::round(static_cast<float>(pixels) * LetterSize)), 1);
+        FontFile::Picture picture = FileFor(letter).Draw(letter, size, outline);
         known->second = LetterPages::Add(picture.width, picture.height, picture.pixels);
         known->second.offset = {picture.x, std::round(BaseLine * static_cast<float>(pixels)) + static_cast<float>(picture.y)};
     }

@@ -25,7 +25,7 @@ Rect PartOf(const Texture& texture, const Rect& area) {
 }
 
 void Label::LayOutAgain() {
-    m_isLaidOut = false;
+    m_known.isLaidOut = false;
     m_heldWidth = 0;
     Changed();
 }
@@ -60,23 +60,23 @@ void Label::SetWidth(float width) {
         return;
     }
     Widget::SetWidth(width);
-    m_isLaidOut = false;
+    m_known.isLaidOut = false;
 }
 
 void Label::SetHeight(float height) {
     Widget::SetHeight(height);
-    m_isLaidOut = false;
+    m_known.isLaidOut = false;
 }
 
 void Label::SetLineWidth(float width) {
     m_lineWidth = std::max(ToWhole<int>(width), 0);
-    m_isLaidOut = false;
+    m_known.isLaidOut = false;
     Changed();
 }
 
 void Label::SetMostLines(int lines) {
     m_mostLines = lines;
-    m_isLaidOut = false;
+    m_known.isLaidOut = false;
     Changed();
 }
 
@@ -103,16 +103,16 @@ void Label::SetEffectDistance(Vec2 distance) {
 int Label::Width() const {
     if (m_sizing == LabelSizing::Free && m_heldWidth > 0) return m_heldWidth;
     if (m_sizing != LabelSizing::Free && m_width > 0) return m_width;
-    return ToWhole<int>(std::ceil(Layout().width * static_cast<float>(m_finalSize)));
+    return ToWhole<int>(std::ceil(Layout().width * static_cast<float>(m_known.finalSize)));
 }
 
-int Label::Height() const { return LineCount() * FinalFontSize(); }
+int Label::Height() const { return ToWhole<int>(static_cast<double>(LineCount()) * FinalFontSize()); }
 
 int Label::LineCount() const { return static_cast<int>(Layout().lines.size()); }
 
 int Label::FinalFontSize() const {
     Layout();
-    return m_finalSize;
+    return m_known.finalSize;
 }
 
 const Font& Label::FontInUse() const { return m_font ? *m_font : *Font::Standard(); }
@@ -125,28 +125,28 @@ float Label::WidestLine() const {
 }
 
 const TextLayout& Label::Layout() const {
-    if (m_isLaidOut) return m_layout;
-    m_isLaidOut = true;
-    m_finalSize = std::max(m_size, 1);
+    if (m_known.isLaidOut) return m_known.layout;
+    m_known.isLaidOut = true;
+    m_known.finalSize = std::max(m_size, 1);
     MeasuredText text(m_text, FontInUse());
     if (m_sizing == LabelSizing::Shrink && m_width > 0) Shrink(text);
-    else m_layout = text.Break(WidestLine() / static_cast<float>(m_finalSize), m_mostLines);
-    return m_layout;
+    else m_known.layout = text.Break(WidestLine() / static_cast<float>(m_known.finalSize), m_mostLines);
+    return m_known.layout;
 }
 
 void Label::Shrink(const MeasuredText& text) const {
     auto fits = [&](int size) {
-        m_layout = text.Break(WidestLine() / static_cast<float>(size), m_mostLines);
-        int height = static_cast<int>(m_layout.lines.size()) * size;
-        return !m_layout.tearsWords && m_layout.shown == m_text.size() && (m_height <= 0 || height <= m_height);
+        m_known.layout = text.Break(WidestLine() / static_cast<float>(size), m_mostLines);
+        int height = static_cast<int>(m_known.layout.lines.size()) * size;
+        return !m_known.layout.tearsWords && m_known.layout.shown == m_text.size() && (m_height <= 0 || height <= m_height);
     };
-    if (fits(m_finalSize)) return;
-    int fitting = 1, tooLarge = m_finalSize;
+    if (fits(m_known.finalSize)) return;
+    int fitting = 1, tooLarge = m_known.finalSize;
     while (tooLarge - fitting > 1) {
         int middle = (fitting + tooLarge) / 2;
         (fits(middle) ? fitting : tooLarge) = middle;
     }
-    m_finalSize = fitting;
+    m_known.finalSize = fitting;
     fits(fitting);
 }
 
@@ -170,7 +170,7 @@ float Label::AlignedFraction() const {
 // Pens stand on whole pixels, where letters are sharp.
 List<PlacedLetter> Label::PlaceLetters(float pixelsPerUnit) const {
     const List<TextLine>& lines = Layout().lines;
-    float size = static_cast<float>(m_finalSize) * pixelsPerUnit, room = static_cast<float>(Width()) * pixelsPerUnit;
+    float size = static_cast<float>(m_known.finalSize) * pixelsPerUnit, room = static_cast<float>(Width()) * pixelsPerUnit;
     List<PlacedLetter> placed;
     std::size_t line = 0;
     float x = 0, wider = 0;  // what each blank of a justified line gets
@@ -226,9 +226,12 @@ void Label::Fill(WidgetLook& look) const {
 
     for (const PlacedLetter& at : placed) {
         if (!at.sequence) continue;
-        const AtlasPicture* picture = at.sequence->atlas->Find(at.sequence->picture);
-        float scale = static_cast<float>(pixels) / picture->area.height;
-        look.Add(at.sequence->atlas->Page(), areaAt(at.pen, {0, 0, picture->area.width * scale, static_cast<float>(pixels)}),
-                 PartOf(*at.sequence->atlas->Page(), picture->area), {1, 1, 1, Tint().a});
+        const Atlas& atlas = *at.sequence->atlas;
+        Ref<Texture> page = atlas.Page();
+        if (!page) continue;
+        const Rect& picture = atlas.Find(at.sequence->picture)->area;
+        auto height = static_cast<float>(pixels);
+        look.Add(page, areaAt(at.pen, {0, 0, picture.width * height / picture.height, height}), PartOf(*page, picture),
+                 {1, 1, 1, Tint().a});
     }
 }

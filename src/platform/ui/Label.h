@@ -86,7 +86,14 @@ private:
     Vec2 m_effectDistance{1, 1};
 
     int m_heldWidth = 0;  // written in free sizing
-    mutable bool m_isLaidOut = false;
-    mutable int m_finalSize = 0;
-    mutable TextLayout m_layout;
+    // Found out when somebody asks for it. A copy finds out for itself: its template may change before.
+    struct Known {
+        Known() = default;
+        Known(const Known&) {}
+
+        bool isLaidOut = false;
+        int finalSize = 0;
+        TextLayout layout;
+    };
+    mutable Known m_known;
 };

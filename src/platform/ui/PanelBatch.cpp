@@ -39,53 +39,64 @@ std::span<const int> IndicesFor(std::size_t corners) {
 
 void PanelBatch::Restart(const Kind& kind) {
     m_kind = kind;
-    m_corners.clear();
-    m_onPixels.clear();
+    m_pieces.clear();
+    m_labels.clear();
     m_widgets.clear();
+    m_neighbours.clear();
     m_onCanvas.clear();
-    m_all = {};
 }
 
 void PanelBatch::Add(std::span<const WidgetLook::Piece> pieces, const Mat4& toWorld, float alpha,
                      const Bounds& bounds, bool onPixels) {
-    std::size_t begin = m_corners.size();
+    std::size_t begin = m_pieces.size();
     Vec3 right = toWorld[0], up = toWorld[1], origin = toWorld[3];
     for (const auto& [area, part, tint] : pieces) {
-        Color color{Limited(tint.r), Limited(tint.g), Limited(tint.b), Limited(tint.a) * alpha};
-        Vec3 lowLeft = origin + right * area.x + up * area.y;
-        Vec3 width = right * area.width, height = up * area.height;
-        m_corners.push_back({lowLeft + height, {part.x, part.y}, color});
-        m_corners.push_back({lowLeft + height + width, {part.x + part.width, part.y}, color});
-        m_corners.push_back({lowLeft + width, {part.x + part.width, part.y + part.height}, color});
-        m_corners.push_back({lowLeft, {part.x, part.y + part.height}, color});
+        Piece& piece = m_pieces.emplace_back();
+        piece.corner = origin + right * area.x + up * area.y;
+        piece.right = right * area.width;
+        piece.up = up * area.height;
+        piece.part = part;
+        piece.color = {Limited(tint.r), Limited(tint.g), Limited(tint.b), Limited(tint.a) * alpha};
     }
-    if (onPixels) m_onPixels.push_back({begin, m_corners.size()});
+    if (onPixels) m_labels.push_back({begin, m_pieces.size()});
+    if (m_widgets.size() % Neighbours == 0) m_neighbours.emplace_back();
+    m_neighbours.back().Include(bounds.low);
+    m_neighbours.back().Include(bounds.high);
     m_widgets.push_back(bounds);
-    m_all.Include(bounds.low);
-    m_all.Include(bounds.high);
 }
 
 bool PanelBatch::Touches(const Bounds& bounds) const {
-    return m_all.Overlaps(bounds) &&
-           std::any_of(m_widgets.begin(), m_widgets.end(), [&](const Bounds& widget) { return widget.Overlaps(bounds); });
+    auto touches = [&](const Bounds& other) { return other.Overlaps(bounds); };
+    for (std::size_t i = 0; i < m_neighbours.size(); ++i) {
+        if (!touches(m_neighbours[i])) continue;
+        auto first = m_widgets.begin() + static_cast<std::ptrdiff_t>(i * Neighbours);
+        auto last = i + 1 < m_neighbours.size() ? first + Neighbours : m_widgets.end();
+        if (std::any_of(first, last, touches)) return true;
+    }
+    return false;
 }
 
 void PanelBatch::PutOnCanvas(const Mat4& toCanvas) {
     m_toCanvas = toCanvas;
-    m_onCanvas.resize(m_corners.size());
-    for (std::size_t i = 0; i < m_corners.size(); ++i) {
-        const Corner& corner = m_corners[i];
-        m_onCanvas[i] = {OnCanvas(toCanvas, corner.place), corner.uv, corner.color};
+    m_onCanvas.resize(m_pieces.size() * 4);
+    Vertex* vertex = m_onCanvas.data();
+    for (const Piece& piece : m_pieces) {
+        const auto& [x, y, width, height] = piece.part;
+        Vec3 upperLeft = piece.corner + piece.up;
+        *vertex++ = {OnCanvas(toCanvas, upperLeft), {x, y}, piece.color};
+        *vertex++ = {OnCanvas(toCanvas, upperLeft + piece.right), {x + width, y}, piece.color};
+        *vertex++ = {OnCanvas(toCanvas, piece.corner + piece.right), {x + width, y + height}, piece.color};
+        *vertex++ = {OnCanvas(toCanvas, piece.corner), {x, y + height}, piece.color};
     }
-    for (Range range : m_onPixels) {
-        Vec2 shift = glm::round(m_onCanvas[range.begin].place) - m_onCanvas[range.begin].place;
-        for (std::size_t i = range.begin; i < range.end; ++i) m_onCanvas[i].place += shift;
+    for (Range label : m_labels) {
+        Vec2 first = m_onCanvas[label.begin * 4].place, shift = glm::round(first) - first;
+        for (std::size_t i = label.begin * 4; i < label.end * 4; ++i) m_onCanvas[i].place += shift;
     }
 }
 
 void PanelBatch::Draw(Canvas& canvas, const Camera& camera) {
     Mat4 toCanvas = camera.ToCanvas();
-    if (m_onCanvas.size() != m_corners.size() || toCanvas != m_toCanvas) PutOnCanvas(toCanvas);
+    if (m_onCanvas.empty() || toCanvas != m_toCanvas) PutOnCanvas(toCanvas);
     std::optional<Rect> clip = ClipOnCanvas(m_kind.panel, toCanvas);
     if (clip) canvas.SetClip(clip);
     canvas.Draw(m_kind.texture, m_onCanvas, IndicesFor(m_onCanvas.size()), m_kind.blend);

@@ -6,7 +6,7 @@
 // Pieces of widgets that one draw call shows: they share texture, blending, panel and layer.
 
 // Within 0 to 1; 0 for what is no number.
-inline float Limited(float value) { return value > 0 ? std::min(value, 1.0f) : 0.0f; }
+inline float Limited(float value) { return std::min(std::max(0.0f, value), 1.0f); }
 
 struct Bounds {
     Vec2 low{std::numeric_limits<float>::max()};
@@ -51,21 +51,24 @@ public:
     DrawOrder order;
 
 private:
-    struct Corner {
-        Vec3 place;
-        Vec2 uv;
+    // A flat piece in the world: its lower left corner and its two sides.
+    struct Piece {
+        Vec3 corner, right, up;
+        Rect part;
         Color color;
     };
     struct Range {
         std::size_t begin, end;
     };
+    static constexpr std::ptrdiff_t Neighbours = 16;
+
     void PutOnCanvas(const Mat4& toCanvas);
 
     Kind m_kind;
-    List<Corner> m_corners;
-    List<Range> m_onPixels;  // the corners of each label
+    List<Piece> m_pieces;
+    List<Range> m_labels;  // whose letters must meet the pixels of the canvas
     List<Bounds> m_widgets;
-    Bounds m_all;
+    List<Bounds> m_neighbours;  // around each sixteen widgets that follow each other, to pass over them at once
 
     // Kept for as long as neither the widgets nor the camera move.
     Mat4 m_toCanvas{0};

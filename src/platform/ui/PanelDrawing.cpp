@@ -54,9 +54,10 @@ bool PanelDrawing::IsDrawn(const WidgetLook& look) const { return look.m_order &
 void PanelDrawing::Arrange() {
     PanelDrawing& now = Now();
     if (now.m_orderChanged || now.m_regroupings != Object::Regroupings()) now.Sort();
-    if (!now.FindChanges()) {
+    bool lettersChanged = now.ReadCameras();
+    if (!now.FindChanges(lettersChanged)) {
         now.Sort();
-        now.FindChanges();
+        now.FindChanges(lettersChanged);
     }
     int queue = DrawOrder::FirstQueue;
     for (Sheet& sheet : now.m_sheets) {
@@ -143,8 +144,7 @@ void PanelDrawing::Visit(const Object& object, int above, Panel* panel) {
 }
 
 // False when a widget moved nearer or farther, so that the order is no longer right.
-bool PanelDrawing::FindChanges() {
-    bool allChanged = ReadCameras();
+bool PanelDrawing::FindChanges(bool allChanged) {
     for (Node& node : m_nodes) {
         node.alphaAbove = node.above < 0 ? 1 : m_nodes[node.above].alpha;
         node.alpha = node.alphaAbove * Limited(node.fadeable->Alpha());
@@ -161,7 +161,7 @@ bool PanelDrawing::FindChanges() {
     return true;
 }
 
-// Whether letters must be drawn in another sharpness.
+// True when all letters must be drawn anew.
 bool PanelDrawing::ReadCameras() {
     std::uint32_t pages = Font::PagesVersion();
     Font::TidyPages();

@@ -26,7 +26,7 @@ private:
     int AddNode(const Object& object, const Fadeable& fadeable, int above);
     bool IsDrawn(const WidgetLook& look) const;
     bool ReadCameras();
-    bool FindChanges();
+    bool FindChanges(bool allChanged);
     void Join(Sheet& sheet);
     void Refresh(Widget& widget, WidgetLook& look) const;
 

@@ -60,7 +60,7 @@ void Sprite::SetDirection(FillDirection direction) {
 }
 
 void Sprite::SetFillAmount(float amount) {
-    m_fill = Blend(0.0f, 1.0f, amount);
+    m_fill = amount;
     Changed();
 }
 
@@ -88,7 +88,6 @@ void Sprite::Fill(WidgetLook& look) const {
     };
 
     const Vec4& border = picture->border;
-    float fill = Blend(0.0f, 1.0f, m_fill);
     switch (m_kind) {
     case SpriteKind::Simple: add(Filled(whole.width, shown.width, 0, 1), Filled(whole.height, shown.height, 0, 1)); break;
     case SpriteKind::Sliced:
@@ -104,7 +103,7 @@ void Sprite::Fill(WidgetLook& look) const {
     case SpriteKind::Filled: {
         bool isLevel = m_direction == FillDirection::Right || m_direction == FillDirection::Left;
         bool fromEnd = m_direction == FillDirection::Left || m_direction == FillDirection::Up;
-        float from = fromEnd ? 1 - fill : 0, to = fromEnd ? 1 : fill;
+        float from = fromEnd ? 1 - FillAmount() : 0, to = fromEnd ? 1 : FillAmount();
         add(Filled(whole.width, shown.width, isLevel ? from : 0, isLevel ? to : 1),
             Filled(whole.height, shown.height, isLevel ? 0 : from, isLevel ? 1 : to));
         break;

@@ -28,7 +28,7 @@ public:
     FillDirection Direction() const { return m_direction; }
     void SetDirection(FillDirection direction);
     // Within 0 to 1.
-    float FillAmount() const { return m_fill; }
+    float FillAmount() const { return Blend(0.0f, 1.0f, m_fill); }
     void SetFillAmount(float amount);
 
     FIELDS(Inherited<Widget>(this), m_atlas, m_picture, m_kind, m_direction, m_fill)
