@@ -9,11 +9,8 @@ List<int> ReadVersionFile() {
     Ref<TextAsset> file = Assets::Load<TextAsset>("buildversion");
     if (!file) return {324, static_cast<int>(eClientBuildType::KOREA), 0, 0};
     List<int> numbers;
-    for (std::string_view rest = file->Text(); !rest.empty();) {
-        std::size_t end = std::min(rest.find('\n'), rest.size());
-        std::string_view line = Trimmed(rest.substr(0, end));
-        rest.remove_prefix(std::min(end + 1, rest.size()));
-        if (line.empty()) continue;
+    for (const std::string& line : SplitLines(file->Text())) {
+        if (Trimmed(line).empty()) continue;
         if (!ReadValue(line, numbers.emplace_back()))
             throw std::runtime_error(fmt::format("buildversion: \"{}\" is no number", line));
     }

@@ -47,3 +47,4 @@
 #include "platform/base/Log.h"
 #include "platform/base/Maths.h"
 #include "platform/base/Ref.h"
+#include "platform/base/Text.h"
