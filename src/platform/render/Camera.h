@@ -22,7 +22,7 @@ public:
     // A bit a layer.
     std::uint32_t Layers() const { return m_layers; }
     void SetLayers(std::uint32_t layers) { m_layers = layers; }
-    bool Shows(int layer) const { return m_layers >> layer & 1; }
+    bool Shows(int layer) const { return layer >= 0 && layer < 32 && (m_layers >> layer & 1); }
     // Vertical, in degrees.
     float FieldOfView() const { return m_fieldOfView; }
     void SetFieldOfView(float degrees) { m_fieldOfView = degrees; }

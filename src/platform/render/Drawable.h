@@ -10,11 +10,14 @@ class Camera;
 // Who covers whom within one camera: the later in this order is the nearer.
 struct DrawOrder {
     int sorting = 0;
-    // Panels count theirs in steps of 2 from FirstQueue, so that an effect fits just before or behind each.
+    // The batches of panels count from FirstQueue in steps of 2, so that an effect fits just before or behind
+    // each. Without a queue, an effect in a window covers what is as far from the camera as itself, or
+    // farther.
     int queue = FirstQueue;
     float distance = 0; // from the camera; the farther one is drawn first
 
     static constexpr int FirstQueue = 3000;
+    static constexpr int NoQueue = -1;
 };
 
 class Drawable {

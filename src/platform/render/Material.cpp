@@ -3,6 +3,7 @@
 #include "platform/assets/AssetKind.h"
 #include "platform/base/ReadValue.h"
 #include "platform/scene/FieldKind.h"
+#include "platform/tasks/Clock.h"
 
 #include <pugixml.hpp>
 
@@ -30,15 +31,13 @@ std::span<Shader> Shaders() {
     return all;
 }
 
-// Materials made at run time. Those that nobody refers to any more go when the list has doubled.
+// Those made at run time. In each frame that makes new ones, the ones that nobody refers to any more go.
 List<std::unique_ptr<Material>> made;
 
 Ref<Material> Keep(std::unique_ptr<Material> material) {
-    static std::size_t enough = 16;
-    if (made.size() >= enough) {
+    static std::int64_t tidied = 0;
+    if (std::exchange(tidied, Clock::Frame()) != Clock::Frame())
         std::erase_if(made, [](const std::unique_ptr<Material>& old) { return old->References() == 0; });
-        enough = std::max<std::size_t>(16, made.size() * 2);
-    }
     made.push_back(std::move(material));
     return made.back().get();
 }

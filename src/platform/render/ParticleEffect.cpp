@@ -57,7 +57,8 @@ template <class Visit> void ParticleEffect::ForEachParticle(const Visit& visit) 
     double since = m_time - m_startDelay, round = std::max(m_duration, 0.01f);
     int burst = std::clamp(m_burst, 0, MostParticles);
     int inRound = std::clamp(burst + ToWhole<int>(std::ceil(m_rate * round)), 0, MostParticles);
-    if (since < 0 || inRound == 0) return;
+    constexpr double forever = 1e9;
+    if (!(since >= 0 && since < forever) || inRound == 0) return;
     auto lastRound = m_repeats ? ToWhole<std::int64_t>(since / round) : 0;
     auto firstRound =
         std::max(ToWhole<std::int64_t>((since - m_life) / round), lastRound - MostParticles / inRound);

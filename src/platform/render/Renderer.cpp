@@ -10,17 +10,6 @@ List<Ref<Material>> CopiesOf(const List<Ref<Material>>& materials) {
     return copies;
 }
 
-// The panel of the window in which an object stands.
-const Drawable* PanelAbove(const Object& object) {
-    for (Ref<Object> above = object.Parent(); above; above = above->Parent()) {
-        for (const Component* component : above->Components()) {
-            auto* drawable = dynamic_cast<const Drawable*>(component);
-            if (drawable && !dynamic_cast<const Renderer*>(component)) return drawable;
-        }
-    }
-    return nullptr;
-}
-
 }
 
 Renderer::Renderer(const Renderer& original)
@@ -59,14 +48,9 @@ void Renderer::SetAlpha(float alpha) {
 
 DrawOrder Renderer::OrderIn(const Camera& camera) const {
     DrawOrder order{.sorting = m_sortingOrder, .distance = camera.DistanceTo(Owner().WorldPosition())};
+    if (camera.FlatHeight() > 0) order.queue = DrawOrder::NoQueue;
     for (const Ref<Material>& material : m_materials) {
-        if (!material || !material->DrawQueue()) continue;
-        order.queue = *material->DrawQueue();
-        return order;
+        if (material && material->DrawQueue()) order.queue = *material->DrawQueue();
     }
-    // In a window, what has no place of its own stands just before the panel that it belongs to.
-    const Drawable* panel = camera.FlatHeight() > 0 && !m_sortingOrder ? PanelAbove(Owner()) : nullptr;
-    if (!panel) return order;
-    DrawOrder behind = panel->OrderIn(camera);
-    return {behind.sorting, behind.queue + 1, order.distance};
+    return order;
 }

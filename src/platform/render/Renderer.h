@@ -24,6 +24,7 @@ public:
     // Those of the materials' colours.
     float Alpha() const override;
     void SetAlpha(float alpha) override;
+    Kind FadeKind() const override { return Kind::Material; }
 
     int DrawnLayer() const override { return Owner().Layer(); }
     DrawOrder OrderIn(const Camera& camera) const override;

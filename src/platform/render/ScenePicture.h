@@ -16,6 +16,7 @@ public:
     void SetTint(const Color& color) { m_color = color; }
     float Alpha() const override { return m_color.a; }
     void SetAlpha(float alpha) override { m_color.a = alpha; }
+    Kind FadeKind() const override { return Kind::Picture; }
 
     // In units of its object; without a size of its own a hundred pixels make a unit.
     Vec2 Size() const;

@@ -8,7 +8,10 @@ namespace {
 
 struct Shown {
     Drawable* drawable;
-    const Component* component; // none for a batch of widgets
+    const Component* component; // null for a batch of widgets
+
+    bool IsGone() const { return component && component->IsGone(); }
+    std::string_view Name() const { return component ? component->Type().name : "widgets"; }
 };
 
 int width = 1280;
@@ -18,25 +21,48 @@ std::unique_ptr<SdlCanvas> canvas;
 List<Shown> drawables;
 int drawCalls = 0;
 
-void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
-    struct Placed {
-        DrawOrder order;
-        Shown shown;
-    };
+struct Placed {
+    DrawOrder order;
+    Shown shown;
+
+    bool HasQueue() const { return order.queue != DrawOrder::NoQueue; }
+    bool operator<(const Placed& other) const {
+        return std::tuple(order.sorting, order.queue, -order.distance) <
+               std::tuple(other.order.sorting, other.order.queue, -other.order.distance);
+    }
+};
+
+// What one camera shows, from back to front.
+List<Placed> SeenBy(const Camera& camera) {
     List<Placed> placed;
     for (const Shown& shown : drawables) {
-        if ((shown.component && shown.component->IsGone()) || !camera.Shows(shown.drawable->DrawnLayer())) continue;
+        if (shown.IsGone() || !camera.Shows(shown.drawable->DrawnLayer())) continue;
         DrawOrder order = shown.drawable->OrderIn(camera);
         if (std::isfinite(order.distance)) placed.push_back({order, shown});
     }
-    std::stable_sort(placed.begin(), placed.end(), [](const Placed& a, const Placed& b) {
-        return std::tuple(a.order.sorting, a.order.queue, -a.order.distance) <
-               std::tuple(b.order.sorting, b.order.queue, -b.order.distance);
-    });
+    auto queued = std::stable_partition(placed.begin(), placed.end(), std::not_fn(&Placed::HasQueue));
+    std::stable_sort(placed.begin(), queued);
+    std::stable_sort(queued, placed.end());
+
+    // Each of those without a queue comes before the first one that is nearer.
+    List<Placed> inOrder;
+    auto isBehind = [](const Placed& free, const Placed& other) {
+        return std::pair(free.order.sorting, -free.order.distance) <
+               std::pair(other.order.sorting, -other.order.distance);
+    };
+    auto next = placed.begin();
+    for (auto at = queued; at != placed.end(); ++at) {
+        while (next != queued && isBehind(*next, *at)) inOrder.push_back(*next++);
+        inOrder.push_back(*at);
+    }
+    inOrder.insert(inOrder.end(), next, queued);
+    return inOrder;
+}
+
+void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
     to.SetView(camera.CanvasPart());
-    for (const Placed& each : placed) {
-        std::string_view who = each.shown.component ? each.shown.component->Type().name : "widgets";
-        Guard({who, "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
+    for (const Placed& each : SeenBy(camera)) {
+        Guard({each.shown.Name(), "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
         to.SetClip({});
     }
 }
@@ -49,11 +75,9 @@ void DrawAll(SdlCanvas& to) {
 }
 
 Color ScreenPicture::At(int x, int y) const {
-    if (x < 0 || x >= width || y < 0 || y >= height)
-        RaiseOutOfRange(x < 0 || x >= width ? x : y, pixels.size());
-    const std::uint8_t* pixel = &pixels[(static_cast<std::size_t>(y) * static_cast<std::size_t>(width) +
-                                         static_cast<std::size_t>(x)) *
-                                        3];
+    std::size_t column = CheckedIndex(x, static_cast<std::size_t>(width));
+    std::size_t row = CheckedIndex(y, static_cast<std::size_t>(height));
+    const std::uint8_t* pixel = &pixels[(row * static_cast<std::size_t>(width) + column) * 3];
     return Color::FromHex(static_cast<std::uint32_t>(pixel[0] << 16 | pixel[1] << 8 | pixel[2]));
 }
 
@@ -91,11 +115,15 @@ ScreenPicture TakePicture() {
 }
 
 bool SavePicture(const std::filesystem::path& file) {
-    ScreenPicture picture = TakePicture();
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(
-        picture.pixels.data(), picture.width, picture.height, 24, picture.width * 3, SDL_PIXELFORMAT_RGB24);
-    bool saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
-    SDL_FreeSurface(surface);
+    bool saved = false;
+    Guard("Picture of the screen", [&] {
+        ScreenPicture picture = TakePicture();
+        SDL_Surface* surface =
+            SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 24,
+                                               picture.width * 3, SDL_PIXELFORMAT_RGB24);
+        saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
+        SDL_FreeSurface(surface);
+    });
     return saved;
 }
 

@@ -10,8 +10,8 @@ namespace {
 
 // Places further out than this are cut off: the device counts in whole numbers, and not in large ones.
 constexpr float Edge = 8192;
-// A texture that repeats more often than this within one triangle is a grey haze at best.
-constexpr float MostRepeats = 32;
+// A texture that repeats more often than this within one triangle is too small to be seen.
+constexpr float MostRepeats = 128;
 
 SDL_BlendMode ModeOf(Blend2D blend) {
     switch (blend) {
@@ -122,21 +122,20 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
     Copy& copy = m_copies[texture.Get()];
-    if (copy.original != texture) { // what stood at this address is gone
-        SDL_DestroyTexture(std::exchange(copy.texture, nullptr));
-        copy = {texture};
-    }
-    if (copy.version == texture->Version()) return copy.texture;
-    copy.version = texture->Version();
-    if (!copy.texture) {
-        copy.texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
-                                         texture->Width(), texture->Height());
-        SDL_SetTextureScaleMode(copy.texture, SDL_ScaleModeLinear);
-    }
+    if (copy.original == texture && copy.version == texture->Version()) return copy.texture;
     Flush(); // what waits to be drawn still means the old picture
+    if (copy.original != texture) {
+        SDL_DestroyTexture(copy.texture); // of one that stood at the same address
+        copy = {.original = texture,
+                .texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                             texture->Width(), texture->Height())};
+    }
+    copy.version = texture->Version();
     if (!copy.texture ||
         SDL_UpdateTexture(copy.texture, nullptr, texture->Pixels().data(), texture->Width() * 4))
         Log::Error(fmt::format("The picture {} can't be drawn: {}", texture->Name(), SDL_GetError()));
+    else
+        SDL_SetTextureScaleMode(copy.texture, SDL_ScaleModeLinear);
     return copy.texture;
 }
 

@@ -46,7 +46,7 @@ std::optional<float> Collider::Hit(const Ray& ray) const {
     float enter = 0, leave = std::numeric_limits<float>::infinity();
     for (int axis = 0; axis < 3; ++axis) {
         if (direction[axis] == 0) {
-            if (std::abs(origin[axis]) > reach[axis]) return {};
+            if (!(std::abs(origin[axis]) <= reach[axis])) return {};
             continue;
         }
         float a = (-reach[axis] - origin[axis]) / direction[axis],

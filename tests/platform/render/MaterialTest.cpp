@@ -31,8 +31,10 @@ TEST_F(GameTest, RendererChangesOnlyItsOwnMaterials) {
 TEST_F(GameTest, MaterialsThatNobodyUsesGo) {
     Ref<Material> used = Material::Make(Shader::Find("Custom/BRDF"));
     Texture texture("icon", 1, 1, {});
-    for (int i = 0; i < 1000; ++i)
+    for (int i = 0; i < 100; ++i) {
         Material::Make(used->UsedShader())->SetTexture(Material::MainTexture, &texture);
+        Advance();
+    }
     EXPECT_TRUE(used);
-    EXPECT_LT(texture.References(), 100);
+    EXPECT_EQ(texture.References(), 1);
 }

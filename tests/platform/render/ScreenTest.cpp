@@ -71,6 +71,29 @@ TEST_F(ScreenTest, NearerPicturesCoverFartherOnes) {
     EXPECT_EQ(Middle(), Black);
 }
 
+TEST_F(ScreenTest, EffectInAWindowStandsAtItsDistanceOrJustBeforeItsWidget) {
+    auto batch = [&](const Color& color, float z, int queue) {
+        Ref<ScenePicture> picture = Show(color, {0, 0, z}, {4, 4});
+        Ref<Material> material = Material::Make(Shader::Find("Unlit/Transparent Colored"));
+        material->SetDrawQueue(queue);
+        picture->SetMaterials({material});
+        return picture;
+    };
+    Ref<ScenePicture> effect = Show(Green, {0, 0, -5}, {4, 4});
+    batch(Red, 0, 3000);
+    EXPECT_EQ(Middle(), Green);
+    Ref<ScenePicture> message = batch(Blue, -300, 3002);
+    EXPECT_EQ(Middle(), Blue);
+    effect->Owner().SetZ(-300);
+    EXPECT_EQ(Middle(), Green);
+
+    effect->SetMaterials(message->Materials());
+    effect->OwnMaterial()->SetDrawQueue(3001);
+    EXPECT_EQ(Middle(), Blue);
+    message->SetEnabled(false);
+    EXPECT_EQ(Middle(), Green);
+}
+
 TEST_F(ScreenTest, ChangedTexturesAreDrawnAnewAndGoneOnesNotAtAll) {
     Screen::ShowInMemory();
     Ref<ScenePicture> picture = Show({}, {0, 0, 0}, {4, 4});
