@@ -9,12 +9,12 @@
 namespace {
 
 constexpr float AdvanceWithoutFiles = 0.5f;
-// Letters are a little smaller than their line, so that lines don't touch; the tall Chinese and Korean ones stand in
-// its middle.
+// Letters are a little smaller than their line, so that lines don't touch; the tall Chinese and Korean ones
+// stand in its middle.
 constexpr float LetterSize = 0.9f;
 constexpr float BaseLine = 0.84f;
 
-constexpr std::size_t Plain = 0x10000;  // characters that have a place in the tables of their own
+constexpr std::size_t Plain = 0x10000; // characters that have a place in the tables of their own
 constexpr std::size_t Latin = 128;
 
 bool IsLatinLetter(char32_t character) {
@@ -31,8 +31,10 @@ std::unique_ptr<Asset> ReadFont(const AssetSource& source) {
         std::string_view name = Trimmed(line.substr(0, blank));
         if (name == "pictures") {
             Ref<Atlas> atlas = Assets::Load<Atlas>(line.substr(blank + 1));
-            if (atlas) atlases.push_back(atlas);
-            else Log::Error(fmt::format("Font {}: there is no atlas {}", source.name, line.substr(blank + 1)));
+            if (atlas)
+                atlases.push_back(atlas);
+            else
+                Log::Error(fmt::format("Font {}: there is no atlas {}", source.name, line.substr(blank + 1)));
             continue;
         }
         int face = 0;
@@ -40,8 +42,10 @@ std::unique_ptr<Asset> ReadFont(const AssetSource& source) {
         std::optional<std::string> bytes = source.beside ? source.beside(name) : std::nullopt;
         auto file = bytes ? std::make_shared<FontFile>(std::string(name), face, std::move(*bytes))
                           : FontFile::Installed(name, face);
-        if (file) files.push_back(file);
-        else Log::Warn(fmt::format("Font {}: there is no file {}", source.name, name));
+        if (file)
+            files.push_back(file);
+        else
+            Log::Warn(fmt::format("Font {}: there is no file {}", source.name, name));
     }
     auto font = std::make_unique<Font>(source.name, std::move(files));
     for (const Ref<Atlas>& atlas : atlases) {
@@ -57,7 +61,7 @@ struct Font::Known {
     std::vector<float> advances = std::vector<float>(Plain, -1);
     std::vector<float> closer = std::vector<float>(Latin * Latin, std::numeric_limits<float>::max());
     std::unordered_map<std::uint32_t, float> rareAdvances;
-    Map<std::string, std::uint32_t> marked;  // numbers for letters with marks, beyond those of all characters
+    Map<std::string, std::uint32_t> marked; // numbers for letters with marks, beyond those of all characters
     std::unordered_map<std::uint64_t, TextPicture> pictures;
     std::uint32_t pagesVersion = 0;
 
@@ -91,9 +95,11 @@ FontFile& Font::FileFor(const Letter& letter) const {
 float Font::Advance(const Letter& letter, const Letter& before) const {
     if (m_files.empty()) return AdvanceWithoutFiles;
     std::uint32_t number = m_known->NumberOf(letter);
-    float& advance = number < Plain ? m_known->advances[number] : m_known->rareAdvances.try_emplace(number, -1).first->second;
+    float& advance = number < Plain ? m_known->advances[number]
+                                    : m_known->rareAdvances.try_emplace(number, -1).first->second;
     if (advance < 0) advance = std::max(FileFor(letter).Advance(std::string(letter.text)), 0.0f) * LetterSize;
-    if (letter.hasMarks || !IsLatinLetter(letter.character) || !IsLatinLetter(before.character)) return advance;
+    if (letter.hasMarks || !IsLatinLetter(letter.character) || !IsLatinLetter(before.character))
+        return advance;
     return advance + Closer(before.character, letter.character);
 }
 
@@ -130,13 +136,15 @@ TextPicture Font::Draw(const Letter& letter, int pixels, int outline) const {
         int size = std::max(ToWhole<int>(std::round(static_cast<float>(pixels) * LetterSize)), 1);
         FontFile::Picture picture = FileFor(letter).Draw(letter, size, outline);
         known->second = LetterPages::Add(picture.width, picture.height, picture.pixels);
-        known->second.offset = {picture.x, std::round(BaseLine * static_cast<float>(pixels)) + static_cast<float>(picture.y)};
+        known->second.offset = {picture.x, std::round(BaseLine * static_cast<float>(pixels)) +
+                                               static_cast<float>(picture.y)};
     }
     return known->second;
 }
 
 bool Font::HasGlyph(char16_t unit) const {
-    return std::any_of(m_files.begin(), m_files.end(), [&](const std::shared_ptr<FontFile>& file) { return file->Has(unit); });
+    return std::any_of(m_files.begin(), m_files.end(),
+                       [&](const std::shared_ptr<FontFile>& file) { return file->Has(unit); });
 }
 
 void Font::AddPicture(std::string sequence, Ref<Atlas> atlas, std::string picture) {

@@ -3,11 +3,11 @@
 #include "platform/render/Letters.h"
 #include "platform/render/Texture.h"
 
-// The letters of the game, shaped for all its languages. Labels lay their lines out with it. Without a font file every
-// character has a fixed advance above 0.
+// The letters of the game, shaped for all its languages. Labels lay their lines out with it. Without a font
+// file every character has a fixed advance above 0.
 //
-// A font asset is a text file that lists font files, installed ones or such that lie beside it; the first one that has
-// a letter shows it:
+// A font asset is a text file that lists font files, installed ones or such that lie beside it; the first one
+// that has a letter shows it:
 //
 //     NotoSans-Bold.ttf
 //     NotoSansCJK-Bold.ttc 1            the second face of the collection
@@ -16,8 +16,8 @@
 // A letter as a white picture, which labels tint.
 struct TextPicture {
     Ref<Texture> page;
-    Rect area;       // in pixels of the page; without size for a blank
-    Vec2 offset{0};  // from the pen position on the line's upper edge, y downward
+    Rect area;      // in pixels of the page; without size for a blank
+    Vec2 offset{0}; // from the pen position on the line's upper edge, y downward
 };
 
 class FontFile;
@@ -36,7 +36,8 @@ public:
     // For drawing alone. Pages are used again: a picture is valid while PagesVersion stays as it is.
     TextPicture Draw(const Letter& letter, int pixels, int outline = 0) const;
     static std::uint32_t PagesVersion();
-    // Between two frames: starts the pages anew when letters that nobody shows any more fill too many of them.
+    // Between two frames: starts the pages anew when letters that nobody shows any more fill too many of
+    // them.
     static void TidyPages();
 
     // Whether there is a glyph for a 16-bit unit; false for all when the font has no table of glyphs.
@@ -60,6 +61,6 @@ private:
     float Closer(char32_t before, char32_t character) const;
 
     List<std::shared_ptr<FontFile>> m_files;
-    List<Sequence> m_sequences;  // longest first
-    std::unique_ptr<Known> m_known;  // what was asked before; none without files
+    List<Sequence> m_sequences;     // longest first
+    std::unique_ptr<Known> m_known; // what was asked before; none without files
 };

@@ -82,11 +82,13 @@ FontFile::Picture FontFile::Draw(const Letter& letter, int size, int outline) {
     if (!IsOpen()) return picture;
     if (TTF_GetFontOutline(m_drawing) != outline) TTF_SetFontOutline(m_drawing, outline);
     TTF_SetFontSize(m_drawing, size);
-    SDL_Surface* surface = TTF_RenderUTF8_Blended(m_drawing, std::string(letter.text).c_str(), {255, 255, 255, 255});
+    SDL_Surface* surface =
+        TTF_RenderUTF8_Blended(m_drawing, std::string(letter.text).c_str(), {255, 255, 255, 255});
     if (!surface) return picture;
 
     auto alphaAt = [&](int x, int y) {
-        auto* row = static_cast<const std::uint8_t*>(surface->pixels) + static_cast<std::ptrdiff_t>(y) * surface->pitch;
+        auto* row = static_cast<const std::uint8_t*>(surface->pixels) +
+                    static_cast<std::ptrdiff_t>(y) * surface->pitch;
         return static_cast<std::uint8_t>(reinterpret_cast<const std::uint32_t*>(row)[x] >> 24);
     };
     int left = surface->w, top = surface->h, right = 0, bottom = 0;
@@ -102,7 +104,8 @@ FontFile::Picture FontFile::Draw(const Letter& letter, int size, int outline) {
         picture.height = bottom - top;
         picture.pixels.reserve(static_cast<std::size_t>(picture.width * picture.height) * 4);
         for (int y = top; y < bottom; ++y) {
-            for (int x = left; x < right; ++x) picture.pixels.insert(picture.pixels.end(), {255, 255, 255, alphaAt(x, y)});
+            for (int x = left; x < right; ++x)
+                picture.pixels.insert(picture.pixels.end(), {255, 255, 255, alphaAt(x, y)});
         }
         // What reaches out to the left of the pen, or above the font's usual height, shifts the picture.
         int leansOut = 0;

@@ -23,8 +23,8 @@ public:
 
     struct Picture {
         int width = 0, height = 0;
-        std::vector<std::uint8_t> pixels;  // four bytes each, white with an alpha
-        int x = 0, y = 0;                  // of the upper left corner, from the pen on the base line, y downward
+        std::vector<std::uint8_t> pixels; // four bytes each, white with an alpha
+        int x = 0, y = 0; // of the upper left corner, from the pen on the base line, y downward
     };
     Picture Draw(const Letter& letter, int size, int outline);
 
@@ -38,6 +38,6 @@ private:
     std::filesystem::path m_path;
 
     bool m_opened = false;
-    TTF_Font* m_measuring = nullptr;  // none when the file is broken
+    TTF_Font* m_measuring = nullptr; // none when the file is broken
     TTF_Font* m_drawing = nullptr;
 };

@@ -10,9 +10,10 @@ struct Range {
 
 // What stands above, below or around the letter before it.
 constexpr Range Marks[] = {
-    {0x0300, 0x036F}, {0x0483, 0x0489}, {0x0591, 0x05BD}, {0x0610, 0x061A}, {0x064B, 0x065F}, {0x0E31, 0x0E31},
-    {0x0E33, 0x0E3A}, {0x0E47, 0x0E4E}, {0x1160, 0x11FF}, {0x1AB0, 0x1AFF}, {0x1DC0, 0x1DFF}, {0x200C, 0x200D},
-    {0x20D0, 0x20FF}, {0x3099, 0x309A}, {0xFE00, 0xFE0F}, {0xFE20, 0xFE2F}, {0x1F3FB, 0x1F3FF}, {0xE0100, 0xE01EF},
+    {0x0300, 0x036F}, {0x0483, 0x0489},   {0x0591, 0x05BD},   {0x0610, 0x061A}, {0x064B, 0x065F},
+    {0x0E31, 0x0E31}, {0x0E33, 0x0E3A},   {0x0E47, 0x0E4E},   {0x1160, 0x11FF}, {0x1AB0, 0x1AFF},
+    {0x1DC0, 0x1DFF}, {0x200C, 0x200D},   {0x20D0, 0x20FF},   {0x3099, 0x309A}, {0xFE00, 0xFE0F},
+    {0xFE20, 0xFE2F}, {0x1F3FB, 0x1F3FF}, {0xE0100, 0xE01EF},
 };
 // Scripts without blanks between the words: a line may end after any of their letters.
 constexpr Range WithoutBlanks[] = {
@@ -25,8 +26,7 @@ constexpr std::u32string_view NeverFirst =
     U"ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 constexpr std::u32string_view NeverLast = U"$([{«‘“เแโใไ〈《「『【〔（［｛＄￥";
 
-template <std::size_t N>
-bool IsIn(const Range (&ranges)[N], char32_t character) {
+template <std::size_t N> bool IsIn(const Range (&ranges)[N], char32_t character) {
     auto after = std::upper_bound(std::begin(ranges), std::end(ranges), character,
                                   [](char32_t sought, const Range& range) { return sought < range.first; });
     return after != std::begin(ranges) && character <= std::prev(after)->last;

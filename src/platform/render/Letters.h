@@ -1,11 +1,11 @@
 #pragma once
 
-// A text as its reader sees it: a letter together with its accents, vowels and tones. Letters are measured, drawn and
-// broken into lines one by one.
+// A text as its reader sees it: a letter together with its accents, vowels and tones. Letters are measured,
+// drawn and broken into lines one by one.
 
 struct Letter {
     std::string_view text;
-    char32_t character = 0;  // the one that its marks belong to
+    char32_t character = 0; // the one that its marks belong to
     bool hasMarks = false;
 
     bool IsBlank() const {

@@ -2,8 +2,8 @@
 
 #include "platform/scene/Object.h"
 
-// Keeps its object at the same place of the screen, whatever the screen's size: buttons in a corner, names above
-// heroes.
+// Keeps its object at the same place of the screen, whatever the screen's size: buttons in a corner, names
+// above heroes.
 
 class Anchor : public Component {
 public:
@@ -24,5 +24,5 @@ private:
 
     Vec2 m_place{0.5f};
     Vec2 m_offset{0};
-    Vec2 m_appliedTo{0};  // the size of the screen
+    Vec2 m_appliedTo{0}; // the size of the screen
 };

@@ -129,8 +129,10 @@ const TextLayout& Label::Layout() const {
     m_known.isLaidOut = true;
     m_known.finalSize = std::max(m_size, 1);
     MeasuredText text(m_text, FontInUse());
-    if (m_sizing == LabelSizing::Shrink && m_width > 0) Shrink(text);
-    else m_known.layout = text.Break(WidestLine() / static_cast<float>(m_known.finalSize), m_mostLines);
+    if (m_sizing == LabelSizing::Shrink && m_width > 0)
+        Shrink(text);
+    else
+        m_known.layout = text.Break(WidestLine() / static_cast<float>(m_known.finalSize), m_mostLines);
     return m_known.layout;
 }
 
@@ -138,7 +140,8 @@ void Label::Shrink(const MeasuredText& text) const {
     auto fits = [&](int size) {
         m_known.layout = text.Break(WidestLine() / static_cast<float>(size), m_mostLines);
         int height = static_cast<int>(m_known.layout.lines.size()) * size;
-        return !m_known.layout.tearsWords && m_known.layout.shown == m_text.size() && (m_height <= 0 || height <= m_height);
+        return !m_known.layout.tearsWords && m_known.layout.shown == m_text.size() &&
+               (m_height <= 0 || height <= m_height);
     };
     if (fits(m_known.finalSize)) return;
     int fitting = 1, tooLarge = m_known.finalSize;
@@ -170,14 +173,16 @@ float Label::AlignedFraction() const {
 // Pens stand on whole pixels, where letters are sharp.
 List<PlacedLetter> Label::PlaceLetters(float pixelsPerUnit) const {
     const List<TextLine>& lines = Layout().lines;
-    float size = static_cast<float>(m_known.finalSize) * pixelsPerUnit, room = static_cast<float>(Width()) * pixelsPerUnit;
+    float size = static_cast<float>(m_known.finalSize) * pixelsPerUnit,
+          room = static_cast<float>(Width()) * pixelsPerUnit;
     List<PlacedLetter> placed;
     std::size_t line = 0;
-    float x = 0, wider = 0;  // what each blank of a justified line gets
+    float x = 0, wider = 0; // what each blank of a justified line gets
     auto beginLine = [&] {
         float spare = room - lines[line].width * size;
         x = spare * AlignedFraction();
-        std::string_view text = std::string_view(m_text).substr(lines[line].begin, lines[line].end - lines[line].begin);
+        std::string_view text =
+            std::string_view(m_text).substr(lines[line].begin, lines[line].end - lines[line].begin);
         auto blanks = std::count(text.begin(), text.end(), ' ');
         bool spreads = m_alignment == Alignment::Justified && !lines[line].endsParagraph && blanks > 0;
         wider = spreads ? std::max(spare, 0.0f) / static_cast<float>(blanks) : 0;
@@ -188,7 +193,8 @@ List<PlacedLetter> Label::PlaceLetters(float pixelsPerUnit) const {
         if (at.begin < lines[line].begin || at.begin >= lines[line].end) continue;
         Color color = at.MarkedColor() ? *at.MarkedColor() : Tint();
         color.a = Tint().a;
-        placed.push_back({at.letter, at.sequence, glm::round(Vec2(x, static_cast<float>(line) * size)), color});
+        placed.push_back(
+            {at.letter, at.sequence, glm::round(Vec2(x, static_cast<float>(line) * size)), color});
         x += at.advance * size + (at.letter.character == ' ' ? wider : 0);
     }
     return placed;
@@ -202,8 +208,8 @@ void Label::Fill(WidgetLook& look) const {
     Rect whole = LocalArea();
     auto areaAt = [&](Vec2 place, const Rect& picture) {
         return Rect{whole.x + place.x / pixelsPerUnit,
-                    whole.y + whole.height - (place.y + picture.height) / pixelsPerUnit, picture.width / pixelsPerUnit,
-                    picture.height / pixelsPerUnit};
+                    whole.y + whole.height - (place.y + picture.height) / pixelsPerUnit,
+                    picture.width / pixelsPerUnit, picture.height / pixelsPerUnit};
     };
 
     List<PlacedLetter> placed = PlaceLetters(pixelsPerUnit);
@@ -231,7 +237,7 @@ void Label::Fill(WidgetLook& look) const {
         if (!page) continue;
         const Rect& picture = atlas.Find(at.sequence->picture)->area;
         auto height = static_cast<float>(pixels);
-        look.Add(page, areaAt(at.pen, {0, 0, picture.width * height / picture.height, height}), PartOf(*page, picture),
-                 {1, 1, 1, Tint().a});
+        look.Add(page, areaAt(at.pen, {0, 0, picture.width * height / picture.height, height}),
+                 PartOf(*page, picture), {1, 1, 1, Tint().a});
     }
 }

@@ -3,17 +3,17 @@
 #include "platform/ui/TextLayout.h"
 #include "platform/ui/Widget.h"
 
-// A text in a window. Its width, height, final font size and line count are right as soon as its text, font or size
-// was set, also while it is hidden.
+// A text in a window. Its width, height, final font size and line count are right as soon as its text, font
+// or size was set, also while it is hidden.
 
 struct PlacedLetter;
 
 enum class LabelSizing {
-    Free,        // the size follows the text
-    FixedWidth,  // long lines are broken, the height grows
-    Shrink,      // the font size falls until the text fits
+    Free,       // the size follows the text
+    FixedWidth, // long lines are broken, the height grows
+    Shrink,     // the font size falls until the text fits
 };
-enum class Alignment { Automatic, Left, Center, Right, Justified };  // automatic: as the pivot
+enum class Alignment { Automatic, Left, Center, Right, Justified }; // automatic: as the pivot
 enum class LabelEffect { None, Shadow, Outline };
 
 class Label : public Widget {
@@ -59,8 +59,8 @@ public:
     // The leading part of a text that this label could show within a height; empty when not even a line fits.
     std::string_view LeadingPart(std::string_view text, int height) const;
 
-    FIELDS(Inherited<Widget>(this), m_text, m_font, m_size, m_sizing, m_lineWidth, m_mostLines, m_alignment, m_effect,
-           m_effectColor, m_effectDistance)
+    FIELDS(Inherited<Widget>(this), m_text, m_font, m_size, m_sizing, m_lineWidth, m_mostLines, m_alignment,
+           m_effect, m_effectColor, m_effectDistance)
 
 protected:
     void Fill(WidgetLook& look) const override;
@@ -85,7 +85,7 @@ private:
     Color m_effectColor{0, 0, 0, 1};
     Vec2 m_effectDistance{1, 1};
 
-    int m_heldWidth = 0;  // written in free sizing
+    int m_heldWidth = 0; // written in free sizing
     // Found out when somebody asks for it. A copy finds out for itself: its template may change before.
     struct Known {
         Known() = default;

@@ -12,7 +12,8 @@ Vec2 OnCanvas(const Mat4& toCanvas, const Vec3& place) {
 // The part of the canvas that a panel shows; panels around it cut it further.
 std::optional<Rect> ClipOnCanvas(const Ref<Panel>& innermost, const Mat4& toCanvas) {
     std::optional<Bounds> clip;
-    for (const Object* object = innermost ? &innermost->Owner() : nullptr; object; object = object->Parent().Get()) {
+    for (const Object* object = innermost ? &innermost->Owner() : nullptr; object;
+         object = object->Parent().Get()) {
         Ref<Panel> panel = object->GetExactly<Panel>();
         if (!panel || !panel->Clips()) continue;
         Bounds shown;
@@ -94,11 +95,13 @@ void PanelBatch::PutOnCanvas(const Mat4& toCanvas) {
     }
 }
 
+DrawOrder PanelBatch::OrderIn(const Camera& camera) const {
+    return {order.sorting, order.queue, m_pieces.empty() ? 0 : camera.DistanceTo(m_pieces.front().corner)};
+}
+
 void PanelBatch::Draw(Canvas& canvas, const Camera& camera) {
     Mat4 toCanvas = camera.ToCanvas();
     if (m_onCanvas.empty() || toCanvas != m_toCanvas) PutOnCanvas(toCanvas);
-    std::optional<Rect> clip = ClipOnCanvas(m_kind.panel, toCanvas);
-    if (clip) canvas.SetClip(clip);
+    if (std::optional<Rect> clip = ClipOnCanvas(m_kind.panel, toCanvas)) canvas.SetClip(clip);
     canvas.Draw(m_kind.texture, m_onCanvas, IndicesFor(m_onCanvas.size()), m_kind.blend);
-    if (clip) canvas.SetClip({});
 }

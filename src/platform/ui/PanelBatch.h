@@ -38,14 +38,14 @@ public:
     PanelBatch& operator=(const PanelBatch&) = delete;
 
     void Restart(const Kind& kind);
-    void Add(std::span<const WidgetLook::Piece> pieces, const Mat4& toWorld, float alpha, const Bounds& bounds,
-             bool onPixels);
+    void Add(std::span<const WidgetLook::Piece> pieces, const Mat4& toWorld, float alpha,
+             const Bounds& bounds, bool onPixels);
     const Kind& Holds() const { return m_kind; }
     // Whether something within the bounds would cover, or be covered by, what is in here.
     bool Touches(const Bounds& bounds) const;
 
     int DrawnLayer() const override { return m_kind.layer; }
-    DrawOrder OrderIn(const Camera&) const override { return order; }
+    DrawOrder OrderIn(const Camera& camera) const override;
     void Draw(Canvas& canvas, const Camera& camera) override;
 
     DrawOrder order;
@@ -66,9 +66,10 @@ private:
 
     Kind m_kind;
     List<Piece> m_pieces;
-    List<Range> m_labels;  // whose letters must meet the pixels of the canvas
+    List<Range> m_labels; // whose letters must meet the pixels of the canvas
     List<Bounds> m_widgets;
-    List<Bounds> m_neighbours;  // around each sixteen widgets that follow each other, to pass over them at once
+    List<Bounds>
+        m_neighbours; // around each sixteen widgets that follow each other, to pass over them at once
 
     // Kept for as long as neither the widgets nor the camera move.
     Mat4 m_toCanvas{0};

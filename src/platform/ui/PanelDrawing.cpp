@@ -9,9 +9,9 @@
 struct PanelDrawing::Node {
     const Object* object;
     const Fadeable* fadeable;
-    Widget* widget = nullptr;  // none for a panel, and for a widget that isn't drawn itself
+    Widget* widget = nullptr; // none for a panel, and for a widget that isn't drawn itself
     Panel* panel = nullptr;
-    int above = -1;  // the next one above it
+    int above = -1; // the next one above it
     int sheet = -1;
     float alphaAbove = 1;
     float alpha = 1;
@@ -20,7 +20,7 @@ struct PanelDrawing::Node {
 // All widgets at one place along z that belong to panels of one number.
 struct PanelDrawing::Sheet {
     int z;
-    List<const Node*> nodes;  // from back to front
+    List<const Node*> nodes; // from back to front
     List<std::unique_ptr<PanelBatch>> batches;
     bool changed = true;
 };
@@ -84,7 +84,8 @@ void PanelDrawing::Sort() {
         }
         if (!tops.Contains(top)) tops.push_back(top);
     }
-    std::sort(tops.begin(), tops.end(), [](const Object* a, const Object* b) { return IsLaterInTree(*b, *a); });
+    std::sort(tops.begin(), tops.end(),
+              [](const Object* a, const Object* b) { return IsLaterInTree(*b, *a); });
     for (const Object* top : tops) Visit(*top, -1, nullptr);
 
     struct Drawn {
@@ -129,7 +130,7 @@ void PanelDrawing::Visit(const Object& object, int above, Panel* panel) {
         panel = found->IsRunning() ? found.Get() : nullptr;
         above = AddNode(object, *found, above);
     }
-    int first = -1;  // of several widgets on one object, the first fades what is below
+    int first = -1; // of several widgets on one object, the first fades what is below
     for (Component* component : object.Components()) {
         auto* widget = dynamic_cast<Widget*>(component);
         if (!widget) continue;
@@ -167,7 +168,8 @@ bool PanelDrawing::ReadCameras() {
     Font::TidyPages();
     Array<float, 32> before = m_pixelsPerUnit;
     for (const Ref<Camera>& camera : Camera::InOrder()) {
-        // With perspective a text's size changes with its distance; it is drawn in its own size and stretched.
+        // With perspective a text's size changes with its distance; it is drawn in its own size and
+        // stretched.
         float pixels = camera->FlatHeight() > 0 ? camera->PixelsPerUnit() : 0;
         for (int layer = 0; layer < 32; ++layer) {
             if (camera->Shows(layer)) m_pixelsPerUnit[layer] = pixels;
@@ -181,7 +183,9 @@ void PanelDrawing::Refresh(Widget& widget, WidgetLook& look) const {
     float pixels = m_pixelsPerUnit[widget.Owner().Layer() & 31];
     float scale = glm::length(Vec3(widget.Owner().WorldMatrix()[1]));
     pixels = pixels > 0 && scale > 0 ? pixels * std::exp2(std::round(std::log2(scale))) : 1;
-    if (!widget.m_drawn.changed && look.m_pixelsPerUnit == pixels && look.m_letterPages == Font::PagesVersion()) return;
+    if (!widget.m_drawn.changed && look.m_pixelsPerUnit == pixels &&
+        look.m_letterPages == Font::PagesVersion())
+        return;
     widget.m_drawn.changed = false;
     look.m_pixelsPerUnit = pixels;
     look.m_letterPages = Font::PagesVersion();
@@ -221,8 +225,8 @@ void PanelDrawing::Join(Sheet& sheet) {
             for (Vec2 corner : {run.low, run.high, Vec2(run.low.x, run.high.y), Vec2(run.high.x, run.low.y)})
                 bounds.Include(Vec2(toWorld * Vec4(corner, 0, 1)));
             PanelBatch& batch = batchFor({run.texture, run.blend, node->panel, look->m_layer}, bounds);
-            batch.Add(std::span(look->m_pieces).subspan(run.begin, run.end - run.begin), toWorld, node->alphaAbove,
-                      bounds, run.onPixels);
+            batch.Add(std::span(look->m_pieces).subspan(run.begin, run.end - run.begin), toWorld,
+                      node->alphaAbove, bounds, run.onPixels);
             look->m_order = &batch.order;
         }
     }

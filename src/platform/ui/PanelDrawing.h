@@ -2,8 +2,8 @@
 
 #include "platform/ui/Panel.h"
 
-// Puts the widgets of all panels in order from back to front and joins those that share a texture into batches,
-// one draw call each. Only what changed is joined anew.
+// Puts the widgets of all panels in order from back to front and joins those that share a texture into
+// batches, one draw call each. Only what changed is joined anew.
 
 class PanelDrawing {
 public:
@@ -33,10 +33,10 @@ private:
     static PanelDrawing& Now();
 
     List<Panel*> m_panels;
-    List<Node> m_nodes;    // in the order of the tree
-    List<Sheet> m_sheets;  // from back to front
+    List<Node> m_nodes;   // in the order of the tree
+    List<Sheet> m_sheets; // from back to front
     bool m_orderChanged = false;
-    std::uint32_t m_sorted = 0;  // how often
+    std::uint32_t m_sorted = 0; // how often
     std::uint32_t m_regroupings = 0;
-    Array<float, 32> m_pixelsPerUnit{};  // by layer
+    Array<float, 32> m_pixelsPerUnit{}; // by layer
 };

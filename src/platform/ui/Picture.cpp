@@ -39,7 +39,8 @@ void Picture::Fill(WidgetLook& look) const {
     Blend2D blend = Blend2D::Alpha;
     if (m_material) {
         Vec2 offset = m_material->OffsetOf(), scale = m_material->ScaleOf();
-        part = {offset.x + part.x * scale.x, offset.y + part.y * scale.y, part.width * scale.x, part.height * scale.y};
+        part = {offset.x + part.x * scale.x, offset.y + part.y * scale.y, part.width * scale.x,
+                part.height * scale.y};
         color = color * m_material->ColorOf();
         blend = m_material->UsedShader()->Blend();
     }

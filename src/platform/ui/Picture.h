@@ -12,7 +12,8 @@ public:
     void SetTexture(const Ref<Texture>& texture);
     Ref<Material> UsedMaterial() const { return m_material; }
     void SetMaterial(const Ref<Material>& material);
-    // The part of the texture that is shown, 0 to 1 from its lower left corner. Beyond that the texture repeats.
+    // The part of the texture that is shown, 0 to 1 from its lower left corner. Beyond that the texture
+    // repeats.
     Rect Part() const { return m_part; }
     void SetPart(const Rect& part);
     // Takes the size of the texture.

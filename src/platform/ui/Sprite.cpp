@@ -89,7 +89,9 @@ void Sprite::Fill(WidgetLook& look) const {
 
     const Vec4& border = picture->border;
     switch (m_kind) {
-    case SpriteKind::Simple: add(Filled(whole.width, shown.width, 0, 1), Filled(whole.height, shown.height, 0, 1)); break;
+    case SpriteKind::Simple:
+        add(Filled(whole.width, shown.width, 0, 1), Filled(whole.height, shown.height, 0, 1));
+        break;
     case SpriteKind::Sliced:
         for (const Stretch& y : Slices(whole.height, shown.height, border.y, border.w)) {
             for (const Stretch& x : Slices(whole.width, shown.width, border.x, border.z)) add(x, y);

@@ -5,10 +5,10 @@
 // A picture of an atlas in a window: frames, buttons, icons, gauges.
 
 enum class SpriteKind {
-    Simple,  // stretched
-    Sliced,  // the border that the atlas names keeps its size
-    Tiled,   // repeated in its own size
-    Filled,  // only a part is shown, as in a gauge
+    Simple, // stretched
+    Sliced, // the border that the atlas names keeps its size
+    Tiled,  // repeated in its own size
+    Filled, // only a part is shown, as in a gauge
 };
 // To which side a gauge grows.
 enum class FillDirection { Right, Left, Up, Down };

@@ -9,7 +9,7 @@ bool MarkedText::SkipMarkup() {
         end += 3;
         return true;
     }
-    constexpr std::size_t length = 8;  // [RRGGBB]
+    constexpr std::size_t length = 8; // [RRGGBB]
     if (rest.size() < length || rest[0] != '[' || rest[length - 1] != ']') return false;
     std::uint32_t rgb = 0;
     auto [stopped, error] = std::from_chars(rest.data() + 1, rest.data() + length - 1, rgb, 16);
@@ -27,7 +27,8 @@ bool MarkedText::Next() {
 
     std::string_view rest = m_text.substr(end);
     sequence = m_font.SequenceAt(rest);
-    const AtlasPicture* picture = sequence && sequence->atlas ? sequence->atlas->Find(sequence->picture) : nullptr;
+    const AtlasPicture* picture =
+        sequence && sequence->atlas ? sequence->atlas->Find(sequence->picture) : nullptr;
     if (picture && picture->area.height > 0) {
         end += sequence->text.size();
         letter = {};

@@ -2,7 +2,8 @@
 
 #include "platform/render/Font.h"
 
-// Walks through the text of a label and breaks it into lines. Colour markup such as [FF0000]red[-] has no width.
+// Walks through the text of a label and breaks it into lines. Colour markup such as [FF0000]red[-] has no
+// width.
 
 class MarkedText {
 public:
@@ -32,15 +33,15 @@ private:
 };
 
 struct TextLine {
-    std::size_t begin = 0, end = 0;  // in the text, without the blanks at which it was broken
-    float width = 0;                 // in sizes
+    std::size_t begin = 0, end = 0; // in the text, without the blanks at which it was broken
+    float width = 0;                // in sizes
     bool endsParagraph = false;
 };
 
 struct TextLayout {
     List<TextLine> lines;
-    float width = 0;        // of the widest line, in sizes
-    std::size_t shown = 0;  // how much of the text the lines hold
+    float width = 0;       // of the widest line, in sizes
+    std::size_t shown = 0; // how much of the text the lines hold
     bool tearsWords = false;
 };
 

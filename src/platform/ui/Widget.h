@@ -69,6 +69,6 @@ private:
         ~Drawn();
 
         bool changed = true;
-        std::unique_ptr<WidgetLook> look;  // none until it was on the screen
+        std::unique_ptr<WidgetLook> look; // none until it was on the screen
     } m_drawn;
 };

@@ -29,7 +29,7 @@ public:
         Blend2D blend;
         bool onPixels;
         std::size_t begin, end;
-        Vec2 low, high;  // the area that they cover
+        Vec2 low, high; // the area that they cover
     };
 
 private:
@@ -57,5 +57,5 @@ private:
     float m_alphaAbove = 0;
     int m_layer = 0;
     std::uint32_t m_sorted = 0;
-    const DrawOrder* m_order = nullptr;  // none while it isn't drawn
+    const DrawOrder* m_order = nullptr; // none while it isn't drawn
 };

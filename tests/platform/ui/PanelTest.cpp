@@ -1,7 +1,7 @@
+#include "platform/ui/Panel.h"
 #include "platform/render/Camera.h"
 #include "platform/ui/Anchor.h"
 #include "platform/ui/FrontOrder.h"
-#include "platform/ui/Panel.h"
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
 #include "support/GameTest.h"
@@ -10,12 +10,22 @@ namespace {
 
 constexpr std::uint32_t Black = 0x000000, White = 0xFFFFFF, Red = 0xFF0000, Green = 0x00FF00, Blue = 0x0000FF;
 
-Ref<Texture> MakeTexture(int width, int height, const List<std::uint32_t>& colors) {
+// Each colour fills a square of the texture; without a graphics card single pixels are drawn imprecisely.
+constexpr int Cell = 16;
+
+Ref<Texture> MakeTexture(int columns, int rows, const List<std::uint32_t>& colors) {
     std::vector<std::uint8_t> pixels;
-    for (std::uint32_t rgb : colors)
-        for (std::uint32_t part : {rgb >> 16, rgb >> 8, rgb, 0xFFu}) pixels.push_back(static_cast<std::uint8_t>(part));
+    for (int y = 0; y < rows * Cell; ++y) {
+        for (int x = 0; x < columns * Cell; ++x) {
+            std::uint32_t rgb = colors[y / Cell * columns + x / Cell];
+            for (std::uint32_t part : {rgb >> 16, rgb >> 8, rgb, 0xFFu})
+                pixels.push_back(static_cast<std::uint8_t>(part));
+        }
+    }
     static List<std::unique_ptr<Texture>> made;
-    return made.emplace_back(std::make_unique<Texture>("made", width, height, std::move(pixels))).get();
+    return made
+        .emplace_back(std::make_unique<Texture>("made", columns * Cell, rows * Cell, std::move(pixels)))
+        .get();
 }
 
 // A window in the middle of the screen, on which a unit is a pixel.
@@ -26,7 +36,8 @@ protected:
         camera->Owner().SetZ(-1000);
     }
 
-    static Ref<Picture> AddSquare(const Ref<Object>& parent, std::uint32_t color, Vec3 place = Vec3(0), float size = 20) {
+    static Ref<Picture> AddSquare(const Ref<Object>& parent, std::uint32_t color, Vec3 place = Vec3(0),
+                                  float size = 20) {
         static Ref<Texture> white = MakeTexture(1, 1, {White});
         Ref<Object> object = Object::Make("square", parent);
         object->SetPosition(place);
@@ -213,8 +224,9 @@ TEST_F(PanelTest, EffectsFindThePlaceOfAWidgetOnceItWasDrawn) {
 }
 
 TEST_F(PanelTest, SpriteShowsItsPictureInEveryKind) {
-    // Red, blue, blue, green, with borders of one pixel to the left and to the right.
-    Atlas atlas("gauges", MakeTexture(4, 1, {Red, Blue, Blue, Green}), {{"gauge", {{0, 0, 4, 1}, {1, 0, 1, 0}}}});
+    // Red, blue, blue, green, with borders to the left and to the right.
+    Atlas atlas("gauges", MakeTexture(4, 1, {Red, Blue, Blue, Green}),
+                {{"gauge", {{0, 0, 64, 16}, {16, 0, 16, 0}}}});
     Ref<Sprite> sprite = Object::Make("sprite", window)->Add<Sprite>();
     EXPECT_EQ(Seen(0, 0), Black);
     sprite->SetAtlas(&atlas);
@@ -222,20 +234,21 @@ TEST_F(PanelTest, SpriteShowsItsPictureInEveryKind) {
     EXPECT_EQ(Seen(0, 0), Black);
     sprite->SetPicture("gauge");
     sprite->SetNaturalSize();
-    EXPECT_EQ(sprite->Width(), 4);
-    EXPECT_EQ(sprite->Height(), 1);
+    EXPECT_EQ(sprite->Width(), 64);
+    EXPECT_EQ(sprite->Height(), 16);
 
     sprite->SetWidth(80.9f);
     sprite->SetHeight(10);
     EXPECT_EQ(sprite->Width(), 80);
-    EXPECT_EQ(Seen(-35, 0), Red);
+    EXPECT_EQ(Seen(-22, 0), Red);
+    EXPECT_EQ(Seen(22, 0), Green);
     sprite->SetKind(SpriteKind::Sliced);
-    EXPECT_EQ(Seen(-40, 0), Red);
-    EXPECT_EQ(Seen(-35, 0), Blue);
-    EXPECT_EQ(Seen(39, 0), Green);
+    EXPECT_EQ(Seen(-26, 0), Red);
+    EXPECT_EQ(Seen(-22, 0), Blue);
+    EXPECT_EQ(Seen(22, 0), Blue);
     sprite->SetKind(SpriteKind::Tiled);
-    EXPECT_EQ(Seen(-36, 0), Red);
-    EXPECT_EQ(Seen(-33, 0), Green);
+    EXPECT_EQ(Seen(15, 0), Green);
+    EXPECT_EQ(Seen(35, 0), Red);
 
     sprite->SetKind(SpriteKind::Filled);
     sprite->SetFillAmount(0.5f);
@@ -261,12 +274,12 @@ TEST_F(PanelTest, PictureShowsAPartOfItsTextureAndRepeatsIt) {
     EXPECT_EQ(Seen(9, -9), Blue);
 
     Ref<Material> material = Material::Make(Shader::Find("Unlit/Transparent Colored"));
-    material->SetTexture(Material::MainTexture, MakeTexture(3, 5, List<std::uint32_t>(15, Green)));
+    material->SetTexture(Material::MainTexture, MakeTexture(3, 2, List<std::uint32_t>(6, Green)));
     picture->SetMaterial(material);
     EXPECT_EQ(Seen(0, 0), Green);
     picture->SetNaturalSize();
-    EXPECT_EQ(picture->Width(), 3);
-    EXPECT_EQ(picture->Height(), 5);
+    EXPECT_EQ(picture->Width(), 48);
+    EXPECT_EQ(picture->Height(), 32);
 }
 
 TEST_F(PanelTest, AnchorKeepsItsPlaceOnTheScreen) {
