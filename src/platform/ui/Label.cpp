@@ -100,6 +100,12 @@ void Label::SetEffectDistance(Vec2 distance) {
     Changed();
 }
 
+void Label::ShowCaret(bool shows) {
+    if (m_showsCaret == shows) return;
+    m_showsCaret = shows;
+    Changed();
+}
+
 int Label::Width() const {
     if (m_sizing == LabelSizing::Free && m_heldWidth > 0) return m_heldWidth;
     if (m_sizing != LabelSizing::Free && m_width > 0) return m_width;
@@ -240,4 +246,8 @@ void Label::Fill(WidgetLook& look) const {
         look.Add(page, areaAt(at.pen, {0, 0, picture.width * height / picture.height, height}),
                  PartOf(*page, picture), {1, 1, 1, Tint().a});
     }
+    if (!m_showsCaret) return;
+    float width = Layout().lines.back().width * size;
+    float x = (whole.width - width) * AlignedFraction() + width;
+    look.Add({}, {whole.x + x, whole.y, std::max(size / 16, 1.0f), size}, {}, Tint());
 }

@@ -56,6 +56,9 @@ public:
     void SetEffectColor(const Color& color);
     void SetEffectDistance(Vec2 distance);
 
+    // Behind the last letter, while the player types here.
+    void ShowCaret(bool shows);
+
     // The leading part of a text that this label could show within a height; empty when not even a line fits.
     std::string_view LeadingPart(std::string_view text, int height) const;
 
@@ -85,6 +88,7 @@ private:
     Color m_effectColor{0, 0, 0, 1};
     Vec2 m_effectDistance{1, 1};
 
+    bool m_showsCaret = false;
     int m_heldWidth = 0; // written in free sizing
     // Found out when somebody asks for it. A copy finds out for itself: its template may change before.
     struct Known {
