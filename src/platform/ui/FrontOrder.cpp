@@ -28,6 +28,12 @@ FrontPlace::FrontPlace(const Object& object, float cameraDepth)
     if (Ref<Panel> above = object.GetAbove<Panel>()) panel = above->Number();
 }
 
+int FrontPlace::Z(const Object& object) {
+    float z = 0;
+    for (const Object* at = &object; at; at = at->Parent().Get()) z = at->Position().z + at->Scale().z * z;
+    return ToWhole<int>(std::round(z * 100));
+}
+
 bool IsInFront(const FrontPlace& a, const FrontPlace& b) {
     if (a.Key() != b.Key()) return a.Key() > b.Key();
     return a.object && b.object && IsLaterInTree(*a.object, *b.object);

@@ -211,6 +211,15 @@ TEST_F(PanelTest, WidgetTurnedByHalfIsMirrored) {
     EXPECT_EQ(Seen(9, 0), Red);
 }
 
+TEST_F(PanelTest, CardKeepsItsOrderWhileItTurnsOver) {
+    AddSquare(window, Blue, {0, 0, 0}, 200);
+    AddSquare(window, Red, {-80, 0, 0});
+    AddSquare(window, Red, {80, 0, 0});
+    window->SetAngles({0, 60, 0});
+    EXPECT_EQ(Seen(-40, 0), Red);
+    EXPECT_EQ(Seen(40, 0), Red);
+}
+
 TEST_F(PanelTest, EffectsFindThePlaceOfAWidgetOnceItWasDrawn) {
     Ref<Picture> below = AddSquare(window, Red), above = AddSquare(window, Blue);
     above->Owner().SetZ(-5);
