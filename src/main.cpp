@@ -1,3 +1,3 @@
-#include "platform/app/Frame.h"
+#include "platform/app/App.h"
 
-int main() { Frame::Advance(0.016f); }
+int main() { return App::Run("Game") ? 0 : 1; }

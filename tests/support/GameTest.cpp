@@ -1,20 +1,29 @@
 #include "support/GameTest.h"
 
 #include "platform/app/Folders.h"
+#include "platform/assets/Assets.h"
 #include "platform/scene/Scene.h"
 
-#include <unistd.h>
+#include <fstream>
 
-GameTest::GameTest()
-    : m_ownFolder(std::filesystem::temp_directory_path() / fmt::format("game-test-{}", getpid())) {
-    Folders::SetOwn(m_ownFolder);
+GameTest::GameTest() {
     Log::Keep();
     DeveloperLog::SetEnabled(true);
+    std::string pattern = (std::filesystem::temp_directory_path() / "game-XXXXXX").string();
+    m_folder = mkdtemp(pattern.data());
+    Folders::SetBuiltIn(m_folder / "content");
+    Folders::SetPackage(m_folder / "package");
+    Folders::SetOwn(m_folder / "own");
 }
 
 GameTest::~GameTest() {
-    std::error_code none;
-    std::filesystem::remove_all(m_ownFolder, none);
+    std::error_code ignored;
+    std::filesystem::remove_all(m_folder, ignored);
+}
+
+void GameTest::WriteFile(const std::filesystem::path& file, std::string_view bytes) {
+    std::filesystem::create_directories((m_folder / file).parent_path());
+    std::ofstream(m_folder / file, std::ios::binary) << bytes;
 }
 
 void GameTest::AdvanceFrames(int frames) {
@@ -23,6 +32,23 @@ void GameTest::AdvanceFrames(int frames) {
 
 void GameTest::AdvanceFor(float seconds) {
     for (float end = Clock::RealTime() + seconds; Clock::RealTime() < end;) Advance();
+}
+
+bool GameTest::AdvanceUntil(const std::function<bool()>& condition) {
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+    while (!condition()) {
+        if (std::chrono::steady_clock::now() > end) return false;
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        Advance();
+    }
+    return true;
+}
+
+Ref<Object> GameTest::Make(std::string_view xml) {
+    Ref<Template> made = ReadTemplate("test", std::string(xml));
+    Ref<Object> object = Copy(made);
+    object->SetName(made->Root()->Name());
+    return object;
 }
 
 bool GameTest::Logged(std::string_view text) const {

@@ -24,6 +24,16 @@ protected:
     void AdvanceFrames(int frames);
     // In frames of usual length, until at least this much time has passed.
     void AdvanceFor(float seconds);
+    // Until another thread has done its work; false when that takes too long.
+    bool AdvanceUntil(const std::function<bool()>& condition);
+
+    // The object that a template's XML text describes.
+    Ref<Object> Make(std::string_view xml);
+    // A folder of this test alone: the built-in assets are looked for in "content", the package in "package",
+    // and the game writes to "own".
+    const std::filesystem::path& Folder() const { return m_folder; }
+    // Built-in assets are there from the first load on, so write them before.
+    void WriteFile(const std::filesystem::path& file, std::string_view bytes);
 
     // An error line that contains this text belongs to the test.
     void ExpectError(std::string_view text) { m_expected.emplace_back(text); }
@@ -35,6 +45,6 @@ protected:
 private:
     void TearDown() override;
 
-    const std::filesystem::path m_ownFolder;
     List<std::string> m_expected;
+    std::filesystem::path m_folder;
 };

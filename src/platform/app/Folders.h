@@ -8,6 +8,10 @@ namespace Folders {
 const std::filesystem::path& BuiltIn();
 void SetBuiltIn(std::filesystem::path folder);
 
+// The bundles that a full application package carries.
+const std::filesystem::path& Package();
+void SetPackage(std::filesystem::path folder);
+
 // Settings and downloaded bundles; nothing is ever written outside of it.
 const std::filesystem::path& Own();
 void SetOwn(std::filesystem::path folder);

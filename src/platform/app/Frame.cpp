@@ -1,6 +1,7 @@
 #include "platform/app/Frame.h"
 
 #include "platform/anim/Clips.h"
+#include "platform/app/Movie.h"
 #include "platform/input/Input.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Level.h"
@@ -21,6 +22,7 @@ void Advance(float seconds) {
 }
 
 void AdvanceUnseen(float seconds) {
+    if (Movie::Takes(seconds)) return;
     Clock::Step(seconds);
     Input::Sample();
     MainThread::RunPosted();

@@ -20,6 +20,15 @@ private:
     std::string m_name;
 };
 
+// Says whether an asset is of the kind that is asked for.
+using AssetTest = bool (*)(const Asset& asset);
+template <class T> bool IsKind(const Asset& asset) {
+    if constexpr (std::same_as<T, Asset>)
+        return true;
+    else
+        return dynamic_cast<const T*>(&asset) != nullptr;
+}
+
 // An object with all that is below it, of which the game makes copies. Changing the root changes later
 // copies.
 class Template : public Asset {

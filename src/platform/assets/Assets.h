@@ -25,14 +25,22 @@ private:
 namespace Assets {
 
 // None when there is no such asset, or when it is of another kind. A miss is not logged.
-Ref<Asset> Load(std::string_view path);
-template <class T> Ref<T> Load(std::string_view path) { return As<T>(Load(path)); }
+Ref<Asset> Load(std::string_view path, AssetTest fits = IsKind<Asset>);
+template <class T> Ref<T> Load(std::string_view path) { return As<T>(Load(path, IsKind<T>)); }
+// Reads and unpacks the file while the game goes on.
 AssetLoading LoadInBackground(std::string_view path);
+
+// Keeps an asset that was made in code.
+Ref<Asset> Add(std::unique_ptr<Asset> asset);
 
 // Frees what no reference and no object uses.
 void UnloadUnused();
 
 }
+
+// A template from its XML text; content/README.md tells how to write one. What is wrong in it is logged and
+// left out; a text that is no XML gives none.
+Ref<Template> ReadTemplate(std::string name, std::string text);
 
 // A new object made from a template; none for none or for an asset of another kind.
 Ref<Object> Copy(const Ref<Asset>& asset);

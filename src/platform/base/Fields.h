@@ -86,7 +86,7 @@ template <class Visitor, class T> void VisitField(Visitor& visitor, std::string_
     visitor(name, field);
 }
 template <class Visitor, class T>
-void VisitField(Visitor& visitor, std::string_view, const InheritedFields<T>& inherited) {
+void VisitField(Visitor& visitor, std::string_view, InheritedFields<T>& inherited) {
     inherited.base.VisitFields(visitor);
 }
 

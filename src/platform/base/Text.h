@@ -41,7 +41,7 @@ private:
         const T& typed = *static_cast<const T*>(value);
         if constexpr (std::convertible_to<const T&, std::string_view>)
             return std::string(std::string_view(typed));
-        else if constexpr (std::is_arithmetic_v<T>)
+        else if constexpr (requires { ToText(typed, form); })
             return ToText(typed, form);
         else
             return ToText(typed);

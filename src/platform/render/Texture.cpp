@@ -1,5 +1,43 @@
 #include "platform/render/Texture.h"
 
+#include "platform/assets/AssetKind.h"
+
+#include <SDL_image.h>
+
+namespace {
+
+constexpr std::uint32_t GreatestSide = 4096; // what the weakest phones can draw
+
+// The width or height as it stands in a PNG file's header; 0 for a cut file.
+std::uint32_t SideAt(std::string_view png, std::size_t offset) {
+    std::uint32_t side = 0;
+    for (char c : png.substr(std::min(offset, png.size()), 4))
+        side = side << 8 | static_cast<unsigned char>(c);
+    return side;
+}
+
+std::unique_ptr<Asset> ReadTexture(const AssetSource& source) {
+    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+    std::uint32_t width = SideAt(source.bytes, 16), height = SideAt(source.bytes, 20);
+    if (width > GreatestSide || height > GreatestSide)
+        throw std::runtime_error(fmt::format("{} x {} pixels are too many", width, height));
+    SDL_RWops* bytes = SDL_RWFromConstMem(source.bytes.data(), static_cast<int>(source.bytes.size()));
+    Surface loaded(IMG_LoadTyped_RW(bytes, 1, "PNG"), SDL_FreeSurface);
+    if (!loaded) throw std::runtime_error(SDL_GetError());
+    Surface picture(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
+    if (!picture) throw std::runtime_error(SDL_GetError());
+    std::vector<std::uint8_t> pixels;
+    pixels.reserve(static_cast<std::size_t>(picture->w) * static_cast<std::size_t>(picture->h) * 4);
+    for (int row = 0; row < picture->h; ++row) {
+        auto* begin = static_cast<std::uint8_t*>(picture->pixels) + row * picture->pitch;
+        pixels.insert(pixels.end(), begin, begin + picture->w * 4);
+    }
+    return std::make_unique<Texture>(source.name, picture->w, picture->h, std::move(pixels));
+}
+ASSET_KIND(".png", ReadTexture)
+
+}
+
 Texture::Texture(std::string name, int width, int height, std::vector<std::uint8_t> pixels)
     : Asset(std::move(name)), m_width(width), m_height(height), m_pixels(std::move(pixels)) {
     m_pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
@@ -18,6 +56,3 @@ void Texture::Write(int x, int y, int width, int height, std::span<const std::ui
     }
     ++m_version;
 }
-
-Atlas::Atlas(std::string name, Ref<Texture> texture, Map<std::string, AtlasPicture> pictures)
-    : Asset(std::move(name)), m_texture(std::move(texture)), m_pictures(std::move(pictures)) {}

@@ -11,8 +11,7 @@ Map<std::string_view, const ComponentType*>& Registered() {
 
 const ComponentField* ComponentType::FindField(std::string_view field) const {
     for (const ComponentField& known : m_fields) {
-        if (known.name == field || (known.name.starts_with("m_") && known.name.substr(2) == field))
-            return &known;
+        if (IsFieldName(known.name, field)) return &known;
     }
     return nullptr;
 }

@@ -243,7 +243,10 @@ std::unique_ptr<Object> Scene::MakeTemplate(std::string name) {
 }
 
 Object& Scene::AddToTemplate(Object& parent, std::string name) {
-    auto child = MakeTemplate(std::move(name));
+    return AddToTemplate(parent, MakeTemplate(std::move(name)));
+}
+
+Object& Scene::AddToTemplate(Object& parent, std::unique_ptr<Object> child) {
     child->m_parent = &parent;
     parent.m_children.push_back(child.get());
     return *child.release();
@@ -270,8 +273,12 @@ Ref<Object> Copy(const Ref<Object>& original, const Vec3& position, const Quat& 
     return Scene::CopyTree(*original, position, rotation);
 }
 
-Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& rotation) {
+std::unique_ptr<Object> Scene::CopyForTemplate(Object& original) {
     List<Component*> created;
+    return CopyParts(original, true, created);
+}
+
+std::unique_ptr<Object> Scene::CopyParts(Object& original, bool forTemplate, List<Component*>& created) {
     auto copyObject = [&](auto& self, Object& from, Object* parent) -> Object* {
         auto* to = new Object(from.m_name);
         from.m_copy = to;
@@ -283,7 +290,8 @@ Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& 
         to->m_active = from.m_active;
         to->m_survives = from.m_survives;
         to->m_parent = parent;
-        to->m_activeInTree = to->m_active && (!parent || parent->m_activeInTree);
+        to->m_isTemplate = forTemplate;
+        to->m_activeInTree = !forTemplate && to->m_active && (!parent || parent->m_activeInTree);
         to->m_components.reserve(from.m_components.size());
         for (Component* component : from.m_components) {
             Component* copy = component->Type().copy(*component).release();
@@ -297,7 +305,7 @@ Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& 
         for (Object* child : from.m_children) to->m_children.push_back(self(self, *child, to));
         return to;
     };
-    Object* copy = copyObject(copyObject, original, nullptr);
+    std::unique_ptr<Object> copy(copyObject(copyObject, original, nullptr));
     for (Component* component : created) {
         for (const ComponentField& field : component->Type().References())
             field.kind->redirect(field.In(*component));
@@ -307,7 +315,12 @@ Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& 
         for (Object* child : at.m_children) self(self, *child);
     };
     forgetCopies(forgetCopies, original);
+    return copy;
+}
 
+Ref<Object> Scene::CopyTree(Object& original, const Vec3& position, const Quat& rotation) {
+    List<Component*> created;
+    Object* copy = CopyParts(original, false, created).release();
     copy->m_name += CopySuffix;
     copy->m_position = position;
     copy->m_rotation = rotation;

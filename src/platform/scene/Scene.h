@@ -27,7 +27,11 @@ struct Scene {
     // A new object that is part of an asset: no callbacks, never drawn, copied by Copy.
     static std::unique_ptr<Object> MakeTemplate(std::string name);
     static Object& AddToTemplate(Object& parent, std::string name);
+    static Object& AddToTemplate(Object& parent, std::unique_ptr<Object> child);
+    // A copy that becomes part of another asset.
+    static std::unique_ptr<Object> CopyForTemplate(Object& original);
 
+    static std::unique_ptr<Object> CopyParts(Object& original, bool forTemplate, List<Component*>& created);
     static Ref<Object> CopyTree(Object& original, const Vec3& position, const Quat& rotation);
 
     static void AddRoot(Object& object);

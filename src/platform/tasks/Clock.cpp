@@ -57,4 +57,9 @@ void Step(float seconds) {
     utcSeconds = chosenUtc ? static_cast<std::int64_t>(*chosenUtc) : SystemUtc();
 }
 
+void PassBetweenFrames(float seconds) {
+    realTime += seconds;
+    if (chosenUtc) *chosenUtc += seconds;
+}
+
 }

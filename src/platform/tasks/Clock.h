@@ -30,5 +30,7 @@ void SetUtcSeconds(std::int64_t seconds);
 
 // For the frame function alone.
 void Step(float seconds);
+// Real time also goes on between two frames, while the program is in the background or plays a movie.
+void PassBetweenFrames(float seconds);
 
 }

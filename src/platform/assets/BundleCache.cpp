@@ -1,0 +1,219 @@
+#include "platform/assets/BundleCache.h"
+
+#include "platform/app/Folders.h"
+#include "platform/assets/Carrier.h"
+
+#include <SDL_stdinc.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+std::int64_t greatestSize = std::int64_t(4) << 30;
+
+fs::path Folder() { return Folders::Own() / "Bundles"; }
+
+std::string_view LastPart(std::string_view address) {
+    return address.substr(address.find_last_of("/\\") + 1);
+}
+
+// Only plain characters of the address reach the file system, and no two addresses share a file.
+fs::path FileOf(std::string_view address, int version) {
+    std::string name;
+    for (char c : LastPart(address)) {
+        bool plain = (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '.' ||
+                     c == '_' || c == '-';
+        if (plain)
+            name += c;
+        else
+            name += fmt::format("%{:02X}", static_cast<unsigned char>(c));
+    }
+    return Folder() / fmt::format("{}@{}", name, version);
+}
+
+constexpr std::string_view halfWritten = ".part";
+
+// A bundle that is still coming. It becomes an entry when it is whole, and else goes.
+class HalfWritten : public CarrierTarget {
+public:
+    explicit HalfWritten(const fs::path& entry) {
+        static int count = 0;
+        m_file = entry.string() + fmt::format(".{}{}", ++count, halfWritten);
+        m_stream = std::fopen(m_file.c_str(), "wb");
+    }
+    ~HalfWritten() override {
+        Close();
+        std::error_code ignored;
+        fs::remove(m_file, ignored);
+    }
+
+    bool Take(std::string_view bytes) override {
+        m_checksum = SDL_crc32(m_checksum, bytes.data(), bytes.size());
+        return m_stream && std::fwrite(bytes.data(), 1, bytes.size(), m_stream) == bytes.size();
+    }
+    std::string Finish() override {
+        // On the disk before it gets its name, or a lost battery could leave a name without its bytes.
+        bool written = m_stream && std::fflush(m_stream) == 0 && fsync(fileno(m_stream)) == 0;
+        return Close() && written ? "" : "the bundle can't be stored";
+    }
+
+    const fs::path& File() const { return m_file; }
+    std::uint32_t Checksum() const { return m_checksum; }
+
+private:
+    bool Close() {
+        std::FILE* stream = std::exchange(m_stream, nullptr);
+        return stream && std::fclose(stream) == 0;
+    }
+
+    fs::path m_file;
+    std::FILE* m_stream = nullptr;
+    std::uint32_t m_checksum = 0;
+};
+
+struct Entry {
+    fs::file_time_type used;
+    std::int64_t size;
+    fs::path file;
+};
+
+List<Entry> Entries() {
+    List<Entry> entries;
+    std::error_code error;
+    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error)) {
+        std::error_code gone;
+        Entry entry{at->last_write_time(gone), static_cast<std::int64_t>(at->file_size(gone)), at->path()};
+        if (!gone && !entry.file.string().ends_with(halfWritten)) entries.push_back(std::move(entry));
+    }
+    return entries;
+}
+
+void MakeRoom() {
+    List<Entry> entries = Entries();
+    std::sort(entries.begin(), entries.end(), [](auto& a, auto& b) { return a.used > b.used; });
+    std::int64_t size = 0;
+    for (const Entry& entry : entries) {
+        size += entry.size;
+        std::error_code ignored;
+        if (size > greatestSize) fs::remove(entry.file, ignored);
+    }
+}
+
+// What the last run of the game left unfinished.
+void RemoveHalfWritten() {
+    std::error_code ignored;
+    for (const auto& file : fs::directory_iterator(Folder(), ignored)) {
+        if (file.path().string().ends_with(halfWritten)) fs::remove(file.path(), ignored);
+    }
+}
+
+}
+
+struct BundleFetch::State {
+    std::string name;
+    fs::path entry;
+    std::uint32_t checksum = 0;
+    std::shared_ptr<HalfWritten> file;
+    std::optional<Carried> carried;
+
+    bool done = false;
+    float progress = 0;
+    std::string error;
+    Ref<Bundle> bundle;
+
+    void Begin(std::string_view address) {
+        file = std::make_shared<HalfWritten>(entry);
+        carried.emplace(address, greatestSize, file,
+                        [this](const std::string& failure) { End(failure.empty() ? Store() : failure); });
+    }
+
+    void End(std::string failure) {
+        progress = std::min(carried->Progress(), 0.999f);
+        error = std::move(failure);
+        done = true;
+        carried.reset();
+        file.reset();
+    }
+
+    // An error text when it can't be used.
+    std::string Store() {
+        if (checksum && checksum != file->Checksum()) return "the checksum differs";
+        Ref<Bundle> opened = OpenBundleFile(name, file->File());
+        if (!opened) return "the file is no sound bundle";
+        std::error_code failure;
+        fs::rename(file->File(), entry, failure);
+        if (failure) {
+            opened->Unload();
+            return failure.message();
+        }
+        MakeRoom();
+        bundle = opened;
+        return {};
+    }
+};
+
+bool BundleFetch::Done() const { return m_state->done; }
+const std::string& BundleFetch::Error() const { return m_state->error; }
+Ref<Bundle> BundleFetch::Result() const { return m_state->bundle; }
+
+float BundleFetch::Progress() const {
+    if (m_state->done) return m_state->error.empty() ? 1 : m_state->progress;
+    return std::min(m_state->carried->Progress(), 0.999f);
+}
+
+void BundleFetch::Dispose() {
+    if (!m_state->done) m_state->End("given up");
+}
+
+namespace BundleCache {
+
+bool Ready() {
+    static bool ready = false;
+    std::error_code error;
+    if (!ready && (fs::create_directories(Folder(), error), fs::is_directory(Folder(), error))) {
+        RemoveHalfWritten();
+        ready = true;
+    }
+    return ready;
+}
+
+std::int64_t GreatestSize() { return greatestSize; }
+
+void SetGreatestSize(std::int64_t bytes) {
+    greatestSize = bytes;
+    MakeRoom();
+}
+
+void Clear() {
+    std::error_code ignored;
+    for (const Entry& entry : Entries()) fs::remove(entry.file, ignored);
+}
+
+bool IsStored(std::string_view address, int version) {
+    std::error_code error;
+    return fs::is_regular_file(FileOf(address, version), error);
+}
+
+void MarkUsed(std::string_view address, int version) {
+    std::error_code ignored;
+    fs::last_write_time(FileOf(address, version), fs::file_time_type::clock::now(), ignored);
+}
+
+BundleFetch Fetch(std::string_view address, int version, std::uint32_t checksum) {
+    Ready();
+    auto state = std::make_shared<BundleFetch::State>();
+    state->name = LastPart(address);
+    state->entry = FileOf(address, version);
+    state->checksum = checksum;
+    if (IsStored(address, version)) {
+        MarkUsed(address, version);
+        state->bundle = OpenBundleFile(state->name, state->entry);
+        state->done = static_cast<bool>(state->bundle);
+    }
+    // A stored copy that has spoiled is fetched anew.
+    if (!state->done) state->Begin(address);
+    return BundleFetch(std::move(state));
+}
+
+}

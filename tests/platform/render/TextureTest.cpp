@@ -1,0 +1,46 @@
+#include "platform/render/Texture.h"
+#include "platform/assets/Bundle.h"
+#include "support/GameTest.h"
+
+#include <SDL_image.h>
+
+#include <fstream>
+
+using TextureTest = GameTest;
+
+TEST_F(TextureTest, BrokenPicturesGiveNone) {
+    std::string file = (Folder() / "noise.png").string();
+    SDL_Surface* noise = SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32);
+    for (int i = 0; i < 256; ++i)
+        static_cast<std::uint8_t*>(noise->pixels)[i] = static_cast<std::uint8_t>(i * 97);
+    IMG_SavePNG(noise, file.c_str());
+    SDL_FreeSurface(noise);
+    std::ifstream stream(file, std::ios::binary);
+    std::string sound((std::istreambuf_iterator<char>(stream)), {});
+    std::string giant = sound;
+    giant[16] = giant[20] = 0x7F;
+
+    Ref<Bundle> bundle = OpenBundle("ui", MakeBundle({{"sound.png", sound},
+                                                      {"cut.png", sound.substr(0, sound.size() / 2)},
+                                                      {"giant.png", giant},
+                                                      {"text.png", "no picture"},
+                                                      {"sound.atlas", "0 0 4 8 1 1 1 1 half of it\n"},
+                                                      {"text.atlas", ""},
+                                                      {"outside.png", sound},
+                                                      {"outside.atlas", "4 0 8 8 0 0 0 0 a\n"},
+                                                      {"wrong.png", sound},
+                                                      {"wrong.atlas", "4 0 x 8 0 0 0 0 a\n"}}));
+    Ref<Texture> texture = bundle->Load<Texture>("sound");
+    EXPECT_EQ(texture->Width(), 8);
+    EXPECT_EQ(texture->Pixels()[255], static_cast<std::uint8_t>(255 * 97));
+    EXPECT_EQ(bundle->Load<Atlas>("sound")->Find("half of it")->area, (Rect{0, 0, 4, 8}));
+
+    for (const char* picture : {"cut", "giant", "text"}) {
+        ExpectError(fmt::format("ui/{}.png: ", picture));
+        EXPECT_FALSE(bundle->Load<Texture>(picture)) << picture;
+    }
+    for (const char* atlas : {"text", "outside", "wrong"}) {
+        ExpectError(fmt::format("ui/{}.atlas: ", atlas));
+        EXPECT_FALSE(bundle->Load<Atlas>(atlas)) << atlas;
+    }
+}

@@ -1,0 +1,97 @@
+#include "content/ContentBuilder.h"
+
+#include "platform/assets/BundleCache.h"
+#include "platform/render/Texture.h"
+#include "support/GameTest.h"
+
+namespace {
+
+std::string Svg(int width, int height, const char* color) {
+    return fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" width="{0}" height="{1}">
+                          <rect width="{0}" height="{1}" fill="{2}"/></svg>)",
+                       width, height, color);
+}
+
+class ContentBuilderTest : public GameTest {
+protected:
+    ContentBuilder Build() {
+        ContentBuilder builder(Folder() / "source", Folder() / "output");
+        builder.Build();
+        return builder;
+    }
+    // As if the last build had been some time ago.
+    void Age() {
+        for (auto& file : std::filesystem::recursive_directory_iterator(Folder()))
+            std::filesystem::last_write_time(file, file.last_write_time() - std::chrono::seconds(10));
+    }
+};
+
+Color PixelAt(const Texture& texture, float x, float y) {
+    auto* pixel =
+        &texture.Pixels()[(static_cast<std::size_t>(y) * texture.Width() + static_cast<std::size_t>(x)) * 4];
+    return {pixel[0] / 255.0f, pixel[1] / 255.0f, pixel[2] / 255.0f, pixel[3] / 255.0f};
+}
+
+}
+
+TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
+    WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", Svg(20, 30, "#ff0000"));
+    WriteFile("source/bundles/ui/Icons.atlas/Frame.svg", Svg(40, 10, "#0000ff"));
+    WriteFile("source/bundles/ui/Icons.atlas/borders.txt", "Frame 12 4 12 4\nGem 3\n");
+    WriteFile("source/bundles/ui/windows/Words.txt", "hello");
+    EXPECT_TRUE(Build().Mistakes().empty());
+
+    Ref<Bundle> bundle = OpenBundleFile("ui", Folder() / "output/bundles/ui.archive");
+    EXPECT_EQ(bundle->Load<TextAsset>("Words")->Text(), "hello");
+    Ref<Atlas> icons = bundle->Load<Atlas>("Icons");
+    EXPECT_EQ(icons->Page(), bundle->Load<Texture>("Icons"));
+    const AtlasPicture* gem = icons->Find("Gem");
+    const AtlasPicture* frame = icons->Find("Frame");
+    EXPECT_EQ(Vec2(gem->area.width, gem->area.height), Vec2(20, 30));
+    EXPECT_EQ(gem->border, Vec4(3));
+    EXPECT_EQ(frame->border, Vec4(12, 4, 12, 4));
+    EXPECT_EQ(PixelAt(*icons->Page(), gem->area.x, gem->area.y), Color::FromHex(0xFF0000));
+    EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 39, frame->area.y + 9), Color::FromHex(0x0000FF));
+}
+
+TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {
+    for (const char* file :
+         {"builtin/a.txt", "builtin/b.txt", "bundles/ui/c.txt", "bundles/ui/d.txt", "bundles/unit/e.txt"})
+        WriteFile(std::filesystem::path("source") / file, "first");
+    EXPECT_EQ(Build().FilesMade(), 7);
+    EXPECT_EQ(Build().FilesMade(), 0);
+
+    Age();
+    WriteFile("source/builtin/a.txt", "second");
+    WriteFile("source/bundles/ui/c.txt", "second");
+    EXPECT_EQ(Build().FilesMade(), 3);
+
+    Age();
+    std::filesystem::remove_all(Folder() / "source/bundles/unit");
+    std::filesystem::remove(Folder() / "source/bundles/ui/d.txt");
+    EXPECT_EQ(Build().FilesMade(), 1);
+    Ref<Bundle> bundle = OpenBundleFile("ui", Folder() / "output/bundles/ui.archive");
+    EXPECT_EQ(bundle->Load<TextAsset>("c")->Text(), "second");
+    EXPECT_FALSE(bundle->Load("d"));
+    EXPECT_FALSE(std::filesystem::exists(Folder() / "output/bundles/unit.archive"));
+}
+
+TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
+    WriteFile("source/builtin/Looks/Frame.xml", "<Object>\n<Nothing/></Object>");
+    WriteFile("source/bundles/ui/party/pf_Store.xml", "<Frame/>");
+    WriteFile("source/bundles/ui/store/pf_Store.xml", "<Frame/>");
+    WriteFile("source/bundles/ui/store/pf_Shop.xml", "<Frame\ncolour='red'/>");
+    WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", "no picture");
+    ContentBuilder builder = Build();
+    ExpectError("Looks/Frame.xml:2: ");
+    ExpectError("ui/pf_Shop.xml:2: ");
+    builder.CheckTemplates();
+
+    std::string all;
+    for (const std::string& mistake : builder.Mistakes()) all += mistake + "\n";
+    for (const char* part : {"builtin/Looks/Frame.xml:2: there is no component or template called Nothing",
+                             "bundles/ui/store/pf_Shop.xml:2: Object has no field colour",
+                             "bundles/ui/store/pf_Store.xml: ", "bundles/ui/Icons.atlas/Gem.svg: "})
+        EXPECT_NE(all.find((Folder() / "source" / part).string()), all.npos) << part << " in\n" << all;
+    EXPECT_EQ(builder.Mistakes().size(), 4u) << all;
+}

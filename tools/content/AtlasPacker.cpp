@@ -1,0 +1,119 @@
+#include "content/AtlasPacker.h"
+
+#include "platform/base/ReadValue.h"
+
+#include <SDL_image.h>
+
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int GreatestSide = 2048;
+// Each picture repeats its edge around itself, so that none shows its neighbours when it is scaled.
+constexpr int Edge = 1;
+
+struct FreeSurface {
+    void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+struct Part {
+    std::string name;
+    Surface picture;
+    SDL_Rect place{};
+    Vec4 border{0};
+};
+
+Surface Load(const fs::path& file) {
+    Surface loaded(IMG_Load(file.c_str()));
+    Surface picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+    if (!picture) throw std::runtime_error(file.string() + ": " + SDL_GetError());
+    SDL_SetSurfaceBlendMode(picture.get(), SDL_BLENDMODE_NONE);
+    return picture;
+}
+
+void Save(SDL_Surface& picture, const fs::path& file) {
+    if (IMG_SavePNG(&picture, file.c_str()) != 0)
+        throw std::runtime_error(file.string() + ": " + SDL_GetError());
+}
+
+void ReadBorders(const fs::path& file, List<Part>& parts) {
+    std::ifstream stream(file);
+    std::string line;
+    for (int number = 1; std::getline(stream, line); ++number) {
+        std::size_t blank = std::min(line.find(' '), line.size());
+        auto part = std::find_if(parts.begin(), parts.end(),
+                                 [&](Part& one) { return one.name == line.substr(0, blank); });
+        float all = 0;
+        std::string_view sides = std::string_view(line).substr(blank);
+        if (Trimmed(line).empty()) continue;
+        if (part != parts.end() && ReadValue(sides, all))
+            part->border = Vec4(all);
+        else if (part == parts.end() || !ReadValue(sides, part->border))
+            throw std::runtime_error(fmt::format("{}:{}: no picture of this name with one or four numbers",
+                                                 file.string(), number));
+    }
+}
+
+// In rows, the highest pictures first. The height that is needed.
+int Place(List<Part>& parts, int width) {
+    int x = 0, y = 0, rowHeight = 0;
+    for (Part& part : parts) {
+        int w = part.picture->w + 2 * Edge, h = part.picture->h + 2 * Edge;
+        if (w > width) return std::numeric_limits<int>::max();
+        if (x + w > width) {
+            y += std::exchange(rowHeight, 0);
+            x = 0;
+        }
+        part.place = {x + Edge, y + Edge, part.picture->w, part.picture->h};
+        x += w;
+        rowHeight = std::max(rowHeight, h);
+    }
+    return y + rowHeight;
+}
+
+void DrawWithEdge(const Part& part, SDL_Surface& page) {
+    constexpr SDL_Point offsets[] = {{-1, -1}, {1, -1}, {-1, 1}, {1, 1}, {0, -1},
+                                     {0, 1},   {-1, 0}, {1, 0},  {0, 0}};
+    for (auto [x, y] : offsets) {
+        SDL_Rect place{part.place.x + x * Edge, part.place.y + y * Edge, 0, 0};
+        SDL_BlitSurface(part.picture.get(), nullptr, &page, &place);
+    }
+}
+
+}
+
+void PackAtlas(const fs::path& folder, const fs::path& atlas) {
+    List<Part> parts;
+    for (auto& file : fs::directory_iterator(folder)) {
+        fs::path ending = file.path().extension();
+        if (ending == ".png" || ending == ".svg")
+            parts.push_back({file.path().stem().string(), Load(file.path())});
+    }
+    std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) {
+        return std::pair(-a.picture->h, a.name) < std::pair(-b.picture->h, b.name);
+    });
+    ReadBorders(folder / "borders.txt", parts);
+
+    int width = 64;
+    while (Place(parts, width) > width && width < GreatestSide) width *= 2;
+    int height = Place(parts, width);
+    if (height > GreatestSide)
+        throw std::runtime_error(folder.string() + ": too many pictures for one atlas");
+
+    Surface page(SDL_CreateRGBSurfaceWithFormat(0, width, std::max(height, 1), 32, SDL_PIXELFORMAT_RGBA32));
+    std::string index;
+    for (const Part& part : parts) {
+        DrawWithEdge(part, *page);
+        auto& [x, y, w, h] = part.place;
+        auto& border = part.border;
+        index += fmt::format("{} {} {} {} {} {} {} {} {}\n", x, y, w, h, border.x, border.y, border.z,
+                             border.w, part.name);
+    }
+    Save(*page, atlas.string() + ".png");
+    std::ofstream(atlas.string() + ".atlas") << index;
+}
+
+void DrawSvg(const fs::path& svg, const fs::path& png) { Save(*Load(svg), png); }
