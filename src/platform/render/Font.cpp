@@ -21,31 +21,33 @@ bool IsLatinLetter(char32_t character) {
     return character < Latin && (character | 0x20) >= 'a' && (character | 0x20) <= 'z';
 }
 
+// "NotoSansCJK-Bold.ttc 1": a file, and which of its faces. None when there is no such file.
+std::shared_ptr<FontFile> FindFile(std::string_view line, const AssetSource& source) {
+    int face = 0;
+    std::size_t blank = line.rfind(' ');
+    std::string_view name = line;
+    if (blank != std::string_view::npos && ReadValue(line.substr(blank), face))
+        name = Trimmed(line.substr(0, blank));
+    if (std::optional<std::string> bytes = source.beside(name))
+        return std::make_shared<FontFile>(std::string(name), face, std::move(*bytes));
+    return FontFile::Installed(name, face);
+}
+
 std::unique_ptr<Asset> ReadFont(const AssetSource& source) {
+    constexpr std::string_view pictures = "pictures ";
     List<std::shared_ptr<FontFile>> files;
     List<Ref<Atlas>> atlases;
     for (const std::string& text : SplitLines(source.bytes)) {
         std::string_view line = Trimmed(text);
         if (line.empty() || line.starts_with('#')) continue;
-        std::size_t blank = line.rfind(' ');
-        std::string_view name = Trimmed(line.substr(0, blank));
-        if (name == "pictures") {
-            Ref<Atlas> atlas = Assets::Load<Atlas>(line.substr(blank + 1));
-            if (atlas)
-                atlases.push_back(atlas);
-            else
-                Log::Error(fmt::format("Font {}: there is no atlas {}", source.name, line.substr(blank + 1)));
-            continue;
-        }
-        int face = 0;
-        if (blank != std::string_view::npos && !ReadValue(line.substr(blank), face)) name = line;
-        std::optional<std::string> bytes = source.beside ? source.beside(name) : std::nullopt;
-        auto file = bytes ? std::make_shared<FontFile>(std::string(name), face, std::move(*bytes))
-                          : FontFile::Installed(name, face);
-        if (file)
+        if (line.starts_with(pictures)) {
+            atlases.push_back(As<Atlas>(AssetForField(Trimmed(line.substr(pictures.size())), IsKind<Atlas>)));
+            if (!atlases.back()) throw std::runtime_error(fmt::format("there are no {}", line));
+        } else if (auto file = FindFile(line, source)) {
             files.push_back(file);
-        else
-            Log::Warn(fmt::format("Font {}: there is no file {}", source.name, name));
+        } else {
+            Log::Warn(fmt::format("Font {}: there is no file {}", source.name, line));
+        }
     }
     auto font = std::make_unique<Font>(source.name, std::move(files));
     for (const Ref<Atlas>& atlas : atlases) {

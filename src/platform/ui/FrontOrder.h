@@ -16,8 +16,8 @@ struct FrontPlace {
     // An object without a widget, such as a bare collider, stands as deep as the deepest widget below it.
     explicit FrontPlace(const Object& object, float cameraDepth = 0);
 
-    // In hundredths, so that rounding pulls nothing apart; and as if nothing were turned, for a card that is turned
-    // over would lose what lies on its far half.
+    // In hundredths, so that rounding pulls nothing apart; and as if nothing were turned, for a card that is
+    // turned over would lose what lies on its far half.
     static int Z(const Object& object);
     // Greater is nearer.
     auto Key() const { return std::tuple(camera, -static_cast<std::int64_t>(z), panel, depth); }

@@ -1,4 +1,5 @@
 #include "platform/ui/Label.h"
+#include "platform/assets/Assets.h"
 #include "platform/render/Camera.h"
 #include "platform/render/FontFile.h"
 #include "platform/ui/Panel.h"
@@ -147,6 +148,33 @@ TEST_F(LabelTest, FontsKnowTheLettersOfEveryLanguage) {
     EXPECT_EQ(RealFont()->Measure("ที่", 100), RealFont()->Measure("ท", 100));
     EXPECT_LT(RealFont()->Measure("AV", 100), RealFont()->Measure("A", 100) + RealFont()->Measure("V", 100));
     EXPECT_GT(RealFont()->Measure("a ", 100), RealFont()->Measure("a", 100) + 10);
+}
+
+TEST_F(LabelTest, FontIsAListOfFilesAndPictures) {
+    WriteFile("content/Fonts/Standard.font",
+              "# for every label\nNotoSans-Bold.ttf\nMissing.ttf\nNotoSansCJK-Bold.ttc 1\n");
+    WriteFile("content/Fonts/Lost.font", "pictures Nowhere\n");
+    label->SetText("한 ab");
+    EXPECT_EQ(label->Width(), std::ceil(Font::Standard()->Measure("한 ab", 20)));
+    EXPECT_TRUE(Font::Standard()->HasGlyph(u'한'));
+    EXPECT_TRUE(Logged("Missing.ttf"));
+
+    ExpectError("there are no pictures Nowhere");
+    EXPECT_FALSE(Assets::Load<Font>("Fonts/Lost"));
+}
+
+TEST_F(LabelTest, TemplatesSetEverything) {
+    Ref<Label> made =
+        Make("<Label text='Hello' size='30' color='FF0000' sizing='FixedWidth' width='45' pivot='Left' "
+             "effect='Outline' effectColor='0000FF' effectDistance='2 2' alignment='Right'/>")
+            ->Get<Label>();
+    EXPECT_EQ(made->Text(), "Hello");
+    EXPECT_EQ(made->LineCount(), 2);
+    EXPECT_EQ(made->Height(), 60);
+    EXPECT_EQ(made->Tint(), Color::FromHex(0xFF0000));
+    EXPECT_EQ(made->EffectColor(), Color::FromHex(0x0000FF));
+    EXPECT_EQ(made->PivotPoint(), Pivot::Left);
+    EXPECT_EQ(made->Aligned(), Alignment::Right);
 }
 
 TEST_F(LabelTest, BrokenFontFileIsNoMoreThanALogLine) {
