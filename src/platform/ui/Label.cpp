@@ -16,6 +16,7 @@ namespace {
 
 // Larger letters are stretched.
 constexpr float MostPixels = 200;
+constexpr int LargestSize = 10000;
 
 Rect PartOf(const Texture& texture, const Rect& area) {
     auto width = static_cast<float>(texture.Width()), height = static_cast<float>(texture.Height());
@@ -133,7 +134,7 @@ float Label::WidestLine() const {
 const TextLayout& Label::Layout() const {
     if (m_known.isLaidOut) return m_known.layout;
     m_known.isLaidOut = true;
-    m_known.finalSize = std::max(m_size, 1);
+    m_known.finalSize = std::clamp(m_size, 1, LargestSize);
     MeasuredText text(m_text, FontInUse());
     if (m_sizing == LabelSizing::Shrink && m_width > 0)
         Shrink(text);
@@ -145,7 +146,7 @@ const TextLayout& Label::Layout() const {
 void Label::Shrink(const MeasuredText& text) const {
     auto fits = [&](int size) {
         m_known.layout = text.Break(WidestLine() / static_cast<float>(size), m_mostLines);
-        int height = static_cast<int>(m_known.layout.lines.size()) * size;
+        auto height = static_cast<std::int64_t>(m_known.layout.lines.size()) * size;
         return !m_known.layout.tearsWords && m_known.layout.shown == m_text.size() &&
                (m_height <= 0 || height <= m_height);
     };

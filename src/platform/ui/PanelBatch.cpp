@@ -100,6 +100,7 @@ DrawOrder PanelBatch::OrderIn(const Camera& camera) const {
 }
 
 void PanelBatch::Draw(Canvas& canvas, const Camera& camera) {
+    if (m_kind.isTextured && !m_kind.texture) return; // its bundle was unloaded
     Mat4 toCanvas = camera.ToCanvas();
     if (m_onCanvas.empty() || toCanvas != m_toCanvas) PutOnCanvas(toCanvas);
     if (std::optional<Rect> clip = ClipOnCanvas(m_kind.panel, toCanvas)) canvas.SetClip(clip);

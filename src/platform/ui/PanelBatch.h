@@ -25,6 +25,7 @@ class PanelBatch final : public Drawable {
 public:
     struct Kind {
         Ref<Texture> texture;
+        bool isTextured = false;
         Blend2D blend = Blend2D::Alpha;
         Ref<Panel> panel;
         int layer = 0;

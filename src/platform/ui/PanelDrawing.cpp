@@ -19,10 +19,18 @@ struct PanelDrawing::Node {
 
 // All widgets at one place along z that belong to panels of one number.
 struct PanelDrawing::Sheet {
-    int z;
+    int z = 0;
+    int panel = 0;
     List<const Node*> nodes; // from back to front
     List<std::unique_ptr<PanelBatch>> batches;
     bool changed = true;
+
+    void Restart(const FrontPlace& place) {
+        z = place.z;
+        panel = place.panel;
+        nodes.clear();
+        changed = true;
+    }
 };
 
 // Lives until the end of the program, as panels may.
@@ -74,8 +82,34 @@ void PanelDrawing::Sort() {
     m_regroupings = Object::Regroupings();
     ++m_sorted;
     m_nodes.clear();
+    for (const Object* top : Tops()) Visit(*top, -1, nullptr);
 
-    // The tree is entered where the first panel or widget stands above each panel.
+    List<std::pair<FrontPlace, Node*>> drawn;
+    for (Node& node : m_nodes) {
+        if (!node.widget) continue;
+        FrontPlace place;
+        place.z = FrontPlace::Z(*node.object);
+        place.panel = node.panel->Number();
+        place.depth = node.widget->Depth();
+        drawn.push_back({place, &node});
+    }
+    std::stable_sort(drawn.begin(), drawn.end(),
+                     [](const auto& a, const auto& b) { return a.first.Key() < b.first.Key(); });
+
+    int last = -1;
+    for (auto& [place, node] : drawn) {
+        if (last < 0 || m_sheets[last].z != place.z || m_sheets[last].panel != place.panel) {
+            if (++last == static_cast<int>(m_sheets.size())) m_sheets.emplace_back();
+            m_sheets[last].Restart(place);
+        }
+        node->sheet = last;
+        m_sheets[last].nodes.push_back(node);
+    }
+    m_sheets.resize(last + 1);
+}
+
+// The first panel or widget above each panel, in the order of the tree.
+List<const Object*> PanelDrawing::Tops() const {
     List<const Object*> tops;
     for (const Panel* panel : m_panels) {
         const Object* top = &panel->Owner();
@@ -86,37 +120,7 @@ void PanelDrawing::Sort() {
     }
     std::sort(tops.begin(), tops.end(),
               [](const Object* a, const Object* b) { return IsLaterInTree(*b, *a); });
-    for (const Object* top : tops) Visit(*top, -1, nullptr);
-
-    struct Drawn {
-        FrontPlace place;
-        Node* node;
-    };
-    List<Drawn> drawn;
-    for (Node& node : m_nodes) {
-        if (!node.widget) continue;
-        FrontPlace place;
-        place.z = FrontPlace::Z(*node.object);
-        place.panel = node.panel->Number();
-        place.depth = node.widget->Depth();
-        drawn.push_back({place, &node});
-    }
-    std::stable_sort(drawn.begin(), drawn.end(),
-                     [](const Drawn& a, const Drawn& b) { return a.place.Key() < b.place.Key(); });
-
-    std::size_t sheets = 0;
-    for (std::size_t i = 0; i < drawn.size(); ++i) {
-        const FrontPlace& place = drawn[i].place;
-        if (i == 0 || drawn[i - 1].place.z != place.z || drawn[i - 1].place.panel != place.panel) {
-            if (++sheets > m_sheets.size()) m_sheets.emplace_back();
-            m_sheets[sheets - 1].z = place.z;
-            m_sheets[sheets - 1].nodes.clear();
-            m_sheets[sheets - 1].changed = true;
-        }
-        drawn[i].node->sheet = static_cast<int>(sheets - 1);
-        m_sheets[sheets - 1].nodes.push_back(drawn[i].node);
-    }
-    m_sheets.resize(sheets);
+    return tops;
 }
 
 int PanelDrawing::AddNode(const Object& object, const Fadeable& fadeable, int above) {
@@ -221,10 +225,12 @@ void PanelDrawing::Join(Sheet& sheet) {
 
         const Mat4& toWorld = node->object->WorldMatrix();
         for (const WidgetLook::Run& run : look->m_runs) {
+            if (run.isTextured && !run.texture) continue; // its bundle was unloaded
             Bounds bounds;
             for (Vec2 corner : {run.low, run.high, Vec2(run.low.x, run.high.y), Vec2(run.high.x, run.low.y)})
                 bounds.Include(Vec2(toWorld * Vec4(corner, 0, 1)));
-            PanelBatch& batch = batchFor({run.texture, run.blend, node->panel, look->m_layer}, bounds);
+            PanelBatch& batch =
+                batchFor({run.texture, run.isTextured, run.blend, node->panel, look->m_layer}, bounds);
             batch.Add(std::span(look->m_pieces).subspan(run.begin, run.end - run.begin), toWorld,
                       node->alphaAbove, bounds, run.onPixels);
             look->m_order = &batch.order;

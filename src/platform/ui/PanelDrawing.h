@@ -22,6 +22,7 @@ private:
     struct Sheet;
 
     void Sort();
+    List<const Object*> Tops() const;
     void Visit(const Object& object, int above, Panel* panel);
     int AddNode(const Object& object, const Fadeable& fadeable, int above);
     bool IsDrawn(const WidgetLook& look) const;

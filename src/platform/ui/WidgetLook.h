@@ -6,7 +6,8 @@
 
 class WidgetLook {
 public:
-    // The part of the texture runs from 0 to 1 from its upper left corner; the area's y goes upward.
+    // The part of the texture runs from 0 to 1 from its upper left corner; the area's y goes upward. Without
+    // a texture the colour fills the area.
     void Add(const Ref<Texture>& texture, const Rect& area, const Rect& part, const Color& color,
              Blend2D blend = Blend2D::Alpha) {
         AddTo(texture, blend, false, {area, part, color});
@@ -26,6 +27,7 @@ public:
     // Pieces of one texture that follow each other.
     struct Run {
         Ref<Texture> texture;
+        bool isTextured;
         Blend2D blend;
         bool onPixels;
         std::size_t begin, end;
@@ -39,7 +41,8 @@ private:
         Vec2 low{piece.area.x, piece.area.y}, high = low + Vec2(piece.area.width, piece.area.height);
         if (m_runs.empty() || m_runs.back().texture != texture || m_runs.back().blend != blend ||
             m_runs.back().onPixels != onPixels)
-            m_runs.push_back({texture, blend, onPixels, m_pieces.size(), m_pieces.size(), low, high});
+            m_runs.push_back({texture, static_cast<bool>(texture), blend, onPixels, m_pieces.size(),
+                              m_pieces.size(), low, high});
         m_pieces.push_back(piece);
         Run& run = m_runs.back();
         run.end = m_pieces.size();

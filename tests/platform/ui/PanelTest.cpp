@@ -154,6 +154,18 @@ TEST_F(PanelTest, WhatChangesIsSeenInTheNextFrame) {
     EXPECT_EQ(Seen(100, 0), Black);
 }
 
+TEST_F(PanelTest, PictureOfAnUnloadedTextureIsGoneAndNoWhiteBox) {
+    auto texture =
+        std::make_unique<Texture>("going", Cell, Cell, std::vector<std::uint8_t>(Cell * Cell * 4, 255));
+    Ref<Picture> square = AddSquare(window, White);
+    square->SetTexture(texture.get());
+    EXPECT_EQ(Seen(0, 0), White);
+    texture.reset();
+    EXPECT_EQ(Seen(0, 0), Black);
+    window->SetX(5);
+    EXPECT_EQ(Seen(0, 0), Black);
+}
+
 TEST_F(PanelTest, AlphaCoversEverythingBelow) {
     Ref<Picture> frame = AddSquare(window, Blue);
     Ref<Object> page = Object::Make("page", &frame->Owner());
