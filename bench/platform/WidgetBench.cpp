@@ -51,12 +51,16 @@ Ref<Camera> LookAtWindows() {
     return camera;
 }
 
+// The second time with all that its first drawing needs, apart from the drawing itself.
 void CopyAndShowWindowOf300(benchmark::State& state) {
+    Ref<Camera> camera = LookAtWindows();
     Ref<Object> original = MakeWindow(300);
+    PanelDrawing::Arrange();
     original->SetActive(false);
     for (auto _ : state) {
         Ref<Object> copy = Copy(original);
         copy->SetActive(true);
+        if (state.range(0)) PanelDrawing::Arrange();
         state.PauseTiming();
         Destroy(copy);
         Frame::AdvanceUnseen(FrameLength);
@@ -64,7 +68,7 @@ void CopyAndShowWindowOf300(benchmark::State& state) {
     }
     Scene::End();
 }
-BENCHMARK(CopyAndShowWindowOf300)->Unit(benchmark::kMicrosecond);
+BENCHMARK(CopyAndShowWindowOf300)->ArgName("arranged")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 void SetEqualText(benchmark::State& state) {
     Ref<Label> label = Object::Make("label")->Add<Label>();
