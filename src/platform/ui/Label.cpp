@@ -183,6 +183,7 @@ List<PlacedLetter> Label::PlaceLetters(float pixelsPerUnit) const {
     float size = static_cast<float>(m_known.finalSize) * pixelsPerUnit,
           room = static_cast<float>(Width()) * pixelsPerUnit;
     List<PlacedLetter> placed;
+    placed.reserve(m_text.size());
     std::size_t line = 0;
     float x = 0, wider = 0; // what each blank of a justified line gets
     auto beginLine = [&] {

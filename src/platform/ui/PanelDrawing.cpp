@@ -193,9 +193,14 @@ void PanelDrawing::Refresh(Widget& widget, WidgetLook& look) const {
     widget.m_drawn.changed = false;
     look.m_pixelsPerUnit = pixels;
     look.m_letterPages = Font::PagesVersion();
-    look.m_pieces.clear();
-    look.m_runs.clear();
-    Guard({widget.Type().name, "Fill"}, [&] { widget.Fill(look); });
+    // Filled in one place that has room already, then taken over in its final size.
+    static WidgetLook filled;
+    filled.m_pixelsPerUnit = pixels;
+    filled.m_pieces.clear();
+    filled.m_runs.clear();
+    Guard({widget.Type().name, "Fill"}, [&] { widget.Fill(filled); });
+    look.m_pieces = filled.m_pieces;
+    look.m_runs = filled.m_runs;
 }
 
 void PanelDrawing::Join(Sheet& sheet) {
