@@ -8,13 +8,17 @@
 #include "platform/scene/Scene.h"
 #include "platform/settings/Settings.h"
 #include "platform/tasks/MainThread.h"
+#include "platform/ui/PanelDrawing.h"
 #include "platform/ui/Touch.h"
 
 namespace Frame {
 
 void Advance(float seconds) {
     AdvanceUnseen(seconds);
-    Guard("drawing", Screen::Draw);
+    Guard("drawing", [] {
+        PanelDrawing::Arrange();
+        Screen::Draw();
+    });
 }
 
 void AdvanceUnseen(float seconds) {

@@ -8,12 +8,12 @@
 class Referable;
 
 // Shared by all references to one target and outlives it.
-struct Anchor {
+struct RefAnchor {
     Referable* target = nullptr;
     std::int32_t users = 0;
 };
 
-inline constinit Anchor nothing;
+inline constinit RefAnchor nothing;
 
 class Referable {
 public:
@@ -41,12 +41,12 @@ protected:
 private:
     template <class T> friend class Ref;
 
-    Anchor* Held() {
-        if (!m_anchor) m_anchor = new Anchor{this, 1};
+    RefAnchor* Held() {
+        if (!m_anchor) m_anchor = new RefAnchor{this, 1};
         return m_anchor;
     }
 
-    Anchor* m_anchor = nullptr;
+    RefAnchor* m_anchor = nullptr;
 };
 
 template <class T> class Ref {
@@ -81,11 +81,11 @@ public:
 private:
     template <class U> friend class Ref;
 
-    explicit Ref(Anchor* anchor) : m_anchor(anchor) {
+    explicit Ref(RefAnchor* anchor) : m_anchor(anchor) {
         if (m_anchor != &nothing) ++m_anchor->users;
     }
 
-    Anchor* m_anchor = &nothing;
+    RefAnchor* m_anchor = &nothing;
 };
 
 // The same target as another type, or none when it isn't one.

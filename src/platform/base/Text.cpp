@@ -7,27 +7,6 @@ constexpr char32_t Unreadable = 0xFFFD;
 bool IsHighHalf(char32_t character) { return character >= 0xD800 && character < 0xDC00; }
 bool IsLowHalf(char32_t character) { return character >= 0xDC00 && character < 0xE000; }
 
-// Takes off the character that a text begins with. A byte that belongs to none reads as unreadable; a lone
-// half of a pair is a character.
-char32_t TakeCharacter(std::string_view& text) {
-    auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
-    unsigned char first = byte(0);
-    std::size_t length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
-    char32_t character = length == 1 ? first : first & (0x7F >> length);
-    bool readable = length == 1 || (first >= 0xC2 && first < 0xF5 && length <= text.size());
-    for (std::size_t i = 1; i < length && readable; ++i) {
-        readable = (byte(i) & 0xC0) == 0x80;
-        character = character << 6 | (byte(i) & 0x3F);
-    }
-    constexpr char32_t lowest[] = {0, 0, 0x80, 0x800, 0x10000};
-    if (!readable || character < lowest[length] || character > 0x10FFFF) {
-        length = 1;
-        character = Unreadable;
-    }
-    text.remove_prefix(length);
-    return character;
-}
-
 void Append(std::string& text, char32_t character) {
     if (character < 0x80) {
         text += static_cast<char>(character);
@@ -71,6 +50,25 @@ std::optional<Filled> FillPlace(std::string_view text, std::span<const FormatVal
     return Filled{values[index].write(values[index].value, *form), end + 1};
 }
 
+}
+
+char32_t TakeCharacter(std::string_view& text) {
+    auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
+    unsigned char first = byte(0);
+    std::size_t length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
+    char32_t character = length == 1 ? first : first & (0x7F >> length);
+    bool readable = length == 1 || (first >= 0xC2 && first < 0xF5 && length <= text.size());
+    for (std::size_t i = 1; i < length && readable; ++i) {
+        readable = (byte(i) & 0xC0) == 0x80;
+        character = character << 6 | (byte(i) & 0x3F);
+    }
+    constexpr char32_t lowest[] = {0, 0, 0x80, 0x800, 0x10000};
+    if (!readable || character < lowest[length] || character > 0x10FFFF) {
+        length = 1;
+        character = Unreadable;
+    }
+    text.remove_prefix(length);
+    return character;
 }
 
 int Len16(std::string_view text) {

@@ -13,6 +13,10 @@ std::string Cut16(std::string_view text, int units);
 std::u16string ToUtf16(std::string_view text);
 std::string ToUtf8(std::u16string_view units);
 
+// Takes off the character that a text begins with. A byte that belongs to none reads as U+FFFD; a lone half
+// of a pair is a character.
+char32_t TakeCharacter(std::string_view& text);
+
 // For the names of bundles and models: only A to Z change.
 std::string ToLower(std::string_view text);
 std::string ToUpper(std::string_view text);

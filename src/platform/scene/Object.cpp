@@ -44,6 +44,7 @@ void Object::SetParent(Ref<Object> parent, KeepPlace keep) {
     else
         Scene::AddRoot(*this);
     MarkMoved();
+    ++m_regroupings;
     if (keep == KeepPlace::World) {
         SetWorldRotation(rotation);
         SetWorldPosition(position);
@@ -58,6 +59,7 @@ void Object::SetPositionAmongChildren(int position) {
     auto at = std::clamp<std::ptrdiff_t>(position, 0, static_cast<std::ptrdiff_t>(siblings.size()));
     siblings.insert(siblings.begin() + at, this);
     MarkMoved();
+    ++m_regroupings;
 }
 
 Ref<Object> Object::Find(std::string_view path) const {

@@ -67,6 +67,8 @@ public:
     const Mat4& WorldMatrix() const;
     // Grows whenever the place in the world may have changed.
     std::uint32_t Moves() const { return m_moves; }
+    // Grows whenever an object gets another parent or another place among its siblings.
+    static std::uint32_t Regroupings() { return m_regroupings; }
 
     // Components by type; a base class finds its derived ones too. None when there is none.
     template <class T> Ref<T> Get() const;
@@ -113,6 +115,7 @@ private:
     mutable Mat4 m_world{1};
     mutable bool m_worldKnown = false;
     std::uint32_t m_moves = 0;
+    static inline std::uint32_t m_regroupings = 0;
 
     int m_layer = 0;
     bool m_active = true;

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "platform/render/Drawable.h"
 #include "platform/render/Fadeable.h"
 
 // Everything flat that a window is made of: labels, sprites, pictures. A widget belongs to the nearest panel
 // above it, which draws it.
 
 class Panel;
-class PanelGeometry;
+class WidgetLook;
 
 enum class Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 
@@ -36,8 +37,11 @@ public:
 
     // The nearest panel above; none outside of panels.
     Ref<Panel> DrawnBy() const;
-    // The panel draws it anew in this frame.
-    void Changed();
+    // Where it stands among all that its camera draws, so that effects can be put before or behind it; none
+    // until it was drawn.
+    std::optional<DrawOrder> Batch() const;
+    // It looks different from the next drawing on.
+    void Changed() { m_drawn.changed = true; }
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -45,16 +49,26 @@ public:
     FIELDS(m_color, m_width, m_height, m_depth, m_pivot)
 
 protected:
-    friend class Panel;
-    // Adds what is to be drawn, in the object's own space.
-    virtual void Fill(PanelGeometry& geometry) const = 0;
+    // Says what is to be drawn, in the object's own space.
+    virtual void Fill(WidgetLook& look) const = 0;
 
     int m_width = 100;
     int m_height = 100;
 
 private:
+    friend class PanelDrawing;
+
     Color m_color;
     int m_depth = 0;
     Pivot m_pivot = Pivot::Center;
-    mutable Ref<Panel> m_panel;
+
+    // What the drawing knows of it. A copy is drawn for itself.
+    struct Drawn {
+        Drawn();
+        Drawn(const Drawn&);
+        ~Drawn();
+
+        bool changed = true;
+        std::unique_ptr<WidgetLook> look; // none until it was on the screen
+    } m_drawn;
 };

@@ -1,0 +1,56 @@
+#include "platform/ui/Panel.h"
+
+#include "platform/ui/PanelDrawing.h"
+#include "platform/ui/WidgetLook.h"
+
+Widget::Drawn::Drawn() = default;
+Widget::Drawn::Drawn(const Drawn&) {}
+Widget::Drawn::~Drawn() { PanelDrawing::OrderChanged(); }
+
+void Widget::SetAlpha(float alpha) { SetTint({m_color.r, m_color.g, m_color.b, alpha}); }
+
+void Widget::SetTint(const Color& color) {
+    if (m_color == color) return;
+    m_color = color;
+    Changed();
+}
+
+void Widget::SetWidth(float width) {
+    m_width = std::max(ToWhole<int>(width), 0);
+    Changed();
+}
+
+void Widget::SetHeight(float height) {
+    m_height = std::max(ToWhole<int>(height), 0);
+    Changed();
+}
+
+void Widget::SetDepth(int depth) {
+    if (m_depth == depth) return;
+    m_depth = depth;
+    PanelDrawing::OrderChanged();
+}
+
+void Widget::SetPivotPoint(Pivot pivot) {
+    m_pivot = pivot;
+    Changed();
+}
+
+Vec2 Widget::PivotOffset() const {
+    int place = static_cast<int>(m_pivot);
+    return {static_cast<float>(place % 3) / 2, static_cast<float>(place / 3) / 2};
+}
+
+Rect Widget::LocalArea() const {
+    Vec2 pivot = PivotOffset();
+    auto width = static_cast<float>(Width()), height = static_cast<float>(Height());
+    return {-width * pivot.x, height * (pivot.y - 1), width, height};
+}
+
+Ref<Panel> Widget::DrawnBy() const { return Owner().GetAbove<Panel>(); }
+
+std::optional<DrawOrder> Widget::Batch() const { return PanelDrawing::OrderOf(*this); }
+
+void Widget::OnEnabled() { PanelDrawing::OrderChanged(); }
+
+void Widget::OnDisabled() { PanelDrawing::OrderChanged(); }
