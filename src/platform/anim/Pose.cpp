@@ -126,10 +126,10 @@ void Pose::Moved::Write() {
         if (fadeable) fadeable->SetAlpha(value.x);
         return;
     case Motion::Active:
-        if (object->IsActiveSelf() != (value.x > 0)) changes.push_back({part, value.x > 0});
+        if (object->IsActiveSelf() != (value.x > 0)) changes.emplace_back(part, value.x > 0);
         return;
     case Motion::Picture:
-        if (shownPicture != *picture) changes.push_back({part, shownPicture = *picture});
+        if (shownPicture != *picture) changes.emplace_back(part, shownPicture = *picture);
     }
 }
 
