@@ -17,7 +17,11 @@ constexpr std::string_view Usage = R"(picture <template> <out.png> [width height
 The picture shows it one second after it has opened.
 )";
 
-Ref<Object> Open(const std::string& path) { return Copy(Assets::Load(path)); }
+Ref<Object> Open(const std::string& path) {
+    std::ifstream file(path);
+    if (!file || !path.ends_with(".xml")) return Copy(Assets::Load(path));
+    return Copy(ReadTemplate(path, {std::istreambuf_iterator<char>(file), {}}));
+}
 
 // A level brings its own cameras, a window relies on that of the interface.
 void MakeSureThereIsACamera() {
