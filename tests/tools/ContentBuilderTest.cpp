@@ -47,11 +47,11 @@ TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
     EXPECT_EQ(icons->Page(), bundle->Load<Texture>("Icons"));
     const AtlasPicture* gem = icons->Find("Gem");
     const AtlasPicture* frame = icons->Find("Frame");
-    EXPECT_EQ(Vec2(gem->area.width, gem->area.height), Vec2(20, 30));
+    EXPECT_EQ(gem->NaturalSize(), Vec2(20, 30));
     EXPECT_EQ(gem->border, Vec4(3));
     EXPECT_EQ(frame->border, Vec4(12, 4, 12, 4));
     EXPECT_EQ(PixelAt(*icons->Page(), gem->area.x, gem->area.y), Color::FromHex(0xFF0000));
-    EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 39, frame->area.y + 9), Color::FromHex(0x0000FF));
+    EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 79, frame->area.y + 19), Color::FromHex(0x0000FF));
 }
 
 TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {

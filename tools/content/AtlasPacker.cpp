@@ -11,6 +11,8 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr int GreatestSide = 2048;
+// Drawn pictures have so many pixels a unit, that they are sharp on large screens, too.
+constexpr int DrawnDetail = 2;
 // Each picture repeats its edge around itself, so that none shows its neighbours when it is scaled.
 constexpr int Edge = 1;
 
@@ -24,14 +26,27 @@ struct Part {
     Surface picture;
     SDL_Rect place{};
     Vec4 border{0};
+    int detail = 1;
 };
 
-Surface Load(const fs::path& file) {
-    Surface loaded(IMG_Load(file.c_str()));
-    Surface picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+Surface Opened(const fs::path& file, SDL_Surface* loaded) {
+    Surface opened(loaded);
+    Surface picture(opened ? SDL_ConvertSurfaceFormat(opened.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
     if (!picture) throw std::runtime_error(file.string() + ": " + SDL_GetError());
     SDL_SetSurfaceBlendMode(picture.get(), SDL_BLENDMODE_NONE);
     return picture;
+}
+
+Surface Load(const fs::path& file) { return Opened(file, IMG_Load(file.c_str())); }
+
+Part LoadPart(const fs::path& file) {
+    Part part{file.stem().string(), Load(file)};
+    if (file.extension() != ".svg") return part;
+    part.detail = DrawnDetail;
+    SDL_RWops* stream = SDL_RWFromFile(file.c_str(), "rb");
+    part.picture = Opened(file, IMG_LoadSizedSVG_RW(stream, part.picture->w * DrawnDetail, 0));
+    SDL_RWclose(stream);
+    return part;
 }
 
 void Save(SDL_Surface& picture, const fs::path& file) {
@@ -89,8 +104,7 @@ void PackAtlas(const fs::path& folder, const fs::path& atlas) {
     List<Part> parts;
     for (auto& file : fs::directory_iterator(folder)) {
         fs::path ending = file.path().extension();
-        if (ending == ".png" || ending == ".svg")
-            parts.push_back({file.path().stem().string(), Load(file.path())});
+        if (ending == ".png" || ending == ".svg") parts.push_back(LoadPart(file));
     }
     std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) {
         return std::pair(-a.picture->h, a.name) < std::pair(-b.picture->h, b.name);
@@ -109,8 +123,8 @@ void PackAtlas(const fs::path& folder, const fs::path& atlas) {
         DrawWithEdge(part, *page);
         auto& [x, y, w, h] = part.place;
         auto& border = part.border;
-        index += fmt::format("{} {} {} {} {} {} {} {} {}\n", x, y, w, h, border.x, border.y, border.z,
-                             border.w, part.name);
+        index += fmt::format("{} {} {} {} {} {} {} {} {} {}\n", x, y, w, h, part.detail, border.x, border.y,
+                             border.z, border.w, part.name);
     }
     Save(*page, atlas.string() + ".png");
     std::ofstream(atlas.string() + ".atlas") << index;

@@ -40,6 +40,12 @@ fs::file_time_type LastChange(const fs::path& file) {
     return newest;
 }
 
+// What an older builder has made is made anew.
+fs::file_time_type LastChangeOfTheBuilder() {
+    std::error_code unknown;
+    return fs::last_write_time("/proc/self/exe", unknown);
+}
+
 void Write(const fs::path& file, const std::string& bytes) {
     std::ofstream stream(file, std::ios::binary);
     if (!stream.write(bytes.data(), std::ssize(bytes)).flush())
@@ -103,13 +109,14 @@ void ContentBuilder::WriteBundleList() {
 }
 
 void ContentBuilder::Make(const Path& from, const List<Path>& to, const std::function<void()>& make) {
+    fs::file_time_type newest = std::max(LastChange(from), LastChangeOfTheBuilder());
     bool fresh = true;
     for (const Path& file : to) {
         auto [other, isFirst] = m_made.emplace(file, from);
         if (!isFirst)
             return m_mistakes.push_back(
                 fmt::format("{}: {} has the same name", from.string(), other->second.string()));
-        fresh = fresh && fs::exists(file) && fs::last_write_time(file) >= LastChange(from);
+        fresh = fresh && fs::exists(file) && fs::last_write_time(file) >= newest;
     }
     if (fresh) return;
     try {

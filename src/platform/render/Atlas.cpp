@@ -5,23 +5,24 @@
 
 // An atlas is a picture and, beside it, a text with a line for each part of it:
 //
-//     x y width height left top right bottom name
+//     x y width height detail left top right bottom name
 
 namespace {
 
 void ReadPicture(std::string_view line, const Texture& page, Map<std::string, AtlasPicture>& pictures) {
-    std::array<float, 8> numbers;
+    std::array<float, 9> numbers;
     for (float& number : numbers) {
         std::size_t end = std::min(line.find(' '), line.size());
         if (!ReadValue(line.substr(0, end), number))
             throw std::runtime_error(fmt::format("\"{}\" is no number", line.substr(0, end)));
         line.remove_prefix(std::min(end + 1, line.size()));
     }
-    auto [x, y, width, height, left, top, right, bottom] = numbers;
+    auto [x, y, width, height, detail, left, top, right, bottom] = numbers;
+    if (!(detail > 0)) throw std::runtime_error(fmt::format("{} has no detail", line));
     if (!(x >= 0 && y >= 0 && width >= 0 && height >= 0 && x + width <= static_cast<float>(page.Width()) &&
           y + height <= static_cast<float>(page.Height())))
         throw std::runtime_error(fmt::format("{} lies outside the picture", line));
-    pictures[std::string(line)] = {{x, y, width, height}, {left, top, right, bottom}};
+    pictures[std::string(line)] = {{x, y, width, height}, {left, top, right, bottom}, detail};
 }
 
 std::unique_ptr<Asset> ReadAtlas(const AssetSource& source) {

@@ -13,19 +13,19 @@ std::optional<ScenePicture::Source> ScenePicture::Shown() const {
     if (m_atlas) {
         const AtlasPicture* picture = m_atlas->Find(m_picture);
         if (!picture || !m_atlas->Page()) return {};
-        return Source{m_atlas->Page(), picture->area};
+        return Source{m_atlas->Page(), picture->area, picture->NaturalSize()};
     }
     Ref<Texture> texture = Look() ? Look()->TextureOf() : nullptr;
     if (!texture) return {};
-    return Source{texture,
-                  {0, 0, static_cast<float>(texture->Width()), static_cast<float>(texture->Height())}};
+    Vec2 size(texture->Width(), texture->Height());
+    return Source{texture, {0, 0, size.x, size.y}, size};
 }
 
 Vec2 ScenePicture::Size() const {
     constexpr float pixelsPerUnit = 100;
     if (m_size != Vec2(0)) return m_size;
     std::optional<Source> shown = Shown();
-    return shown ? Vec2(shown->area.width, shown->area.height) / pixelsPerUnit : Vec2(0);
+    return shown ? shown->size / pixelsPerUnit : Vec2(0);
 }
 
 void ScenePicture::Draw(Canvas& canvas, const Camera& camera) {

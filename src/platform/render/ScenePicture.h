@@ -18,7 +18,7 @@ public:
     void SetAlpha(float alpha) override { m_color.a = alpha; }
     Kind FadeKind() const override { return Kind::Picture; }
 
-    // In units of its object; without a size of its own a hundred pixels make a unit.
+    // In units of its object; without a size of its own a hundredth of the picture's.
     Vec2 Size() const;
     void SetSize(Vec2 size) { m_size = size; }
 
@@ -31,6 +31,7 @@ private:
     struct Source {
         Ref<Texture> texture;
         Rect area;
+        Vec2 size; // natural, a hundred to a unit of its object
     };
     std::optional<Source> Shown() const;
 

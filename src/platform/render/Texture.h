@@ -29,6 +29,10 @@ private:
 struct AtlasPicture {
     Rect area;      // in pixels of the texture, from the upper left
     Vec4 border{0}; // left, top, right, bottom: what a sliced sprite keeps unstretched
+    // So many pixels are shown in one unit of length, that pictures stay sharp on large screens.
+    float detail = 1;
+
+    Vec2 NaturalSize() const { return Vec2(area.width, area.height) / detail; }
 };
 
 class Atlas : public Asset {

@@ -67,47 +67,48 @@ void Sprite::SetFillAmount(float amount) {
 void Sprite::SetNaturalSize() {
     const AtlasPicture* picture = m_atlas ? m_atlas->Find(m_picture) : nullptr;
     if (!picture) return;
-    SetWidth(picture->area.width);
-    SetHeight(picture->area.height);
+    SetWidth(picture->NaturalSize().x);
+    SetHeight(picture->NaturalSize().y);
 }
 
 void Sprite::Fill(WidgetLook& look) const {
     const AtlasPicture* picture = m_atlas ? m_atlas->Find(m_picture) : nullptr;
-    Ref<Texture> page = picture ? m_atlas->Page() : nullptr;
-    if (!page || picture->area.width <= 0 || picture->area.height <= 0) return;
+    Ref<Texture> texture = picture ? m_atlas->Page() : nullptr;
+    if (!texture || picture->area.width <= 0 || picture->area.height <= 0) return;
 
     Rect whole = LocalArea();
-    const Rect& shown = picture->area;
-    auto pageWidth = static_cast<float>(page->Width()), pageHeight = static_cast<float>(page->Height());
+    Vec2 shown = picture->NaturalSize();
+    Vec2 page(texture->Width(), texture->Height());
+    Vec2 corner = Vec2(picture->area.x, picture->area.y) / page, unit = picture->detail / page;
     auto add = [&](const Stretch& x, const Stretch& y) {
         if (x.to <= x.from || y.to <= y.from) return;
-        look.Add(page, {whole.x + x.from, whole.y + whole.height - y.to, x.to - x.from, y.to - y.from},
-                 {(shown.x + x.pictureFrom) / pageWidth, (shown.y + y.pictureFrom) / pageHeight,
-                  (x.pictureTo - x.pictureFrom) / pageWidth, (y.pictureTo - y.pictureFrom) / pageHeight},
+        look.Add(texture, {whole.x + x.from, whole.y + whole.height - y.to, x.to - x.from, y.to - y.from},
+                 {corner.x + x.pictureFrom * unit.x, corner.y + y.pictureFrom * unit.y,
+                  (x.pictureTo - x.pictureFrom) * unit.x, (y.pictureTo - y.pictureFrom) * unit.y},
                  Tint());
     };
 
     const Vec4& border = picture->border;
     switch (m_kind) {
     case SpriteKind::Simple:
-        add(Filled(whole.width, shown.width, 0, 1), Filled(whole.height, shown.height, 0, 1));
+        add(Filled(whole.width, shown.x, 0, 1), Filled(whole.height, shown.y, 0, 1));
         break;
     case SpriteKind::Sliced:
-        for (const Stretch& y : Slices(whole.height, shown.height, border.y, border.w)) {
-            for (const Stretch& x : Slices(whole.width, shown.width, border.x, border.z)) add(x, y);
+        for (const Stretch& y : Slices(whole.height, shown.y, border.y, border.w)) {
+            for (const Stretch& x : Slices(whole.width, shown.x, border.x, border.z)) add(x, y);
         }
         break;
     case SpriteKind::Tiled:
-        for (const Stretch& y : Tiles(whole.height, shown.height)) {
-            for (const Stretch& x : Tiles(whole.width, shown.width)) add(x, y);
+        for (const Stretch& y : Tiles(whole.height, shown.y)) {
+            for (const Stretch& x : Tiles(whole.width, shown.x)) add(x, y);
         }
         break;
     case SpriteKind::Filled: {
         bool isLevel = m_direction == FillDirection::Right || m_direction == FillDirection::Left;
         bool fromEnd = m_direction == FillDirection::Left || m_direction == FillDirection::Up;
         float from = fromEnd ? 1 - FillAmount() : 0, to = fromEnd ? 1 : FillAmount();
-        add(Filled(whole.width, shown.width, isLevel ? from : 0, isLevel ? to : 1),
-            Filled(whole.height, shown.height, isLevel ? 0 : from, isLevel ? 1 : to));
+        add(Filled(whole.width, shown.x, isLevel ? from : 0, isLevel ? to : 1),
+            Filled(whole.height, shown.y, isLevel ? 0 : from, isLevel ? 1 : to));
         break;
     }
     }

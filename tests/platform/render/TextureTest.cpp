@@ -24,12 +24,12 @@ TEST_F(TextureTest, BrokenPicturesGiveNone) {
                                                       {"cut.png", sound.substr(0, sound.size() / 2)},
                                                       {"giant.png", giant},
                                                       {"text.png", "no picture"},
-                                                      {"sound.atlas", "0 0 4 8 1 1 1 1 half of it\n"},
+                                                      {"sound.atlas", "0 0 4 8 1 1 1 1 1 half of it\n"},
                                                       {"text.atlas", ""},
                                                       {"outside.png", sound},
-                                                      {"outside.atlas", "4 0 8 8 0 0 0 0 a\n"},
+                                                      {"outside.atlas", "4 0 8 8 1 0 0 0 0 a\n"},
                                                       {"wrong.png", sound},
-                                                      {"wrong.atlas", "4 0 x 8 0 0 0 0 a\n"}}));
+                                                      {"wrong.atlas", "4 0 x 8 1 0 0 0 0 a\n"}}));
     Ref<Texture> texture = bundle->Load<Texture>("sound");
     EXPECT_EQ(texture->Width(), 8);
     EXPECT_EQ(texture->Pixels()[255], static_cast<std::uint8_t>(255 * 97));
