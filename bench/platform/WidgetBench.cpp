@@ -1,55 +1,13 @@
+#include "Samples.h"
 #include "platform/app/Frame.h"
-#include "platform/render/Camera.h"
-#include "platform/render/FontFile.h"
 #include "platform/scene/Scene.h"
-#include "platform/ui/Label.h"
-#include "platform/ui/Panel.h"
 #include "platform/ui/PanelDrawing.h"
-#include "platform/ui/Sprite.h"
 
 #include <benchmark/benchmark.h>
 
 namespace {
 
 constexpr float FrameLength = 1.0f / 60;
-
-Ref<Font> LatinFont() {
-    static auto& font = *new Font("Latin", {FontFile::Installed("NotoSans-Bold.ttf", 0)});
-    return &font;
-}
-
-Ref<Atlas> Frames() {
-    static auto& page = *new Texture("frames", 64, 64, std::vector<std::uint8_t>(64 * 64 * 4, 255));
-    static auto& atlas = *new Atlas("frames", &page, {{"frame", {{0, 0, 64, 64}, {8, 8, 8, 8}}}});
-    return &atlas;
-}
-
-// A slot is an object with a frame and, below it, a label.
-Ref<Object> MakeWindow(int widgets) {
-    Ref<Object> window = Object::Make("window");
-    window->Add<Panel>();
-    for (int i = 0; i < widgets / 2; ++i) {
-        Ref<Object> slot = Object::Make("slot", window);
-        slot->SetPosition({static_cast<float>(i % 20) * 60 - 600, static_cast<float>(i / 20) * 40 - 300, 0});
-        Ref<Sprite> frame = slot->Add<Sprite>();
-        frame->SetAtlas(Frames());
-        frame->SetPicture("frame");
-        frame->SetKind(SpriteKind::Sliced);
-        frame->SetWidth(58);
-        frame->SetHeight(38);
-        Ref<Label> label = Object::Make("count", slot)->Add<Label>();
-        label->SetFont(LatinFont());
-        label->SetFontSize(14);
-        label->SetText(fmt::format("{} / 99", i));
-    }
-    return window;
-}
-
-Ref<Camera> LookAtWindows() {
-    Ref<Camera> camera = Object::Make("camera")->Add<Camera>();
-    camera->SetFlatHeight(720);
-    return camera;
-}
 
 // The second time with all that its first drawing needs, apart from the drawing itself.
 void CopyAndShowWindowOf300(benchmark::State& state) {
