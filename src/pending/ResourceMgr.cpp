@@ -25,3 +25,8 @@ Ref<Object> ResourceMgr::Instantiate(std::string_view strPath, std::string_view 
     if (!made) CpDebug::Log(fmt::format("[RESOURCE LOAD FAIL]: {}/{}", strPath, strName));
     return made;
 }
+
+Task ResourceMgr::LoadAsync(std::string strPath, std::string strName, eLoadType) {
+    if (const Ref<Bundle>* bundle = bundles.Find(ToLower(strPath)))
+        co_await (*bundle)->LoadInBackground(strName);
+}

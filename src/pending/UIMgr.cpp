@@ -11,5 +11,3 @@ void UIMgr::Show(eUI state, SubState nSubState, bool, int) {
 eUI UIMgr::CurUIState() { return current; }
 void UIMgr::Return() {}
 void UIMgr::DestroyAllUIImmediately() {}
-void UIMgr::ProcUpdate_UIKeyWordLabel(const Ref<Object>&) {}
-Task UIMgr::StartPreAsynLoad() { co_return; }

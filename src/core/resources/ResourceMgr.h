@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/assets/Bundle.h"
+#include "platform/tasks/Task.h"
 
 // Where the game gets its assets: from the folders that ship with it or from the bundles that the patcher has
 // downloaded.
@@ -14,6 +15,9 @@ Ref<Asset> Load(std::string_view strPath, std::string_view strName, eLoadType ty
 
 // A new object made from a template; none, with a line in the developer log, when there is no such template.
 Ref<Object> Instantiate(std::string_view strPath, std::string_view strName, eLoadType type);
+
+// Loads it in the background, so that the first window that needs it doesn't wait.
+Task LoadAsync(std::string strPath, std::string strName, eLoadType type);
 
 // From here on this bundle's assets are found.
 void AddBundle(std::string_view bundleName, const Ref<Bundle>& bundle);
