@@ -26,9 +26,14 @@ public:
     // Takes over what the server says about the item. A place that another item takes is cleared before.
     void UpdateItem(const ITEM_DATA& data, Row<CItemData> tbl);
 
-    // Writes kind and value of an option into an effect; cards have the same options. A kind that doesn't
-    // exist changes nothing.
-    static void ConvertOptionEffToContEff(eOptionEff type, float fValue, CONT_EFFECT& result);
+    // Puts the card into the socket that has its serial; false when there is none.
+    bool TakeCard(const CARD_DATA& card);
+
+    // What an option does; cards have the same ones. Nothing when there is no such kind.
+    static CONT_EFFECT ConvertOptionEffToContEff(eOptionEff type, float fValue);
     // The gold that new options cost, by the item's grade, its level and how often they were changed before.
     static int CalcResetOptionCost(int nGrade, int nUpRate, int nResetCount);
+
+private:
+    void UpdateUpgrade();
 };
