@@ -1,5 +1,5 @@
 #include "heroes/CUnitInfo.h"
 
-#include "core/debug/CpDebug.h"
+#include "pending/NotBuiltYet.h"
 
-void CUnitInfo::UpdateAbility(CUnitInfo&) { CpDebug::Log("CUnitInfo::UpdateAbility does nothing yet"); }
+void CUnitInfo::UpdateAbility(CUnitInfo&) { NotBuiltYet(); }

@@ -2,6 +2,7 @@
 
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
+#include "net/protocol/SoulStone.h"
 #include "net/protocol/Unit.h"
 #include "player/User.h"
 

@@ -81,8 +81,14 @@ void Init();
 // What the names of this account's settings begin with.
 std::string PlayerPrefsID();
 
+// The game's running time in whole seconds, as in m_tLoginClientTime.
+std::int64_t RunningTime();
+
 // Raises the level as far as the experience goes; false when it stays.
 bool LevelUp();
+
+// The new balance of what the player has paid with.
+void SetMoney(eMoneyType type, int nValue);
 
 // None when there is no such area.
 Shared<CArea> GetArea(int nIdx);
