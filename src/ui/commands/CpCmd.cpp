@@ -124,6 +124,10 @@ void CpCmd::OnCreated() {
         fmt::format("Wrong Cmd{}: {}{}", UICmd, parent ? parent->Name() + " / " : "", Owner().Name()));
 }
 
+void CpCmd::OnClick(const TouchInfo&) {
+    if (IsEnabled() && m_Trigger == Trigger::OnClick) ProcessCmd();
+}
+
 void CpCmd::ProcessCmd() {
     if (m_fLastProcCmdTime > Clock::RealTime()) return;
     m_fLastProcCmdTime = Clock::RealTime() + m_fProcCmdDelayTime;

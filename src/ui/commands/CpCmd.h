@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/scene/Object.h"
+#include "platform/ui/Touch.h"
 #include "ui/commands/eCmd.h"
 
 // What every button carries: the command that a press runs, and what its handler gets. Templates name the
@@ -13,7 +13,7 @@
 // Message boxes, the tutorial and effects run their commands by ProcessCmd, too. Commands.inc is the table of
 // them.
 
-class CpCmd : public Component {
+class CpCmd : public Component, public TouchListener {
 public:
     enum class Trigger { OnClick, OnMouseOver, OnMouseOut, OnPress, OnRelease, OnDoubleClick, CNT };
 
@@ -36,6 +36,7 @@ public:
     void ProcessCmd();
 
     void OnCreated() override;
+    void OnClick(const TouchInfo& touch) override;
 
     Trigger m_Trigger = Trigger::OnClick;
     std::string UICmd = "Default";
