@@ -207,14 +207,16 @@ void Cmd_ShowPeriod() {
     constexpr std::int64_t Day = 24 * 60 * 60;
     if (MsgBox::bShow()) return Cmd_OpenStore(StoreTab);
 
-    bool bLater = User::m_aPeriodTime[0] < User::m_aPeriodTime[7];
-    std::int64_t nDays = (User::m_aPeriodTime[bLater ? 7 : 0] - Party::m_CurServerTime) / Day;
+    using enum eStorePeriod;
+    bool bPremium = User::m_aPeriodTime[Period] < User::m_aPeriodTime[PremiumPeriod];
+    std::int64_t tEnd = User::m_aPeriodTime[bPremium ? PremiumPeriod : Period];
+    std::int64_t nDays = (tEnd - Party::m_CurServerTime) / Day;
     if (nDays < 2)
         return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_TYINGGOODS05"), "default",
                             eCmd::ShowPeriod);
     MsgBox::Open(eMsgBoxType::OneButton,
-                 Format(KW::Get(bLater ? "STR_MSG_TYINGGOODS04" : "STR_MSG_TYINGGOODS00"), nDays),
-                 KW::Get(bLater ? "STR_MSG_TYINGGOODS03" : "STR_TYINGGOODS00"));
+                 Format(KW::Get(bPremium ? "STR_MSG_TYINGGOODS04" : "STR_MSG_TYINGGOODS00"), nDays),
+                 KW::Get(bPremium ? "STR_MSG_TYINGGOODS03" : "STR_TYINGGOODS00"));
 }
 
 // The games service
