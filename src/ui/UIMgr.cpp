@@ -1,6 +1,7 @@
 #include "ui/UIMgr.h"
 
 #include "core/Build.h"
+#include "core/KV_Font.h"
 #include "platform/render/Canvas.h"
 #include "platform/render/Renderer.h"
 #include "platform/ui/Panel.h"
@@ -36,6 +37,7 @@ Ref<Object> UIMgr::UIClipping() { return m_This ? m_This->UI_Clipping : nullptr;
 void UIMgr::OnCreated() {
     if (m_This) Log::Warn("중복 생성되어서는 안됩니다.");
     m_This = this;
+    KV_Font::Init_Font();
     UISize();
 }
 
