@@ -10,7 +10,9 @@ public:
     Shared() = default;
     Shared(std::nullptr_t) {}
     Shared(std::shared_ptr<T> target) : m_target(std::move(target)) {}
-    static Shared Make() { return std::make_shared<T>(); }
+    template <class... Values> static Shared Make(const Values&... values) {
+        return std::make_shared<T>(values...);
+    }
 
     T* Get() const { return m_target.get(); }
     T* operator->() const {
