@@ -1,8 +1,8 @@
 #include "battle/presentation/CpBound.h"
 
-#include "core/debug/CpDebug.h"
+#include "pending/NotBuiltYet.h"
 
 Ref<CpBound> CpBound::Play(const Ref<Object>&, const Vec3&, float, float, int) {
-    CpDebug::Log("CpBound::Play isn't built yet");
+    NotBuiltYet();
     return {};
 }

@@ -23,7 +23,7 @@ Ref<CpEffectCtrl> Make(std::string_view strCode, const Vec3& pos, std::optional<
 
 Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     const CUnit& unit = *effect.m_Unit;
-    eUnitDataType kind = unit.m_Tbl->unitDataType;
+    eUnitDataType kind = unit.Tbl()->unitDataType;
     if (kind == eUnitDataType::Gorzan || kind == eUnitDataType::GuildRaidBoss)
         return unit.m_ActCtrl->Dummy_Hit;
     switch (effect.EffectPos) {

@@ -13,7 +13,8 @@ protected:
                              {"Center.xml", R"(<CpEffectCtrl EffectPos="eCenter"/>)"},
                              {"Unset.xml", R"(<CpEffectCtrl EffectPos="CNT"/>)"},
                              {"Blt_Arrow001.xml", "<CpEffectCtrl/>"}});
-        unit.m_Tbl = &row;
+        unit.m_UnitInfo = Shared<CUnitInfo>::Make();
+        unit.m_UnitInfo->tbl = &row;
         unit.m_GameObject = Make(R"(<CpActCtrl at="1 0 0" turn="0 180 0">
             <Object name="Dummy_Hit" at="0 1 0"/>
             <Object name="Dummy_Center" at="0 2 0"/>
