@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "content/AtlasPacker.h"
+#include "content/BuildTables.h"
 #include "platform/app/Folders.h"
 #include "platform/assets/Bundle.h"
 #include "platform/assets/Files.h"
@@ -40,12 +41,6 @@ fs::file_time_type LastChange(const fs::path& file) {
     return newest;
 }
 
-// What an older builder has made is made anew.
-fs::file_time_type LastChangeOfTheBuilder() {
-    std::error_code unknown;
-    return fs::last_write_time("/proc/self/exe", unknown);
-}
-
 void Write(const fs::path& file, const std::string& bytes) {
     std::ofstream stream(file, std::ios::binary);
     if (!stream.write(bytes.data(), std::ssize(bytes)).flush())
@@ -54,12 +49,13 @@ void Write(const fs::path& file, const std::string& bytes) {
 
 }
 
-ContentBuilder::ContentBuilder(Path source, Path output)
-    : m_source(std::move(source)), m_output(std::move(output)) {}
+ContentBuilder::ContentBuilder(Path source, Path output, fs::file_time_type ownChange)
+    : m_source(std::move(source)), m_output(std::move(output)), m_ownChange(ownChange) {}
 
 void ContentBuilder::Build() {
     BuildFolder(m_source / "builtin", m_output / "builtin", false);
     for (const Path& bundle : FilesIn(m_source / "bundles")) BuildBundle(bundle.filename().string());
+    BuildTableBundle();
     WriteBundleList();
     for (const char* folder : {"builtin", "bundles", "unpacked"}) RemoveLeftovers(m_output / folder);
 }
@@ -93,6 +89,16 @@ void ContentBuilder::BuildBundle(const std::string& name) {
     });
 }
 
+void ContentBuilder::BuildTableBundle() {
+    Path tables = m_source / "tables";
+    if (!fs::is_directory(tables)) return;
+    // Checked each time, so that mistakes show until they are mended.
+    BuiltTables built = BuildTables(tables);
+    for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
+    Path packed = m_output / "bundles" / ("DataTable" + std::string(BundleEnding));
+    Make(tables, {packed}, [&] { Write(packed, MakeBundle(built.files)); });
+}
+
 // What the patcher reads first: every bundle with its version, which changes whenever the bundle does.
 void ContentBuilder::WriteBundleList() {
     std::string list;
@@ -109,7 +115,7 @@ void ContentBuilder::WriteBundleList() {
 }
 
 void ContentBuilder::Make(const Path& from, const List<Path>& to, const std::function<void()>& make) {
-    fs::file_time_type newest = std::max(LastChange(from), LastChangeOfTheBuilder());
+    fs::file_time_type newest = std::max(LastChange(from), m_ownChange);
     bool fresh = true;
     for (const Path& file : to) {
         auto [other, isFirst] = m_made.emplace(file, from);

@@ -5,14 +5,16 @@
 
 class ContentBuilder {
 public:
-    ContentBuilder(std::filesystem::path source, std::filesystem::path output);
+    // What was made before the builder's own last change is made anew.
+    ContentBuilder(std::filesystem::path source, std::filesystem::path output,
+                   std::filesystem::file_time_type ownChange = std::filesystem::file_time_type::min());
 
     void Build();
     // Reads every template that was built, as the game will.
     void CheckTemplates();
 
     int FilesMade() const { return m_filesMade; }
-    // One a line, with the file to be mended and, for templates, its line.
+    // One a line, with the file to be mended and, for templates and tables, its line.
     const List<std::string>& Mistakes() const { return m_mistakes; }
 
 private:
@@ -20,6 +22,7 @@ private:
 
     void BuildFolder(const Path& from, const Path& to, bool flat);
     void BuildBundle(const std::string& name);
+    void BuildTableBundle();
     void WriteBundleList();
     void RemoveLeftovers(const Path& folder);
     // The files made in a folder of the output, with their sources.
@@ -28,6 +31,7 @@ private:
 
     Path m_source;
     Path m_output;
+    std::filesystem::file_time_type m_ownChange;
     std::map<Path, Path> m_made; // every file of the output, with its source
     List<std::string> m_mistakes;
     int m_filesMade = 0;
