@@ -40,12 +40,6 @@ fs::file_time_type LastChange(const fs::path& file) {
     return newest;
 }
 
-// What an older builder has made is made anew.
-fs::file_time_type LastChangeOfTheBuilder() {
-    std::error_code unknown;
-    return fs::last_write_time("/proc/self/exe", unknown);
-}
-
 void Write(const fs::path& file, const std::string& bytes) {
     std::ofstream stream(file, std::ios::binary);
     if (!stream.write(bytes.data(), std::ssize(bytes)).flush())
@@ -54,8 +48,8 @@ void Write(const fs::path& file, const std::string& bytes) {
 
 }
 
-ContentBuilder::ContentBuilder(Path source, Path output)
-    : m_source(std::move(source)), m_output(std::move(output)) {}
+ContentBuilder::ContentBuilder(Path source, Path output, fs::file_time_type ownChange)
+    : m_source(std::move(source)), m_output(std::move(output)), m_ownChange(ownChange) {}
 
 void ContentBuilder::Build() {
     BuildFolder(m_source / "builtin", m_output / "builtin", false);
@@ -109,7 +103,7 @@ void ContentBuilder::WriteBundleList() {
 }
 
 void ContentBuilder::Make(const Path& from, const List<Path>& to, const std::function<void()>& make) {
-    fs::file_time_type newest = std::max(LastChange(from), LastChangeOfTheBuilder());
+    fs::file_time_type newest = std::max(LastChange(from), m_ownChange);
     bool fresh = true;
     for (const Path& file : to) {
         auto [other, isFirst] = m_made.emplace(file, from);

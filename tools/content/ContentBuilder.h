@@ -5,7 +5,9 @@
 
 class ContentBuilder {
 public:
-    ContentBuilder(std::filesystem::path source, std::filesystem::path output);
+    // What was made before the builder's own last change is made anew.
+    ContentBuilder(std::filesystem::path source, std::filesystem::path output,
+                   std::filesystem::file_time_type ownChange = std::filesystem::file_time_type::min());
 
     void Build();
     // Reads every template that was built, as the game will.
@@ -28,6 +30,7 @@ private:
 
     Path m_source;
     Path m_output;
+    std::filesystem::file_time_type m_ownChange;
     std::map<Path, Path> m_made; // every file of the output, with its source
     List<std::string> m_mistakes;
     int m_filesMade = 0;
