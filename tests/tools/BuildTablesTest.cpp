@@ -1,4 +1,8 @@
 #include "content/BuildTables.h"
+
+#include "core/resources/ResourceMgr.h"
+#include "data/ControlTbl.h"
+#include "data/Tables.h"
 #include "support/GameTest.h"
 
 using BuildTablesTest = GameTest;
@@ -25,8 +29,11 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
               }));
 }
 
-TEST_F(BuildTablesTest, TheGamesTablesAreSound) {
+TEST_F(BuildTablesTest, TheGamesTablesAreSoundAndLoad) {
     BuiltTables built = BuildTables(std::filesystem::path(__FILE__).parent_path() / "../../content/tables");
     EXPECT_EQ(built.mistakes, List<std::string>());
-    EXPECT_TRUE(built.files.contains("_bin_ItemData.bytes"));
+    ResourceMgr::AddBundle("DataTable", OpenBundle("DataTable", MakeBundle(built.files)));
+    ControlTbl::Load("ControlData");
+    EXPECT_TRUE(ControlTbl::IsLoaded());
+    for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
 }

@@ -19,10 +19,10 @@ protected:
         builder.Build();
         return builder;
     }
-    // As if the last build had been some time ago.
+    // As if the last build had been a moment ago; longer, and the builder itself would be newer.
     void Age() {
         for (auto& file : std::filesystem::recursive_directory_iterator(Folder()))
-            std::filesystem::last_write_time(file, file.last_write_time() - std::chrono::seconds(10));
+            std::filesystem::last_write_time(file, file.last_write_time() - std::chrono::milliseconds(10));
     }
 };
 
@@ -74,6 +74,16 @@ TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {
     EXPECT_EQ(bundle->Load<TextAsset>("c")->Text(), "second");
     EXPECT_FALSE(bundle->Load("d"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "output/bundles/unit.archive"));
+}
+
+TEST_F(ContentBuilderTest, MistakesInTablesShowUntilTheyAreMended) {
+    WriteFile("source/tables/ItemData.tsv", "wIdx\tcode\tnBook\n1\tGold\tmany\n");
+    List<std::string> mistakes = {
+        (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string()};
+    EXPECT_EQ(Build().Mistakes(), mistakes);
+    EXPECT_EQ(Build().Mistakes(), mistakes);
+    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/DataTable.archive");
+    EXPECT_TRUE(bundle->Load<TextAsset>("_bin_ItemData"));
 }
 
 TEST_F(ContentBuilderTest, MistakesNameTheirSource) {

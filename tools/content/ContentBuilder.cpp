@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "content/AtlasPacker.h"
+#include "content/BuildTables.h"
 #include "platform/app/Folders.h"
 #include "platform/assets/Bundle.h"
 #include "platform/assets/Files.h"
@@ -54,6 +55,7 @@ ContentBuilder::ContentBuilder(Path source, Path output, fs::file_time_type ownC
 void ContentBuilder::Build() {
     BuildFolder(m_source / "builtin", m_output / "builtin", false);
     for (const Path& bundle : FilesIn(m_source / "bundles")) BuildBundle(bundle.filename().string());
+    BuildTableBundle();
     WriteBundleList();
     for (const char* folder : {"builtin", "bundles", "unpacked"}) RemoveLeftovers(m_output / folder);
 }
@@ -85,6 +87,16 @@ void ContentBuilder::BuildBundle(const std::string& name) {
         for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = ReadFile(file).value();
         Write(packed, MakeBundle(files));
     });
+}
+
+void ContentBuilder::BuildTableBundle() {
+    Path tables = m_source / "tables";
+    if (!fs::is_directory(tables)) return;
+    // Checked each time, so that mistakes show until they are mended.
+    BuiltTables built = BuildTables(tables);
+    for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
+    Path packed = m_output / "bundles" / ("DataTable" + std::string(BundleEnding));
+    Make(tables, {packed}, [&] { Write(packed, MakeBundle(built.files)); });
 }
 
 // What the patcher reads first: every bundle with its version, which changes whenever the bundle does.

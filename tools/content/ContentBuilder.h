@@ -14,7 +14,7 @@ public:
     void CheckTemplates();
 
     int FilesMade() const { return m_filesMade; }
-    // One a line, with the file to be mended and, for templates, its line.
+    // One a line, with the file to be mended and, for templates and tables, its line.
     const List<std::string>& Mistakes() const { return m_mistakes; }
 
 private:
@@ -22,6 +22,7 @@ private:
 
     void BuildFolder(const Path& from, const Path& to, bool flat);
     void BuildBundle(const std::string& name);
+    void BuildTableBundle();
     void WriteBundleList();
     void RemoveLeftovers(const Path& folder);
     // The files made in a folder of the output, with their sources.

@@ -98,8 +98,9 @@ constexpr Kind goods[] = {
 };
 constexpr Kind materials[] = {{"Unit", "CharData.Code"}, {"Item", "ItemData.code"}};
 constexpr Kind making[] = {
-    {"Card", "ItemData.code"},          {"SoulStone", "ItemData.code"},  {"RandomBox", "KVRateData.Code"},
-    {"MagicJewel", "RandBoxData.Code"}, {AnyOther, "ItemMakeData.code"},
+    {"Card", "ItemData.code"},          {"SoulStone", "ItemData.code"},    {"RandomBox", "KVRateData.Code"},
+    {"MagicJewel", "RandBoxData.Code"}, {"QuadRuple", "RandBoxData.Code"}, {"HeroStone", "StageData.Code"},
+    {AnyOther, "ItemMakeData.code"},
 };
 
 struct ReferenceByKind {
