@@ -1,0 +1,16 @@
+#pragma once
+
+#include "net/protocol/Data.h"
+
+// The arena, where players fight each other's parties.
+
+namespace BattleArena {
+
+// By the place in the ranking.
+eBA_Class GetArenaClass(int nRank);
+
+void Show(bool bShow, bool bDestroyImmediately);
+// Asks for the player's rank; the answer opens the arena.
+void SendBattleArenaUserRankReq(int byRefresh);
+
+}

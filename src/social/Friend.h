@@ -1,0 +1,12 @@
+#pragma once
+
+// Finding, inviting and keeping friends.
+
+namespace Friend {
+
+inline bool m_bAlarm = false; // somebody waits for an answer
+void UpdateFriendAlarm();
+
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+}
