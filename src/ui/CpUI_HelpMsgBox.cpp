@@ -139,7 +139,6 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
     bool bBuy = state == eTopic::Subscribe, bArena = state == eTopic::BattleArena;
     m_goButtons->SetActive(bBuy);
     m_goBtnLeft->Value[0] = nValue;
-    MakeRoom(bBuy);
     m_goBattleArena->SetActive(bArena);
     if (state == eTopic::Chain) LieOverHeroPanel(true);
     if (bArena) {
@@ -154,7 +153,7 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
     ShowPart(0, state == eTopic::Store ? Store::m_strHelp : topic.strText, "UITexture_Icon_Rank",
              state == eTopic::MedalUpgrade ? MedalGrades() : "");
     ShowPart(1, "");
-    Stack();
+    Arrange();
 }
 
 void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
@@ -168,7 +167,7 @@ void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
     const ArenaPage& page = ArenaPages[nTabState];
     ShowPart(0, page.strText, "UITexture_Etc", InLanguage(page.strPicture));
     ShowPart(1, page.strSecondText, "UITexture_Etc", InLanguage(page.strSecondPicture));
-    Stack();
+    Arrange();
 }
 
 void CpUI_HelpMsgBox::ShowPart(int nPart, std::string_view strKey, std::string_view strBundle,
@@ -181,29 +180,35 @@ void CpUI_HelpMsgBox::ShowPart(int nPart, std::string_view strKey, std::string_v
     m_utDesc[nPart]->SetNaturalSize();
 }
 
-void CpUI_HelpMsgBox::Stack() {
-    constexpr float Gap = 20;
-    float fY = 0;
-    auto place = [&](Widget& part) {
+// A short text gets a small box.
+void CpUI_HelpMsgBox::Arrange() {
+    constexpr float Gap = 20, Margin = 18, Highest = 660;
+    float fText = 0;
+    auto stack = [&](Widget& part) {
         if (!part.Owner().IsActiveSelf()) return;
-        part.Owner().SetY(fY);
-        fY -= static_cast<float>(part.Height()) + Gap;
+        part.Owner().SetY(-fText);
+        fText += static_cast<float>(part.Height()) + Gap;
     };
     for (int i = 0; i < static_cast<int>(m_ulInfo.size()); ++i) {
-        place(*m_ulInfo[i]);
-        place(*m_utDesc[i]);
+        stack(*m_ulInfo[i]);
+        stack(*m_utDesc[i]);
     }
-    m_Page->ResetToStart();
-}
 
-// The buttons stand below the page.
-void CpUI_HelpMsgBox::MakeRoom(bool bForButtons) {
-    constexpr float Height = 470, ButtonRow = 90, Margin = 10;
-    float fHeight = Height - (bForButtons ? ButtonRow : 0);
-    m_usPage->SetHeight(fHeight);
-    Ref<Panel> panel = m_Page->Owner().Get<Panel>();
-    Vec4 clip = panel->ClipRegion();
-    panel->SetClipRegion({clip.x, -fHeight / 2, clip.z, fHeight - 2 * Margin});
+    bool bTabs = m_goBattleArena->IsActiveSelf();
+    float fAbove = bTabs ? 98 : 54, fBelow = m_goButtons->IsActiveSelf() ? 100 : 22;
+    float fMost = Highest - fAbove - fBelow;
+    float fPage = bTabs ? fMost : std::min(fText - Gap + 2 * Margin, fMost); // turning pages moves nothing
+    m_usFrame->SetHeight(fAbove + fPage + fBelow);
+    m_usFrame->Owner().SetY(static_cast<float>(m_usFrame->Height()) / 2);
+    m_usPage->SetHeight(fPage);
+    m_usPage->Owner().SetY(-fAbove);
+    m_goButtons->SetY(-fAbove - fPage - 50);
+
+    Panel& panel = *m_Text->Owner().Get<Panel>();
+    panel.SetClipRegion({0, -fPage / 2, panel.ClipRegion().z, fPage - 2 * Margin});
+    m_usBar->SetHeight(fPage - 2 * Margin);
+    m_usBar->Owner().SetY(-fPage / 2);
+    m_Text->ResetToStart();
 }
 
 // The help about heroes who are stronger together is opened from the hero's panel, which lies above all else.

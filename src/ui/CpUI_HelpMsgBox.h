@@ -62,24 +62,25 @@ public:
     // The arena's rules, and what its classes, days and seasons bring.
     void UpdatgeUI_BAHelpTab(eHelpBAState nTabState);
 
+    Ref<Sprite> m_usFrame; // all parts hang from its upper edge
     Ref<Label> m_ulTitle;
-    Ref<Sprite> m_usPage;   // behind the text
-    Ref<ScrollView> m_Page; // what follows stands in it, one below the other
-    Array<Ref<Label>, 2> m_ulInfo;
-    Array<Ref<Picture>, 2> m_utDesc;
     Ref<Object> m_goBattleArena; // the tabs
     Array<Ref<Sprite>, 4> m_usBattleArenaTab;
+    Ref<Sprite> m_usPage;
+    Ref<ScrollView> m_Text; // what follows stands in it, one below the other
+    Array<Ref<Label>, 2> m_ulInfo;
+    Array<Ref<Picture>, 2> m_utDesc;
+    Ref<Sprite> m_usBar;
     Ref<Object> m_goButtons;
     Ref<CpCmd> m_goBtnLeft;
-    FIELDS(m_ulTitle, m_usPage, m_Page, m_ulInfo, m_utDesc, m_goBattleArena, m_usBattleArenaTab, m_goButtons,
-           m_goBtnLeft)
+    FIELDS(m_usFrame, m_ulTitle, m_goBattleArena, m_usBattleArenaTab, m_usPage, m_Text, m_ulInfo, m_utDesc,
+           m_usBar, m_goButtons, m_goBtnLeft)
 
 private:
     void UpdateUI(eHelpMsgState state, int nValue);
     void ShowPart(int nPart, std::string_view strKey, std::string_view strBundle = "",
                   std::string_view strPicture = "");
-    void Stack();
-    void MakeRoom(bool bForButtons);
+    void Arrange();
     void LieOverHeroPanel(bool bOver);
 
     bool m_bOverHeroPanel = false;

@@ -1,6 +1,7 @@
 #include "ui/CpUI_Notice.h"
 
 #include "data/KW.h"
+#include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_Notice)
 
@@ -21,6 +22,7 @@ void CpUI_Notice::OnUpdate() {
     if (m_fTime <= Duration) return;
     m_fTime = 0;
     if (m_aText.empty()) return Close(true);
+    CpTweenCmd::Alpha(&Owner(), 0.3f, 1);
     m_ulNotice->SetText(m_aText.front());
     m_aText.pop_front();
 }

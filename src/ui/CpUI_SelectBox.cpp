@@ -9,9 +9,9 @@ static constexpr float FadeTime = 0.2f;
 
 void CpUI_SelectBox::Show(std::function<int()> available, std::function<void(int nCount)> select) {
     if (!Open()) return;
-    m_This->m_upInput->SetText(ToText(available()));
     m_This->m_Available = std::move(available);
     m_This->m_Select = std::move(select);
+    m_This->m_upInput->SetText(ToText(m_This->m_Available()));
 }
 
 void CpUI_SelectBox::OnCreated() {

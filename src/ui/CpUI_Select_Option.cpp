@@ -31,6 +31,7 @@ void CpUI_Select_Option::OnCreated() {
         option.m_Btn->onClick = [nGrade] { Choose(nGrade); };
         option.m_texture->SetActive(nGrade == nOwn);
     }
+    m_usFrame->SetHeight(static_cast<float>(m_usFrame->Height()) - static_cast<float>(nOwn) * Distance);
 }
 
 void CpUI_Select_Option::Choose(int nGrade) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "platform/ui/Button.h"
-#include "platform/ui/Label.h"
+#include "platform/ui/Sprite.h"
 #include "ui/Window.h"
 
 // Lets the player choose a member's new grade in the guild. It offers those that the player may give; a
@@ -30,7 +30,8 @@ public:
         FIELDS(m_Btn, m_texture)
     };
     Array<Option, 3> m_Button;
-    FIELDS(m_Button)
+    Ref<Sprite> m_usFrame;
+    FIELDS(m_Button, m_usFrame)
 
 private:
     static void Choose(int nGrade);

@@ -102,7 +102,6 @@ public:
     Ref<Camera> m_Cam;
     float m_fButton_Correction = -40; // from the frame's lower edge to the buttons
     float m_fInputBox_Correction = 0; // more height for the decoration
-    float m_fItem_Correction = 0;     // how much lower a large icon stands
     Array<BUTTON, 3> m_aBtn;          // by eButton
     // Of the arena's rewards
     Ref<Label> label_reward_text0, label_reward_text1, label_reward_value, label_arena_grade;

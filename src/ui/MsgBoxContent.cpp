@@ -115,9 +115,6 @@ void ShowShortage(MsgBox& box, bool bSp, std::string_view strTitle) {
 
 void ShowField(MsgBox& box, const MsgBoxWish& wish) {
     InputField& input = *box.m_Input;
-    constexpr float MostOfMessage = 110;
-    box.m_Msg->SetWidth(550);
-    box.m_Msg->SetHeight(MostOfMessage);
     input.SetActive(true);
     input.OwnLabel()->SetFont(KV_Font::m_aFont[Main::m_eLanguage]);
     if (IsGiven(wish.strItemCode)) input.SetPlaceholder(wish.strItemCode);
@@ -180,13 +177,11 @@ void ShowIcon(MsgBox& box, const MsgBoxWish& wish) {
     box.m_SlotItem->m_Icon->SetNaturalSize();
 }
 
-// Large ones are made smaller and stand a little lower.
 void ShrinkLargeIcon(MsgBox& box) {
     Picture& icon = *box.m_SlotItem->m_Icon;
     if (icon.Width() < 250) return;
     icon.SetWidth(static_cast<float>(icon.Width()) * 0.75f);
     icon.SetHeight(static_cast<float>(icon.Height()) * 0.75f);
-    box.m_fItem_Correction = 20;
 }
 
 // In Korea, the law wants to be mentioned when something is bought for money.
@@ -231,17 +226,18 @@ bool ShowGift(MsgBox& box, const MsgBoxWish& wish) {
     return false;
 }
 
-bool ShowArenaItem(MsgBox& box, const MsgBoxWish& wish) {
+bool ShowArenaItem(MsgBox& box, eMsgBoxType eType) {
     std::string_view strCode = "IGem00000";
-    if (wish.eType == BattleArenaCalssUpReward) {
+    if (eType == BattleArenaCalssUpReward) {
         Row<CBArenaData> own = BArenaTbl::GetData(User::data.byBattleArena_Class);
         strCode = own ? own->aReward[1].Code : NoCode;
     }
-    if (wish.eType == BattleArenaSeasonReward) {
+    if (eType == BattleArenaSeasonReward) {
         Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(User::BattleArenaData.nSeasonOldRanking);
         strCode = gift ? gift->strSeasonRewardCode : NoCode;
     }
-    return IsCode(strCode) && ShowItem(box, ItemTbl::GetData(strCode), wish.nPrice);
+    constexpr int NoCount = -1; // it stands beside the slot
+    return IsCode(strCode) && ShowItem(box, ItemTbl::GetData(strCode), NoCount);
 }
 
 bool FillSlot(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
@@ -250,7 +246,7 @@ bool FillSlot(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
     case eContent::Gem: return ShowItem(box, ItemTbl::GetData("IGem00000"), wish.nPrice, wish.nItemCnt);
     case eContent::Goods: return ShowGoods(box, wish);
     case eContent::Item: return kind.eType == GiftItem ? ShowGift(box, wish) : ShowConfirmedItem(box, wish);
-    case eContent::Arena: return ShowArenaItem(box, wish);
+    case eContent::Arena: return ShowArenaItem(box, kind.eType);
     default: return false;
     }
 }
@@ -266,80 +262,78 @@ float MessageHeight(const MsgBox& box, const Kind& kind) {
 
 float IconHeight(const MsgBox& box) { return static_cast<float>(box.m_SlotItem->m_Icon->Height()); }
 
-float FrameHeight(const MsgBox& box, const Kind& kind) {
-    float fMessage = std::trunc(MessageHeight(box, kind));
+// What the frame holds beside the message.
+float RoomAroundMessage(const MsgBox& box, const Kind& kind) {
     switch (kind.content) {
-    case eContent::Text: return fMessage + 160;
-    case eContent::Field: return fMessage + 150;
-    case eContent::Gem: return fMessage + IconHeight(box) + 120;
-    default: return fMessage + IconHeight(box) + 80;
+    case eContent::Text: return 160;
+    case eContent::Field: return 150;
+    case eContent::Gem: return IconHeight(box) + 120;
+    default: return IconHeight(box) + 80;
     }
 }
 
-// Both together stand in the middle of the frame.
-void PlaceMessageAboveField(MsgBox& box, const Kind& kind) {
-    constexpr float Gap = 26;
-    auto fMessage = static_cast<float>(box.m_Msg->Height());
-    auto fField = static_cast<float>(box.m_Input->Owner().Get<Widget>()->Height());
-    float fTop = box.m_Frame->Owner().Position().y - (FrameHeight(box, kind) - fMessage - Gap - fField) / 2;
-    box.m_Msg->Owner().SetY(fTop);
-    box.m_Input->Owner().SetY(fTop - fMessage - Gap - fField / 2);
-}
-
-void PlaceMessage(MsgBox& box, const Kind& kind) {
-    if (kind.content == eContent::Field) return PlaceMessageAboveField(box, kind);
-    Object& message = box.m_Msg->Owner();
-    Vec3 place = box.m_Frame->Owner().Position();
-    switch (kind.content) {
-    case eContent::Text: place.y -= 80; break;
-    case eContent::Item: place.y -= IconHeight(box) + 60; break;
-    default: place.y -= 40;
-    }
-    message.SetPosition({place.x, place.y, message.Position().z});
-}
-
-void PlaceSlot(MsgBox& box, const Kind& kind) {
-    Object& slot = box.m_SlotItem->Owner();
-    float fBelow = IconHeight(box) / 2 * slot.Scale().y;
-    if (kind.content == eContent::Item) {
-        fBelow += kind.eType == GiftItem ? 40 : MessageHeight(box, kind) / 4 + box.m_fItem_Correction;
-        slot.SetPosition(box.m_Frame->Owner().Position() - Vec3(0, fBelow, 0));
-    } else if (kind.content != eContent::Arena) {
-        fBelow += MessageHeight(box, kind) + 20;
-        slot.SetPosition(box.m_Msg->Owner().Position() - Vec3(0, fBelow, 0));
-    }
+// A text gets smaller before the box grows out of the screen.
+void LimitMessage(MsgBox& box, const Kind& kind) {
+    constexpr float TallestFrame = 428, MostAboveField = 110;
+    box.m_Msg->SetHeight(kind.content == eContent::Field
+                             ? MostAboveField
+                             : TallestFrame - kind.fHeight - RoomAroundMessage(box, kind));
 }
 
 void SizeFrame(MsgBox& box, const Kind& kind) {
     using enum eContent;
-    Sprite &frame = *box.m_Frame, &decoration = *box.m_FrameDeco;
-    bool bWide = kind.content == Shortage || kind.content == Arena;
-    frame.SetHeight(FrameHeight(box, kind));
-    frame.SetWidth(kind.content == Field ? 600.0f : static_cast<float>(frame.Width() + (bWide ? 40 : 0)));
-
-    bool bTitle = box.m_goTitle->IsActiveSelf();
-    bool bDecorated = bTitle || kind.content == Text || kind.content == Field;
-    decoration.SetActive(bDecorated);
-    if (!bDecorated) frame.SetPicture("Frame");
-    if (kind.content == Field) box.m_fInputBox_Correction = box.m_Msg->LineCount() >= 2 ? 80 : 50;
-    auto fHeight = static_cast<float>(frame.Height());
-    decoration.SetWidth(static_cast<float>(frame.Width()) + 15);
-    decoration.SetHeight(fHeight + std::trunc(box.m_fInputBox_Correction) + (bTitle ? 140 : 100));
-    if (bTitle) decoration.Owner().SetY(decoration.Owner().Position().y + 40);
-
     constexpr float Tall = 350;
+    Sprite &frame = *box.m_Frame, &decoration = *box.m_FrameDeco;
+    float fHeight = MessageHeight(box, kind) + RoomAroundMessage(box, kind);
+    frame.SetHeight(fHeight);
+    if (kind.content == Shortage || kind.content == Arena)
+        frame.SetWidth(static_cast<float>(frame.Width() + 40));
     box.m_Box->SetPosition({0, kind.fHeight + std::max(fHeight - Tall, 0.0f), -1});
+    box.m_StoreMsg->Owner().SetY(frame.Owner().Position().y - fHeight + 24);
+
+    if (kind.content == Field) box.m_fInputBox_Correction = box.m_Msg->LineCount() >= 2 ? 80 : 50;
+    bool bTitle = box.m_goTitle->IsActiveSelf();
+    decoration.SetWidth(static_cast<float>(frame.Width()) + 15);
+    decoration.SetHeight(fHeight + box.m_fInputBox_Correction + (bTitle ? 140 : 100));
+    if (bTitle) decoration.Owner().SetY(decoration.Owner().Position().y + 40);
+}
+
+void PlaceMessage(MsgBox& box, const Kind& kind) {
+    Object& message = box.m_Msg->Owner();
+    float fTop = box.m_Frame->Owner().Position().y;
+    switch (kind.content) {
+    case eContent::Text: return message.SetY(fTop - 80);
+    case eContent::Item: return message.SetY(fTop - IconHeight(box) - 50);
+    case eContent::Field: break;
+    default: return message.SetY(fTop - 40);
+    }
+    // With the field below it in the middle of the frame
+    constexpr float Gap = 26;
+    Object& field = box.m_Input->Owner();
+    auto fMessage = static_cast<float>(box.m_Msg->Height());
+    auto fField = static_cast<float>(field.Get<Widget>()->Height());
+    fTop -= (static_cast<float>(box.m_Frame->Height()) - fMessage - Gap - fField) / 2;
+    message.SetY(fTop);
+    field.SetY(fTop - fMessage - Gap - fField / 2);
+}
+
+void PlaceSlot(MsgBox& box, const Kind& kind) {
+    Object& slot = box.m_SlotItem->Owner();
+    float fHalf = IconHeight(box) / 2 * slot.Scale().y;
+    if (kind.content == eContent::Item)
+        slot.SetPosition(box.m_Frame->Owner().Position() - Vec3(0, 30 + fHalf, 0));
+    else if (kind.content != eContent::Arena)
+        slot.SetPosition(box.m_Msg->Owner().Position() - Vec3(0, MessageHeight(box, kind) + 20 + fHalf, 0));
 }
 
 void PlaceButtons(MsgBox& box, const Kind& kind) {
     float fY = box.m_Frame->Owner().Position().y - static_cast<float>(box.m_Frame->Height()) +
-               box.m_fButton_Correction;
-    if (kind.content == eContent::Field) fY -= box.m_fInputBox_Correction / 2; // in the middle of its band
+               box.m_fButton_Correction - box.m_fInputBox_Correction / 2;
     for (MsgBox::BUTTON& button : box.m_aBtn) button.gameObject->SetY(fY);
 
     // A notice can be closed by a touch anywhere.
     if (kind.bOneButton && (kind.content == eContent::Text || kind.content == eContent::Arena))
-        box.m_aBtn[MsgBox::eButton::Middle].gameObject->Get<Collider>()->SetSize({1300, 740, 0});
+        box.m_aBtn[MsgBox::eButton::Middle].gameObject->Get<Collider>()->SetSize({4000, 4000, 0});
 }
 
 }
@@ -348,12 +342,12 @@ void FillMsgBox(MsgBox& box, const MsgBoxWish& wish) {
     auto found = std::ranges::find(Kinds, wish.eType, &Kind::eType);
     const Kind& kind = found != std::end(Kinds) ? *found : Kinds[0];
     SetButtons(box, kind, wish); // first: whatever goes wrong later, the player gets out
-
     ShowTexts(box, kind, wish);
     bool bSlot = FillSlot(box, kind, wish);
 
+    LimitMessage(box, kind);
+    SizeFrame(box, kind);
     PlaceMessage(box, kind);
     if (bSlot) PlaceSlot(box, kind);
-    SizeFrame(box, kind);
     PlaceButtons(box, kind);
 }
