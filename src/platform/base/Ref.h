@@ -15,6 +15,9 @@ struct RefAnchor {
 
 inline constinit RefAnchor nothing;
 
+// Inlined into callers with several references to one target, the compiler would warn of uses after this.
+[[gnu::noinline]] inline void DeleteAnchor(RefAnchor* anchor) { delete anchor; }
+
 class Referable {
 public:
     Referable() = default;
@@ -33,7 +36,7 @@ protected:
         if (m_anchor == &nothing) return;
         if (m_anchor) {
             m_anchor->target = nullptr;
-            if (--m_anchor->users == 0) delete m_anchor;
+            if (--m_anchor->users == 0) DeleteAnchor(m_anchor);
         }
         m_anchor = &nothing;
     }
@@ -63,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) delete m_anchor;
+        if (m_anchor != &nothing && --m_anchor->users == 0) DeleteAnchor(m_anchor);
     }
 
     // The target, or null once it is gone.
