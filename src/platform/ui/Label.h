@@ -12,6 +12,7 @@ enum class LabelSizing {
     Free,       // the size follows the text
     FixedWidth, // long lines are broken, the height grows
     Shrink,     // the font size falls until the text fits
+    FitAround,  // until it fits the widget around it: captions of buttons and the like
 };
 enum class Alignment { Automatic, Left, Center, Right, Justified }; // automatic: as the pivot
 enum class LabelEffect { None, Shadow, Outline };
@@ -21,6 +22,7 @@ public:
     const std::string& Text() const { return m_text; }
     // Colours: "[FF0000]red[-]". An equal text changes nothing.
     void SetText(std::string_view text);
+    void SetMarkup(Markup markup);
 
     // The standard font when it is none.
     Ref<Font> UsedFont() const { return m_font; }
@@ -62,8 +64,8 @@ public:
     // The leading part of a text that this label could show within a height; empty when not even a line fits.
     std::string_view LeadingPart(std::string_view text, int height) const;
 
-    FIELDS(Inherited<Widget>(this), m_text, m_font, m_size, m_sizing, m_lineWidth, m_mostLines, m_alignment,
-           m_effect, m_effectColor, m_effectDistance)
+    FIELDS(Inherited<Widget>(this), m_text, m_markup, m_font, m_size, m_sizing, m_lineWidth, m_mostLines,
+           m_alignment, m_effect, m_effectColor, m_effectDistance)
 
 protected:
     void Fill(WidgetLook& look) const override;
@@ -72,12 +74,15 @@ private:
     const TextLayout& Layout() const;
     void LayOutAgain();
     const Font& FontInUse() const;
+    // What the text has to fit; 0 for no limit.
+    Vec2 Room() const;
     float WidestLine() const;
     float AlignedFraction() const;
     List<PlacedLetter> PlaceLetters(float pixelsPerUnit) const;
-    void Shrink(const MeasuredText& text) const;
+    void Shrink(const MeasuredText& text, float height) const;
 
     std::string m_text;
+    Markup m_markup = Markup::Read;
     Ref<Font> m_font;
     int m_size = 24;
     LabelSizing m_sizing = LabelSizing::Free;
@@ -96,6 +101,7 @@ private:
         Known(const Known&) {}
 
         bool isLaidOut = false;
+        Vec2 room{0};
         int finalSize = 0;
         TextLayout layout;
     };
