@@ -11,6 +11,9 @@ class Referable;
 struct RefAnchor {
     Referable* target = nullptr;
     std::int32_t users = 0;
+
+    // Out of the compiler's sight: it takes the end of one of two references for the end of both.
+    [[gnu::noinline]] void Free() { delete this; }
 };
 
 inline constinit RefAnchor nothing;
@@ -33,7 +36,7 @@ protected:
         if (m_anchor == &nothing) return;
         if (m_anchor) {
             m_anchor->target = nullptr;
-            if (--m_anchor->users == 0) delete m_anchor;
+            if (--m_anchor->users == 0) m_anchor->Free();
         }
         m_anchor = &nothing;
     }
@@ -63,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) delete m_anchor;
+        if (m_anchor != &nothing && --m_anchor->users == 0) m_anchor->Free();
     }
 
     // The target, or null once it is gone.
