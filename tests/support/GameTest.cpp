@@ -2,6 +2,8 @@
 
 #include "platform/app/Folders.h"
 #include "platform/assets/Assets.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Collider.h"
 #include "platform/scene/Scene.h"
 
 #include <fstream>
@@ -42,6 +44,29 @@ bool GameTest::AdvanceUntil(const std::function<bool()>& condition) {
         Advance();
     }
     return true;
+}
+
+Vec2 GameTest::PlaceOf(const Ref<Object>& object) const {
+    for (const Ref<Camera>& camera : Camera::InOrder()) {
+        if (camera->Shows(object->Layer()))
+            return camera->ToScreen(object->Get<Collider>()->WorldBounds().centre);
+    }
+    throw std::runtime_error(object->Name() + " is shown by no camera");
+}
+
+void GameTest::Tap(const Ref<Object>& object) { Drag(object, {0, 0}, 1); }
+
+void GameTest::Drag(const Ref<Object>& object, Vec2 way, int frames) {
+    constexpr int finger = 1;
+    Vec2 start = PlaceOf(object);
+    Input::FingerDown(finger, start);
+    Advance();
+    for (int i = 1; i <= frames; ++i) {
+        Input::FingerMove(finger, start + way * (static_cast<float>(i) / static_cast<float>(frames)));
+        Advance();
+    }
+    Input::FingerUp(finger);
+    Advance();
 }
 
 Ref<Object> GameTest::Make(std::string_view xml) {

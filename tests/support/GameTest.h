@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/app/Frame.h"
+#include "platform/input/Input.h"
 #include "platform/scene/Object.h"
 
 // What every test stands on: the whole platform layer without a display, and time that passes only when the
@@ -26,6 +27,12 @@ protected:
     void AdvanceFor(float seconds);
     // Until another thread has done its work; false when that takes too long.
     bool AdvanceUntil(const std::function<bool()>& condition);
+
+    // A finger that goes down and up on the middle of an object, or goes so many pixels to the right and up.
+    void Tap(const Ref<Object>& object);
+    void Drag(const Ref<Object>& object, Vec2 way, int frames = 8);
+    // The middle of its collider, in pixels of the screen.
+    Vec2 PlaceOf(const Ref<Object>& object) const;
 
     // The object that a template's XML text describes.
     Ref<Object> Make(std::string_view xml);

@@ -1,6 +1,9 @@
 #include "platform/anim/Spring.h"
 
+#include "platform/ui/Panel.h"
+
 REGISTER(SpringPosition)
+REGISTER(SpringPanel)
 
 float SpringTowards(float from, float to, float strength, float seconds) {
     return to + (from - to) * std::exp(-strength * seconds);
@@ -46,3 +49,12 @@ void SpringPosition::OnUpdate() {
 }
 
 void SpringPosition::Move(const Vec3& position) { Owner().SetPosition(position); }
+
+Ref<SpringPanel> SpringPanel::Begin(const Ref<Object>& panel, const Vec3& target, float strength) {
+    if (!panel) return {};
+    Ref<SpringPanel> spring = panel->GetOrAdd<SpringPanel>();
+    spring->PullTo(target, strength);
+    return spring;
+}
+
+void SpringPanel::Move(const Vec3& position) { Owner().Get<Panel>()->MoveContent(position); }

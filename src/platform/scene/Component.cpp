@@ -39,6 +39,8 @@ void Component::StopTasks() {
     TaskRunner::StopAllOf(*this);
 }
 
-void Component::Call(std::string_view operation, const Argument& argument) {
-    if (m_type->call) Guard({m_type->name, operation}, [&] { m_type->call(*this, operation, argument); });
+bool Component::Call(std::string_view operation, const Argument& argument) {
+    bool isKnown = m_type->call;
+    if (isKnown) Guard({m_type->name, operation}, [&] { isKnown = m_type->call(*this, operation, argument); });
+    return isKnown;
 }

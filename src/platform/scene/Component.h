@@ -28,8 +28,8 @@ public:
     void Start(std::string_view name) { Call(name); }
     void StopTasks();
 
-    // Clips, templates and the device call operations by name; an unknown name is ignored.
-    void Call(std::string_view operation, const Argument& argument = {});
+    // Clips, templates and the device call operations by name; an unknown name is ignored and gives false.
+    bool Call(std::string_view operation, const Argument& argument = {});
 
     // The whole copy exists; also on inactive objects.
     virtual void OnCreated() {}

@@ -141,3 +141,11 @@ void Object::Call(std::string_view operation, const Argument& argument) {
     List<Component*> components = m_components;
     for (Component* component : components) component->Call(operation, argument);
 }
+
+void Object::CallAbove(std::string_view operation, const Argument& argument) {
+    for (Object* object = this; object; object = object->m_parent) {
+        for (Component* component : List<Component*>(object->m_components)) {
+            if (component->Call(operation, argument)) return;
+        }
+    }
+}

@@ -86,6 +86,8 @@ public:
 
     // Calls the operation of every component here that has it.
     void Call(std::string_view operation, const Argument& argument = {});
+    // Only of the first one here or above that has it, as the buttons of a window do.
+    void CallAbove(std::string_view operation, const Argument& argument = {});
 
     // Level loads leave this object and all below it alone.
     void SurviveLevelLoads() { m_survives = true; }

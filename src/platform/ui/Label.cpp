@@ -54,6 +54,12 @@ void Label::SetSizing(LabelSizing sizing) {
     LayOutAgain();
 }
 
+void Label::SetMarkup(Markup markup) {
+    if (m_markup == markup) return;
+    m_markup = markup;
+    LayOutAgain();
+}
+
 void Label::SetWidth(float width) {
     if (m_sizing == LabelSizing::Free) {
         m_heldWidth = std::max(ToWhole<int>(width), 0);
@@ -135,7 +141,7 @@ const TextLayout& Label::Layout() const {
     if (m_known.isLaidOut) return m_known.layout;
     m_known.isLaidOut = true;
     m_known.finalSize = std::clamp(m_size, 1, LargestSize);
-    MeasuredText text(m_text, FontInUse());
+    MeasuredText text(m_text, FontInUse(), m_markup);
     if (m_sizing == LabelSizing::Shrink && m_width > 0)
         Shrink(text);
     else
@@ -165,7 +171,7 @@ std::string_view Label::LeadingPart(std::string_view text, int height) const {
     if (m_mostLines > 0) lines = std::min(lines, m_mostLines);
     if (lines <= 0) return {};
     float widest = WidestLine() / static_cast<float>(std::max(m_size, 1));
-    return text.substr(0, MeasuredText(text, FontInUse()).Break(widest, lines).shown);
+    return text.substr(0, MeasuredText(text, FontInUse(), m_markup).Break(widest, lines).shown);
 }
 
 float Label::AlignedFraction() const {
@@ -196,7 +202,7 @@ List<PlacedLetter> Label::PlaceLetters(float pixelsPerUnit) const {
         wider = spreads ? std::max(spare, 0.0f) / static_cast<float>(blanks) : 0;
     };
     beginLine();
-    for (MarkedText at(m_text, FontInUse()); at.Next();) {
+    for (MarkedText at(m_text, FontInUse(), m_markup); at.Next();) {
         for (; line + 1 < lines.size() && at.begin >= lines[line + 1].begin; beginLine()) ++line;
         if (at.begin < lines[line].begin || at.begin >= lines[line].end) continue;
         Color color = at.MarkedColor() ? *at.MarkedColor() : Tint();

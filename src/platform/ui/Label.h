@@ -21,6 +21,7 @@ public:
     const std::string& Text() const { return m_text; }
     // Colours: "[FF0000]red[-]". An equal text changes nothing.
     void SetText(std::string_view text);
+    void SetMarkup(Markup markup);
 
     // The standard font when it is none.
     Ref<Font> UsedFont() const { return m_font; }
@@ -62,8 +63,8 @@ public:
     // The leading part of a text that this label could show within a height; empty when not even a line fits.
     std::string_view LeadingPart(std::string_view text, int height) const;
 
-    FIELDS(Inherited<Widget>(this), m_text, m_font, m_size, m_sizing, m_lineWidth, m_mostLines, m_alignment,
-           m_effect, m_effectColor, m_effectDistance)
+    FIELDS(Inherited<Widget>(this), m_text, m_markup, m_font, m_size, m_sizing, m_lineWidth, m_mostLines,
+           m_alignment, m_effect, m_effectColor, m_effectDistance)
 
 protected:
     void Fill(WidgetLook& look) const override;
@@ -78,6 +79,7 @@ private:
     void Shrink(const MeasuredText& text) const;
 
     std::string m_text;
+    Markup m_markup = Markup::Read;
     Ref<Font> m_font;
     int m_size = 24;
     LabelSizing m_sizing = LabelSizing::Free;

@@ -25,5 +25,11 @@ Array<Vec3, 4> Panel::WorldCorners() const {
             owner.ToWorld({right, top, 0}), owner.ToWorld({right, area.y, 0})};
 }
 
+void Panel::MoveContent(const Vec3& position) {
+    Vec2 way = position - Owner().Position();
+    Owner().SetPosition(position);
+    m_clipOffset -= way / Vec2(Owner().Scale());
+}
+
 void Panel::OnEnabled() { PanelDrawing::Add(*this); }
 void Panel::OnDisabled() { PanelDrawing::Remove(*this); }

@@ -27,6 +27,8 @@ public:
     Rect ClipArea() const;
     // Of the shifted region: lower left, upper left, upper right, lower right.
     Array<Vec3, 4> WorldCorners() const;
+    // Moves what it shows to a place within the parent; the region stays where it is on the screen.
+    void MoveContent(const Vec3& position);
 
     void OnEnabled() override;
     void OnDisabled() override;

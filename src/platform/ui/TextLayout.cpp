@@ -21,7 +21,9 @@ bool MarkedText::SkipMarkup() {
 
 bool MarkedText::Next() {
     Letter before = sequence ? Letter() : letter;
-    while (end < m_text.size() && m_text[end] == '[' && SkipMarkup()) {}
+    if (m_markup == Markup::Read) {
+        while (end < m_text.size() && m_text[end] == '[' && SkipMarkup()) {}
+    }
     begin = end;
     if (end >= m_text.size()) return false;
 
@@ -43,10 +45,10 @@ bool MarkedText::Next() {
     return true;
 }
 
-MeasuredText::MeasuredText(std::string_view text, const Font& font) : m_length(text.size()) {
+MeasuredText::MeasuredText(std::string_view text, const Font& font, Markup markup) : m_length(text.size()) {
     m_steps.reserve(text.size());
     Letter before;
-    for (MarkedText at(text, font); at.Next();) {
+    for (MarkedText at(text, font, markup); at.Next();) {
         bool mayBreak = !m_steps.empty() && (at.sequence || MayBreakBetween(before, at.letter));
         m_steps.push_back({at.begin, at.end, at.advance, at.letter.IsBlank(), at.IsLineBreak(), mayBreak});
         before = at.letter;

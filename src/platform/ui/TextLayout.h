@@ -5,9 +5,13 @@
 // Walks through the text of a label and breaks it into lines. Colour markup such as [FF0000]red[-] has no
 // width.
 
+// Whether brackets mean colours or are shown, as in what players type.
+enum class Markup { Read, Show };
+
 class MarkedText {
 public:
-    MarkedText(std::string_view text, const Font& font) : m_text(text), m_font(font) {}
+    MarkedText(std::string_view text, const Font& font, Markup markup)
+        : m_text(text), m_font(font), m_markup(markup) {}
 
     // Goes on to the next letter; false at the end.
     bool Next();
@@ -29,6 +33,7 @@ private:
 
     std::string_view m_text;
     const Font& m_font;
+    Markup m_markup;
     List<Color> m_colors;
 };
 
@@ -48,7 +53,7 @@ struct TextLayout {
 // A text whose letters are measured, ready to be broken into lines of any width.
 class MeasuredText {
 public:
-    MeasuredText(std::string_view text, const Font& font);
+    MeasuredText(std::string_view text, const Font& font, Markup markup);
 
     // The width is in sizes. 0 lines: as many as it takes.
     TextLayout Break(float widest, int mostLines) const;

@@ -3,7 +3,7 @@
 #include "platform/scene/Collider.h"
 
 // Who gets the fingers: the frontmost enabled collider under them. Components on that object hear of it by
-// deriving from TouchListener.
+// deriving from TouchListener, and so does a list that is dragged by whatever lies on it.
 
 struct TouchInfo {
     int finger = 0;
@@ -11,8 +11,7 @@ struct TouchInfo {
     Vec2 moved{0}; // since the last frame
     Vec3 hit{0};   // the point in the world that was last hit
     Ref<Camera> camera;
-    // Whoever sets this gets no click once the finger has moved further than a tremble.
-    bool smallMovementOnly = false;
+    bool hasMoved = false; // further than a tremble since the press
 };
 
 class TouchListener {
@@ -26,12 +25,17 @@ public:
     // Pressed and released on the same object.
     virtual void OnClick(const TouchInfo&) {}
     virtual void OnWheel(float /*steps*/) {}
+
+    // Whether it also hears of touches on everything below it, apart from clicks.
+    virtual bool HearsTouchesBelow() const { return false; }
 };
 
 namespace Touch {
 
 // The touch whose event is being sent.
 const TouchInfo& Current();
+// From now on the current touch is no click once the finger has moved further than a tremble.
+void ClickOnlyInPlace();
 // The frontmost object at a place on the screen; none where nothing can be touched.
 Ref<Object> At(Vec2 screen);
 

@@ -1,0 +1,126 @@
+#include "platform/ui/InputField.h"
+
+#include "platform/base/Text.h"
+
+REGISTER(InputField)
+
+namespace {
+
+InputField* selected = nullptr; // is running
+
+constexpr float CaretSeconds = 0.5f;
+constexpr float PlaceholderAlpha = 0.5f;
+
+void TakeLastCharacter(std::string& text) {
+    auto belongsToOneBefore = [](char byte) { return (byte & 0xC0) == 0x80; };
+    while (!text.empty() && belongsToOneBefore(text.back())) text.pop_back();
+    if (!text.empty()) text.pop_back();
+}
+
+}
+
+void InputField::SetText(std::string_view text) {
+    std::string allowed = m_limit > 0 ? Cut16(text, m_limit) : std::string(text);
+    if (allowed == m_text) return;
+    m_text = std::move(allowed);
+    Show();
+    if (std::exchange(m_isTelling, true)) return;
+    if (!m_onChange.empty()) Owner().CallAbove(m_onChange);
+    if (auto changed = onChange) Guard("change of a text", changed);
+    m_isTelling = false;
+}
+
+void InputField::SetPlaceholder(std::string_view text) {
+    m_placeholder = text;
+    Show();
+}
+
+void InputField::SetLimit(int units) {
+    m_limit = units;
+    SetText(m_text);
+}
+
+void InputField::SetSecret(bool secret) {
+    m_secret = secret;
+    Show();
+}
+
+void InputField::Select() {
+    if (!IsRunning() || IsSelected()) return;
+    if (selected) selected->Deselect();
+    selected = this;
+    Input::WantKeyboard(m_keyboard);
+    Show();
+}
+
+void InputField::Deselect() {
+    if (!IsSelected()) return;
+    selected = nullptr;
+    Input::WantKeyboard({});
+    if (!m_label) return;
+    m_label->ShowCaret(false);
+    Show();
+}
+
+bool InputField::IsSelected() const { return selected == this; }
+
+void InputField::OnCreated() {
+    m_label->SetMarkup(Markup::Show);
+    Show();
+}
+
+void InputField::OnDisabled() { Deselect(); }
+
+void InputField::OnUpdate() {
+    if (!IsSelected()) return;
+    Take(Input::Typed());
+    for (const Finger& finger : Input::Fingers()) {
+        if (finger.pressed && Touch::At(finger.place).Get() != &Owner()) Deselect();
+    }
+    if (IsSelected()) m_label->ShowCaret(std::fmod(Clock::RealTime(), 2 * CaretSeconds) < CaretSeconds);
+}
+
+void InputField::Take(std::string_view typed) {
+    std::string text = m_text;
+    for (char c : typed) {
+        if (c == Input::Entered) {
+            SetText(text);
+            return Submit();
+        }
+        if (c == Input::Erased)
+            TakeLastCharacter(text);
+        else
+            text += c;
+    }
+    SetText(text);
+}
+
+void InputField::Submit() {
+    Deselect();
+    if (!m_onSubmit.empty()) Owner().CallAbove(m_onSubmit);
+    if (auto submitted = onSubmit) submitted();
+}
+
+void InputField::Show() {
+    bool isEmpty = m_text.empty() && !IsSelected();
+    m_label->SetAlpha(isEmpty ? PlaceholderAlpha : 1);
+    if (isEmpty)
+        ShowFitting(m_placeholder);
+    else
+        ShowFitting(m_secret ? std::string(ToUtf16(m_text).size(), '*') : m_text);
+}
+
+// The end of what is being typed, otherwise the beginning.
+void InputField::ShowFitting(std::string part) {
+    Ref<Widget> frame = Owner().Get<Widget>();
+    int room = frame ? frame->Width() - frame->Height() / 2 : std::numeric_limits<int>::max();
+    for (m_label->SetText(part); !part.empty() && m_label->Width() > room; m_label->SetText(part)) {
+        if (!IsSelected()) {
+            TakeLastCharacter(part);
+            continue;
+        }
+        std::string_view rest = part;
+        TakeCharacter(rest);
+        part = rest;
+    }
+}

@@ -1,0 +1,174 @@
+#include "platform/ui/ScrollView.h"
+
+#include "platform/anim/Spring.h"
+#include "platform/render/Camera.h"
+#include "platform/ui/ScrollBar.h"
+
+REGISTER(ScrollView)
+
+namespace {
+
+// How fast content that was let go comes to rest.
+constexpr float Friction = 6;
+constexpr float SlowestMomentum = 5;
+constexpr float WheelStep = 80;
+
+// The smallest rectangle around all visible widgets, in the object's own space.
+Rect AreaOfWidgetsBelow(const Object& object) {
+    Vec2 low(std::numeric_limits<float>::max()), high = -low;
+    for (const Ref<Widget>& widget : object.GetAllBelow<Widget>(Inactive::Skip)) {
+        Rect area = widget->LocalArea();
+        for (Vec3 corner : {Vec3(area.x, area.y, 0), Vec3(area.x + area.width, area.y + area.height, 0)}) {
+            Vec2 place = object.ToLocal(widget->Owner().ToWorld(corner));
+            low = glm::min(low, place);
+            high = glm::max(high, place);
+        }
+    }
+    if (low.x > high.x) return {};
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// How far a finger has moved something that stands in this parent.
+Vec2 WayWithin(const Ref<Object>& parent, const TouchInfo& touch) {
+    auto place = [&](Vec2 screen) {
+        Vec3 world = touch.camera->RayThrough(screen).origin;
+        return Vec2(parent ? parent->ToLocal(world) : world);
+    };
+    return place(touch.place) - place(touch.place - touch.moved);
+}
+
+}
+
+void ScrollView::SetBars(const Ref<ScrollBar>& horizontal, const Ref<ScrollBar>& vertical) {
+    ListenTo(m_horizontalBar = horizontal, 0);
+    ListenTo(m_verticalBar = vertical, 1);
+    TellBars();
+}
+
+void ScrollView::ListenTo(const Ref<ScrollBar>& bar, int axis) {
+    if (!bar) return;
+    Ref<ScrollView> self = this;
+    bar->onMoved = [self, axis](float begin) {
+        Vec2 less(0);
+        less[axis] = self->Before()[axis] - begin * Vec2(self->m_content.width, self->m_content.height)[axis];
+        self->StopSpring();
+        self->MoveBy(self->WayBack(less));
+    };
+    bar->onDragFinished = [self] {
+        if (self && self->onDragFinished) self->onDragFinished();
+    };
+}
+
+void ScrollView::ResetToStart() {
+    StopSpring();
+    Refresh();
+    MoveBy(WayBack(Before()));
+}
+
+void ScrollView::MoveBy(const Vec2& way) {
+    Shown().MoveContent(Owner().Position() + Vec3(way, 0));
+    TellBars();
+}
+
+void ScrollView::PullBack(bool atOnce) {
+    Vec2 way = WayBack(OutOfBounds());
+    m_momentum = Vec2(0);
+    if (atOnce)
+        MoveBy(way);
+    else if (way != Vec2(0))
+        SpringPanel::Begin(&Owner(), Owner().Position() + Vec3(way, 0));
+}
+
+void ScrollView::StopSpring() {
+    m_momentum = Vec2(0);
+    SpringPosition::End(&Owner());
+}
+
+Vec2 ScrollView::WayToRest() const { return m_momentum / Friction; }
+
+void ScrollView::Refresh() {
+    m_content = AreaOfWidgetsBelow(Owner());
+    TellBars();
+}
+
+void ScrollView::OnCreated() { SetBars(m_horizontalBar, m_verticalBar); }
+void ScrollView::OnFirstFrame() { Refresh(); }
+
+void ScrollView::OnUpdate() {
+    if (Owner().Position() != m_toldAt) TellBars(); // a spring moves it
+    if (m_momentum == Vec2(0)) return;
+    Vec3 momentum(m_momentum, 0);
+    Vec2 way = SpringToRest(momentum, Friction, Clock::RealDelta());
+    m_momentum = glm::length(momentum) > SlowestMomentum ? Vec2(momentum) : Vec2(0);
+    if (m_finger) return;
+    MoveBy(way);
+    if (OutOfBounds() != Vec2(0)) PullBack(!m_elastic);
+}
+
+void ScrollView::OnPress(const TouchInfo& touch) {
+    if (m_finger) return;
+    m_finger = touch.finger;
+    m_waySincePress = Vec2(0);
+    StopSpring();
+    Refresh();
+}
+
+void ScrollView::OnDrag(const TouchInfo& touch) {
+    if (m_finger != touch.finger) return;
+    Touch::ClickOnlyInPlace();
+    Vec2 way = WayWithin(Owner().Parent(), touch);
+    if (m_direction == ScrollDirection::Horizontal) way.y = 0;
+    if (m_direction == ScrollDirection::Vertical) way.x = 0;
+    m_waySincePress += way;
+    if (!touch.hasMoved) return;
+    if (!std::exchange(m_isDragged, true) && !m_smoothStart) way = m_waySincePress;
+
+    m_momentum = glm::mix(m_momentum, way / std::max(Clock::RealDelta(), 0.001f), 0.5f);
+    MoveBy(m_elastic && OutOfBounds() != Vec2(0) ? way / 2.0f : way);
+    if (!m_elastic) MoveBy(WayBack(OutOfBounds()));
+}
+
+void ScrollView::OnRelease(const TouchInfo& touch) {
+    if (m_finger != touch.finger) return;
+    m_finger.reset();
+    bool wasDragged = std::exchange(m_isDragged, false);
+    if (!IsRunning() || IsGone()) return; // hidden or destroyed under the finger
+    if (OutOfBounds() != Vec2(0)) PullBack();
+    if (wasDragged && onDragFinished) onDragFinished();
+}
+
+void ScrollView::OnWheel(float steps) {
+    Refresh();
+    int axis = m_direction == ScrollDirection::Horizontal ? 0 : 1;
+    Vec2 less(0);
+    less[axis] = steps * WheelStep;
+    m_momentum += WayBack(less) * Friction;
+}
+
+Vec2 ScrollView::Before() const {
+    Rect shown = Shown().ClipArea();
+    Vec2 before(shown.x - m_content.x, m_content.y + m_content.height - shown.y - shown.height);
+    if (m_direction == ScrollDirection::Horizontal) before.y = 0;
+    if (m_direction == ScrollDirection::Vertical) before.x = 0;
+    return before;
+}
+
+Vec2 ScrollView::OutOfBounds() const {
+    Rect shown = Shown().ClipArea();
+    Vec2 room(m_content.width - shown.width, m_content.height - shown.height);
+    Vec2 before = Before();
+    return before - glm::clamp(before, Vec2(0), glm::max(room, Vec2(0)));
+}
+
+Vec2 ScrollView::WayBack(const Vec2& less) const { return Vec2(less.x, -less.y) * Vec2(Owner().Scale()); }
+
+void ScrollView::TellBars() {
+    m_toldAt = Owner().Position();
+    if (!m_horizontalBar && !m_verticalBar) return;
+    Rect shown = Shown().ClipArea();
+    Vec2 before = Before();
+    if (m_horizontalBar && m_content.width > 0)
+        m_horizontalBar->ShowPart(before.x / m_content.width, shown.width / m_content.width);
+    if (m_verticalBar && m_content.height > 0)
+        m_verticalBar->ShowPart(before.y / m_content.height, shown.height / m_content.height);
+}

@@ -1,0 +1,101 @@
+#include "support/GameTest.h"
+
+#include "platform/render/Camera.h"
+#include "platform/ui/Button.h"
+#include "platform/ui/ScrollBar.h"
+#include "platform/ui/ScrollView.h"
+#include "platform/ui/Sprite.h"
+
+namespace {
+
+// Ten rows of 100 in a view of 300.
+class ScrollViewTest : public GameTest {
+protected:
+    ScrollViewTest() {
+        Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
+        std::string rows;
+        for (int i = 0; i < 10; ++i)
+            rows += fmt::format(
+                R"(<Sprite name="row{}" at="0 {}" width="200" height="100" Collider.size="200 100"/>)", i,
+                100 - 100 * i);
+        window = Make(fmt::format(R"(<Object>
+            <Panel name="list" clip="0 0 200 300" ScrollView.verticalBar="bar">{}</Panel>
+            <ScrollBar name="bar" at="120 0" Sprite.width="10" Sprite.height="300" Collider.size="10 300">
+                <Sprite name="thumb" width="10"/>
+            </ScrollBar>
+        </Object>)",
+                                  rows));
+        view = window->GetBelow<ScrollView>();
+        Advance();
+    }
+
+    Ref<Object> Row(int number) { return window->FindBelow(fmt::format("row{}", number)); }
+    // What the player has scrolled to.
+    float Scrolled() { return view->Owner().Position().y; }
+    Ref<Widget> Thumb() { return window->FindBelow("thumb")->Get<Widget>(); }
+
+    Ref<Object> window;
+    Ref<ScrollView> view;
+};
+
+}
+
+TEST_F(ScrollViewTest, ContentFollowsTheFingerGoesOnAndStaysWithinBounds) {
+    bool finished = false, pressed = false;
+    view->onDragFinished = [&] { finished = true; };
+    Row(1)->Add<Button>()->onClick = [&] { pressed = true; };
+    Drag(Row(1), {30, 150});
+    EXPECT_TRUE(finished);
+    EXPECT_FALSE(pressed);
+    float released = Scrolled();
+    EXPECT_NEAR(released, 150, 30);
+    EXPECT_EQ(view->Owner().Position().x, 0);
+    float rest = released + view->WayToRest().y;
+    AdvanceFor(2);
+    EXPECT_GT(Scrolled(), released + 50);
+    EXPECT_NEAR(Scrolled(), rest, 5);
+    EXPECT_EQ(view->Owner().Get<Panel>()->ClipArea().y + Scrolled(), -150);
+
+    for (float way : {-300.0f, 300.0f}) {
+        for (int i = 0; i < 8; ++i) {
+            Drag(Touch::At({640, 360}), {0, way});
+            AdvanceFor(1);
+        }
+        EXPECT_NEAR(Scrolled(), way < 0 ? 0 : 700, 0.01f);
+    }
+}
+
+TEST_F(ScrollViewTest, DragGoesOnWhenTheTouchedRowIsTakenAway) {
+    Input::FingerDown(1, PlaceOf(Row(1)));
+    Advance();
+    Row(1)->SetActive(false);
+    Input::FingerMove(1, {640, 460});
+    Advance();
+    Input::FingerMove(1, {640, 480});
+    Advance();
+    EXPECT_NEAR(Scrolled(), 120, 0.01f);
+    Destroy(&view->Owner());
+    Advance();
+}
+
+TEST_F(ScrollViewTest, BarShowsTheVisiblePartAndMovesIt) {
+    EXPECT_EQ(Thumb()->Height(), 90);
+    EXPECT_NEAR(Thumb()->Owner().Position().y, 105, 0.01f);
+    Drag(&Thumb()->Owner().Parent().operator*(), {0, -75});
+    EXPECT_NEAR(Scrolled(), 250, 1);
+    EXPECT_NEAR(Thumb()->Owner().Position().y, 30, 1);
+
+    for (int i = 3; i < 10; ++i) Row(i)->SetActive(false);
+    view->ResetToStart();
+    EXPECT_EQ(Scrolled(), 0);
+    EXPECT_EQ(window->FindBelow("bar")->Get<Widget>()->Alpha(), 0);
+}
+
+TEST_F(ScrollViewTest, WithoutElasticDragTheBoundsAreHard) {
+    view->SetElastic(false);
+    Drag(Row(1), {0, -100});
+    EXPECT_NEAR(Scrolled(), 0, 0.01f);
+    view->SetEnabled(false);
+    Drag(Row(1), {0, 100});
+    EXPECT_NEAR(Scrolled(), 0, 0.01f);
+}

@@ -1,0 +1,130 @@
+#include "support/GameTest.h"
+
+#include "platform/render/Camera.h"
+#include "platform/ui/Panel.h"
+#include "platform/ui/Touch.h"
+
+namespace {
+
+// Writes down what it hears.
+class Witness : public Component, public TouchListener {
+public:
+    void OnPress(const TouchInfo&) override { heard += "press "; }
+    void OnDrag(const TouchInfo& touch) override {
+        heard += touch.hasMoved ? "drag " : "tremble ";
+        if (clicksOnlyInPlace) Touch::ClickOnlyInPlace();
+    }
+    void OnRelease(const TouchInfo&) override {
+        heard += "release ";
+        last = heard;
+    }
+    void OnClick(const TouchInfo&) override { heard += "click "; }
+    void OnWheel(float steps) override { heard += fmt::format("wheel {} ", steps); }
+
+    std::string heard;
+    bool clicksOnlyInPlace = false;
+    static inline std::string last;
+    FIELDS(clicksOnlyInPlace)
+};
+REGISTER(Witness)
+
+class TouchTest : public GameTest {
+protected:
+    TouchTest() { Object::Make("camera")->Add<Camera>()->SetFlatHeight(720); }
+
+    static std::string& HeardBy(const Ref<Object>& object) { return object->Get<Witness>()->heard; }
+};
+
+}
+
+TEST_F(TouchTest, FrontmostColliderThatIsOnGetsTheFinger) {
+    Ref<Object> window = Make(R"(<Object>
+        <Panel name="back" number="1"><Witness name="cover" Collider.size="1000 600"/></Panel>
+        <Panel name="front" number="2" clip="0 0 200 200">
+            <Witness name="low" Collider.size="100 100" Sprite.depth="1"/>
+            <Witness name="high" Collider.size="100 100" Sprite.depth="2"/>
+            <Witness name="cut" at="150 0" Collider.size="100 100"/>
+        </Panel>
+    </Object>)");
+    auto part = [&](const char* name) { return window->FindBelow(name); };
+    EXPECT_EQ(Touch::At(PlaceOf(part("low"))), part("high"));
+    part("high")->Get<Collider>()->SetEnabled(false);
+    EXPECT_EQ(Touch::At(PlaceOf(part("low"))), part("low"));
+    EXPECT_EQ(Touch::At(PlaceOf(part("cut"))), part("cover"));
+    part("low")->SetActive(false);
+    EXPECT_EQ(Touch::At(PlaceOf(part("cover"))), part("cover"));
+    Camera::InOrder()[0]->SetEnabled(false);
+    EXPECT_FALSE(Touch::At({640, 360}));
+}
+
+TEST_F(TouchTest, ReleaseAlwaysComesAndAClickOnlyWhereTheWidgetStillIs) {
+    struct Case {
+        const char* what;
+        std::function<void(const Ref<Object>&)> happens;
+        const char* heard;
+    } cases[] = {
+        {"nothing", [](auto&) {}, "press release click "},
+        {"moved a little",
+         [](auto&) {
+             Input::FingerMove(1, {644, 360});
+         },
+         "press tremble release click "},
+        {"left",
+         [](auto&) {
+             Input::FingerMove(1, {900, 360});
+         },
+         "press drag release "},
+        {"hidden", [](auto& object) { object->SetActive(false); }, "press release "},
+        {"hidden for a moment",
+         [this](auto& object) {
+             object->SetActive(false);
+             Advance();
+             object->SetActive(true);
+         },
+         "press release "},
+        {"untouchable", [](auto& object) { object->template Get<Collider>()->SetEnabled(false); },
+         "press release "},
+        {"destroyed", [](auto& object) { Destroy(object); }, "press release "},
+        {"disabled", [](auto& object) { Destroy(object->template Get<Witness>()); }, "press release "},
+    };
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.what);
+        Ref<Object> object = Make(R"(<Witness Collider.size="100 100"/>)");
+        Ref<Witness> witness = object->Get<Witness>();
+        Input::FingerDown(1, PlaceOf(object));
+        Advance();
+        test.happens(object);
+        Advance();
+        Input::FingerUp(1);
+        Advance();
+        EXPECT_EQ(witness ? witness->heard : Witness::last, test.heard);
+        Destroy(object);
+        Advance();
+    }
+}
+
+TEST_F(TouchTest, TapWithinOneFrameIsAClickAndADragMayBeNone) {
+    Ref<Object> object = Make(R"(<Witness Collider.size="600 600" clicksOnlyInPlace="true"/>)");
+    Input::FingerDown(1, PlaceOf(object));
+    Input::FingerUp(1);
+    Advance();
+    EXPECT_EQ(std::exchange(HeardBy(object), ""), "press release click ");
+    Drag(object, {100, 0}, 1);
+    EXPECT_EQ(std::exchange(HeardBy(object), ""), "press drag release ");
+    Input::FingerMove(0, PlaceOf(object));
+    Input::TurnWheel(-2);
+    Advance();
+    EXPECT_EQ(HeardBy(object), "wheel -2 ");
+}
+
+TEST_F(TouchTest, EachFingerHasItsOwnWidget) {
+    Ref<Object> left = Make(R"(<Witness at="-200 0" Collider.size="100 100"/>)");
+    Ref<Object> right = Make(R"(<Witness at="200 0" Collider.size="100 100"/>)");
+    Input::FingerDown(1, PlaceOf(left));
+    Advance();
+    Input::FingerDown(2, PlaceOf(right));
+    Input::FingerUp(1);
+    Advance();
+    EXPECT_EQ(HeardBy(left), "press release click ");
+    EXPECT_EQ(HeardBy(right), "press ");
+}
