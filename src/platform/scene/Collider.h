@@ -2,16 +2,17 @@
 
 #include "platform/scene/Object.h"
 
-// The box in which an object can be touched. Buttons, heroes and full-screen covers carry one.
+// The box in which an object can be touched. Buttons, heroes and full-screen covers carry one. Without a size
+// of its own it covers the widget beside it.
 
 struct Ray;
 class Camera;
 
 class Collider : public Component {
 public:
-    Vec3 Size() const { return m_size; }
+    Vec3 Size() const;
     void SetSize(const Vec3& size) { m_size = size; }
-    Vec3 Centre() const { return m_centre; }
+    Vec3 Centre() const;
     void SetCentre(const Vec3& centre) { m_centre = centre; }
 
     // The smallest upright box around it in the world; valid also while it is disabled.
@@ -32,7 +33,7 @@ public:
     FIELDS(m_size, m_centre)
 
 private:
-    Vec3 m_size{1};
+    Vec3 m_size{0};
     Vec3 m_centre{0};
 };
 
