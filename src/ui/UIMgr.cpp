@@ -1,6 +1,7 @@
 #include "ui/UIMgr.h"
 
 #include "core/Build.h"
+#include "core/KV_Font.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/render/Canvas.h"
 #include "platform/render/Renderer.h"
@@ -38,6 +39,7 @@ Ref<Object> UIMgr::UIClipping() { return m_This ? m_This->UI_Clipping : nullptr;
 void UIMgr::OnCreated() {
     if (m_This) Log::Warn("중복 생성되어서는 안됩니다.");
     m_This = this;
+    KV_Font::Init_Font();
     UISize();
 }
 

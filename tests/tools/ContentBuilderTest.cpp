@@ -82,7 +82,7 @@ TEST_F(ContentBuilderTest, MistakesInTablesShowUntilTheyAreMended) {
         (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string()};
     EXPECT_EQ(Build().Mistakes(), mistakes);
     EXPECT_EQ(Build().Mistakes(), mistakes);
-    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/DataTable.archive");
+    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/datatable.archive");
     EXPECT_TRUE(bundle->Load<TextAsset>("_bin_ItemData"));
 }
 

@@ -20,6 +20,8 @@ namespace {
 // The game knows a bundle by the name of its file without the last eight characters.
 constexpr std::string_view BundleEnding = ".archive";
 static_assert(BundleEnding.size() == 8);
+// And it looks for bundles by names in lower case.
+std::string BundleFile(std::string_view name) { return ToLower(name).append(BundleEnding); }
 
 // Backups and the like, which editors leave behind.
 bool IsHidden(const fs::path& file) {
@@ -84,7 +86,7 @@ void ContentBuilder::BuildBundle(const std::string& name) {
     Path unpacked = m_output / "unpacked" / name;
     BuildFolder(m_source / "bundles" / name, unpacked, true);
     RemoveLeftovers(unpacked);
-    Path packed = m_output / "bundles" / (name + std::string(BundleEnding));
+    Path packed = m_output / "bundles" / BundleFile(name);
     Make(unpacked, {packed}, [&] {
         std::map<std::string, std::string> files;
         for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = ReadFile(file).value();
@@ -98,7 +100,7 @@ void ContentBuilder::BuildTableBundle() {
     // Checked each time, so that mistakes show until they are mended.
     BuiltTables built = BuildTables(tables);
     for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
-    Path packed = m_output / "bundles" / ("DataTable" + std::string(BundleEnding));
+    Path packed = m_output / "bundles" / BundleFile("DataTable");
     Make(tables, {packed}, [&] { Write(packed, MakeBundle(built.files)); });
 }
 
@@ -162,7 +164,7 @@ void ContentBuilder::CheckTemplates() {
         sources[file] = source;
         std::string name = Path(file).parent_path().string();
         if (!bundle || bundle->Name() != name)
-            bundle = OpenBundleFile(name, m_output / "bundles" / (name + std::string(BundleEnding)));
+            bundle = OpenBundleFile(name, m_output / "bundles" / BundleFile(name));
         if (bundle && source.extension() == ".xml")
             CheckNames(source, bundle->Load<Template>(source.stem().string()));
     }

@@ -11,12 +11,12 @@ class Referable;
 struct RefAnchor {
     Referable* target = nullptr;
     std::int32_t users = 0;
-
-    // Out of the compiler's sight: it takes the end of one of two references for the end of both.
-    [[gnu::noinline]] void Free() { delete this; }
 };
 
 inline constinit RefAnchor nothing;
+
+// Inlined into callers with several references to one target, the compiler would warn of uses after this.
+[[gnu::noinline]] inline void DeleteAnchor(RefAnchor* anchor) { delete anchor; }
 
 class Referable {
 public:
@@ -36,7 +36,7 @@ protected:
         if (m_anchor == &nothing) return;
         if (m_anchor) {
             m_anchor->target = nullptr;
-            if (--m_anchor->users == 0) m_anchor->Free();
+            if (--m_anchor->users == 0) DeleteAnchor(m_anchor);
         }
         m_anchor = &nothing;
     }
@@ -66,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) m_anchor->Free();
+        if (m_anchor != &nothing && --m_anchor->users == 0) DeleteAnchor(m_anchor);
     }
 
     // The target, or null once it is gone.
