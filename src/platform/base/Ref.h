@@ -15,8 +15,8 @@ struct RefAnchor {
 
 inline constinit RefAnchor nothing;
 
-// Inlined into callers with several references to one target, the compiler would warn of uses after this.
-[[gnu::noinline]] inline void DeleteAnchor(RefAnchor* anchor) { delete anchor; }
+// A call of its own: otherwise the compiler believes that other references still use it.
+[[gnu::noinline]] inline void Discard(RefAnchor* anchor) { delete anchor; }
 
 class Referable {
 public:
@@ -36,7 +36,7 @@ protected:
         if (m_anchor == &nothing) return;
         if (m_anchor) {
             m_anchor->target = nullptr;
-            if (--m_anchor->users == 0) DeleteAnchor(m_anchor);
+            if (--m_anchor->users == 0) delete m_anchor;
         }
         m_anchor = &nothing;
     }
@@ -66,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) DeleteAnchor(m_anchor);
+        if (m_anchor != &nothing && --m_anchor->users == 0) Discard(m_anchor);
     }
 
     // The target, or null once it is gone.
