@@ -12,8 +12,7 @@ REGISTER(CpTweenCmd)
 namespace {
 
 // A step that has waited also tells the tween by which clock it runs, and its object may be gone.
-template <class Kind>
-void Shape(const Ref<Kind>& tween, Curve method, PlayStyle style, std::optional<TimeBase> time = {}) {
+void Shape(const Ref<Tween>& tween, Curve method, PlayStyle style, std::optional<TimeBase> time = {}) {
     if (!tween) return;
     tween->SetCurve(method);
     tween->SetStyle(style);
