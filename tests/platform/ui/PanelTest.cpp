@@ -285,6 +285,19 @@ TEST_F(PanelTest, SpriteShowsItsPictureInEveryKind) {
     EXPECT_EQ(sprite->FillAmount(), 1);
 }
 
+TEST_F(PanelTest, SlicedSpriteHasNoGapsAtAnySize) {
+    Atlas atlas("frames", MakeTexture(4, 1, List<std::uint32_t>(4, Red)),
+                {{"frame", {{0, 0, 64, 16}, {16, 5, 16, 5}}}});
+    Ref<Sprite> sprite = Object::Make("sprite", window)->Add<Sprite>();
+    sprite->SetAtlas(&atlas);
+    sprite->SetPicture("frame");
+    sprite->SetKind(SpriteKind::Sliced);
+    for (float scale : {0.77f, 0.8f, 1.13f}) {
+        sprite->Owner().SetScale(scale);
+        for (int x = -35; x <= 35; ++x) EXPECT_EQ(Seen(x, x), Red) << scale << " " << x;
+    }
+}
+
 TEST_F(PanelTest, PictureShowsAPartOfItsTextureAndRepeatsIt) {
     Ref<Picture> picture = AddSquare(window, White);
     picture->SetTexture(MakeTexture(2, 2, {Red, Green, Blue, White}));
