@@ -44,6 +44,7 @@ Ref<Object> At(Vec2 screen);
 
 // For the frame function alone.
 void SendEvents();
+// For the scene alone, before it frees what is destroyed.
 void ReleaseDestroyed();
 
 }
