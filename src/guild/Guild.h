@@ -1,12 +1,19 @@
 #pragma once
 
 #include "data/tables/StoreTbl.h"
+#include "net/protocol/Guild.h"
+#include "platform/base/Shared.h"
 
 // The guild that the player has joined.
 
 namespace Guild {
 
+inline GUILD_DATA m_Guild; // nSeq 0: none
+
 // What the guild store sells.
 inline List<Row<CStoreData>> m_aStoreData;
+
+// The player among the members; none without a guild.
+Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
 
 }

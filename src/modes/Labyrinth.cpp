@@ -1,7 +1,7 @@
 #include "modes/Labyrinth.h"
 
-List<std::shared_ptr<CArea>> Labyrinth::m_aArea = [] {
-    List<std::shared_ptr<CArea>> areas(5);
-    for (auto& area : areas) area = std::make_shared<CArea>();
+List<Shared<CArea>> Labyrinth::m_aArea = [] {
+    List<Shared<CArea>> areas(5);
+    for (auto& area : areas) area = Shared<CArea>::Make();
     return areas;
 }();

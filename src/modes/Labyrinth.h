@@ -7,6 +7,6 @@
 namespace Labyrinth {
 
 // Fire, water, tree, iron, earth. The tables of areas and stages fill them.
-extern List<std::shared_ptr<CArea>> m_aArea;
+extern List<Shared<CArea>> m_aArea;
 
 }

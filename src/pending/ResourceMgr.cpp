@@ -18,3 +18,10 @@ Ref<Asset> ResourceMgr::Load(std::string_view strPath, std::string_view strName,
 void ResourceMgr::AddBundle(std::string_view bundleName, const Ref<Bundle>& bundle) {
     bundles.insert_or_assign(std::string(bundleName), bundle);
 }
+
+Ref<Object> ResourceMgr::Instantiate(std::string_view strPath, std::string_view strName, eLoadType type) {
+    Ref<Object> made = Copy(type == eLoadType::Resource ? Assets::Load(fmt::format("{}/{}", strPath, strName))
+                                                        : Load(strPath, strName, type));
+    if (!made) CpDebug::Log(fmt::format("[RESOURCE LOAD FAIL]: {}/{}", strPath, strName));
+    return made;
+}

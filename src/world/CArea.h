@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/AreaTbl.h"
+#include "platform/base/Shared.h"
 #include "world/CStage.h"
 
 // One area of the world map or of the labyrinth, with the player's progress in its stages.
@@ -8,6 +9,7 @@
 class CArea {
 public:
     std::string code;
+    bool bUnlock = false; // one of its stages is open
     Row<CAreaData> tbl;
-    List<std::shared_ptr<CStage>> aStage;
+    List<Shared<CStage>> aStage;
 };

@@ -25,7 +25,7 @@ static void PlaceInLabyrinth(const CStageData& stage) {
     static constexpr int HighestFloor = 1000; // beyond it there is only garbage
     if (stage.nLabyrinthFloor < 1 || stage.nLabyrinthFloor > HighestFloor) return;
     auto& floors = Labyrinth::m_aArea[LabyrinthSlotOf(stage.attribute)]->aStage;
-    while (std::ssize(floors) < stage.nLabyrinthFloor) floors.push_back(std::make_shared<CStage>());
+    while (std::ssize(floors) < stage.nLabyrinthFloor) floors.push_back(Shared<CStage>::Make());
     floors[stage.nLabyrinthFloor - 1]->tbl = &stage;
 }
 

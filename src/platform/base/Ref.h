@@ -15,6 +15,9 @@ struct RefAnchor {
 
 inline constinit RefAnchor nothing;
 
+// A call of its own: otherwise the compiler believes that other references still use it.
+[[gnu::noinline]] inline void Discard(RefAnchor* anchor) { delete anchor; }
+
 class Referable {
 public:
     Referable() = default;
@@ -63,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) delete m_anchor;
+        if (m_anchor != &nothing && --m_anchor->users == 0) Discard(m_anchor);
     }
 
     // The target, or null once it is gone.

@@ -1,0 +1,9 @@
+#pragma once
+
+// The servers that the player can choose between.
+
+namespace Channel {
+
+inline int m_nRecentChannel = 0; // the one chosen last
+
+}

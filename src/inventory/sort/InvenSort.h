@@ -1,0 +1,18 @@
+#pragma once
+
+#include "inventory/model/CItem.h"
+
+// The orders in which the player's possessions are listed, to be given to Sort. Below 0: lhs comes first.
+// Empty places come last.
+
+enum class eSortBestItem { Standard, GainGold, GainItem, GainExp, CNT };
+
+namespace InvenSort {
+
+int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
+
+// The best for one place of equipment: the strongest for the hero in the hero's panel, or what gains most
+// gold, items or experience.
+int Sort_Item_Best(eEquipSlot slot, eSortBestItem sort, const Shared<CItem>& lhs, const Shared<CItem>& rhs);
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "ui/Window.h"
+
+// The lobby: the town from which the player goes everywhere.
+
+class CpUI_Lobby : public Window<CpUI_Lobby> {
+public:
+    static void UpdateUI_Alram(); // the red dots
+
+    static inline Array<std::uint8_t, 5> m_byEvent{}; // hot times: normal, endless dungeon
+    static void UpdateHottimeUI();
+};

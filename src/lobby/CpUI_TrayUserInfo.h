@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/Window.h"
+
+// The bar at the top with the player's level and currencies.
+
+class CpUI_TrayUserInfo : public Window<CpUI_TrayUserInfo> {
+public:
+    // Nothing happens while there is no bar.
+    static void UpdateUI_UserInfo();
+};

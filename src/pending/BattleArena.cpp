@@ -1,0 +1,3 @@
+#include "arena/BattleArena.h"
+
+eBA_Class BattleArena::GetArenaClass(int) { return eBA_Class::CNT; }

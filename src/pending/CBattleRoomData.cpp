@@ -1,0 +1,5 @@
+#include "modes/CBattleRoomData.h"
+
+#include "pending/NotBuiltYet.h"
+
+void CBattleRoomData::UpdateData() { NotBuiltYet(); }

@@ -1,0 +1,5 @@
+#include "heroes/CUnitInfo.h"
+
+#include "pending/NotBuiltYet.h"
+
+void CUnitInfo::UpdateAbility(CUnitInfo&) { NotBuiltYet(); }

@@ -1,0 +1,5 @@
+#include "lobby/ConnectReward.h"
+
+#include "pending/NotBuiltYet.h"
+
+void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }

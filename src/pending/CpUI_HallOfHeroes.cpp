@@ -1,0 +1,8 @@
+#include "modes/CpUI_HallOfHeroes.h"
+
+#include "pending/NotBuiltYet.h"
+
+Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
+    NotBuiltYet();
+    return {};
+}

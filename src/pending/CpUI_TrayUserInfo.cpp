@@ -1,0 +1,5 @@
+#include "lobby/CpUI_TrayUserInfo.h"
+
+#include "pending/NotBuiltYet.h"
+
+void CpUI_TrayUserInfo::UpdateUI_UserInfo() { NotBuiltYet(); }

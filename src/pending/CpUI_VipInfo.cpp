@@ -1,0 +1,5 @@
+#include "lobby/CpUI_VipInfo.h"
+
+#include "pending/NotBuiltYet.h"
+
+void CpUI_VipInfo::UpdateUI() { NotBuiltYet(); }

@@ -1,0 +1,5 @@
+#include "lobby/GoldTree.h"
+
+#include "pending/NotBuiltYet.h"
+
+void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }

@@ -1,0 +1,3 @@
+#include "guild/Guild.h"
+
+Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() { return {}; }

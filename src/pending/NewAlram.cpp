@@ -1,0 +1,5 @@
+#include "lobby/NewAlram.h"
+
+#include "pending/NotBuiltYet.h"
+
+void NewAlram::Update_BattleArenaLastTime(std::int64_t) { NotBuiltYet(); }

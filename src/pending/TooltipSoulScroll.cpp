@@ -1,0 +1,5 @@
+#include "tooltips/TooltipSoulScroll.h"
+
+#include "pending/NotBuiltYet.h"
+
+void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }

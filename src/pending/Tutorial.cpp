@@ -1,0 +1,5 @@
+#include "quests/Tutorial.h"
+
+#include "pending/NotBuiltYet.h"
+
+void Tutorial::Init() { NotBuiltYet(); }

@@ -1,0 +1,149 @@
+#include "battle/Stage.h"
+#include "net/protocol/NetResult.h"
+#include "player/Replies.h"
+#include "quests/Quest.h"
+#include "quests/Tutorial.h"
+#include "social/CpUI_GiftNoteBox.h"
+#include "social/Friend.h"
+#include "social/Gift.h"
+
+// Parties, stages, quests, friends, gifts and notes, as they come after login.
+
+namespace User {
+
+void RecvPartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
+    aParty[eParty::Normal]->m_byCurPartyIdx = recv.aSet[eParty::Normal].byCurPartyIdx;
+    for (int kind = 0; kind < std::ssize(recv.aSet); ++kind) {
+        const auto& set = recv.aSet[kind];
+        for (int i = 0; i < std::ssize(set.aParty); ++i) {
+            auto& members = aParty[kind]->m_aParty[i]->m_aMember;
+            for (int m = 0; m < std::ssize(members); ++m) members[m]->serial = set.aParty[i][m];
+            auto leader = std::ranges::find_if(
+                members, [&](auto& member) { return member->IsValid() && member->serial == set.aLeader[i]; });
+            if (leader != members.end()) (*leader)->bLeader = true;
+        }
+    }
+    for (const Shared<CPartyInfo>& parties : aParty)
+        for (const auto& party : parties->m_aParty)
+            for (const auto& member : party->m_aMember) member->bFriend = false;
+}
+
+// The stage takes over what the record says of its state, and its area is open.
+static Shared<CStage> Unlock(const STAGE_DATA& record) {
+    for (const Shared<CArea>& area : aArea) {
+        auto stage = std::ranges::find(area->aStage, record.wIdx, [](auto& s) { return s->tbl->wIdx; });
+        if (stage == area->aStage.end()) continue;
+        (*stage)->type = static_cast<CStage::eType>(record.byState);
+        (*stage)->bUnlock = area->bUnlock = true;
+        return *stage;
+    }
+    return nullptr;
+}
+
+static void UnlockAreas() {
+    for (const Shared<CArea>& area : aArea)
+        area->bUnlock = std::ranges::any_of(area->aStage, [](auto& stage) { return stage->bUnlock; });
+}
+
+void RecvStageInfo(const STAGEINFO_RES_S_TO_C& recv) {
+    for (const STAGE_DATA& record : Valid(recv.aStage, recv.wCount))
+        if (Shared<CStage> stage = Unlock(record)) stage->m_Data = record;
+    UnlockAreas();
+    Tutorial::Init();
+}
+
+void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) {
+    const Shared<CStage>& played = Stage::m_Stage;
+    if (recv.byType == 0 && played) played->SetBossClear(1);
+    Shared<CStage> stage = Unlock(recv.Stage);
+    if (!stage) return UnlockAreas();
+    stage->SetLevel(recv.Stage.byLevel);
+    stage->SetCurProcCnt(recv.Stage.wCurProcCnt);
+    if (played) played->SetCurProcCnt(played->tbl->nStepCnt);
+}
+
+static Shared<CQuest> MakeQuest(const QUEST_DATA& record, Row<CQuestData> row) {
+    Shared<CQuest> quest = Shared<CQuest>::Make();
+    quest->m_Data = record;
+    quest->m_Tbl = row;
+    return quest;
+}
+
+// The step that the player is at, or the last one before it that exists.
+static Row<CQuestData> FindStep(const QUEST_DATA& record) {
+    for (int step = record.byStep; step >= 0; --step)
+        if (Row<CQuestData> row = QuestTbl::GetData(record.byType, step)) return row;
+    return nullptr;
+}
+
+// The list of the story also shows what the player has done so far, latest first.
+static void AddFinishedSteps(const CQuest& current) {
+    for (int step = current.m_Data.byStep - 1; step >= 0; --step) {
+        Row<CQuestData> row = QuestTbl::GetData(current.m_Tbl->nType_Slot, step);
+        if (!row) continue;
+        QUEST_DATA finished;
+        finished.byState = eQuestState::Clear;
+        finished.byStep = step;
+        finished.nGoalCnt = row->nTargetValue;
+        QuestInfo[eQuestType::Story].push_back(MakeQuest(finished, row));
+    }
+}
+
+void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
+    static constexpr int DailyEvents = 10; // they have one step each
+    for (int i = 0; i < std::ssize(recv.aQuest); ++i) {
+        QUEST_DATA record = recv.aQuest[i];
+        if (i < DailyEvents) record.byStep = 0;
+        Row<CQuestData> row = FindStep(record);
+        if (!row || row->eType >= eQuestType::CNT) continue;
+        if (row->nType_lv < record.byStep) record.byState = eQuestState::Clear; // the chain is done
+
+        Shared<CQuest> quest = MakeQuest(record, row);
+        QuestInfo[row->eType].push_back(quest);
+        if (row->eType != eQuestType::Story) continue;
+        AddFinishedSteps(*quest);
+        Quest::m_LobbyQuest = quest;
+    }
+}
+
+static void AddFriend(const FRIEND_DATA& record) {
+    Shared<CFriend> added = Shared<CFriend>::Make();
+    added->data = record;
+    added->LeaderUnit->data = record.leaderUnitData;
+    added->type = eFriendType::Friend;
+    auto isSame = [&](auto& known) { return known->data.szFriendName == record.szFriendName; };
+    if (record.byFlag == FRIEND_FLAG::ACCEPT_WAIT) {
+        FriendAcceptList.push_back(added);
+        Friend::UpdateFriendAlarm();
+    } else if (record.byFlag == FRIEND_FLAG::REQUEST_WAIT) {
+        FriendInviteList.push_back(added);
+    } else if (record.byFlag == FRIEND_FLAG::NORMAL && std::ranges::none_of(FriendList, isSame)) {
+        FriendList.push_back(added);
+    }
+}
+
+void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
+    for (const FRIEND_DATA& record : Valid(recv.aFriendData, recv.wCnt)) AddFriend(record);
+    if (recv.byEnd != 1) return;
+    for (auto* friends : {&FriendList, &FriendInviteList, &FriendAcceptList})
+        for (const Shared<CFriend>& known : *friends)
+            known->LeaderUnit->tbl = UnitTbl::GetData(known->LeaderUnit->data.wIdx);
+}
+
+void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
+    bool isWholeList = recv.nResult == NET_RESULT::RES_REFRESH_GIFT;
+    if (isWholeList) GiftList.clear();
+    Gift::m_tPlayTime = RunningTime();
+    for (const GIFT_DATA& gift : Valid(recv.aGift, recv.wCount))
+        GiftList.push_back(Shared<CGift>::Make(gift));
+    SortingGift();
+    if (isWholeList && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
+}
+
+void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
+    for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount))
+        NoteList.push_back(Shared<CNote>::Make(note));
+    SortingNote();
+}
+
+}

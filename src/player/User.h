@@ -1,0 +1,109 @@
+#pragma once
+
+#include "data/tables/VipTbl.h"
+#include "modes/CBattleRoomData.h"
+#include "net/protocol/Arena.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/EndlessDungeon.h"
+#include "net/protocol/Guild.h"
+#include "net/protocol/KingdomWar.h"
+#include "net/protocol/Login.h"
+#include "net/protocol/Raid.h"
+#include "net/protocol/Store.h"
+#include "net/protocol/User.h"
+#include "net/protocol/Wanted.h"
+#include "party/CPartyInfo.h"
+#include "quests/CQuest.h"
+#include "social/CFriend.h"
+#include "social/CGift.h"
+#include "social/CNote.h"
+#include "world/CArea.h"
+
+// Everything that the client knows about the player. Windows and rules read it here; the server's replies
+// fill it. What the player owns is in Possessions.h, what replies bring in Replies.h.
+
+enum class eNetState { Login, LoginComplete, WaitUserInfo, UserInfoRecvComplete, CNT };
+
+namespace User {
+
+// The session
+
+inline eNetState m_NetState = eNetState::CNT;
+inline std::string GameID; // also the player's name
+inline std::string SessionToken;
+inline std::uint16_t wServerIdx = 0, wChatServerIdx = 0, wBattleServerIdx = 0; // wIndex in ServerInfo
+inline std::uint16_t wChatChannel = 0;
+inline List<SERVER_DATA> ServerInfo;
+inline std::string strLogInIp;
+inline std::string m_chNationCode;
+inline std::uint8_t m_byLogin = 1; // 0 while a session is being resumed
+inline bool m_bReConnect = false;  // one is kept for ReConnect; a new login forgets it
+
+// The server counts in seconds since 1970. These are its time at login, the game's running time at that
+// moment, and the latest it has told.
+inline std::int64_t m_tLoginServerTime = 0, m_tLoginClientTime = 0, m_tCurServerTime = 0;
+
+// What the server keeps
+
+inline USER_DATA data; // name, level, currencies, counters
+inline OPTION_INFO option;
+inline BATTLE_ARENA_DATA BattleArenaData;
+inline Array<RAID_DATA, 2> aRaid; // raid, real-time raid
+inline KINGDOM_WAR_DATA KingdomWar;
+inline ENDLESS_DUNGEON_DATA EndlessDungeon;
+inline TRIAL_TOWER_DATA m_TrialTower;
+inline ATTENDANCE_DATA m_Attendance;
+inline HERO_STONE_DATA m_HeroStone;
+inline GUILD_INFO m_GuildInfo;
+inline REFRESH_STORE_INFO m_RefeshStore;
+inline Array<std::int64_t, 18> m_aPeriodTime{}; // by eStorePeriod
+
+inline Array<Shared<CPartyInfo>, 6> aParty; // by eParty
+inline std::string PartyFriendID;           // who comes along into the next battle
+inline Shared<CUnitInfo> PartyFriendUnit;
+inline Array<List<Shared<CQuest>>, 18> QuestInfo; // by eQuestType
+inline List<Shared<CFriend>> FriendList, FriendInviteList, FriendAcceptList, ExplorerList;
+inline List<Shared<CBattleRoomData>> BattleRoomList;
+inline List<Shared<CGift>> GiftList, GiftDummyList;
+inline List<Shared<CNote>> NoteList;
+inline List<Shared<CArea>> aArea;
+inline Shared<CArea> CurArea; // on the world map
+inline List<WANTED_DATA> Wanted;
+
+// The player's choices for battles
+
+inline bool bAutoSkill = false, bAutoReplay = false;
+inline std::uint8_t byFast = 0; // eBattleSpeed
+
+// Forgets the player. The session's identity and the records of game modes stay until others come.
+void Init();
+
+// What the names of this account's settings begin with.
+std::string PlayerPrefsID();
+
+// The game's running time in whole seconds, as in m_tLoginClientTime.
+std::int64_t RunningTime();
+
+// Raises the level as far as the experience goes; false when it stays.
+bool LevelUp();
+
+// The new balance of what the player has paid with.
+void SetMoney(eMoneyType type, int nValue);
+
+// None when there is no such area.
+Shared<CArea> GetArea(int nIdx);
+Shared<CArea> GetArea(std::string_view code);
+
+// Newest first.
+void SortingGift();
+void SortingNote();
+
+// When the server ends a session, its identity is kept, so that the next connection can resume it.
+void ReConnect_Save();
+void ReConnect();
+
+// What the player's VIP grades bring together, in one kind of content.
+bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
+float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
+
+}

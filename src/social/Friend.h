@@ -1,0 +1,10 @@
+#pragma once
+
+// Finding, inviting and keeping friends.
+
+namespace Friend {
+
+inline bool m_bAlarm = false; // somebody waits for an answer
+void UpdateFriendAlarm();
+
+}

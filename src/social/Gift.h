@@ -1,0 +1,9 @@
+#pragma once
+
+// The gift box.
+
+namespace Gift {
+
+inline std::int64_t m_tPlayTime = 0; // running time from which the gifts' remaining time counts
+
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/Window.h"
+
+// The window of the store.
+
+class CpUI_Store : public Window<CpUI_Store> {
+public:
+    // Nothing happens while it is closed.
+    static void UpdateList();
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "platform/ui/Sprite.h"
+#include "ui/Window.h"
+
+// Keeps the player from pressing anything while the game waits for a server. Whoever sends a request shows
+// it, and whoever takes the reply hides it:
+//
+//     Connecting::Show(true);
+//     Connecting::Show(false);
+
+class CpUI_Connecting : public Window<CpUI_Connecting> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "Connecting",
+                                     .bFadeIn = false,
+                                     .bFit = false,
+                                     .strMissing = "CpUI_Connecting is Nothing. Prefabs/UI/Connecting"};
+
+    // A lost reply locks nobody out: after fLimit seconds of game time it goes by itself. Showing it again
+    // begins a new wait.
+    static Ref<CpUI_Connecting> Show(bool bShow, float fLimit = 10, bool bDestroyImmediately = false);
+
+    void OnCreated() override;
+    void OnUpdate() override;
+
+    Ref<Sprite> m_BG;
+    Ref<Object> m_goConnect;
+    FIELDS(m_BG, m_goConnect)
+
+private:
+    static void Hide(bool bDestroyImmediately);
+
+    float m_fLimitTime = 10;
+    float m_fTempTime = 0;
+    bool m_bStart = false;
+};
+
+namespace Connecting {
+
+inline void Show(bool bShow, float fLimit = 10, bool bDestroyImmediately = false) {
+    CpUI_Connecting::Show(bShow, fLimit, bDestroyImmediately);
+}
+
+}

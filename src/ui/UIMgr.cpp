@@ -1,0 +1,111 @@
+#include "ui/UIMgr.h"
+
+#include "core/Build.h"
+#include "platform/render/Canvas.h"
+#include "platform/render/Renderer.h"
+#include "platform/ui/Panel.h"
+
+REGISTER(UIMgr)
+
+namespace {
+
+constexpr float DrawnWidth = 1280, DrawnHeight = 720;
+
+Ref<Tween> Effect(const Ref<Tween>& tween, float fDelay) {
+    tween->SetCurve(Curve::EaseOut);
+    tween->SetDelay(fDelay);
+    return tween;
+}
+
+// Between the middle of the parent and a place away from it.
+Ref<Tween> Slide(const Ref<Object>& obj, bool bShow, const Vec2& away, float fDuration, float fDelay) {
+    Vec3 middle{0, 0, obj->Position().z}, outside{away, middle.z};
+    Ref<TweenPosition> tween = TweenPosition::Begin(obj, fDuration, bShow ? middle : outside);
+    tween->SetFrom(bShow ? outside : middle);
+    return Effect(tween, fDelay);
+}
+
+float HalfScreen(float fDist, int pixels) { return fDist != 0 ? fDist : static_cast<float>(pixels) / 2; }
+
+}
+
+Ref<Object> UIMgr::UICamera() { return m_This ? m_This->UI_CAMERA : nullptr; }
+Ref<Object> UIMgr::UINormal() { return m_This ? m_This->UI_Normal : nullptr; }
+Ref<Object> UIMgr::UIClipping() { return m_This ? m_This->UI_Clipping : nullptr; }
+
+void UIMgr::OnCreated() {
+    if (m_This) Log::Warn("중복 생성되어서는 안됩니다.");
+    m_This = this;
+    UISize();
+}
+
+void UIMgr::UISize() {
+    if (!m_This) return;
+    m_fResRate = static_cast<float>(Screen::Width()) /
+                 (static_cast<float>(Screen::Height()) * DrawnWidth / DrawnHeight);
+    UINormal()->SetScale({m_fResRate, 1, 1});
+}
+
+void UIMgr::AdjustUISize(const Ref<Object>& ui) { AdjustUISize(ui, ui && ui->Tag() == "ui_clipping"); }
+
+void UIMgr::AdjustUISize(const Ref<Object>& ui, bool bHaveClippingPannel) {
+    if (!ui) return;
+    Ref<Object> stretched = bHaveClippingPannel ? ui->Find("scale") : ui;
+    if (stretched) stretched->SetScale({m_fResRate, 1, 1});
+    if (!bHaveClippingPannel) return;
+    for (Object* child : ui->Children())
+        if (child->Name().find("panel_clipping") != std::string::npos)
+            AdjustUISize_Clipping(child, m_fResRate);
+}
+
+void UIMgr::AdjustUISize_Clipping(const Ref<Object>& t, float fResRate) {
+    Ref<Panel> panel = t ? t->Get<Panel>() : nullptr;
+    if (!panel) return;
+    panel->SetClipRegion(panel->ClipRegion() * Vec4(fResRate, 1, fResRate, 1));
+    if (Ref<Object> content = t->Find("scale")) content->SetScale({fResRate, 1, 1});
+}
+
+void UIMgr::ApplyShader(const Ref<Object>& Res) {
+    if (!Res || Build::TYPE() == eClientBuildType::DEV) return;
+    for (const Ref<Renderer>& renderer : Res->GetAllBelow<Renderer>())
+        for (const Ref<Material>& material : renderer->Materials()) {
+            if (!material) continue;
+            std::string_view name = material->UsedShader()->Name();
+            if (Ref<Shader> shader = Shader::Find(name))
+                material->SetShader(shader);
+            else
+                Log::Write(name);
+        }
+}
+
+Ref<Tween> UIMgr::seFade(const Ref<Object>& obj, bool bShow, float fDuration, float fDelay) {
+    return Effect(TweenAlpha::Begin(obj, fDuration, bShow ? 1 : 0), fDelay);
+}
+
+Ref<Tween> UIMgr::seScale(const Ref<Object>& obj, bool bShow, float fDuration, float fDelay) {
+    constexpr float Small = 0.2f;
+    Ref<TweenScale> tween = TweenScale::Begin(obj, fDuration, Vec3(bShow ? 1 : Small));
+    if (bShow) tween->SetFrom(Vec3(Small));
+    return Effect(tween, fDelay);
+}
+
+Ref<Tween> UIMgr::seSlideFromBottom(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
+                                    float fDelay) {
+    Vec2 below{0, -HalfScreen(fDist, Screen::Height())};
+    if (bShow) obj->SetPosition({below, obj->Position().z});
+    return Slide(obj, bShow, below, fDuration, fDelay);
+}
+
+Ref<Tween> UIMgr::seSlideFromLeft(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
+                                  float fDelay) {
+    return Slide(obj, bShow, {-HalfScreen(fDist, Screen::Width()), 0}, fDuration, fDelay);
+}
+
+Ref<Tween> UIMgr::seSlideFromRight(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
+                                   float fDelay) {
+    return Slide(obj, bShow, {HalfScreen(fDist, Screen::Width()), 0}, fDuration, fDelay);
+}
+
+void UIMgr::ToggleAll() {
+    if (Ref<Object> camera = UICamera()) camera->SetActive(!camera->IsActiveSelf());
+}

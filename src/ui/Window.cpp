@@ -1,0 +1,55 @@
+#include "ui/Window.h"
+
+#include "core/debug/CpDebug.h"
+#include "core/resources/ResourceMgr.h"
+#include "ui/CpTweenCmd.h"
+
+namespace {
+
+constexpr float FadeTime = 0.3f;
+constexpr float CloseTime = 0.4f;
+
+Ref<Object> MakeFrom(std::string_view strTemplate) {
+    std::size_t slash = strTemplate.rfind('/');
+    if (slash == strTemplate.npos) return ResourceMgr::Instantiate("UI", strTemplate, eLoadType::AssetBundle);
+    return ResourceMgr::Instantiate(strTemplate.substr(0, slash), strTemplate.substr(slash + 1),
+                                    eLoadType::Resource);
+}
+
+Ref<Component> FindExactly(const Ref<Object>& object, const ComponentType& type) {
+    if (!object) return {};
+    for (Component* component : object->Components())
+        if (&component->Type() == &type) return component;
+    return {};
+}
+
+}
+
+Ref<Component> WindowSteps::Make(const WindowPlan& plan, const ComponentType& type) {
+    Ref<Object> window = MakeFrom(plan.strTemplate);
+    Ref<Component> component = FindExactly(window, type);
+    if (!component) {
+        bool isPath = plan.strTemplate.find('/') != plan.strTemplate.npos;
+        CpDebug::Log(plan.strMissing.empty() ? fmt::format("{} 없음 {}{}", type.name,
+                                                           isPath ? "" : "Prefabs/UI/", plan.strTemplate)
+                                             : std::string(plan.strMissing));
+        Destroy(window);
+        return {};
+    }
+    UIMgr::ApplyShader(window);
+    window->SetParent(plan.eRoot == eUIRoot::Normal ? UIMgr::UINormal() : UIMgr::UIClipping());
+    window->SetScale(1);
+    window->SetPosition(plan.vPos);
+    if (plan.bFit) UIMgr::AdjustUISize(window);
+    return component;
+}
+
+void WindowSteps::FadeIn(const Ref<Object>& window) {
+    CpTweenCmd::Alpha(window, 0, 0);
+    CpTweenCmd::Alpha(window, FadeTime, 1);
+}
+
+void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
+    CpTweenCmd::Alpha(window, FadeTime, 0);
+    CpTweenCmd::Destroy(window, CloseTime);
+}
