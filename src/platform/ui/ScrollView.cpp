@@ -9,10 +9,10 @@ namespace {
 
 // How fast content that was let go comes to rest.
 constexpr float Friction = 6;
+// How soon it takes on the speed of a finger.
+constexpr float Grip = 40;
 constexpr float SlowestMomentum = 5;
 constexpr float WheelStep = 80;
-// How soon the content takes on the speed of the finger.
-constexpr float Grip = 40;
 
 // The smallest rectangle around all visible widgets, in the object's own space.
 Rect AreaOfWidgetsBelow(const Object& object) {
@@ -97,12 +97,13 @@ void ScrollView::Refresh() {
     TellBars();
 }
 
-void ScrollView::OnCreated() {
-    SetBars(m_horizontalBar, m_verticalBar);
+void ScrollView::OnCreated() { SetBars(m_horizontalBar, m_verticalBar); }
+
+void ScrollView::OnFirstFrame() {
     Owner().GetOrAdd<Collider>(); // the gaps between the rows drag it, too
+    Refresh();
 }
 
-void ScrollView::OnFirstFrame() { Refresh(); }
 void ScrollView::OnDisabled() { m_momentum = m_wayInFrame = Vec2(0); }
 
 void ScrollView::OnUpdate() {

@@ -2,6 +2,7 @@
 
 #include "platform/ui/Panel.h"
 #include "platform/ui/ScrollBar.h"
+#include "platform/ui/Touch.h"
 
 // Lets the player move what a panel shows: lists, long texts, maps. It stands beside the panel. A finger that
 // goes down anywhere in view drags the content, which goes on by itself, slows down and never stays out of
