@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "platform/assets/BundleCache.h"
+#include "platform/audio/Sound.h"
 #include "platform/render/Texture.h"
 #include "support/GameTest.h"
 
@@ -52,6 +53,19 @@ TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
     EXPECT_EQ(frame->border, Vec4(12, 4, 12, 4));
     EXPECT_EQ(PixelAt(*icons->Page(), gem->area.x, gem->area.y), Color::FromHex(0xFF0000));
     EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 79, frame->area.y + 19), Color::FromHex(0x0000FF));
+}
+
+TEST_F(ContentBuilderTest, WrittenNotesBecomeASound) {
+    WriteFile("source/bundles/sounds/Bell.notes",
+              "# a bell\ntempo 120\nsine 0.5 A4 - C#5>C5/2\nnoise 0.1 900\n");
+    WriteFile("source/bundles/sounds/Flat.notes", "sine 0.5 A4\nsine 0.5 H4\n");
+    WriteFile("source/bundles/sounds/Long.notes", "sine 0.5 A4/1000\n");
+    List<std::string> mistakes = Build().Mistakes();
+    ASSERT_EQ(mistakes.size(), 2u);
+    EXPECT_TRUE(mistakes[0].ends_with("Flat.notes:2: H4 is no pitch"));
+    EXPECT_TRUE(mistakes[1].ends_with("Long.notes:1: no sound may be that long"));
+    Ref<Bundle> bundle = OpenBundleFile("sounds", Folder() / "output/bundles/sounds.archive");
+    EXPECT_NEAR(bundle->Load<Sound>("Bell")->Length(), 2, 0.01f);
 }
 
 TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {

@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "content/AtlasPacker.h"
+#include "content/SoundMaker.h"
 #include "content/BuildTables.h"
 #include "content/OpenContent.h"
 #include "data/KW.h"
@@ -76,6 +77,9 @@ void ContentBuilder::BuildFolder(const Path& from, const Path& to, bool flat) {
         } else if (file.extension() == ".svg") {
             made.replace_extension(".png");
             Make(file, {made}, [&] { DrawSvg(file, made); });
+        } else if (file.extension() == ".notes") {
+            made.replace_extension(".ogg");
+            Make(file, {made}, [&] { MakeSound(file, made); });
         } else {
             Make(file, {made}, [&] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }

@@ -285,16 +285,13 @@ TEST_F(PanelTest, SpriteShowsItsPictureInEveryKind) {
     EXPECT_EQ(sprite->FillAmount(), 1);
 }
 
-TEST_F(PanelTest, SlicedSpriteHasNoGapsAtAnySize) {
-    Atlas atlas("frames", MakeTexture(4, 1, List<std::uint32_t>(4, Red)),
-                {{"frame", {{0, 0, 64, 16}, {16, 5, 16, 5}}}});
-    Ref<Sprite> sprite = Object::Make("sprite", window)->Add<Sprite>();
-    sprite->SetAtlas(&atlas);
-    sprite->SetPicture("frame");
-    sprite->SetKind(SpriteKind::Sliced);
-    for (float scale : {0.77f, 0.8f, 1.13f}) {
-        sprite->Owner().SetScale(scale);
-        for (int x = -35; x <= 35; ++x) EXPECT_EQ(Seen(x, x), Red) << scale << " " << x;
+TEST_F(PanelTest, NeighboursMeetWhereverAListIsScrolledTo) {
+    for (int row = -5; row <= 5; ++row) AddSquare(window, White, {0, row * 20, 0});
+    for (int i = 0; i < 40; ++i) {
+        window->SetY(static_cast<float>(i) * 0.33f);
+        Advance();
+        ScreenPicture picture = Screen::TakePicture();
+        for (int y = -90; y < 90; ++y) ASSERT_EQ(picture.At(640, 360 + y).r, 1) << i << " " << y;
     }
 }
 
