@@ -235,9 +235,10 @@ void Party::ProcEnterUI() {}
 void Party::MakeTempParty() {}
 bool Party::ProcLeaveUI(bool) { return true; }
 
-InvenItem::eUISubState InvenItem::UISubState() { return {}; }
-void InvenItem::Show(bool bShow, eUISubState, int, bool) {
-    if (bShow) NotBuiltYet();
+static InvenItem::eUISubState tab{};
+InvenItem::eUISubState InvenItem::UISubState() { return tab; }
+void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
+    if (bShow) tab = nUIState;
 }
 void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
 void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
