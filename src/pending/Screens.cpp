@@ -95,9 +95,6 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
-#include "ui/CenterMsg.h"
-#include "ui/CpUI_HelpMsgBox.h"
-#include "ui/CpUI_Select_Option.h"
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
 #include "world/WorldMap.h"
@@ -447,11 +444,5 @@ bool Net::Connect(LINE, const std::string&, const std::string&, int, void (*)(bo
     return false;
 }
 
-void CenterMsg::Close() {}
 void CSBox::Open(std::string_view) { NotBuiltYet(); }
 void CSBox::Close() {}
-void CpUI_HelpMsgBox::Show(bool bShow, int, int) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Select_Option::ActiveOff() {}
-void CpUI_Select_Option::MsgBtnCallFunc() { NotBuiltYet(); }
