@@ -12,4 +12,7 @@ inline std::string PlatformId, GuestId;
 inline std::string m_strGoogleAuthCode, m_strFBAccessToken;
 inline std::string m_strRegistrationId; // where messages reach this phone
 
+enum class eUISubState { LogIn, CreateAccount, LogInUmbrick, CreateAccountUmbrick, CNT };
+void Show(bool bShow, eUISubState subState, bool bDestroyImmediately);
+
 }

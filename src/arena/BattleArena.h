@@ -9,4 +9,8 @@ namespace BattleArena {
 // By the place in the ranking.
 eBA_Class GetArenaClass(int nRank);
 
+void Show(bool bShow, bool bDestroyImmediately);
+// Asks for the player's rank; the answer opens the arena.
+void SendBattleArenaUserRankReq(int byRefresh);
+
 }

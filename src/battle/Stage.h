@@ -7,6 +7,14 @@
 
 namespace Stage {
 
+enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, StageClear, End, MeetArenaUser, CNT };
+inline eState m_eState = eState::CNT;
 inline Shared<CStage> m_Stage; // none outside
+inline std::string m_strStageCode;
+inline bool m_bExplore = false;
+inline int m_nOpeningType = 0; // the part of a raid's opening that plays, 6 when it is over
+
+void ShowBattle(bool bShow, int nSubState, bool bDestroyImmediately);
+void ShowStageClear(bool bShow, bool bDestroyImmediately);
 
 }

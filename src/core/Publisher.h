@@ -17,4 +17,8 @@ void PostringScoreLeaderboard(std::string_view sLeaderboardID, int nPostscore);
 // In percent.
 void RevealingAchievement(std::string_view sAchievementID, float fProgress);
 
+// The pages of the service.
+void ShowLeaderboards();
+void ShowAchievements();
+
 }

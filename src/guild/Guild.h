@@ -16,4 +16,12 @@ inline List<Row<CStoreData>> m_aStoreData;
 // The player among the members; none without a guild.
 Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
 
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+void GuildManagerShow(bool bShow, int nState, bool bDestroyImmediately);
+void GuildStoreOpen(bool bShow);
+void GuildSkillOpen(bool bShow);
+void GuildWarOpen(bool bShow, int nValue);
+void GuildRaidOpen(bool bShow, int nValue);
+void GuildWarInfoOpen(bool bShow);
+
 }

@@ -6,6 +6,8 @@
 
 class CpUI_TrayUserInfo : public Window<CpUI_TrayUserInfo> {
 public:
+    // Laid out for a screen.
+    static void Show(bool bShow, eUI nState, int nSubState, bool bDestroyImmediately);
     // Nothing happens while there is no bar.
     static void UpdateUI_UserInfo();
 };

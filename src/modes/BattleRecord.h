@@ -6,4 +6,6 @@ namespace BattleRecord {
 
 inline float m_fCanSummonAccumTime = 0; // seconds since the server's last word on summoning
 
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
 }

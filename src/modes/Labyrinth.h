@@ -9,4 +9,6 @@ namespace Labyrinth {
 // Fire, water, tree, iron, earth. The tables of areas and stages fill them.
 extern List<Shared<CArea>> m_aArea;
 
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
 }

@@ -9,4 +9,7 @@ namespace Quest {
 
 inline Shared<CQuest> m_LobbyQuest; // of the story, shown in the lobby
 
+enum class eWinType { Quest, SpecialEvent };
+void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
+
 }

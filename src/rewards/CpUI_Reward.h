@@ -7,5 +7,7 @@
 
 class CpUI_Reward : public Window<CpUI_Reward> {
 public:
+    static bool IsPlay();
+
     static inline Array<eDefeat, 2> m_eDefeat{eDefeat::eNothing, eDefeat::eNothing}; // advice after a defeat
 };

@@ -11,4 +11,7 @@ void ConnectGuildChannel();
 
 void SendChattingMsg(std::string_view str, eChatting type, std::uint16_t wIdx);
 
+void Show(bool bShow);
+bool IsShow();
+
 }

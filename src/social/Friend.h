@@ -7,4 +7,6 @@ namespace Friend {
 inline bool m_bAlarm = false; // somebody waits for an answer
 void UpdateFriendAlarm();
 
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
 }

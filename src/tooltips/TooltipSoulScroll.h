@@ -7,4 +7,8 @@ namespace TooltipSoulScroll {
 // Opens the places that the player's level has reached.
 void SoulScrollUnlockRefresh();
 
+enum class eState { Default, Inventory, SoulScrollProfile, CNT };
+void Show(bool bShow, eState state);
+bool IsShow();
+
 }

@@ -8,4 +8,10 @@ namespace TooltipUnit {
 
 inline Shared<CUnitInfo> m_UnitInfo; // who is shown, and whom equipment is chosen for
 
+enum class eState { Default, Inventory, UnitInven, UnitProfile, UserProfile, Book, Chatting, CNT };
+void Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state);
+bool IsShow();
+// Whether the best equipment for the hero lies beside it.
+bool IsShowRecommend();
+
 }

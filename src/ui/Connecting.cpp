@@ -1,18 +1,13 @@
 #include "ui/Connecting.h"
 
 #include "core/debug/CpDebug.h"
-#include "platform/render/Canvas.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_Connecting)
 
-void CpUI_Connecting::OnCreated() {
-    if (!m_BG) CpDebug::Log("m_BG is null");
-}
-
 Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestroyImmediately) {
     if (!bShow) {
-        Hide(bDestroyImmediately);
+        if (m_This) std::exchange(m_This, nullptr)->Hide(bDestroyImmediately);
         return {};
     }
     if (!Open()) return {};
@@ -22,10 +17,23 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
     return m_This;
 }
 
+void CpUI_Connecting::OnCreated() {
+    if (m_BG) {
+        m_BG->SetAlpha(0.5f);
+        CpTweenCmd::Alpha(m_BG, 0.3f, 1);
+    } else {
+        CpDebug::Log("m_BG is null");
+    }
+    m_goConnect->SetActive(true);
+}
+
 void CpUI_Connecting::Hide(bool bDestroyImmediately) {
-    if (!m_This) return;
-    m_This->m_bStart = false;
-    Close(bDestroyImmediately);
+    // A fading one must not take down the next.
+    m_bStart = false;
+    if (bDestroyImmediately) return Destroy(&Owner());
+    CpTweenCmd::Active(&Owner(), m_goConnect, false, 0.2f);
+    if (m_BG) CpTweenCmd::Alpha(m_BG, 0.2f, 0, 0.2f);
+    CpTweenCmd::Destroy(&Owner(), 0.42f);
 }
 
 void CpUI_Connecting::OnUpdate() {

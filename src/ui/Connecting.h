@@ -28,7 +28,7 @@ public:
     FIELDS(m_BG, m_goConnect)
 
 private:
-    static void Hide(bool bDestroyImmediately);
+    void Hide(bool bDestroyImmediately);
 
     float m_fLimitTime = 10;
     float m_fTempTime = 0;

@@ -1,9 +1,12 @@
 #include "ui/UIMgr.h"
 
 #include "core/Build.h"
+#include "core/KV_Font.h"
+#include "core/resources/ResourceMgr.h"
 #include "platform/render/Canvas.h"
 #include "platform/render/Renderer.h"
 #include "platform/ui/Panel.h"
+#include "ui/CpUIKeyWordLabel.h"
 
 REGISTER(UIMgr)
 
@@ -36,6 +39,7 @@ Ref<Object> UIMgr::UIClipping() { return m_This ? m_This->UI_Clipping : nullptr;
 void UIMgr::OnCreated() {
     if (m_This) Log::Warn("중복 생성되어서는 안됩니다.");
     m_This = this;
+    KV_Font::Init_Font();
     UISize();
 }
 
@@ -108,4 +112,47 @@ Ref<Tween> UIMgr::seSlideFromRight(const Ref<Object>& obj, bool bShow, float fDi
 
 void UIMgr::ToggleAll() {
     if (Ref<Object> camera = UICamera()) camera->SetActive(!camera->IsActiveSelf());
+}
+
+void UIMgr::ProcUpdate_UIKeyWordLabel(const Ref<Object>& go) {
+    if (!go) return;
+    for (const Ref<CpUIKeyWordLabel>& label : go->GetAllBelow<CpUIKeyWordLabel>()) label->UpdateKeyWord();
+}
+
+Task UIMgr::StartPreAsynLoad() {
+    constexpr std::string_view windows[] = {"pf_Party",
+                                            "pf_Party_UnitSlot",
+                                            "pf_Party_FriendSlot",
+                                            "pf_Party_EndlessParty",
+                                            "pf_Party_SkillSlot",
+                                            "pf_UnitProfile",
+                                            "pf_Reward_Quest",
+                                            "pf_Friend",
+                                            "pf_Friend_Item",
+                                            "pf_GiftNoteBox",
+                                            "pf_GiftNoteBox_GiftItem",
+                                            "pf_GiftNoteBox_NoteItem",
+                                            "pf_Inven_Item",
+                                            "pf_Inven_Item_ItemSlot",
+                                            "pf_Inven_Item_CardSlot",
+                                            "pf_Inven_Item_PieceSlot",
+                                            "pf_Inven_Item_EssenceSlot",
+                                            "pf_Quest",
+                                            "pf_Quest_Item",
+                                            "pf_Store",
+                                            "pf_Store_Item",
+                                            "pf_Book",
+                                            "pf_Book_UnitSlot",
+                                            "pf_Book_ItemSlot",
+                                            "pf_Book_CardSlot",
+                                            "pf_Book_PetSlot",
+                                            "pf_WorldMap",
+                                            "pf_WorldMap_StageInfo",
+                                            "pf_WorldMap_StageSlot",
+                                            "pf_Tooltip_Unit",
+                                            "pf_Tooltip_Unit_UnitSlot",
+                                            "pf_Lobby"};
+    for (std::string_view window : windows)
+        m_This->Start(ResourceMgr::LoadAsync("UI", std::string(window), eLoadType::AssetBundle));
+    co_await NextFrame();
 }

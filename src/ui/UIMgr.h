@@ -60,14 +60,27 @@ enum class eUI {
     CNT
 };
 
+// What is drawn, and touched, above all that is on the layers before it. Whatever isn't part of the interface
+// stands on others.
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY };
+
 // The tab, mode or purpose that a screen is opened for: a number or a member of the screen's own enumeration.
 class SubState {
 public:
     template <Index I> SubState(I value) : m_value(static_cast<int>(value)) {}
     operator int() const { return m_value; }
+    template <class E>
+    requires std::is_enum_v<E>
+    operator E() const { return static_cast<E>(m_value); }
 
 private:
     int m_value;
+};
+
+// A screen that the player has left.
+struct sUIHistory {
+    eUI state = eUI::LogIn;
+    int nSubState = 0;
 };
 
 class UIMgr : public Component {
@@ -76,7 +89,7 @@ public:
     static void Show(eUI state, SubState nSubState = 0, bool bHistory = true, int nUnitIdx = 0);
     // What the Back key does: closes what lies on top, or goes back to an earlier screen.
     static void Return();
-    static eUI CurUIState();
+    static eUI CurUIState() { return m_CurUIState; }
 
     // Before a level load.
     static void DestroyAllUIImmediately();
@@ -128,6 +141,16 @@ public:
     FIELDS(UI_CAMERA, UI_Normal, UI_Clipping)
 
 private:
+    static void SetHistoryInfo(eUI state);
+    static void StepBackInHistory();
+    static bool ProcReturn();
+
     static inline Ref<UIMgr> m_This;
     static inline float m_fResRate = 1;
+
+    static inline eUI m_CurUIState = eUI::Lobby;
+    static inline int m_nCurUISubState = 0;
+    // A ring, whose newest entry takes the place of the oldest.
+    static inline Array<sUIHistory, 50> m_aUIHistory;
+    static inline int m_nCurHistoryIdx = 0;
 };

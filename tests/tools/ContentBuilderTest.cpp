@@ -82,7 +82,7 @@ TEST_F(ContentBuilderTest, MistakesInTablesShowUntilTheyAreMended) {
         (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string()};
     EXPECT_EQ(Build().Mistakes(), mistakes);
     EXPECT_EQ(Build().Mistakes(), mistakes);
-    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/DataTable.archive");
+    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/datatable.archive");
     EXPECT_TRUE(bundle->Load<TextAsset>("_bin_ItemData"));
 }
 
@@ -91,6 +91,8 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     WriteFile("source/bundles/ui/party/pf_Store.xml", "<Frame/>");
     WriteFile("source/bundles/ui/store/pf_Store.xml", "<Frame/>");
     WriteFile("source/bundles/ui/store/pf_Shop.xml", "<Frame\ncolour='red'/>");
+    WriteFile("source/bundles/ui/store/pf_Buttons.xml",
+              "<CpCmd UICmd='Buy'><Label CpUIKeyWordLabel.strKeyWord='STR_BUY'/></CpCmd>");
     WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", "no picture");
     ContentBuilder builder = Build();
     ExpectError("Looks/Frame.xml:2: ");
@@ -101,7 +103,9 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     for (const std::string& mistake : builder.Mistakes()) all += mistake + "\n";
     for (const char* part : {"builtin/Looks/Frame.xml:2: there is no component or template called Nothing",
                              "bundles/ui/store/pf_Shop.xml:2: Object has no field colour",
+                             "bundles/ui/store/pf_Buttons.xml: there is no command Buy",
+                             "bundles/ui/store/pf_Buttons.xml: there is no text STR_BUY",
                              "bundles/ui/store/pf_Store.xml: ", "bundles/ui/Icons.atlas/Gem.svg: "})
         EXPECT_NE(all.find((Folder() / "source" / part).string()), all.npos) << part << " in\n" << all;
-    EXPECT_EQ(builder.Mistakes().size(), 4u) << all;
+    EXPECT_EQ(builder.Mistakes().size(), 6u) << all;
 }

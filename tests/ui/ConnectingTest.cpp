@@ -1,9 +1,10 @@
 #include "ui/Connecting.h"
+
 #include "support/WindowTest.h"
 
 using ConnectingTest = WindowTest;
 
-TEST_F(ConnectingTest, TakesItselfDownAtItsLimit) {
+TEST_F(ConnectingTest, ShowingItAgainBeginsANewWait) {
     Connecting::Show(true, 10);
     AdvanceFor(8);
     Connecting::Show(true, 10);
@@ -11,4 +12,27 @@ TEST_F(ConnectingTest, TakesItselfDownAtItsLimit) {
     EXPECT_TRUE(CpUI_Connecting::IsShow());
     AdvanceFor(0.2f);
     EXPECT_FALSE(CpUI_Connecting::IsShow());
+}
+
+TEST_F(ConnectingTest, StaysWhileTheGameStandsStill) {
+    Clock::SetScale(0);
+    Advance();
+    Connecting::Show(true, 1);
+    AdvanceFor(5);
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+}
+
+TEST_F(ConnectingTest, FadingOneNeitherStaysNorTakesDownTheNext) {
+    Ref<CpUI_Connecting> first = CpUI_Connecting::Show(true, 0.3f);
+    AdvanceFor(0.2f);
+    Connecting::Show(false);
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+    Ref<CpUI_Connecting> second = CpUI_Connecting::Show(true);
+    EXPECT_NE(first, second);
+    AdvanceFor(0.5f);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+
+    Connecting::Show(false, 10, true);
+    EXPECT_FALSE(second);
 }

@@ -1,48 +1,71 @@
+#include "core/Main.h"
+#include "content/OpenContent.h"
+#include "core/resources/ResourceMgr.h"
+#include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
-#include "platform/assets/Assets.h"
-#include "platform/base/ReadValue.h"
-#include "platform/render/Camera.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
+#include "ui/UIMgr.h"
+#include "ui/commands/CpCmd.h"
 
 #include <fstream>
 
-// Shows a template or a level without a display and saves what the player would see as a PNG file.
+// Shows a template, a window or a level without a display and saves what the player would see as a PNG file.
 
 namespace {
 
-constexpr std::string_view Usage = R"(picture <template> <out.png> [width height]
+constexpr std::string_view Usage = R"(picture <what> <out.png> [language] [width height]
 
-<template> is a built-in asset such as Prefabs/UI/pf_Store or Levels/Lobby, or a template's file.
+<what> is one of these:
+    Prefabs/UI/pf_MsgBox    a built-in template or level
+    pf_Store                a template of the bundle "ui"
+    pf_Store.xml            a template's file
+    HelpOpen:3              a command as a button runs it, with its integers
 The picture shows it one second after it has opened.
 )";
 
-Ref<Object> Open(const std::string& path) {
-    std::ifstream file(path);
-    if (!file || !path.ends_with(".xml")) return Copy(Assets::Load(path));
-    return Copy(ReadTemplate(path, {std::istreambuf_iterator<char>(file), {}}));
+bool RunCommand(std::string_view what) {
+    List<std::string> parts = Split(what, ':');
+    eCmd command = CpCmd::GetCmdFromString(parts[0]);
+    if (command == eCmd::CNT) return false;
+    List<int> aValue(parts.size() - 1);
+    for (std::size_t i = 0; i < aValue.size(); ++i) ReadValue(parts[i + 1], aValue[i]);
+    CpCmd::ProcessCmd(command, aValue);
+    return true;
 }
 
-// A level brings its own cameras, a window relies on that of the interface.
-void MakeSureThereIsACamera() {
-    if (Camera::InOrder().empty()) Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
+Ref<Object> Open(const std::string& what) {
+    std::ifstream file(what);
+    if (file && what.ends_with(".xml"))
+        return Copy(ReadTemplate(what, {std::istreambuf_iterator<char>(file), {}}));
+    Ref<Object> builtIn = Copy(Assets::Load(what));
+    return builtIn ? builtIn : ResourceMgr::Instantiate("UI", what, eLoadType::AssetBundle);
+}
+
+bool Show(const std::string& what) {
+    if (RunCommand(what)) return true;
+    Ref<Object> shown = Open(what);
+    if (shown) shown->SetParent(UIMgr::UINormal());
+    return static_cast<bool>(shown);
 }
 
 }
 
 int main(int argc, char** argv) {
+    List<std::string> options(argv + std::min(argc, 3), argv + argc);
+    if (!options.empty() && FromName(options[0], Main::m_eLanguage)) options.erase(options.begin());
     int width = 1280, height = 720;
-    bool sized = argc == 5 && ReadValue(argv[3], width) && ReadValue(argv[4], height);
-    if (argc != 3 && !sized) {
+    bool sized = options.size() == 2 && ReadValue(options[0], width) && ReadValue(options[1], height);
+    if (argc < 3 || (!options.empty() && !sized)) {
         fmt::print(stderr, "{}", Usage);
         return 2;
     }
     Screen::SetSize(width, height);
-    if (!Open(argv[1])) {
-        fmt::print(stderr, "There is no template {}\n", argv[1]);
+    OpenContent(Folders::BuiltIn().parent_path());
+    if (!Show(argv[1])) {
+        fmt::print(stderr, "There is no template, window or command {}\n", argv[1]);
         return 1;
     }
-    MakeSureThereIsACamera();
     for (int frame = 0; frame < 64; ++frame) Frame::Advance(1.0f / 64);
     bool saved = Screen::SavePicture(argv[2]);
     if (!saved) fmt::print(stderr, "{} can't be written\n", argv[2]);

@@ -1,5 +1,12 @@
 #include "ui/commands/CpCmd.h"
 
+#include "core/debug/CpDebug.h"
+#include "core/resources/SoundMgr.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
 #include "ui/commands/Commands.h"
 
 REGISTER(CpCmd)
@@ -30,7 +37,7 @@ struct Inputs {
 };
 
 template <class... Taken> void Call(void (*handler)(Taken...), [[maybe_unused]] Inputs inputs) {
-    std::apply(handler, std::tuple<Taken...>{inputs.Take<Taken>()...});
+    std::apply(handler, std::tuple<std::decay_t<Taken>...>{inputs.Take<Taken>()...});
 }
 
 struct Command {
@@ -55,6 +62,23 @@ static_assert(
     }(),
     "a command is found by its number, so there must be no gap");
 
+// No command passes through the dispatcher before this real time, unless it may.
+float m_fMsgDelayTime = 0;
+
+bool m_bTimeStarted = false;
+float m_fTimeStart = 0;
+float m_fActual = 0; // not handed out yet
+
+void PlayClick(eCmd command) {
+    using enum eCmd;
+    constexpr eCmd silent[] = {PatchStart,           BA_IncreaseBattleArenaScoreMacro,
+                               AM_OpenBattleArenaUI, UP_SkillLevelUp,
+                               ProcBattle,           EndBattle,
+                               CloseReward};
+    if (std::ranges::find(silent, command) == std::end(silent))
+        SoundMgr::PlayUIEffectSound("asnd_ObjectSelect");
+}
+
 }
 
 eCmd CpCmd::GetCmdFromString(std::string_view strCmd) {
@@ -70,7 +94,43 @@ eCmd CpCmd::GetCmdFromString(std::string_view strCmd) {
 
 void CpCmd::ProcessCmd(eCmd command, std::span<const int> aValue, const std::string& strValue,
                        const Ref<Component>& component, bool bIgnoreDelay, const Ref<Object>& goButton) {
-    (void)bIgnoreDelay;
+    constexpr float Delay = 0.3f;
+    if (!bIgnoreDelay && m_fMsgDelayTime > Clock::RealTime()) return;
+    m_fMsgDelayTime = Clock::RealTime() + Delay;
+    m_bTimeStarted = false;
     auto at = static_cast<std::size_t>(command);
     if (at < std::size(Commands)) Commands[at].run({aValue, strValue, component, goButton});
+}
+
+float CpCmd::UpdateRealTimeDelta() {
+    float fNow = Clock::RealTime(), fSince = fNow - std::exchange(m_fTimeStart, fNow);
+    if (!std::exchange(m_bTimeStarted, true)) return 0;
+    m_fActual += std::max(fSince, 0.0f);
+    float fDelta = std::nearbyint(m_fActual * 1000) / 1000;
+    m_fActual -= fDelta;
+    return std::min(fDelta, 1.0f);
+}
+
+void CpCmd::SetEmpty() {
+    UnitUpgrade::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitEvolution::m_lBaseUnit =
+        UnitEnchant::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = 0;
+}
+
+void CpCmd::OnCreated() {
+    m_cmd = GetCmdFromString(UICmd);
+    if (m_cmd != eCmd::CNT) return;
+    Ref<Object> parent = Owner().Parent();
+    CpDebug::Log(
+        fmt::format("Wrong Cmd{}: {}{}", UICmd, parent ? parent->Name() + " / " : "", Owner().Name()));
+}
+
+void CpCmd::OnClick(const TouchInfo&) {
+    if (IsEnabled() && m_Trigger == Trigger::OnClick) ProcessCmd();
+}
+
+void CpCmd::ProcessCmd() {
+    if (m_fLastProcCmdTime > Clock::RealTime()) return;
+    m_fLastProcCmdTime = Clock::RealTime() + m_fProcCmdDelayTime;
+    ProcessCmd(m_cmd, Value, strValue, component, false, &Owner());
+    PlayClick(m_cmd);
 }

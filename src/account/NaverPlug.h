@@ -1,0 +1,9 @@
+#pragma once
+
+// The forum of the players.
+
+namespace NaverPlug {
+
+void ExecuteNotice();
+
+}

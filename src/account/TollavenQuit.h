@@ -1,0 +1,9 @@
+#pragma once
+
+// Asks whether the player wants to quit.
+
+namespace TollavenQuit {
+
+void Btn_OpenTollavenQuit();
+
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+// The banners of a battle: an enemy, a boss, the start, the victory.
+
+namespace BattleMsg {
+
+enum class eType {
+    MeetEnemy,
+    MeetBoss,
+    BattleReady,
+    PartyToBattleReady,
+    BattleStart,
+    MissionClear,
+    ArenaStart,
+    MeetRandomBoss,
+    CNT
+};
+void Show(bool bShow, eType type, bool bDestroyImmediately);
+bool IsPlay();
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// The outcome of whatever the player was rewarded for.
+
+namespace RewardSys {
+
+void End();
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// Items are made from others.
+
+namespace ItemMake {
+
+void Show(bool bShow, int nSubState, bool bDestroyImmediately);
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "ui/Window.h"
+
+// The hall of the player's guild.
+
+class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild> {
+public:
+    static void Check_GuildAlarm(); // the red dots
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+// Medals strengthen a hero.
+
+namespace MedalUpgrade {
+
+void Show(bool bShow);
+bool IsShow();
+
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+// Heroes and pets grow by what they are fed.
+
+namespace UnitUpgrade {
+
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
+inline bool m_bUpgrade = false;
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// The player's soul scrolls.
+
+namespace SoulScroll {
+
+void Show(bool bShow);
+
+}

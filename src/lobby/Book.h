@@ -1,0 +1,9 @@
+#pragma once
+
+// The collection book.
+
+namespace Book {
+
+void Show(bool bShow, int nUIState, int nUnitIdx, bool bDestroyImmediately);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// The town from which the player goes everywhere.
+
+namespace CLobby {
+
+void Show(bool bShow, bool bDestroyImmediately);
+
+}

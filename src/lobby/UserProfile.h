@@ -1,0 +1,9 @@
+#pragma once
+
+// A player as others see them.
+
+namespace UserProfile {
+
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// The VIP grades.
+
+namespace VipInfo {
+
+void Show(bool bShow, int nState);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// What is announced during a raid.
+
+namespace RaidMsg {
+
+void Show(bool bShow);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// The choice between the raids.
+
+namespace SelectRaid {
+
+void Show(bool bShow, int nUIState, int nUnitIdx, bool bDestroyImmediately);
+
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+// The player's parties.
+
+namespace Party {
+
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+// The player changes copies of the parties. Going back to the stored ones drops the changes.
+void ProcEnterUI();
+void MakeTempParty();
+// False, with a message, for a party with which nobody may leave.
+bool ProcLeaveUI(bool bUpdate);
+
+inline std::int64_t m_CurServerTime = 0;
+
+}

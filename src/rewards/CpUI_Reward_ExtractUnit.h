@@ -1,0 +1,10 @@
+#pragma once
+
+#include "ui/Window.h"
+
+// What came out of dismissed heroes.
+
+class CpUI_Reward_ExtractUnit : public Window<CpUI_Reward_ExtractUnit> {
+public:
+    static void Show(bool bShow);
+};

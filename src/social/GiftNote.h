@@ -1,0 +1,9 @@
+#pragma once
+
+// Gifts and notes.
+
+namespace GiftNote {
+
+void Show(bool bShow, int nSubstate, bool bDestroyImmediately);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// Packages on offer.
+
+namespace Package {
+
+inline bool m_bStandby = false;
+
+}

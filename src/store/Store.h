@@ -1,0 +1,10 @@
+#pragma once
+
+// The store.
+
+namespace Store {
+
+void Show(bool bShow, int nState);
+void ProcSkipStoreResult();
+
+}

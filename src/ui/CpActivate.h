@@ -1,0 +1,14 @@
+#pragma once
+
+#include "platform/scene/Object.h"
+
+// Hides its object after a while of real time, or shows it.
+
+class CpActivate : public Component {
+public:
+    void OnUpdate() override;
+
+    bool m_bActive = false;
+    float m_fDelay = 0;
+    FIELDS(m_bActive, m_fDelay)
+};
