@@ -12,5 +12,6 @@ void MakeTempParty();
 bool ProcLeaveUI(bool bUpdate);
 
 inline std::int64_t m_CurServerTime = 0;
+inline bool m_bNetworkFlag = false; // somebody who comes along has been asked for, and no other may be
 
 }

@@ -68,7 +68,6 @@
 #include "modes/SelectRaid.h"
 #include "modes/TrialTower.h"
 #include "modes/WantedSys.h"
-#include "net/Net.h"
 #include "party/Party.h"
 #include "pending/NotBuiltYet.h"
 #include "quests/CpUI_Attendance.h"
@@ -357,6 +356,8 @@ void RealTimeRaid::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
+void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
+void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
 void RaidMsg::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
@@ -439,13 +440,6 @@ void Chatting::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 bool Chatting::IsShow() { return false; }
-
-void Net::ConnectCallback(bool, int, bool) {}
-void Net::GameLineCallback(bool, int, bool) {}
-bool Net::Connect(LINE, const std::string&, const std::string&, int, void (*)(bool, int, bool)) {
-    NotBuiltYet();
-    return false;
-}
 
 void CenterMsg::Close() {}
 void CSBox::Open(std::string_view) { NotBuiltYet(); }
