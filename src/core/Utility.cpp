@@ -145,12 +145,12 @@ void SetWidgetPosFromWidget(Alignment alignment, const Ref<Widget>& root, const 
         target->Owner().SetX(x - width * pivot - targetWidth * targetPivot - fCompose);
 }
 
-void SetLayer(const Ref<Object>& obj, int nLayer, bool bChild) {
+void SetLayer(const Ref<Object>& obj, eLayer layer, bool bChild) {
     if (!obj) return;
     if (bChild)
-        obj->SetLayerBelow(nLayer);
+        obj->SetLayerBelow(static_cast<int>(layer));
     else
-        obj->SetLayer(nLayer);
+        obj->SetLayer(static_cast<int>(layer));
 }
 
 void Rotate_Y(Vec3& vec, float radian) {

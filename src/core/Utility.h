@@ -5,6 +5,10 @@
 
 // What all windows do with their texts: the right font, long names that still fit, an icon beside a number.
 
+// The layers of the interface, each drawn and touched above the one before. What stands in the world is on
+// others.
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY };
+
 namespace Utility {
 
 // Nothing happens for none. With bUseSystemFont it is shown in the game's own font, otherwise in the label's.
@@ -38,7 +42,7 @@ void SetWidgetPosFromWidget(Alignment alignment, const Ref<Widget>& root, const 
                             float fCompose);
 
 // With bChild also for all that is below the object. Nothing happens for none.
-void SetLayer(const Ref<Object>& obj, int nLayer, bool bChild);
+void SetLayer(const Ref<Object>& obj, eLayer layer, bool bChild);
 
 // About the vertical axis.
 void Rotate_Y(Vec3& vec, float radian);

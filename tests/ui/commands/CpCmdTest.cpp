@@ -21,10 +21,10 @@ protected:
     }
     void Click(const Ref<CpCmd>& button) { Tap(&button->Owner()); }
 
-    // Since it was last asked.
+    // The sound of a press since it was last asked; its bundle isn't there.
     int Clicks() {
-        List<std::string> lines = DeveloperLog::Kept();
-        int heard = static_cast<int>(std::ranges::count(lines, "sound asnd_ObjectSelect"));
+        int heard = 0;
+        for (const std::string& line : DeveloperLog::Kept()) heard += line.ends_with(" - asnd_ObjectSelect");
         return heard - std::exchange(m_heard, heard);
     }
 
