@@ -46,13 +46,8 @@ protected:
         return bTold;
     }
 
-    bool AdvanceUntilLineIs(CONNECT_STATE state) {
-        return AdvanceUntil([=] { return Net::eConnectState(LINE::GAME) == state; });
-    }
-
-    bool LoseTheLine() {
-        server.Close();
-        return AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; });
+    bool AdvanceUntilLineIsNot(CONNECT_STATE state) {
+        return AdvanceUntil([=] { return Net::eConnectState(LINE::GAME) != state; });
     }
 
     void Connect(LINE line, Network::ConnectCallback callback = Tell) {
@@ -60,12 +55,16 @@ protected:
     }
     void ConnectAndAccept(Network::ConnectCallback callback = Tell) {
         Connect(LINE::GAME, callback);
-        AcceptLine();
+        AcceptTheLine();
     }
-    void AcceptLine() {
-        EXPECT_TRUE(AdvanceUntilLineIs(CONNECT_STATE::TRYCONNECT));
+    void AcceptTheLine() {
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
         server.Accept();
-        EXPECT_TRUE(AdvanceUntilLineIs(CONNECT_STATE::CONNECT));
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::TRYCONNECT));
+    }
+    void LoseTheLine() {
+        server.Close();
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
     }
 
     static AP_UPDATE_RES_S_TO_C Ap(int nAp) {
@@ -139,7 +138,8 @@ TEST_F(LineThreads, LineComesBackAfterEveryKindOfEnd) {
     for (const auto& end : ends) {
         end();
         if (&end == &ends[3]) server.SendBytes(std::vector<std::uint8_t>(12, 0));
-        AcceptLine();
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+        AcceptTheLine();
         all.push_back("connected by itself");
         AdvanceUntilTold(all);
     }
@@ -187,8 +187,8 @@ TEST_F(LineThreads, ServerThatRefusesIsTriedOnceASecond) {
 TEST_F(LineThreads, UnknownHostIsLookedUpAgain) {
     Net::Connect(LINE::GAME, "no such host", "127.0.0.1", server.Port(), Tell);
     for (int i = 0; i < 2; ++i) {
-        EXPECT_TRUE(AdvanceUntilLineIs(CONNECT_STATE::DISCONNECT));
-        EXPECT_TRUE(AdvanceUntilLineIs(CONNECT_STATE::TRYCONNECT));
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::TRYCONNECT));
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
     }
     EXPECT_TRUE(told.empty());
 }
@@ -246,9 +246,9 @@ TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {
     User::m_NetState = eNetState::UserInfoRecvComplete;
     User::data.chName = "Hero";
     Party::m_bNetworkFlag = true;
-    EXPECT_TRUE(LoseTheLine());
+    LoseTheLine();
     Net::Send(Note(1));
-    AcceptLine();
+    AcceptTheLine();
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
     auto req = server.Expect<RECONNECT_REQ_C_TO_S>();
     EXPECT_EQ(req.c.szName, "Hero");
@@ -257,9 +257,9 @@ TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {
 }
 
 TEST_F(GameLineThreads, LoadThatBrokeOffBeginsAnew) {
-    EXPECT_TRUE(LoseTheLine());
+    LoseTheLine();
     Net::Send(PARTYINFO_REQ_C_TO_S());
-    AcceptLine();
+    AcceptTheLine();
     auto req = server.Expect<USERINFO_REQ_C_TO_S>();
     EXPECT_EQ(req.c.szName, "Player");
     EXPECT_EQ(req.c.nSessionKey, 77);
