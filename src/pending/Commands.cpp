@@ -17,9 +17,6 @@ void Cmd_UCK_Close() { NotBuiltYet(); }
 void Cmd_UCK_Close_Attendance() { NotBuiltYet(); }
 void Cmd_UCK_Confirm() { NotBuiltYet(); }
 void Cmd_StartGame() { NotBuiltYet(); }
-void Cmd_LI_OpenLanguage() { NotBuiltYet(); }
-void Cmd_SelectLanguage(int) { NotBuiltYet(); }
-void Cmd_LI_StartPatch() { NotBuiltYet(); }
 void Cmd_LI_OpenLogIn(int) { NotBuiltYet(); }
 void Cmd_LI_TermsToLogIn() { NotBuiltYet(); }
 void Cmd_LI_LogIn() { NotBuiltYet(); }
@@ -93,7 +90,6 @@ void Cmd_BT_AllSelect() { NotBuiltYet(); }
 void Cmd_BT_SpeedUp() { NotBuiltYet(); }
 void Cmd_Battle_Pause(int) { NotBuiltYet(); }
 void Cmd_SC_Option_ToWorld() { NotBuiltYet(); }
-void Cmd_Explore_Attr() { NotBuiltYet(); }
 void Cmd_BF_ToMoveUI(int) { NotBuiltYet(); }
 void Cmd_SC_ToLobby() { NotBuiltYet(); }
 void Cmd_SC_ToWorld() { NotBuiltYet(); }

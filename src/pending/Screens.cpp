@@ -18,12 +18,6 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/Statistics.h"
-#include "core/CpUI_Patch.h"
-#include "core/Main.h"
-#include "core/PatchManager.h"
-#include "core/Publisher.h"
-#include "core/SceneMgr.h"
-#include "core/debug/Cheat.h"
 #include "core/debug/ResourceTest.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
@@ -50,7 +44,6 @@
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
 #include "lobby/Book.h"
-#include "lobby/CLobby.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/UserProfile.h"
@@ -125,31 +118,10 @@ void LogIn::Show(bool bShow, eUISubState, bool) {
     if (bShow) NotBuiltYet();
 }
 
-static eScene scene = eScene::Lobby;
-eScene SceneMgr::CurScene() { return scene; }
-void SceneMgr::ChangeScene(eScene eType, eUI ui, bool, int nSubState) {
-    scene = eType;
-    UIMgr::Show(ui, nSubState);
-}
-void CpUI_Patch::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-Ref<PatchManager> PatchManager::Instance() { return {}; }
-void PatchManager::ProcReStartPatch() { NotBuiltYet(); }
-Task PatchManager::scDownloadPatch() {
-    NotBuiltYet();
-    co_return;
-}
-void Cheat::Toggle() { NotBuiltYet(); }
-void Cheat::ProcCheat(int) { NotBuiltYet(); }
 void ResourceTest::CreateUnit() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Run() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Attack() { NotBuiltYet(); }
-void Publisher::ShowLeaderboards() { NotBuiltYet(); }
-void Publisher::ShowAchievements() { NotBuiltYet(); }
-void Main::CI_Close() { NotBuiltYet(); }
-void Main::Notice_Close() { NotBuiltYet(); }
 
 void Statistics::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
@@ -312,9 +284,6 @@ void CpUI_Store_Gacha::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-void CLobby::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
 void UserProfile::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }

@@ -215,7 +215,7 @@ void CpUI_HelpMsgBox::Arrange() {
 void CpUI_HelpMsgBox::LieOverHeroPanel(bool bOver) {
     if (bOver == m_bOverHeroPanel) return;
     m_bOverHeroPanel = bOver;
-    Utility::SetLayer(&Owner(), static_cast<int>(bOver ? eLayer::GUI_TOP_TRAY : eLayer::GUI), true);
+    Utility::SetLayer(&Owner(), bOver ? eLayer::GUI_TOP_TRAY : eLayer::GUI, true);
     Owner().SetPosition(bOver ? Vec3(0, 0, -170) : Plan.vPos);
     if (TooltipUnit::IsShow() && TooltipUnit::m_UnitCam) TooltipUnit::m_UnitCam->SetActive(!bOver);
 }
