@@ -217,5 +217,5 @@ void CpUI_HelpMsgBox::LieOverHeroPanel(bool bOver) {
     m_bOverHeroPanel = bOver;
     Utility::SetLayer(&Owner(), bOver ? eLayer::GUI_TOP_TRAY : eLayer::GUI, true);
     Owner().SetPosition(bOver ? Vec3(0, 0, -170) : Plan.vPos);
-    if (TooltipUnit::IsShow() && TooltipUnit::m_UnitCam) TooltipUnit::m_UnitCam->SetActive(!bOver);
+    if (TooltipUnit::m_UnitCam) TooltipUnit::m_UnitCam->SetActive(!bOver);
 }

@@ -183,10 +183,7 @@ void Cmd_CloseMsgBox() { MsgBox::Close(false); }
 void Cmd_ClickComingSoonBox() { CSBox::Open(""); }
 void Cmd_CloseComingSoonBox() { CSBox::Close(); }
 
-void Cmd_Vertical_Option_Send() {
-    CpUI_Select_Option::MsgBtnCallFunc();
-    MsgBox::Close(false);
-}
+void Cmd_Vertical_Option_Send() { CpUI_Select_Option::MsgBtnCallFunc(); }
 
 void Cmd_UseSpPotion() {
     if (Shared<CItem> potion = User::GetWeakestPotion(eItemType::SpPotion))
