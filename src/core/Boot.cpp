@@ -109,8 +109,8 @@ static Ref<Object> OpenStartPicture(std::string_view strName) {
 static Ref<Object> ShowFor(const Ref<Object>& picture, std::string_view strPart, float fFadeOut,
                            float fHide) {
     constexpr float Fade = 1.5f;
-    Ref<Panel> panel = picture->GetBelow<Panel>();
-    Ref<Object> part = panel->Owner().Find(strPart);
+    Ref<Object> part = picture->FindBelow(strPart);
+    Ref<Panel> panel = part->GetAbove<Panel>();
     panel->SetAlpha(0);
     CpTweenCmd::Active(panel, part, true);
     CpTweenCmd::Alpha(panel, Fade, 1, 0.2f, Curve::EaseIn);

@@ -1,6 +1,9 @@
 #include "ui/commands/Commands.h"
 
+#include "core/Main.h"
+#include "core/patch/CpUI_Patch.h"
 #include "pending/NotBuiltYet.h"
+#include "platform/settings/Settings.h"
 
 // Commands of features that aren't built yet. Whoever builds one takes its handler out of here.
 
@@ -17,7 +20,11 @@ void Cmd_UCK_Close() { NotBuiltYet(); }
 void Cmd_UCK_Close_Attendance() { NotBuiltYet(); }
 void Cmd_UCK_Confirm() { NotBuiltYet(); }
 void Cmd_StartGame() { NotBuiltYet(); }
-void Cmd_LI_OpenLogIn(int) { NotBuiltYet(); }
+void Cmd_LI_OpenLogIn(int) {
+    if (Settings::Has("Install")) return NotBuiltYet();
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
+    Settings::Set("Install", static_cast<int>(Main::m_eLanguage));
+}
 void Cmd_LI_TermsToLogIn() { NotBuiltYet(); }
 void Cmd_LI_LogIn() { NotBuiltYet(); }
 void Cmd_LI_RegistAccount() { NotBuiltYet(); }

@@ -19,6 +19,7 @@
 #include "battle/Stage.h"
 #include "battle/Statistics.h"
 #include "core/debug/ResourceTest.h"
+#include "core/patch/CpUI_Patch.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
 #include "crafting/CpUI_Exchange_Essence.h"
@@ -94,11 +95,13 @@
 // What the screens, the way back and the general commands call of features that aren't built yet. Whoever
 // builds one takes it out of here.
 
-void LoginSelect::Show(bool bShow, eUIState) {
+// Until there are ways to log in, the title waits for a touch.
+void LoginSelect::Show(bool bShow, eUIState UIState) {
     if (bShow) NotBuiltYet();
+    if (bShow && UIState == eUIState::FirstLogin) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 void UserConfirm::Show(bool bShow, CpUI_UserConfirm::eUIState) {
-    if (bShow) NotBuiltYet();
+    if (bShow) LoginSelect::Show(true, LoginSelect::eUIState::FirstLogin);
 }
 bool UserConfirm::IsShow() { return false; }
 void UserConfirm::Btn_DetailClose() { NotBuiltYet(); }

@@ -26,6 +26,29 @@ struct PatchManager::Patching {
     }
 };
 
+static void OpenBox(std::string_view strText, eCmd command) {
+    MsgBox::Open(eMsgBoxType::OneButton, strText, "default", command, eCmd::CloseMsgBox,
+                 PatchManager::KWOK());
+}
+
+void PatchManager::ShowNetworkCheck() { OpenBox(KWNetworkCheck(), eCmd::CloseMsgBox); }
+
+static void ShowRetryButton(bool bShow) {
+    if (CpUI_Patch::m_This) CpUI_Patch::m_This->m_goPatchOK->SetActive(bShow);
+}
+
+Task PatchManager::Run(Task work) {
+    m_Question = {};
+    {
+        Patching patching;
+        co_await work;
+    }
+    if (m_Question.strText.empty()) co_return;
+    // The button lies behind the box, for the player who closes that without an answer.
+    ShowRetryButton(true);
+    OpenBox(m_Question.strText, m_Question.command);
+}
+
 // Addresses
 
 namespace {
@@ -38,7 +61,7 @@ std::string BaseAddress() {
     bool bBrazil =
         Build::TYPE() == eClientBuildType::TEST_BRAZIL || Build::TYPE() == eClientBuildType::BRAZIL;
     const std::string& strSet = bBrazil ? PatchManager::STR_VRQ_CDN_URL : PatchManager::STR_CDN_URL;
-    if (!strSet.empty()) return strSet;
+    if (!strSet.empty()) return strSet.ends_with('/') ? strSet : strSet + '/';
     return (std::filesystem::absolute(Folders::BuiltIn()).parent_path() / "server").string() + "/";
 }
 
@@ -105,30 +128,12 @@ void PatchManager::ProcReStartPatch() { Start(StartPatch()); }
 Task PatchManager::StartPatch() {
     constexpr std::int64_t GreatestCache = std::int64_t(4) << 30;
     if (IsBusy()) co_return;
-    Patching patching;
     CpDebug::Log("[PATCH START]");
     m_aBundleInfo.clear();
     m_aLoad.clear();
     BundleCache::SetGreatestSize(GreatestCache);
-    co_await ClientVersionCheck();
+    co_await Run(ClientVersionCheck());
 }
-
-static void ShowRetryButton(bool bShow) {
-    if (CpUI_Patch::m_This) CpUI_Patch::m_This->m_goPatchOK->SetActive(bShow);
-}
-
-static void OpenBox(std::string_view strText, eCmd command) {
-    MsgBox::Open(eMsgBoxType::OneButton, strText, "default", command, eCmd::CloseMsgBox,
-                 PatchManager::KWOK());
-}
-
-// The run ends here. The button lies behind the box, for the player who closes that without an answer.
-static void EndWithBox(std::string_view strText, eCmd command) {
-    ShowRetryButton(true);
-    OpenBox(strText, command);
-}
-
-void PatchManager::ShowNetworkCheck() { OpenBox(KWNetworkCheck(), eCmd::CloseMsgBox); }
 
 Task PatchManager::ClientVersionCheck() {
     while (!BundleCache::Ready()) co_await NextFrame();
@@ -138,16 +143,16 @@ Task PatchManager::ClientVersionCheck() {
     if (!file.Error().empty()) {
         Log::Warn("[ClientVersionCheck ERROR]:" + file.Error());
         co_await Seconds(2);
-        EndWithBox(KWNetworkCheck(), eCmd::CloseMsgBox);
+        m_Question = {KWNetworkCheck()};
         co_return;
     }
     if (!ReadVersionFile(file.Text())) {
-        EndWithBox(KWNetworkCheck(), eCmd::CloseMsgBox);
+        m_Question = {KWNetworkCheck()};
         co_return;
     }
     CpDebug::Log("DownLoad Comtplete : ClientVersionCheck");
     if (m_nVersion != Build::VERSION()) {
-        EndWithBox(KWStoreUpdate(), eCmd::GoogleStore);
+        m_Question = {KWStoreUpdate(), eCmd::GoogleStore};
         co_return;
     }
     CpDebug::Log("[EXE] [DownLoadControlFileInfo] From [ClientVersionCheck()]");
@@ -172,7 +177,7 @@ Task PatchManager::DownLoadControlFileInfo() {
     if (!m_bControlFileRead) {
         CpDebug::Log("[ERROR] DownLoadControlFileInfo :" + file.Error());
     } else if (!ReadControlFile(file.Text())) {
-        EndWithBox(KWNetworkCheck(), eCmd::CloseMsgBox);
+        m_Question = {KWNetworkCheck()};
         co_return;
     } else {
         Log::Write("DownLoad Comtplete : ControlFileInfo");
@@ -214,7 +219,7 @@ Task PatchManager::CompareVersionInfo() {
         return !bStored;
     });
     if (!m_aLoad.empty() && m_bDownload) {
-        EndWithBox(KWResourceDown(), eCmd::PatchStart);
+        m_Question = {KWResourceDown(), eCmd::PatchStart};
         co_return;
     }
     co_await LoadFromCacheOrDownload();
@@ -224,10 +229,9 @@ Task PatchManager::CompareVersionInfo() {
 
 Task PatchManager::scDownloadPatch() {
     if (IsBusy()) co_return;
-    Patching patching;
     CpDebug::Log("[DOWNLOAD START]");
     ShowRetryButton(false);
-    co_await LoadFromCacheOrDownload();
+    co_await Run(LoadFromCacheOrDownload());
 }
 
 Task PatchManager::LoadFromCacheOrDownload() {

@@ -2,14 +2,15 @@
 
 #include "core/patch/AssetBundleInfo.h"
 #include "platform/scene/Object.h"
+#include "ui/commands/eCmd.h"
 
 // Sees to it that this device has all content that the server lists, before the game starts: it asks before a
 // download, shows how far it is in CpUI_Patch, and hands over to Main.
 
 class PatchManager : public Component {
 public:
-    // Where the content servers are, with a slash at the end: settings of the edition. The second one is
-    // Brazil's. Empty stands for the folder that the content builder fills.
+    // Where the content servers are: settings of the edition. The second one is Brazil's. Empty stands for
+    // the folder that the content builder fills.
     static inline std::string STR_CDN_URL, STR_VRQ_CDN_URL;
 
     static Ref<PatchManager> Instance() { return m_This; }
@@ -40,6 +41,14 @@ public:
 
 private:
     struct Patching;
+    // What the player is told when a run of the patcher has ended before its aim.
+    struct Question {
+        std::string_view strText;
+        eCmd command = eCmd::CloseMsgBox;
+    };
+
+    // The question comes when all is over, so that its answer can begin the next run.
+    Task Run(Task work);
 
     Task ProcStartPatch();
     Task StartPatch();
@@ -61,6 +70,7 @@ private:
     // False while the bundles that came with the application go into the cache.
     static inline bool m_bDownload = true;
 
+    Question m_Question;
     bool m_bControlFileRead = false;
     Task m_Opening;
     List<AssetBundleInfo> m_aBundleInfo; // in the cache, once they have been compared
