@@ -20,7 +20,7 @@ public:
                  ConnectCallback callback);
     // What was sent just before still goes out.
     void Disconnect();
-    void Send(PACKET packet);
+    void Send(PACKET packet) { m_SendQueue.Add(std::move(packet)); }
     // Forgets what waits to be sent or handled.
     void Clear();
 
