@@ -1,13 +1,50 @@
 #pragma once
 
+#include "core/Language.h"
 #include "platform/ui/Label.h"
 
-// Small helpers for texts in windows.
+// What all windows do with their texts: the right font, long names that still fit, an icon beside a number.
+
+// The layers of the interface, each drawn and touched above the one before. What stands in the world is on
+// others.
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY };
 
 namespace Utility {
 
-// With the game's own font, unless the text needs another one.
+// Nothing happens for none. With bUseSystemFont it is shown in the game's own font, otherwise in the label's.
 void SetTextWithFont(const Ref<Label>& label, std::string_view str, bool bCurLanguage = true,
                      bool bUseSystemFont = true);
+
+// The language whose font has most of the text's letters; the current one for an empty text.
+eLanguage GetLanguage(std::string_view str);
+// 0 to 1.
+float GetFontHaveGlyphRate(const Ref<Font>& font, std::string_view str);
+
+// Makes a label smaller whose text is wider than fMaxWidth, in both directions or only narrower. 0 means the
+// label's own width. One that fits stays as it is.
+void ResizeLabel(const Ref<Label>& label, float fMaxWidth = 0);
+void ResizeLabel_X(const Ref<Label>& label, float fMaxWidth = 0);
+// Makes it flatter; here 0 means its line width.
+void ResizeLabel_Y(const Ref<Label>& label, float fMaxWidth = 0);
+
+// The name, or as much of it as fits with "..." behind it. The label shows the whole name until the caller
+// sets the result; one with a line width breaks long names by itself, and they stay whole.
+std::string NameSizeOver(const Ref<Label>& label, std::string_view szName, float fMaxWidth);
+
+// Puts ulTarget beside ulDest. The alignment is that of ulDest: the neighbour of a right-aligned text stands
+// on its left.
+void SetLabelPos_Auto(Alignment alignment, const Ref<Label>& ulDest, const Ref<Label>& ulTarget,
+                      float fCompose);
+Vec3 SetLabelPos(Alignment alignment, const Ref<Label>& ulDest, const Ref<Label>& ulTarget, float fDist);
+float GetComposeDist(Alignment alignment, const Ref<Label>& ulDest, float fCompose);
+// Puts target to the right or left of root, edge to edge with a gap.
+void SetWidgetPosFromWidget(Alignment alignment, const Ref<Widget>& root, const Ref<Widget>& target,
+                            float fCompose);
+
+// With bChild also for all that is below the object. Nothing happens for none.
+void SetLayer(const Ref<Object>& obj, eLayer layer, bool bChild);
+
+// About the vertical axis.
+void Rotate_Y(Vec3& vec, float radian);
 
 }

@@ -1,3 +1,4 @@
+#include "core/DB.h"
 #include "guild/Guild.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
@@ -122,6 +123,7 @@ void RecvUpdateQuadRuple(const USER_QUADRUPLE_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return MsgBox::Notice("이용권 활성화에 실패하였습니다");
     data.tQuadRuple = recv.time;
     SetMoney(eMoneyType(recv.byCostType), recv.nCostValue);
+    DB::Save_QuadRuple(true);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Store::UpdateList();
     MsgBox::Notice("4배속 이용권이 활성화 되었습니다");

@@ -84,14 +84,14 @@ bool RemoveItem(const Shared<CItem>& removeItem, int nCnt); // all of it when th
 
 // What the server gives. Items that the player has already are brought up to date; what the tables don't know
 // or has no place left is dropped. New things are marked as such in the inventory.
-void AddUnit(const UNIT_DATA& data, bool bNew);
-void AddPet(const UNIT_DATA& data, bool bNew);
-void AddItem(const ITEM_DATA& data, bool bNew);
-void AddCard(const CARD_DATA& data, bool bNew);
-void AddEssence(const ITEM_DATA& data, bool bNew);
-void AddPiece(const ITEM_DATA& data, bool bNew);
-void AddMedal(const ITEM_DATA& data, bool bNew);
-void AddSoulStone(const ITEM_DATA& data, bool bNew);
+void AddUnit(const UNIT_DATA& unit, bool bNew);
+void AddPet(const UNIT_DATA& unit, bool bNew);
+void AddItem(const ITEM_DATA& item, bool bNew);
+void AddCard(const CARD_DATA& card, bool bNew);
+void AddEssence(const ITEM_DATA& item, bool bNew);
+void AddPiece(const ITEM_DATA& item, bool bNew);
+void AddMedal(const ITEM_DATA& item, bool bNew);
+void AddSoulStone(const ITEM_DATA& item, bool bNew);
 
 // Any reward: possessions are added, currencies set to the new balance. Rare ones are announced in the chat.
 void AddReward(const REWARD& reward);

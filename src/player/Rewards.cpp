@@ -20,9 +20,7 @@ static void AddUnitReward(const REWARD& reward) {
     if (row->byChatting == 1) Chatting::SendChattingMsg(GameID, eChatting::Unit, reward.wIdx);
 }
 
-static void AnnounceItem(Row<CItemData> row) {
-    if (row->nGrade >= eGrade::Unique) Chatting::SendChattingMsg(GameID, eChatting::Item, row->wIdx);
-}
+static bool IsAnnounced(Row<CItemData> row) { return row->nGrade >= eGrade::Unique; }
 
 static void AddItemReward(const REWARD& reward) {
     Row<CItemData> row = ItemTbl::GetData(reward.wIdx);
@@ -42,8 +40,9 @@ static void AddItemReward(const REWARD& reward) {
     case eItemType::Medal: return AddMedal(item, true);
     case eItemType::SoulStone: return AddSoulStone(item, true);
     case eItemType::GiftTicket: return; // it comes as a gift
-    default: AddItem(item, true); AnnounceItem(row);
+    default: AddItem(item, true);
     }
+    if (IsAnnounced(row)) Chatting::SendChattingMsg(GameID, eChatting::Item, reward.wIdx);
 }
 
 static void AddCardReward(const REWARD& reward) {
@@ -54,7 +53,10 @@ static void AddCardReward(const REWARD& reward) {
     card.aOptionType = reward.aOptionType;
     card.aOptionValue = reward.aOptionValue;
     AddCard(card, true);
-    if (Row<CItemData> row = ItemTbl::GetData(reward.wIdx)) AnnounceItem(row);
+    Row<CItemData> row = ItemTbl::GetData(reward.wIdx);
+    if (!row || !IsAnnounced(row)) return;
+    CpDebug::Log("Chatting Send");
+    Chatting::SendChattingMsg(GameID, eChatting::Item, reward.wIdx);
 }
 
 void AddReward(const REWARD& reward) {

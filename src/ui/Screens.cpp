@@ -98,11 +98,7 @@ struct GameScreen {
 };
 
 // The order in which they are hidden.
-#define DO(call)                                                                                             \
-    [](const Opening& o) {                                                                                   \
-        (void)o;                                                                                             \
-        call;                                                                                                \
-    }
+#define DO(call) []([[maybe_unused]] const Opening& o) { call; }
 constexpr GameScreen Screens[] = {
     // clang-format off
     {eUI::LogIn, false, {},

@@ -1,6 +1,7 @@
 #include "ui/UIMgr.h"
 
 #include "core/Build.h"
+#include "core/KV_Font.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/render/Canvas.h"
 #include "platform/render/Renderer.h"
@@ -11,6 +12,7 @@ REGISTER(UIMgr)
 
 namespace {
 
+// What all windows are drawn for, in units of the interface.
 constexpr float DrawnWidth = 1280, DrawnHeight = 720;
 
 Ref<Tween> Effect(const Ref<Tween>& tween, float fDelay) {
@@ -27,8 +29,6 @@ Ref<Tween> Slide(const Ref<Object>& obj, bool bShow, const Vec2& away, float fDu
     return Effect(tween, fDelay);
 }
 
-float HalfScreen(float fDist, int pixels) { return fDist != 0 ? fDist : static_cast<float>(pixels) / 2; }
-
 }
 
 Ref<Object> UIMgr::UICamera() { return m_This ? m_This->UI_CAMERA : nullptr; }
@@ -38,6 +38,8 @@ Ref<Object> UIMgr::UIClipping() { return m_This ? m_This->UI_Clipping : nullptr;
 void UIMgr::OnCreated() {
     if (m_This) Log::Warn("중복 생성되어서는 안됩니다.");
     m_This = this;
+    Owner().SurviveLevelLoads();
+    KV_Font::Init_Font();
     UISize();
 }
 
@@ -93,19 +95,19 @@ Ref<Tween> UIMgr::seScale(const Ref<Object>& obj, bool bShow, float fDuration, f
 
 Ref<Tween> UIMgr::seSlideFromBottom(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
                                     float fDelay) {
-    Vec2 below{0, -HalfScreen(fDist, Screen::Height())};
+    Vec2 below{0, -(fDist != 0 ? fDist : DrawnHeight / 2)};
     if (bShow) obj->SetPosition({below, obj->Position().z});
     return Slide(obj, bShow, below, fDuration, fDelay);
 }
 
 Ref<Tween> UIMgr::seSlideFromLeft(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
                                   float fDelay) {
-    return Slide(obj, bShow, {-HalfScreen(fDist, Screen::Width()), 0}, fDuration, fDelay);
+    return Slide(obj, bShow, {-(fDist != 0 ? fDist : DrawnWidth / 2), 0}, fDuration, fDelay);
 }
 
 Ref<Tween> UIMgr::seSlideFromRight(const Ref<Object>& obj, bool bShow, float fDist, float fDuration,
                                    float fDelay) {
-    return Slide(obj, bShow, {HalfScreen(fDist, Screen::Width()), 0}, fDuration, fDelay);
+    return Slide(obj, bShow, {fDist != 0 ? fDist : DrawnWidth / 2, 0}, fDuration, fDelay);
 }
 
 void UIMgr::ToggleAll() {
@@ -118,39 +120,15 @@ void UIMgr::ProcUpdate_UIKeyWordLabel(const Ref<Object>& go) {
 }
 
 Task UIMgr::StartPreAsynLoad() {
-    constexpr std::string_view windows[] = {"pf_Party",
-                                            "pf_Party_UnitSlot",
-                                            "pf_Party_FriendSlot",
-                                            "pf_Party_EndlessParty",
-                                            "pf_Party_SkillSlot",
-                                            "pf_UnitProfile",
-                                            "pf_Reward_Quest",
-                                            "pf_Friend",
-                                            "pf_Friend_Item",
-                                            "pf_GiftNoteBox",
-                                            "pf_GiftNoteBox_GiftItem",
-                                            "pf_GiftNoteBox_NoteItem",
-                                            "pf_Inven_Item",
-                                            "pf_Inven_Item_ItemSlot",
-                                            "pf_Inven_Item_CardSlot",
-                                            "pf_Inven_Item_PieceSlot",
-                                            "pf_Inven_Item_EssenceSlot",
-                                            "pf_Quest",
-                                            "pf_Quest_Item",
-                                            "pf_Store",
-                                            "pf_Store_Item",
-                                            "pf_Book",
-                                            "pf_Book_UnitSlot",
-                                            "pf_Book_ItemSlot",
-                                            "pf_Book_CardSlot",
-                                            "pf_Book_PetSlot",
-                                            "pf_WorldMap",
-                                            "pf_WorldMap_StageInfo",
-                                            "pf_WorldMap_StageSlot",
-                                            "pf_Tooltip_Unit",
-                                            "pf_Tooltip_Unit_UnitSlot",
-                                            "pf_Lobby"};
-    for (std::string_view window : windows)
-        m_This->Start(ResourceMgr::LoadAsync("UI", std::string(window), eLoadType::AssetBundle));
+    constexpr std::string_view windows =
+        "pf_Party pf_Party_UnitSlot pf_Party_FriendSlot pf_Party_EndlessParty pf_Party_SkillSlot "
+        "pf_UnitProfile pf_Reward_Quest pf_Friend pf_Friend_Item pf_GiftNoteBox "
+        "pf_GiftNoteBox_GiftItem pf_GiftNoteBox_NoteItem pf_Inven_Item pf_Inven_Item_ItemSlot "
+        "pf_Inven_Item_CardSlot pf_Inven_Item_PieceSlot pf_Inven_Item_EssenceSlot pf_Quest "
+        "pf_Quest_Item pf_Store pf_Store_Item pf_Book pf_Book_UnitSlot pf_Book_ItemSlot "
+        "pf_Book_CardSlot pf_Book_PetSlot pf_WorldMap pf_WorldMap_StageInfo pf_WorldMap_StageSlot "
+        "pf_Tooltip_Unit pf_Tooltip_Unit_UnitSlot pf_Lobby";
+    for (const std::string& window : Split(windows, ' '))
+        m_This->Start(ResourceMgr::LoadAsync("UI", window, eLoadType::AssetBundle));
     co_await NextFrame();
 }

@@ -60,10 +60,6 @@ enum class eUI {
     CNT
 };
 
-// What is drawn, and touched, above all that is on the layers before it. Whatever isn't part of the interface
-// stands on others.
-enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY };
-
 // The tab, mode or purpose that a screen is opened for: a number or a member of the screen's own enumeration.
 class SubState {
 public:

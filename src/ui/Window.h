@@ -7,8 +7,8 @@
 //
 //     class CpUI_Coupon : public Window<CpUI_Coupon> {
 //     public:
-//         static constexpr WindowPlan Plan{.strTemplate = "pf_Coupon", .eRoot = eUIRoot::Normal, .vPos{0, 0,
-//         -90}}; static void Show(bool bShow);
+//         static constexpr WindowPlan Plan{.strTemplate = "pf_Coupon", .vPos{0, 0, -90}};
+//         static void Show(bool bShow);
 //
 //         Ref<Label> m_ulTitle;
 //         FIELDS(m_ulTitle)

@@ -13,8 +13,9 @@
 //         EXPECT_TRUE(User::GetItem(70));
 //     }
 
-enum TestHero { Knight = 1, Archer, Wizard, Cat };
-enum TestItem { Sword = 1, Staff, Armor, Ring, Potion, Essence, Piece, Medal, Stone, Card };
+inline constexpr int Knight = 1, Archer = 2, Wizard = 3, Cat = 4;
+inline constexpr int Sword = 1, Staff = 2, Armor = 3, Ring = 4, Potion = 5;
+inline constexpr int Essence = 6, Piece = 7, Medal = 8, Stone = 9, Card = 10;
 
 class PlayerTest : public GameTest {
 protected:

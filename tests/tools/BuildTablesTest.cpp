@@ -32,8 +32,9 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
 TEST_F(BuildTablesTest, TheGamesTablesAreSoundAndLoad) {
     BuiltTables built = BuildTables(std::filesystem::path(__FILE__).parent_path() / "../../content/tables");
     EXPECT_EQ(built.mistakes, List<std::string>());
-    ResourceMgr::AddBundle("DataTable", OpenBundle("DataTable", MakeBundle(built.files)));
+    ResourceMgr::AddBundle("datatable", OpenBundle("datatable", MakeBundle(built.files)));
     ControlTbl::Load("ControlData");
     EXPECT_TRUE(ControlTbl::IsLoaded());
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
+    EXPECT_FALSE(Logged("Fail"));
 }

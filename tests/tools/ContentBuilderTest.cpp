@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "platform/assets/BundleCache.h"
+#include "platform/audio/Sound.h"
 #include "platform/render/Texture.h"
 #include "support/GameTest.h"
 
@@ -54,6 +55,19 @@ TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
     EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 79, frame->area.y + 19), Color::FromHex(0x0000FF));
 }
 
+TEST_F(ContentBuilderTest, WrittenNotesBecomeASound) {
+    WriteFile("source/bundles/sounds/Bell.notes",
+              "# a bell\ntempo 120\nsine 0.5 A4 - C#5>C5/2\nnoise 0.1 900\n");
+    WriteFile("source/bundles/sounds/Flat.notes", "sine 0.5 A4\nsine 0.5 H4\n");
+    WriteFile("source/bundles/sounds/Long.notes", "sine 0.5 A4/1000\n");
+    List<std::string> mistakes = Build().Mistakes();
+    ASSERT_EQ(mistakes.size(), 2u);
+    EXPECT_TRUE(mistakes[0].ends_with("Flat.notes:2: H4 is no pitch"));
+    EXPECT_TRUE(mistakes[1].ends_with("Long.notes:1: no sound may be that long"));
+    Ref<Bundle> bundle = OpenBundleFile("sounds", Folder() / "output/bundles/sounds.archive");
+    EXPECT_NEAR(bundle->Load<Sound>("Bell")->Length(), 2, 0.01f);
+}
+
 TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {
     for (const char* file :
          {"builtin/a.txt", "builtin/b.txt", "bundles/ui/c.txt", "bundles/ui/d.txt", "bundles/unit/e.txt"})
@@ -82,7 +96,7 @@ TEST_F(ContentBuilderTest, MistakesInTablesShowUntilTheyAreMended) {
         (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string()};
     EXPECT_EQ(Build().Mistakes(), mistakes);
     EXPECT_EQ(Build().Mistakes(), mistakes);
-    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/DataTable.archive");
+    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/datatable.archive");
     EXPECT_TRUE(bundle->Load<TextAsset>("_bin_ItemData"));
 }
 
@@ -91,6 +105,8 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     WriteFile("source/bundles/ui/party/pf_Store.xml", "<Frame/>");
     WriteFile("source/bundles/ui/store/pf_Store.xml", "<Frame/>");
     WriteFile("source/bundles/ui/store/pf_Shop.xml", "<Frame\ncolour='red'/>");
+    WriteFile("source/bundles/ui/store/pf_Buttons.xml",
+              "<CpCmd UICmd='Buy'><Label CpUIKeyWordLabel.strKeyWord='STR_BUY'/></CpCmd>");
     WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", "no picture");
     ContentBuilder builder = Build();
     ExpectError("Looks/Frame.xml:2: ");
@@ -101,7 +117,9 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     for (const std::string& mistake : builder.Mistakes()) all += mistake + "\n";
     for (const char* part : {"builtin/Looks/Frame.xml:2: there is no component or template called Nothing",
                              "bundles/ui/store/pf_Shop.xml:2: Object has no field colour",
+                             "bundles/ui/store/pf_Buttons.xml: there is no command Buy",
+                             "bundles/ui/store/pf_Buttons.xml: there is no text STR_BUY",
                              "bundles/ui/store/pf_Store.xml: ", "bundles/ui/Icons.atlas/Gem.svg: "})
         EXPECT_NE(all.find((Folder() / "source" / part).string()), all.npos) << part << " in\n" << all;
-    EXPECT_EQ(builder.Mistakes().size(), 4u) << all;
+    EXPECT_EQ(builder.Mistakes().size(), 6u) << all;
 }

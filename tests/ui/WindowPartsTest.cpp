@@ -9,6 +9,7 @@
 #include "ui/CpAlphaFade.h"
 #include "ui/CpDestroy.h"
 #include "ui/CpUIEffectDepthCtrl.h"
+#include "ui/CpUI_InputListener.h"
 #include "ui/UIMgr.h"
 
 using WindowPartsTest = GameTest;
@@ -83,4 +84,21 @@ TEST_F(WindowPartsTest, EffectIsDrawnBesideItsWidget) {
     EXPECT_EQ(back->OwnMaterial()->DrawQueue(), batch.queue - 1);
     EXPECT_EQ(top->OwnMaterial()->DrawQueue(), 3100);
     EXPECT_EQ(top->SortingOrder(), batch.sorting + 1);
+}
+
+TEST_F(WindowPartsTest, ListenerKnowsHowLongTheTextWas) {
+    Ref<Object> window = Make(R"(<InputField><Label name="m_label"/></InputField>)");
+    Ref<InputField> input = window->GetBelow<InputField>();
+    Ref<CpUI_InputListener> listener = CpUI_InputListener::Get(input);
+    EXPECT_EQ(CpUI_InputListener::Get(input), listener);
+
+    List<int> before;
+    input->SetText("nobody listens yet");
+    listener->onInput = [&](const Ref<InputField>& changed, int nStrLen) {
+        before.push_back(nStrLen);
+        changed->SetText(Cut16(changed->Text(), 3));
+    };
+    for (const char* text : {"ab", "abcdef", "가나다라"}) input->SetText(text);
+    EXPECT_EQ(before, (List<int>{0, 2, 3}));
+    EXPECT_EQ(input->Text(), "가나다");
 }

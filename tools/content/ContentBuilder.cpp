@@ -1,10 +1,14 @@
 #include "content/ContentBuilder.h"
 
 #include "content/AtlasPacker.h"
+#include "content/SoundMaker.h"
 #include "content/BuildTables.h"
-#include "platform/app/Folders.h"
+#include "content/OpenContent.h"
+#include "data/KW.h"
 #include "platform/assets/Bundle.h"
 #include "platform/assets/Files.h"
+#include "ui/CpUIKeyWordLabel.h"
+#include "ui/commands/CpCmd.h"
 
 #include <SDL_stdinc.h>
 
@@ -17,6 +21,8 @@ namespace {
 // The game knows a bundle by the name of its file without the last eight characters.
 constexpr std::string_view BundleEnding = ".archive";
 static_assert(BundleEnding.size() == 8);
+// And it looks for bundles by names in lower case.
+std::string BundleFile(std::string_view name) { return ToLower(name).append(BundleEnding); }
 
 // Backups and the like, which editors leave behind.
 bool IsHidden(const fs::path& file) {
@@ -71,6 +77,9 @@ void ContentBuilder::BuildFolder(const Path& from, const Path& to, bool flat) {
         } else if (file.extension() == ".svg") {
             made.replace_extension(".png");
             Make(file, {made}, [&] { DrawSvg(file, made); });
+        } else if (file.extension() == ".notes") {
+            made.replace_extension(".ogg");
+            Make(file, {made}, [&] { MakeSound(file, made); });
         } else {
             Make(file, {made}, [&] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }
@@ -81,7 +90,7 @@ void ContentBuilder::BuildBundle(const std::string& name) {
     Path unpacked = m_output / "unpacked" / name;
     BuildFolder(m_source / "bundles" / name, unpacked, true);
     RemoveLeftovers(unpacked);
-    Path packed = m_output / "bundles" / (name + std::string(BundleEnding));
+    Path packed = m_output / "bundles" / BundleFile(name);
     Make(unpacked, {packed}, [&] {
         std::map<std::string, std::string> files;
         for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = ReadFile(file).value();
@@ -95,7 +104,7 @@ void ContentBuilder::BuildTableBundle() {
     // Checked each time, so that mistakes show until they are mended.
     BuiltTables built = BuildTables(tables);
     for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
-    Path packed = m_output / "bundles" / ("DataTable" + std::string(BundleEnding));
+    Path packed = m_output / "bundles" / BundleFile("DataTable");
     Make(tables, {packed}, [&] { Write(packed, MakeBundle(built.files)); });
 }
 
@@ -146,21 +155,22 @@ void ContentBuilder::RemoveLeftovers(const Path& folder) {
 }
 
 void ContentBuilder::CheckTemplates() {
-    Folders::SetBuiltIn(m_output / "builtin");
     Log::Keep();
     std::size_t known = Log::Kept().size();
+    OpenContent(m_output);
     std::map<std::string, Path> sources = MadeIn("builtin"); // by the names that stand in log lines
     for (auto& [file, source] : sources) {
         if (source.extension() == ".xml")
-            Assets::Load<Template>(Path(file).replace_extension().generic_string());
+            CheckNames(source, Assets::Load<Template>(Path(file).replace_extension().generic_string()));
     }
     Ref<Bundle> bundle;
     for (auto& [file, source] : MadeIn("unpacked")) {
         sources[file] = source;
         std::string name = Path(file).parent_path().string();
         if (!bundle || bundle->Name() != name)
-            bundle = OpenBundleFile(name, m_output / "bundles" / (name + std::string(BundleEnding)));
-        if (bundle && source.extension() == ".xml") bundle->Load<Template>(source.stem().string());
+            bundle = OpenBundleFile(name, m_output / "bundles" / BundleFile(name));
+        if (bundle && source.extension() == ".xml")
+            CheckNames(source, bundle->Load<Template>(source.stem().string()));
     }
 
     List<LogLine> lines = Log::Kept();
@@ -170,6 +180,18 @@ void ContentBuilder::CheckTemplates() {
         auto source = sources.find(text.substr(0, end));
         m_mistakes.push_back(source == sources.end() ? text : source->second.string() + text.substr(end));
     }
+}
+
+void ContentBuilder::CheckNames(const Path& source, const Ref<Template>& window) {
+    if (!window) return;
+    auto complain = [&](std::string_view what, std::string_view name) {
+        m_mistakes.push_back(fmt::format("{}: there is no {} {}", source.string(), what, name));
+    };
+    for (const Ref<CpCmd>& button : window->Root()->GetAllBelow<CpCmd>())
+        if (button->UICmd != "Default" && CpCmd::GetCmdFromString(button->UICmd) == eCmd::CNT)
+            complain("command", button->UICmd);
+    for (const Ref<CpUIKeyWordLabel>& label : window->Root()->GetAllBelow<CpUIKeyWordLabel>())
+        if (KW::Get(eLanguage::EN, label->strKeyWord) == "NONE") complain("text", label->strKeyWord);
 }
 
 std::map<std::string, fs::path> ContentBuilder::MadeIn(const char* folder) const {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "platform/assets/Asset.h"
+
 // Turns the sources of the game's content into what the game loads; content/README.md shows both sides. Only
 // what has changed is made anew.
 
@@ -24,6 +26,8 @@ private:
     void BuildBundle(const std::string& name);
     void BuildTableBundle();
     void WriteBundleList();
+    // Of commands and texts, which the template's fields take as they are.
+    void CheckNames(const Path& source, const Ref<Template>& window);
     void RemoveLeftovers(const Path& folder);
     // The files made in a folder of the output, with their sources.
     std::map<std::string, Path> MadeIn(const char* folder) const;

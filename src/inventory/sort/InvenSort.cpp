@@ -19,9 +19,9 @@ int InvenSort::Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>&
         {HigherFirst(l.tDate, r.tDate), HigherFirst(r.wIdx, l.wIdx), HigherFirst(l.Serial, r.Serial)});
 }
 
-// What a hero of each class needs most, by eClassType.
-static constexpr Array<eContEff, 5> classOptions{eContEff::Health_Max, eContEff::AD, eContEff::AddHeal,
-                                                 eContEff::AP, eContEff::CNT};
+// What a hero of each class needs most, by eClassType. Others need nothing more than the rest.
+static constexpr Array<eContEff, 4> classOptions{eContEff::Health_Max, eContEff::AD, eContEff::AddHeal,
+                                                 eContEff::AP};
 // By eSortBestItem.
 static constexpr Array<eContEff, 4> gainOptions{eContEff::CNT, eContEff::GainGold, eContEff::GainItem,
                                                 eContEff::GainUnitExp};
@@ -44,7 +44,7 @@ int InvenSort::Sort_Item_Best(eEquipSlot slot, eSortBestItem sort, const Shared<
     };
     if (int order = higherSum(gainOptions[sort], false)) return order;
     if (int order = HigherFirst(l.nGrade, r.nGrade)) return order;
-    if (sort == eSortBestItem::Standard && hero)
+    if (sort == eSortBestItem::Standard && hero && hero->classType < eClassType::Etc)
         if (int order = higherSum(classOptions[hero->classType], true)) return order;
     return Decide({HigherFirst(lhs->m_Data.nValue, rhs->m_Data.nValue),
                    HigherFirst(lhs->m_Data.byUpgrade, rhs->m_Data.byUpgrade), Sort_Item_Date_New(lhs, rhs)});

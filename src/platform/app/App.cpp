@@ -1,7 +1,9 @@
 #include "platform/app/App.h"
 
 #include "platform/app/Frame.h"
+#include "platform/app/Movie.h"
 #include "platform/app/WindowEvents.h"
+#include "platform/audio/Speaker.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "platform/tasks/Clock.h"
@@ -64,6 +66,7 @@ void Play() {
     while (!hasQuit) {
         // What the components heard gets a whole frame, at whose end their settings are saved.
         bool heard = WindowEvents::Take(*window);
+        Speaker::SetSilent(WindowEvents::IsHidden() || Movie::IsPlaying());
         if (WindowEvents::IsHidden() && !heard) {
             SDL_WaitEvent(nullptr);
             continue;
@@ -84,8 +87,10 @@ namespace App {
 
 bool Run(const std::string& title) {
     if (!OpenWindow(title)) return false;
+    Speaker::Open();
     Play();
     Scene::End();
+    Speaker::Close();
     CloseWindow();
     return true;
 }

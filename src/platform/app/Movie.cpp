@@ -105,6 +105,8 @@ void Play(std::string_view file, const Color& background, MovieTouch touch, Movi
     ReadFrames(file, *asked);
 }
 
+bool IsPlaying() { return playing.has_value(); }
+
 bool Takes(float seconds) {
     if (!playing || App::HasQuit()) return false;
     if (playing->seconds <= 0) {

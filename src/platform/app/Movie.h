@@ -16,6 +16,9 @@ namespace Movie {
 // Returns at once. The components hear OnPaused(true) in the next frame and OnPaused(false) at the end.
 void Play(std::string_view file, const Color& background, MovieTouch touch, MovieSize size = MovieSize::Fits);
 
+// From its first picture to its last.
+bool IsPlaying();
+
 // For the frame function alone: whether the film takes this frame.
 bool Takes(float seconds);
 

@@ -131,7 +131,7 @@ private:
     void SetField(Component& component, std::string_view name, std::string_view text);
     void BindNamed(const NamedParts& parts);
 
-    void BindToFieldAbove(Object& child, pugi::xml_node element);
+    void BindToFieldAbove(Object& child, std::string_view naming, std::string_view path);
     FieldPlace FindFieldAbove(const Object& child, std::string_view name) const;
     void PutInto(FieldPlace place, std::string_view path, Object& child);
 
@@ -186,7 +186,8 @@ void TemplateReader::Fill(Object& object, pugi::xml_node element, int depth) {
         if (name != "field") Try({element, name}, [&] { SetAttribute(object, name, attribute.value()); });
     }
     const char* naming = element.attribute("field") ? "field" : "name";
-    if (depth > 1) Try({element, naming}, [&] { BindToFieldAbove(object, element); });
+    if (depth > 1)
+        Try({element, naming}, [&] { BindToFieldAbove(object, naming, element.attribute(naming).value()); });
     for (pugi::xml_node inner : element.children()) {
         if (inner.type() != pugi::node_element) {
             Try({inner, {}}, [] { Mistake("texts stand in attributes, not between elements"); });
@@ -204,7 +205,11 @@ void TemplateReader::SetAttribute(Object& object, std::string_view path, std::st
         for (Component* component : object.Components()) {
             if (component->Type().name == first) return SetField(*component, rest, text);
         }
-        if (Ref<Object> child = FindDirectlyOrBelow(object, first)) return SetAttribute(*child, rest, text);
+        if (Ref<Object> child = FindDirectlyOrBelow(object, first)) {
+            if (rest != "field") SetAttribute(*child, rest, text);
+            if (rest == "field" || rest == "name") BindToFieldAbove(*child, rest, text);
+            return;
+        }
         return SetField(*object.Add(TypeCalled(first)), rest, text);
     }
     for (const ObjectAttribute& attribute : objectAttributes) {
@@ -248,14 +253,13 @@ void TemplateReader::BindNamed(const NamedParts& parts) {
     }
 }
 
-void TemplateReader::BindToFieldAbove(Object& child, pugi::xml_node element) {
-    std::string_view path = element.attribute("field").value();
-    std::string_view name = path.empty() ? element.attribute("name").value() : SplitAtDot(path).first;
+void TemplateReader::BindToFieldAbove(Object& child, std::string_view naming, std::string_view path) {
+    auto [name, rest] = naming == "field" ? SplitAtDot(path) : std::pair(path, std::string_view());
     if (name.empty()) return;
     FieldPlace place = FindFieldAbove(child, name);
-    if (place.kind) PutInto(place, SplitAtDot(path).second, child);
+    if (place.kind) PutInto(place, rest, child);
     // Other names may be just names.
-    else if (!path.empty() || name.starts_with("m_"))
+    else if (naming == "field" || name.starts_with("m_"))
         Mistake("nothing above has a field {}", name);
 }
 

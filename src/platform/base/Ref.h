@@ -11,12 +11,12 @@ class Referable;
 struct RefAnchor {
     Referable* target = nullptr;
     std::int32_t users = 0;
-
-    // Out of the compiler's sight: it takes the end of one of two references for the end of both.
-    [[gnu::noinline]] void Free() { delete this; }
 };
 
 inline constinit RefAnchor nothing;
+
+// A call of its own: otherwise the compiler believes that other references still use it.
+[[gnu::noinline]] inline void Discard(RefAnchor* anchor) { delete anchor; }
 
 class Referable {
 public:
@@ -36,7 +36,7 @@ protected:
         if (m_anchor == &nothing) return;
         if (m_anchor) {
             m_anchor->target = nullptr;
-            if (--m_anchor->users == 0) m_anchor->Free();
+            if (--m_anchor->users == 0) delete m_anchor;
         }
         m_anchor = &nothing;
     }
@@ -66,7 +66,7 @@ public:
         return *this;
     }
     ~Ref() {
-        if (m_anchor != &nothing && --m_anchor->users == 0) m_anchor->Free();
+        if (m_anchor != &nothing && --m_anchor->users == 0) Discard(m_anchor);
     }
 
     // The target, or null once it is gone.

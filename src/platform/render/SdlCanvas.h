@@ -43,6 +43,8 @@ private:
 
     SDL_Surface* m_memory = nullptr;
     SDL_Renderer* m_renderer = nullptr;
+    // Without a graphics card, neighbours that meet within a pixel would leave a gap between them.
+    bool m_countsWholePixels = false;
     std::unordered_map<const Texture*, Copy> m_copies;
 
     // What neighbours in the drawing order have in common goes to the device in one call.

@@ -41,11 +41,13 @@ void SignOut() {
 }
 
 void ReportScore(std::string_view board, std::int64_t score) {
-    ServiceCalls::Write(fmt::format("GamesService.ReportScore {} {}", board, score));
+    if (ServiceCalls::CanDo("GamesService.ReportScore", {board}))
+        ServiceCalls::Write(fmt::format("GamesService.ReportScore {} {}", board, score));
 }
 
 void ReportAchievement(std::string_view achievement, float percent) {
-    ServiceCalls::Write(fmt::format("GamesService.ReportAchievement {} {}", achievement, percent));
+    if (ServiceCalls::CanDo("GamesService.ReportAchievement", {achievement}))
+        ServiceCalls::Write(fmt::format("GamesService.ReportAchievement {} {}", achievement, percent));
 }
 
 void ShowScores() { ServiceCalls::Write("GamesService.ShowScores"); }

@@ -115,7 +115,8 @@ void Label::ShowCaret(bool shows) {
 
 int Label::Width() const {
     if (m_sizing == LabelSizing::Free && m_heldWidth > 0) return m_heldWidth;
-    if (m_sizing != LabelSizing::Free && m_width > 0) return m_width;
+    if ((m_sizing == LabelSizing::FixedWidth || m_sizing == LabelSizing::Shrink) && m_width > 0)
+        return m_width;
     return ToWhole<int>(std::ceil(Layout().width * static_cast<float>(m_known.finalSize)));
 }
 
@@ -130,31 +131,48 @@ int Label::FinalFontSize() const {
 
 const Font& Label::FontInUse() const { return m_font ? *m_font : *Font::Standard(); }
 
+Vec2 Label::Room() const {
+    switch (m_sizing) {
+    case LabelSizing::Free: return {0, 0};
+    case LabelSizing::FixedWidth: return {m_width, 0};
+    case LabelSizing::Shrink: return {m_width, m_height};
+    case LabelSizing::FitAround: break;
+    }
+    Ref<Object> parent = Owner().Parent();
+    Ref<Widget> around = parent ? parent->Get<Widget>() : nullptr;
+    if (!around) return {0, 0};
+    Vec2 size(around->Width(), around->Height());
+    return {std::max(size.x - size.y / 2, 1.0f), size.y * 0.8f};
+}
+
 // 0 for no limit.
 float Label::WidestLine() const {
-    int own = m_sizing == LabelSizing::Free ? 0 : m_width;
-    if (own > 0 && m_lineWidth > 0) return static_cast<float>(std::min(own, m_lineWidth));
-    return static_cast<float>(std::max(own, m_lineWidth));
+    float own = Room().x;
+    auto line = static_cast<float>(m_lineWidth);
+    return own > 0 && line > 0 ? std::min(own, line) : std::max(own, line);
 }
 
 const TextLayout& Label::Layout() const {
-    if (m_known.isLaidOut) return m_known.layout;
+    Vec2 room = Room();
+    if (m_known.isLaidOut && m_known.room == room) return m_known.layout;
     m_known.isLaidOut = true;
+    m_known.room = room;
     m_known.finalSize = std::clamp(m_size, 1, LargestSize);
     MeasuredText text(m_text, FontInUse(), m_markup);
-    if (m_sizing == LabelSizing::Shrink && m_width > 0)
-        Shrink(text);
+    bool shrinks = m_sizing == LabelSizing::Shrink || m_sizing == LabelSizing::FitAround;
+    if (shrinks && room.x > 0)
+        Shrink(text, room.y);
     else
         m_known.layout = text.Break(WidestLine() / static_cast<float>(m_known.finalSize), m_mostLines);
     return m_known.layout;
 }
 
-void Label::Shrink(const MeasuredText& text) const {
+void Label::Shrink(const MeasuredText& text, float height) const {
     auto fits = [&](int size) {
         m_known.layout = text.Break(WidestLine() / static_cast<float>(size), m_mostLines);
-        auto height = static_cast<std::int64_t>(m_known.layout.lines.size()) * size;
+        float needed = static_cast<float>(m_known.layout.lines.size()) * static_cast<float>(size);
         return !m_known.layout.tearsWords && m_known.layout.shown == m_text.size() &&
-               (m_height <= 0 || height <= m_height);
+               (height <= 0 || needed <= height);
     };
     if (fits(m_known.finalSize)) return;
     int fitting = 1, tooLarge = m_known.finalSize;

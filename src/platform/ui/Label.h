@@ -12,6 +12,7 @@ enum class LabelSizing {
     Free,       // the size follows the text
     FixedWidth, // long lines are broken, the height grows
     Shrink,     // the font size falls until the text fits
+    FitAround,  // until it fits the widget around it: captions of buttons and the like
 };
 enum class Alignment { Automatic, Left, Center, Right, Justified }; // automatic: as the pivot
 enum class LabelEffect { None, Shadow, Outline };
@@ -73,10 +74,12 @@ private:
     const TextLayout& Layout() const;
     void LayOutAgain();
     const Font& FontInUse() const;
+    // What the text has to fit; 0 for no limit.
+    Vec2 Room() const;
     float WidestLine() const;
     float AlignedFraction() const;
     List<PlacedLetter> PlaceLetters(float pixelsPerUnit) const;
-    void Shrink(const MeasuredText& text) const;
+    void Shrink(const MeasuredText& text, float height) const;
 
     std::string m_text;
     Markup m_markup = Markup::Read;
@@ -98,6 +101,7 @@ private:
         Known(const Known&) {}
 
         bool isLaidOut = false;
+        Vec2 room{0};
         int finalSize = 0;
         TextLayout layout;
     };

@@ -15,14 +15,16 @@ void Widget::SetTint(const Color& color) {
     Changed();
 }
 
-void Widget::SetWidth(float width) {
-    m_width = std::max(ToWhole<int>(width), 0);
-    Changed();
-}
+void Widget::SetWidth(float width) { Resize(m_width, width); }
+void Widget::SetHeight(float height) { Resize(m_height, height); }
 
-void Widget::SetHeight(float height) {
-    m_height = std::max(ToWhole<int>(height), 0);
+void Widget::Resize(int& side, float length) {
+    int whole = std::max(ToWhole<int>(length), 0);
+    if (std::exchange(side, whole) == whole) return;
     Changed();
+    for (Object* child : Owner().Children()) {
+        if (Ref<Widget> inside = child->Get<Widget>()) inside->Changed(); // a caption may have to fit
+    }
 }
 
 void Widget::SetDepth(int depth) {

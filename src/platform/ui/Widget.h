@@ -58,6 +58,8 @@ protected:
 private:
     friend class PanelDrawing;
 
+    void Resize(int& side, float length);
+
     Color m_color;
     int m_depth = 0;
     Pivot m_pivot = Pivot::Center;

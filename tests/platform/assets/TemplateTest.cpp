@@ -87,7 +87,7 @@ TEST_F(TemplateTest, LooksAreUsedAndAdjusted) {
         <Object Sign.text="face"><Object><Sign name="caption" text="?"/></Object></Object>)");
     WriteFile("content/Windows/Button.xml", R"(<Button text="wide"/>)");
     WriteFile("content/Windows/Shop.xml", R"(
-        <Shop><Button name="m_Title" size="50" caption.text="OK" caption.at="3 4"/><Button/></Shop>)");
+        <Shop><Button name="m_Title" size="50" caption.text="OK" caption.at="3 4"/><Button caption.field="m_aTab"/></Shop>)");
 
     Ref<Object> window = Copy(Assets::Load("Windows/Shop"));
     EXPECT_EQ(window->Name(), "Shop(Clone)");
@@ -100,6 +100,7 @@ TEST_F(TemplateTest, LooksAreUsedAndAdjusted) {
     EXPECT_TRUE(Same(caption->Position(), {3, 4, 0}));
     // The next use has the look as it was written.
     EXPECT_EQ(window->Child(1)->FindBelow("caption")->Get<Sign>()->m_text, "?");
+    EXPECT_EQ(window->Get<Shop>()->m_aTab[0], window->Child(1)->FindBelow("caption")->Get<Sign>());
 }
 
 TEST_F(TemplateTest, MistakesAreReportedWithTheirLineAndTheRestIsRead) {

@@ -3,6 +3,7 @@
 #include "platform/render/Camera.h"
 #include "platform/render/FontFile.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Sprite.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -263,4 +264,14 @@ TEST_F(LabelTest, LettersStayRightWhenTheirPagesAreUsedAgain) {
     }
     EXPECT_NE(Font::PagesVersion(), version);
     EXPECT_EQ(seen(), before);
+}
+
+TEST_F(LabelTest, CaptionFitsTheButtonAroundIt) {
+    Ref<Object> button = Make(R"(<Sprite width="120" height="40">
+        <Label name="caption" sizing="FitAround" size="20" text="Unbreakable"/>
+    </Sprite>)");
+    Ref<Label> caption = button->GetBelow<Label>();
+    EXPECT_EQ(caption->FinalFontSize(), 18);
+    button->Get<Sprite>()->SetWidth(300);
+    EXPECT_EQ(caption->FinalFontSize(), 20);
 }

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "platform/scene/Object.h"
+
+// Keeps an object turned towards the player: names over heads, glints, flat trees.
+
+class CpBillboard : public Component {
+public:
+    void OnAfterUpdate() override;
+};

@@ -1,0 +1,3 @@
+#include "battle/units/CpActCtrl.h"
+
+REGISTER(CpActCtrl)

@@ -1,0 +1,8 @@
+#include "battle/presentation/CpBound.h"
+
+#include "pending/NotBuiltYet.h"
+
+Ref<CpBound> CpBound::Play(const Ref<Object>&, const Vec3&, float, float, int) {
+    NotBuiltYet();
+    return {};
+}

@@ -1,0 +1,3 @@
+#include "battle/presentation/CpEffectCtrl.h"
+
+REGISTER(CpEffectCtrl)

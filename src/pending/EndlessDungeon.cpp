@@ -1,0 +1,5 @@
+#include "modes/EndlessDungeon.h"
+
+#include "pending/NotBuiltYet.h"
+
+void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }

@@ -1,0 +1,7 @@
+#pragma once
+
+// The bytes of a sound file with these samples, the same in all channels; by ending: ".wav" or ".ogg".
+std::string MakeSound(std::string_view ending, const List<float>& samples, int samplesPerSecond = 44100,
+                      int channels = 1);
+// One that is silent.
+std::string MakeSilence(float seconds);

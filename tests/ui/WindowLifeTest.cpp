@@ -1,0 +1,70 @@
+#include "core/resources/ResourceMgr.h"
+#include "platform/scene/Scene.h"
+#include "platform/ui/Panel.h"
+#include "support/WindowTest.h"
+#include "ui/Window.h"
+
+namespace {
+
+class CpUI_Note : public Window<CpUI_Note> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "pf_Note", .vPos{0, 0, -25}};
+    using Window::Close;
+    using Window::Hide;
+    using Window::Open;
+};
+REGISTER(CpUI_Note)
+
+void SetTemplate(std::string_view xml) {
+    ResourceMgr::AddBundle("ui", OpenBundle("ui", MakeBundle({{"pf_Note.xml", std::string(xml)}})));
+}
+
+float Alpha(const Ref<CpUI_Note>& window) { return window->Owner().Get<Panel>()->Alpha(); }
+
+class WindowLifeTest : public WindowTest {
+protected:
+    WindowLifeTest() { SetTemplate(R"(<CpUI_Note Panel.alpha="1"/>)"); }
+};
+
+}
+
+TEST_F(WindowLifeTest, FadesInAndOutAndMakesRoomForTheNextAtOnce) {
+    Ref<CpUI_Note> first = CpUI_Note::Open();
+    EXPECT_EQ(first->Owner().Parent(), UIMgr::UIClipping());
+    EXPECT_EQ(first->Owner().Position(), Vec3(0, 0, -25));
+    EXPECT_EQ(Alpha(first), 0);
+    EXPECT_EQ(CpUI_Note::Open(), first);
+    AdvanceFor(0.35f);
+    EXPECT_EQ(Alpha(first), 1);
+
+    CpUI_Note::Close();
+    EXPECT_FALSE(CpUI_Note::IsShow());
+    Ref<CpUI_Note> second = CpUI_Note::Open();
+    EXPECT_NE(second, first);
+    AdvanceFor(0.35f);
+    EXPECT_EQ(Alpha(first), 0);
+    AdvanceFor(0.1f);
+    EXPECT_FALSE(first);
+
+    CpUI_Note::Close(true);
+    EXPECT_FALSE(second);
+}
+
+TEST_F(WindowLifeTest, HiddenWindowStaysForTheNextTime) {
+    Ref<CpUI_Note> window = CpUI_Note::Open();
+    AdvanceFor(0.35f);
+    CpUI_Note::Hide();
+    EXPECT_FALSE(CpUI_Note::IsShow());
+    EXPECT_EQ(CpUI_Note::Open(), window);
+    EXPECT_EQ(Alpha(window), 0);
+    AdvanceFor(0.35f);
+    EXPECT_EQ(Alpha(window), 1);
+}
+
+TEST_F(GameTest, TemplateWithoutItsWindowOpensNothing) {
+    WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
+    SetTemplate("<Panel/>");
+    EXPECT_FALSE(CpUI_Note::Open());
+    EXPECT_TRUE(Logged("CpUI_Note 없음 Prefabs/UI/pf_Note"));
+    EXPECT_TRUE(Scene::Roots().empty());
+}
