@@ -1,0 +1,61 @@
+#pragma once
+
+#include "net/protocol/NetResult.h"
+#include "net/protocol/Packet.h"
+
+// What becomes of a server's message. HandlerTable.cpp has a row for each, which names its record, its
+// handler and who receives it. Most handlers need no code of their own:
+//
+//     On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes, {.hide =
+//     eHide::Before}),
+
+namespace Net {
+
+enum class eHide { Never, Before, After };
+
+struct ReplyOptions {
+    LINE line = LINE::MAX;     // where the message comes from, if not on its usual line
+    eHide hide = eHide::Never; // when to take down the waiting indicator
+    // The one result that is received.
+    std::optional<NET_RESULT> only = {};
+    // Results that the player is only told of, by the key of their text.
+    List<std::pair<NET_RESULT, std::string_view>> texts = {};
+    // For a reply that changes what the player owns or has chosen: when it is a refusal, the player is only
+    // told of it, and this frees what has waited for the reply.
+    void (*release)() = nullptr;
+};
+
+struct Handler {
+    std::string_view strName;
+    LINE line;
+    Message message;
+    std::function<void(const PACKET& packet)> Receive; // none: its feature isn't built yet
+    eHide hide = eHide::Never;
+};
+
+// Tells the player what the options say of this result. False when that is all.
+bool IsReceived(const ReplyOptions& options, int nResult);
+
+template <class Record>
+Handler On(std::string_view strName, void (*receiver)(const Record& recv) = nullptr,
+           ReplyOptions options = {}) {
+    Message message = MessageOf<Record>();
+    Handler handler{
+        strName, options.line == LINE::MAX ? message.Line() : options.line, message, {}, options.hide};
+    if (receiver)
+        handler.Receive = [receiver, options = std::move(options)](const PACKET& packet) {
+            Record recv = packet.As<Record>();
+            if constexpr (requires { recv.nResult; })
+                if (!IsReceived(options, recv.nResult)) return;
+            receiver(recv);
+        };
+    return handler;
+}
+
+// In place of the one that the message had on this line.
+void AddHandler(Handler handler);
+void AddHandlerTable();
+
+void Handle(LINE line, const PACKET& packet);
+
+}

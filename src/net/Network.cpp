@@ -1,0 +1,189 @@
+#include "net/Network.h"
+
+#include "core/debug/CpDebug.h"
+#include "net/Handler.h"
+#include "platform/net/Threads.h"
+#include "platform/tasks/Clock.h"
+#include "platform/tasks/MainThread.h"
+
+// The way to the server: the first of its addresses and, should that fail, up to three more. It is walked on
+// other threads, which don't know the line; the line looks for the end, or gives it up.
+class Network::Attempt : public std::enable_shared_from_this<Attempt> {
+public:
+    enum class eEnd { Open, Connected, Refused, Unknown };
+
+    Attempt(std::string strHost, int nPort, std::size_t nHostIndex)
+        : m_strHost(std::move(strHost)), m_nPort(nPort), m_nHostIndex(nHostIndex) {}
+
+    void Begin() {
+        Threads::Run("connect", [self = shared_from_this()] { self->Try(); });
+    }
+    void GiveUp() {
+        m_bGivenUp = true;
+        m_socket.Close();
+    }
+
+    eEnd End() const { return m_eEnd; }
+    std::size_t HostIndex() const { return m_nHostIndex; }
+    // These two once it has ended.
+    const Socket& Reached() const { return m_socket; }
+    std::string Failure() const { return m_error.message(); }
+
+private:
+    void Try() {
+        List<HostAddress> addresses;
+        if (std::error_code error = LookUp(m_strHost, addresses)) return EndWith(eEnd::Unknown, error);
+        std::size_t at = m_nHostIndex < addresses.size() ? m_nHostIndex.load() : 0;
+        m_nHostIndex = at + 1;
+        std::error_code error =
+            m_socket.Connect(addresses[at], m_nPort,
+                             [self = shared_from_this()](std::error_code result) { self->Look(result); });
+        if (error) return EndWith(eEnd::Unknown, error);
+        if (m_bGivenUp) m_socket.Close();
+    }
+
+    void Look(std::error_code error) {
+        constexpr int Retries = 3;
+        if (m_bGivenUp) return m_socket.Close();
+        if (!error) return EndWith(eEnd::Connected, error);
+        if (m_nRetryConnect == Retries) return EndWith(eEnd::Refused, error);
+        ++m_nRetryConnect;
+        Try();
+    }
+
+    void EndWith(eEnd end, std::error_code error) {
+        m_error = error;
+        m_eEnd = end;
+    }
+
+    const std::string m_strHost;
+    const int m_nPort;
+    std::atomic<std::size_t> m_nHostIndex;
+    int m_nRetryConnect = 0;
+    Socket m_socket;
+    std::error_code m_error;
+    std::atomic<eEnd> m_eEnd = eEnd::Open;
+    std::atomic<bool> m_bGivenUp = false;
+};
+
+// One connection, for as long as it lasts. Both threads of it end with it.
+struct Network::Connection {
+    Socket socket;
+    std::stop_source ended;
+
+    void End() {
+        socket.Close();
+        ended.request_stop();
+    }
+};
+
+bool Network::Connect(const std::string& strDomain, const std::string& strAddr, int nPort,
+                      ConnectCallback callback) {
+    if (m_eConnectState != CONNECT_STATE::DISCONNECT) return false;
+    m_strHost = strDomain.empty() ? strAddr : strDomain;
+    m_nPort = nPort;
+    m_callback = callback;
+    // A line that is about to come back only does so sooner.
+    Begin(std::exchange(m_bCmdConnect, true));
+    return true;
+}
+
+void Network::Begin(bool bAutoReconnect) {
+    m_bAutoReconnect = bAutoReconnect;
+    m_eConnectState = CONNECT_STATE::TRYCONNECT;
+    m_attempt = std::make_shared<Attempt>(m_strHost, m_nPort, m_nHostIndex);
+    m_attempt->Begin();
+}
+
+void Network::Disconnect() {
+    m_bCmdConnect = false;
+    m_eConnectState = CONNECT_STATE::DISCONNECT;
+    if (m_attempt) {
+        m_nHostIndex = m_attempt->HostIndex();
+        m_attempt->GiveUp();
+        m_attempt = nullptr;
+    }
+    if (m_connection) {
+        m_SendQueue.WaitUntilDone();
+        m_connection->End();
+        m_connection = nullptr;
+    }
+}
+
+void Network::Send(PACKET packet) {
+    if (!m_SendQueue.Add(std::move(packet))) Log::Warn("a server doesn't take what it is sent");
+}
+
+void Network::Clear() {
+    while (m_SendQueue.Take()) {}
+    while (m_RecvQueue.Take()) {}
+}
+
+void Network::Update() {
+    if (m_attempt && m_attempt->End() != Attempt::eEnd::Open) EndAttempt();
+    if (std::shared_ptr<Connection> connection = m_connection) {
+        // Asked first: what came before the end is still handled.
+        bool bLost = connection->ended.stop_requested();
+        Dispatch();
+        if (bLost && connection == m_connection) {
+            m_connection = nullptr;
+            m_eConnectState = CONNECT_STATE::DISCONNECT;
+        }
+    }
+    if (m_eConnectState == CONNECT_STATE::DISCONNECT && m_bCmdConnect && Clock::RealTime() >= m_fNextTry)
+        Begin(true);
+}
+
+void Network::EndAttempt() {
+    constexpr float Pause = 1;
+    std::shared_ptr<Attempt> attempt = std::exchange(m_attempt, nullptr);
+    m_nHostIndex = attempt->HostIndex();
+    m_fNextTry = Clock::RealTime() + Pause;
+    std::shared_ptr<Connection> connection;
+    if (attempt->End() == Attempt::eEnd::Connected)
+        connection = std::make_shared<Connection>(attempt->Reached());
+    m_connection = connection;
+    m_eConnectState = connection ? CONNECT_STATE::CONNECT : CONNECT_STATE::DISCONNECT;
+    if (attempt->End() == Attempt::eEnd::Unknown) return CpDebug::Log("Connect" + attempt->Failure());
+    if (!connection) Log::Write("Handler" + attempt->Failure());
+    Guard("connected", [&] { m_callback(connection != nullptr, m_nLine, m_bAutoReconnect); });
+    if (!connection || connection != m_connection) return;
+    Run("send", connection, &Network::SendThread);
+    Run("receive", connection, &Network::RecvThread);
+}
+
+// Either thread ends the connection for both: after a failure half a packet may have gone out or come in.
+void Network::Run(std::string name, const std::shared_ptr<Connection>& connection,
+                  void (Network::*work)(const Connection& connection)) {
+    Threads::Run(std::move(name), [this, connection, work] {
+        try {
+            (this->*work)(*connection);
+        } catch (const std::exception& error) {
+            if (!connection->ended.stop_requested())
+                MainThread::Post([text = std::string(error.what())] { CpDebug::Log(text); });
+        }
+        connection->End();
+    });
+}
+
+void Network::SendThread(const Connection& connection) {
+    while (std::optional<PACKET> packet = m_SendQueue.Take(connection.ended.get_token()))
+        SendPacket(connection.socket, std::move(*packet));
+}
+
+void Network::RecvThread(const Connection& connection) {
+    for (;;)
+        if (std::optional<PACKET> packet = ReceivePacket(connection.socket))
+            m_RecvQueue.Add(std::move(*packet), connection.ended.get_token());
+}
+
+void Network::Dispatch() {
+    // A server that never stops must not stop the game.
+    for (std::size_t nSize = 0; nSize < PacketQueue::Most;) {
+        std::optional<PACKET> packet = m_RecvQueue.Take();
+        // A type that nobody knows ends this frame's work, too.
+        if (!packet || packet->head.H.m_byType >= static_cast<int>(MSGT::TYPE_NUM)) return;
+        nSize += PacketQueue::SizeOf(*packet);
+        Net::Handle(m_nLine, *packet);
+    }
+}

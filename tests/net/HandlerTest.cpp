@@ -1,0 +1,79 @@
+#include "net/Handler.h"
+
+#include "net/protocol/Guild.h"
+#include "net/protocol/User.h"
+#include "support/WindowTest.h"
+#include "ui/Connecting.h"
+
+namespace {
+
+int nReceived = 0, nReleased = 0;
+
+class HandlerTest : public WindowTest {
+protected:
+    // The reply with this result, as it comes from the server.
+    static void Come(int nResult) {
+        GUILD_ACCEPT_RES_S_TO_C res;
+        res.nResult = nResult;
+        Net::Handle(LINE::GAME, PACKET(res));
+    }
+    static void Receive(const GUILD_ACCEPT_RES_S_TO_C&) {
+        ++nReceived;
+        EXPECT_EQ(CpUI_Connecting::IsShow(), bShown);
+    }
+    static inline bool bShown = false;
+};
+
+}
+
+TEST_F(HandlerTest, OptionsSayWhichResultsAreReceived) {
+    using enum NET_RESULT;
+    struct {
+        Net::ReplyOptions options;
+        int nResult;
+        bool bReceived, bReleased;
+    } cases[] = {
+        {{}, 2, true, false},
+        {{.only = RES_GUILD_ACCEPT_SUCCESS}, 1217, true, false},
+        {{.only = RES_GUILD_ACCEPT_SUCCESS}, 0, false, false},
+        {{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}}, 1218, false, false},
+        {{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}}, 1217, true, false},
+        {{.release = [] { ++nReleased; }}, 28, false, true},
+        {{.release = [] { ++nReleased; }}, 22, true, false},
+        {{.release = [] { ++nReleased; }}, 0, true, false},
+    };
+    for (const auto& [options, nResult, bReceived, bReleased] : cases) {
+        nReceived = nReleased = 0;
+        Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", Receive, options));
+        Come(nResult);
+        EXPECT_EQ(nReceived, bReceived) << nResult;
+        EXPECT_EQ(nReleased, bReleased) << nResult;
+    }
+}
+
+TEST_F(HandlerTest, WaitingEndsBeforeOrAfterTheReplyIsReceived) {
+    for (auto [hide, bShownMeanwhile, bShownAfterwards] : {std::tuple(Net::eHide::Never, true, true),
+                                                           {Net::eHide::Before, false, false},
+                                                           {Net::eHide::After, true, false}}) {
+        Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", Receive, {.hide = hide}));
+        Connecting::Show(true);
+        bShown = bShownMeanwhile;
+        Come(0);
+        EXPECT_EQ(CpUI_Connecting::IsShow(), bShownAfterwards);
+    }
+    EXPECT_EQ(nReceived, 3);
+}
+
+TEST_F(HandlerTest, FailingHandlerIsLoggedByItsName) {
+    Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>(
+        "Net_GuildAccept", [](const GUILD_ACCEPT_RES_S_TO_C&) { throw std::runtime_error("broken"); }));
+    ExpectError("Net_GuildAccept: broken");
+    Come(0);
+}
+
+TEST_F(GameTest, MessagesThatNobodyKnowsOnThisLineAreLogged) {
+    WriteFile("content/buildversion.txt", "324\n0\n0\n0"); // a developer build
+    Net::AddHandlerTable();
+    Net::Handle(LINE::BATTLE, PACKET(AP_UPDATE_RES_S_TO_C()));
+    EXPECT_TRUE(Logged("UnRegist Msg [2,64] "));
+}

@@ -1,0 +1,268 @@
+#include "net/Net.h"
+
+#include "net/Handler.h"
+#include "net/protocol/Chat.h"
+#include "net/protocol/NetSecurity.h"
+#include "net/protocol/Note.h"
+#include "net/protocol/Party.h"
+#include "net/protocol/User.h"
+#include "party/Party.h"
+#include "player/User.h"
+#include "support/GameTest.h"
+#include "support/Peer.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+// What the game has been told, in order.
+List<std::string> told;
+
+void Tell(bool bConnect, LINE, bool bAuto) {
+    told.push_back(std::string(bConnect ? "connected" : "failed") + (bAuto ? " by itself" : ""));
+}
+
+class LineThreads : public GameTest {
+protected:
+    LineThreads() {
+        Net::Init();
+        Net::AddHandler(Net::On<AP_UPDATE_RES_S_TO_C>(
+            "Net_ApUpdate", [](const AP_UPDATE_RES_S_TO_C& recv) { told.push_back(ToText(recv.nAp)); }));
+    }
+
+    void Advance() {
+        GameTest::Advance();
+        Net::Update();
+    }
+    bool AdvanceUntil(const std::function<bool()>& condition) {
+        return GameTest::AdvanceUntil([&] {
+            Net::Update();
+            return condition();
+        });
+    }
+    bool AdvanceUntilTold(const List<std::string>& all) {
+        bool bTold = AdvanceUntil([&] { return told.size() >= all.size(); });
+        EXPECT_EQ(told, all);
+        return bTold;
+    }
+
+    bool AdvanceUntilLineIsNot(CONNECT_STATE state) {
+        return AdvanceUntil([=] { return Net::eConnectState(LINE::GAME) != state; });
+    }
+
+    void Connect(LINE line, Network::ConnectCallback callback = Tell) {
+        EXPECT_TRUE(Net::Connect(line, "", "127.0.0.1", server.Port(), callback));
+    }
+    void ConnectAndAccept(Network::ConnectCallback callback = Tell) {
+        Connect(LINE::GAME, callback);
+        AcceptTheLine();
+    }
+    void AcceptTheLine() {
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
+        server.Accept();
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::TRYCONNECT));
+    }
+    void LoseTheLine() {
+        server.Close();
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+    }
+
+    static AP_UPDATE_RES_S_TO_C Ap(int nAp) {
+        AP_UPDATE_RES_S_TO_C res;
+        res.nAp = nAp;
+        return res;
+    }
+    static DELETE_NOTE_REQ_C_TO_S Note(int tTime) {
+        DELETE_NOTE_REQ_C_TO_S req;
+        req.tTime = tTime;
+        return req;
+    }
+
+    Peer server;
+};
+
+}
+
+TEST_F(LineThreads, RecordTravelsScrambledBehindItsHeader) {
+    Socket listening;
+    ASSERT_FALSE(listening.Listen());
+    USERINFO_REQ_C_TO_S req;
+    Net::Send(req);
+    Net::Connect(LINE::GAME, "", "127.0.0.1", listening.Port(), Tell);
+    Socket peer = listening.Accept();
+    AdvanceUntilTold({"connected"});
+
+    using Bytes = std::vector<std::uint8_t>;
+    Bytes bytes(60);
+    for (std::size_t at = 0; at < bytes.size();) at += peer.Receive(std::span(bytes).subspan(at)).count;
+    EXPECT_EQ(Bytes(bytes.begin(), bytes.begin() + 16),
+              Bytes({60, 0, 2, 9, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}));
+    auto* record = reinterpret_cast<const std::uint8_t*>(&req);
+    Bytes plain(record, record + sizeof req), body(bytes.begin() + 16, bytes.end());
+    EXPECT_NE(body, plain);
+    NetSecurity::Decrypt(PACKET_VERSION::PV_LOCAL_KEY, 0, body);
+    EXPECT_EQ(body, plain);
+}
+
+TEST_F(LineThreads, RepliesReachTheirHandlersInOrder) {
+    ConnectAndAccept();
+    for (int nAp : {1, 2, 3}) server.Send(Ap(nAp));
+    AdvanceUntilTold({"connected", "1", "2", "3"});
+}
+
+TEST_F(LineThreads, RequestsWaitUntilTheirLineStands) {
+    Net::Send(Note(1));
+    Net::Send(Note(2));
+    EXPECT_TRUE(Net::Connect(LINE::GAME, "localhost", "goes unused", server.Port(), Tell));
+    EXPECT_FALSE(Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell));
+    server.Accept();
+    AdvanceUntilTold({"connected"});
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 2);
+}
+
+TEST_F(LineThreads, LineComesBackAfterEveryKindOfEnd) {
+    ConnectAndAccept();
+    List<std::string> all{"connected"};
+    const std::function<void()> ends[] = {
+        [&] { server.Close(); },
+        [&] {
+            server.Cut(18);
+            server.Send(Ap(4));
+        },
+        [&] { server.SendBytes(std::vector<std::uint8_t>(16, 0)); }, // a packet of no length
+        [&] {
+            server.SendBytes(std::vector<std::uint8_t>{16, 0, 2, 64});
+        }, // too short to be one
+    };
+    for (const auto& end : ends) {
+        end();
+        if (&end == &ends[3]) server.SendBytes(std::vector<std::uint8_t>(12, 0));
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+        AcceptTheLine();
+        all.push_back("connected by itself");
+        AdvanceUntilTold(all);
+    }
+    server.Send(Ap(5));
+    all.push_back("5");
+    AdvanceUntilTold(all);
+}
+
+TEST_F(LineThreads, LastWordsOfTheServerAreHeard) {
+    ConnectAndAccept();
+    server.Refuse();
+    server.Send(Ap(1));
+    server.Close();
+    AdvanceUntilTold({"connected", "1", "failed by itself"});
+}
+
+TEST_F(LineThreads, LastWordsToTheServerGoOut) {
+    ConnectAndAccept();
+    Net::Send(Note(1));
+    Net::Disconnect(LINE::GAME);
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
+    EXPECT_THROW(server.Next(), ConnectionLost);
+}
+
+TEST_F(LineThreads, DisconnectingWinsOverAConnectUnderWay) {
+    Connect(LINE::GAME);
+    server.Accept();
+    Net::Disconnect(LINE::GAME);
+    EXPECT_THROW(server.Next(), ConnectionLost);
+    for (int i = 0; i < 100; ++i) Advance();
+    EXPECT_TRUE(told.empty());
+    ConnectAndAccept();
+    AdvanceUntilTold({"connected"});
+}
+
+TEST_F(LineThreads, ServerThatRefusesIsTriedOnceASecond) {
+    server.Refuse();
+    Connect(LINE::GAME);
+    AdvanceUntilTold({"failed"});
+    for (int i = 0; i < 60; ++i) Advance();
+    EXPECT_EQ(Net::eConnectState(LINE::GAME), CONNECT_STATE::DISCONNECT);
+    AdvanceUntilTold({"failed", "failed by itself"});
+}
+
+TEST_F(LineThreads, UnknownHostIsLookedUpAgain) {
+    Net::Connect(LINE::GAME, "no such host", "127.0.0.1", server.Port(), Tell);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::TRYCONNECT));
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
+    }
+    EXPECT_TRUE(told.empty());
+}
+
+TEST_F(LineThreads, UnknownTypeEndsTheWorkOfAFrame) {
+    ConnectAndAccept();
+    server.Send(Ap(1));
+    server.Send(PACKET(Ap(2), Message(MSGT::TYPE_NUM, 64)));
+    server.Send(Ap(3));
+    std::this_thread::sleep_for(20ms);
+    Advance();
+    EXPECT_EQ(told, List<std::string>({"connected", "1"}));
+    AdvanceUntilTold({"connected", "1", "3"});
+}
+
+TEST_F(LineThreads, LoginAndChatGiveUp) {
+    server.Refuse();
+    Connect(LINE::LOGIN, Net::ConnectCallback);
+    Connect(LINE::CHAT, Net::ConnectCallback);
+    EXPECT_TRUE(AdvanceUntil(
+        [&] { return Logged("LoginServer Connect fail") && Logged("ChattingServer Connect fail"); }));
+    for (int i = 0; i < 100; ++i) {
+        Advance();
+        EXPECT_EQ(Net::eConnectState(LINE::LOGIN), CONNECT_STATE::DISCONNECT);
+        EXPECT_EQ(Net::eConnectState(LINE::CHAT), CONNECT_STATE::DISCONNECT);
+    }
+}
+
+// The player's way into the game and back into it.
+class GameLineThreads : public LineThreads {
+protected:
+    GameLineThreads() {
+        User::Init();
+        User::GameID = "Player";
+        User::data.nSessionKey = 77;
+        User::data.byKingdom = 1;
+        Net::m_ChatServer.szAddr = "127.0.0.1";
+        Net::m_ChatServer.wChatPort = chat.Port();
+        ConnectAndAccept(Net::GameLineCallback);
+        EXPECT_EQ(server.Expect<USERINFO_REQ_C_TO_S>().byLogin, 1);
+        EXPECT_EQ(User::m_NetState, eNetState::WaitUserInfo);
+    }
+
+    Peer chat;
+};
+
+TEST_F(GameLineThreads, ChatFollows) {
+    chat.Accept();
+    EXPECT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::CHAT) == CONNECT_STATE::CONNECT; }));
+    EXPECT_EQ(chat.Expect<CHAT_CONNECT_REQ_C_TO_S>().byGroup, 1);
+    EXPECT_EQ(Net::GetCurrentLine(), LINE::GAME);
+}
+
+TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    User::data.chName = "Hero";
+    Party::m_bNetworkFlag = true;
+    LoseTheLine();
+    Net::Send(Note(1));
+    AcceptTheLine();
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
+    auto req = server.Expect<RECONNECT_REQ_C_TO_S>();
+    EXPECT_EQ(req.c.szName, "Hero");
+    EXPECT_EQ(req.c.nSessionKey, 77);
+    EXPECT_FALSE(Party::m_bNetworkFlag);
+}
+
+TEST_F(GameLineThreads, LoadThatBrokeOffBeginsAnew) {
+    LoseTheLine();
+    Net::Send(PARTYINFO_REQ_C_TO_S());
+    AcceptTheLine();
+    auto req = server.Expect<USERINFO_REQ_C_TO_S>();
+    EXPECT_EQ(req.c.szName, "Player");
+    EXPECT_EQ(req.c.nSessionKey, 77);
+    EXPECT_EQ(req.byLogin, 0);
+    EXPECT_EQ(User::data.byKingdom, 1);
+}
