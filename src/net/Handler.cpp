@@ -26,29 +26,36 @@ void Handle(LINE line, const PACKET& packet) {
     if (handler->hide == eHide::After) Connecting::Show(false);
 }
 
-static std::string TextOfRefusal(int nResult) {
-    switch (static_cast<NET_RESULT>(nResult)) {
-    case NET_RESULT::RES_NEED_MORE_MONEY:
-    case NET_RESULT::RES_WANT_FOR_GOLD: return std::string(KW::Get("HT_FRIEND_7_24"));
-    case NET_RESULT::RES_NEED_MORE_HEROCOIN:
-    case NET_RESULT::RES_WANT_FOR_HEROCOIN: return std::string(KW::Get("STR_MESSAGE_27_5"));
-    case NET_RESULT::RES_NEED_MORE_GEM:
-    case NET_RESULT::RES_WANT_FOR_GEM: return std::string(KW::Get("STR_MESSAGE_27_6"));
-    case NET_RESULT::RES_WANT_FOR_GP: return std::string(KW::Get("STR_MESSAGE_27_7"));
-    default: return fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), nResult);
-    }
+using Texts = std::span<const std::pair<NET_RESULT, std::string_view>>;
+
+// What the player lacks, whatever it was for.
+static constexpr std::pair<NET_RESULT, std::string_view> Shortages[] = {
+    {NET_RESULT::RES_NEED_MORE_MONEY, "HT_FRIEND_7_24"},
+    {NET_RESULT::RES_WANT_FOR_GOLD, "HT_FRIEND_7_24"},
+    {NET_RESULT::RES_NEED_MORE_HEROCOIN, "STR_MESSAGE_27_5"},
+    {NET_RESULT::RES_WANT_FOR_HEROCOIN, "STR_MESSAGE_27_5"},
+    {NET_RESULT::RES_NEED_MORE_GEM, "STR_MESSAGE_27_6"},
+    {NET_RESULT::RES_WANT_FOR_GEM, "STR_MESSAGE_27_6"},
+    {NET_RESULT::RES_WANT_FOR_GP, "STR_MESSAGE_27_7"},
+};
+
+// False when there is no text for this result.
+static bool Tell(Texts texts, int nResult) {
+    for (const auto& [result, strKey] : texts)
+        if (static_cast<int>(result) == nResult) {
+            MsgBox::Notice(KW::Get(strKey));
+            return true;
+        }
+    return false;
 }
 
 bool IsReceived(const ReplyOptions& options, int nResult) {
     bool bRefused = options.release && Refused(nResult);
     if (bRefused) options.release();
-    for (const auto& [result, strKey] : options.texts)
-        if (nResult == static_cast<int>(result)) {
-            MsgBox::Notice(KW::Get(strKey));
-            return false;
-        }
-    if (bRefused) MsgBox::Notice(TextOfRefusal(nResult));
-    return !bRefused && (!options.only || nResult == static_cast<int>(*options.only));
+    if (Tell(options.texts, nResult)) return false;
+    if (bRefused && !Tell(Shortages, nResult))
+        MsgBox::Notice(fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), nResult));
+    return !bRefused && (!options.only || static_cast<int>(*options.only) == nResult);
 }
 
 }

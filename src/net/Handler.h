@@ -6,8 +6,7 @@
 // What becomes of a server's message. HandlerTable.cpp has a row for each, which names its record, its
 // handler and who receives it. Most handlers need no code of their own:
 //
-//     On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes, {.hide =
-//     eHide::Before}),
+//     On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
 
 namespace Net {
 

@@ -110,10 +110,6 @@ void Network::Disconnect() {
     }
 }
 
-void Network::Send(PACKET packet) {
-    if (!m_SendQueue.Add(std::move(packet))) Log::Warn("a server doesn't take what it is sent");
-}
-
 void Network::Clear() {
     while (m_SendQueue.Take()) {}
     while (m_RecvQueue.Take()) {}
@@ -167,19 +163,20 @@ void Network::Run(std::string name, const std::shared_ptr<Connection>& connectio
 }
 
 void Network::SendThread(const Connection& connection) {
-    while (std::optional<PACKET> packet = m_SendQueue.Take(connection.ended.get_token()))
+    while (std::optional<PACKET> packet = m_SendQueue.TakeOrWait(connection.ended.get_token()))
         SendPacket(connection.socket, std::move(*packet));
 }
 
 void Network::RecvThread(const Connection& connection) {
     for (;;)
         if (std::optional<PACKET> packet = ReceivePacket(connection.socket))
-            m_RecvQueue.Add(std::move(*packet), connection.ended.get_token());
+            m_RecvQueue.AddOrWait(std::move(*packet), connection.ended.get_token());
 }
 
 void Network::Dispatch() {
-    // A server that never stops must not stop the game.
-    for (std::size_t nSize = 0; nSize < PacketQueue::Most;) {
+    // A server that never stops must not stop the game, and one that only talks must not fill its memory with
+    // answers.
+    for (std::size_t nSize = 0; nSize < PacketQueue::Most && m_SendQueue.HasRoom();) {
         std::optional<PACKET> packet = m_RecvQueue.Take();
         // A type that nobody knows ends this frame's work, too.
         if (!packet || packet->head.H.m_byType >= static_cast<int>(MSGT::TYPE_NUM)) return;

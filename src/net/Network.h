@@ -20,7 +20,7 @@ public:
                  ConnectCallback callback);
     // What was sent just before still goes out.
     void Disconnect();
-    void Send(PACKET packet);
+    void Send(PACKET packet) { m_SendQueue.Add(std::move(packet)); }
     // Forgets what waits to be sent or handled.
     void Clear();
 
@@ -46,7 +46,7 @@ private:
     CONNECT_STATE m_eConnectState = CONNECT_STATE::DISCONNECT;
     bool m_bCmdConnect = false; // somebody wants the line to stand
     bool m_bAutoReconnect = false;
-    float m_fNextTry = 0; // real time of the next one that the line makes by itself
+    float m_fNextTry = 0; // the real time from which the line may set out by itself
     std::string m_strHost;
     int m_nPort = 0;
     std::size_t m_nHostIndex = 0; // which of the server's addresses comes next

@@ -2,59 +2,57 @@
 
 #include "platform/net/Threads.h"
 
-bool PacketQueue::Add(PACKET packet) {
+void PacketQueue::Add(PACKET packet) {
     std::lock_guard held(m_lock);
-    if (!HasRoom()) return false;
-    Append(std::move(packet));
-    return true;
+    m_nSize += SizeOf(packet);
+    m_packets.push_back(std::move(packet));
+    if (m_nTakersWaiting > 0) m_changed.notify_all();
 }
 
-void PacketQueue::Add(PACKET packet, const std::stop_token& ended) {
-    Threads::Wait([&] {
-        std::unique_lock held(m_lock);
-        if (!HasRoom()) m_changed.wait(held, ended, [this] { return HasRoom(); });
-        if (HasRoom()) Append(std::move(packet));
-    });
+void PacketQueue::AddOrWait(PACKET packet, const std::stop_token& ended) {
+    if (!HasRoom())
+        Threads::Wait([&] {
+            std::unique_lock held(m_lock);
+            m_changed.wait(held, ended, [this] { return m_nSize < Most; });
+        });
+    if (HasRoom()) Add(std::move(packet));
 }
 
-std::optional<PACKET> PacketQueue::Take() {
+bool PacketQueue::HasRoom() {
     std::lock_guard held(m_lock);
-    if (m_packets.empty()) return {};
-    return TakeFirst();
+    return m_nSize < Most;
 }
 
-std::optional<PACKET> PacketQueue::Take(const std::stop_token& ended) {
-    return Threads::Wait([&]() -> std::optional<PACKET> {
-        std::unique_lock held(m_lock);
-        if (m_packets.empty()) {
+std::optional<PACKET> PacketQueue::Take() { return TakeUnless({}); }
+
+std::optional<PACKET> PacketQueue::TakeOrWait(const std::stop_token& ended) {
+    for (;;) {
+        std::optional<PACKET> packet = TakeUnless(ended);
+        if (packet || ended.stop_requested()) return packet;
+        Threads::Wait([&] {
+            std::unique_lock held(m_lock);
             ++m_nTakersWaiting;
             m_changed.notify_all();
             m_changed.wait(held, ended, [this] { return !m_packets.empty(); });
             --m_nTakersWaiting;
-        }
-        // What was added after the end belongs to the next connection.
-        if (ended.stop_requested()) return {};
-        return TakeFirst();
-    });
+        });
+    }
+}
+
+std::optional<PACKET> PacketQueue::TakeUnless(const std::stop_token& ended) {
+    std::lock_guard held(m_lock);
+    // What was added after the end belongs to the next connection.
+    if (m_packets.empty() || ended.stop_requested()) return {};
+    PACKET packet = std::move(m_packets.front());
+    m_packets.pop_front();
+    bool bWasFull = m_nSize >= Most;
+    m_nSize -= SizeOf(packet);
+    if (bWasFull) m_changed.notify_all();
+    return packet;
 }
 
 void PacketQueue::WaitUntilDone() {
     std::unique_lock held(m_lock);
     m_changed.wait_for(held, std::chrono::milliseconds(10),
                        [this] { return m_packets.empty() && m_nTakersWaiting > 0; });
-}
-
-void PacketQueue::Append(PACKET packet) {
-    m_nSize += SizeOf(packet);
-    m_packets.push_back(std::move(packet));
-    if (m_nTakersWaiting) m_changed.notify_all();
-}
-
-PACKET PacketQueue::TakeFirst() {
-    PACKET packet = std::move(m_packets.front());
-    m_packets.pop_front();
-    bool bWasFull = !HasRoom();
-    m_nSize -= SizeOf(packet);
-    if (bWasFull) m_changed.notify_all();
-    return packet;
 }

@@ -10,26 +10,25 @@
 
 class PacketQueue {
 public:
-    // False, and the packet is dropped, when more has piled up than any game needs.
-    bool Add(PACKET packet);
-    // Waits for room.
-    void Add(PACKET packet, const std::stop_token& ended);
+    void Add(PACKET packet);
+    // Waits while more has piled up than any game needs.
+    void AddOrWait(PACKET packet, const std::stop_token& ended);
+    bool HasRoom();
 
+    // The oldest one.
     std::optional<PACKET> Take();
-    // Waits for a packet; none when the connection has ended.
-    std::optional<PACKET> Take(const std::stop_token& ended);
+    // Waits for one; none when the connection has ended.
+    std::optional<PACKET> TakeOrWait(const std::stop_token& ended);
 
-    // Gives whoever takes them the time to be done with all packets, but not for long.
+    // Gives whoever takes the packets the time to be done with all of them, but not for long.
     void WaitUntilDone();
 
-    // Memory that the packets may take up.
+    // Memory that the packets should take up at most.
     static constexpr std::size_t Most = 8 << 20;
     static std::size_t SizeOf(const PACKET& packet) { return sizeof packet + packet.byData.size(); }
 
 private:
-    bool HasRoom() const { return m_nSize < Most; }
-    void Append(PACKET packet);
-    PACKET TakeFirst();
+    std::optional<PACKET> TakeUnless(const std::stop_token& ended);
 
     std::mutex m_lock;
     std::condition_variable_any m_changed;

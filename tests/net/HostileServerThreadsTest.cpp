@@ -1,0 +1,145 @@
+#include "net/Handler.h"
+#include "net/Net.h"
+#include "net/protocol/Login.h"
+#include "net/protocol/User.h"
+#include "support/Peer.h"
+#include "support/PlayerTest.h"
+
+#include <random>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+using Bytes = std::vector<std::uint8_t>;
+
+// Tells nonsense of many kinds to whoever connects. The same seed gives the same nonsense.
+class HostileServer {
+public:
+    explicit HostileServer(unsigned nSeed) : m_random(nSeed), m_thread([this] { Serve(); }) {}
+    ~HostileServer() {
+        m_bStop = true;
+        m_peer.Refuse();
+        m_thread.join();
+    }
+    int Port() const { return m_peer.Port(); }
+
+private:
+    void Serve() {
+        while (!m_bStop) {
+            m_peer.Accept();
+            try {
+                for (int i = Below(20); i >= 0; --i) TellSomething();
+            } catch (const ConnectionLost&) {
+                // the game had enough
+            }
+            m_peer.Close();
+        }
+    }
+
+    void TellSomething() {
+        switch (Below(8)) {
+        case 0: return m_peer.SendBytes(Noise(Below(100'000)));
+        case 1: return m_peer.SendBytes(Bytes(1 + Below(40), static_cast<std::uint8_t>(Below(18))));
+        case 2: // one byte after the other
+            for (std::uint8_t byte : Noise(Below(50))) m_peer.SendBytes(std::span(&byte, 1));
+            return;
+        case 3: m_peer.Cut(Below(200)); return m_peer.Send(SomeMessage(300));
+        case 4: // faster than anybody can listen
+            for (auto end = std::chrono::steady_clock::now() + 20ms; std::chrono::steady_clock::now() < end;)
+                m_peer.Send(SomeMessage(5));
+            return;
+        case 5: return m_peer.Send(SomeMessage(0xFFFF - 16));
+        default:
+            for (int i = Below(100); i >= 0; --i) m_peer.Send(SomeMessage(10'000));
+        }
+    }
+
+    PACKET SomeMessage(int nMost) {
+        // Most messages that mean something are of this type.
+        MSGT type = Below(2) == 0 ? MSGT::USER : static_cast<MSGT>(Below(23));
+        PACKET packet(Reply(), Message(type, static_cast<std::uint8_t>(Below(200))));
+        packet.byData = Noise(1 + Below(nMost));
+        packet.head.H.m_wSize = static_cast<std::uint16_t>(sizeof packet.head + packet.byData.size());
+        return packet;
+    }
+
+    // Of all numbers, those at the edges hurt most.
+    Bytes Noise(int nSize) {
+        Bytes bytes(static_cast<std::size_t>(nSize), std::array<std::uint8_t, 3>{0, 1, 0xFF}[Below(3)]);
+        if (Below(2) == 0)
+            for (std::uint8_t& byte : bytes) byte = static_cast<std::uint8_t>(m_random());
+        return bytes;
+    }
+
+    int Below(int nCount) { return static_cast<int>(m_random() % static_cast<unsigned>(nCount)); }
+
+    Peer m_peer;
+    std::mt19937 m_random;
+    std::atomic<bool> m_bStop = false;
+    std::thread m_thread;
+};
+
+int Setting(const char* name, int nUsual) {
+    const char* text = std::getenv(name);
+    return text ? std::atoi(text) : nUsual;
+}
+
+class HostileServerThreads : public PlayerTest {
+protected:
+    HostileServerThreads() { Net::Init(); }
+
+    static void Tell(bool, LINE, bool) {}
+};
+
+}
+
+// For a long run, HOSTILE_SECONDS and HOSTILE_SEED can be set outside.
+TEST_F(HostileServerThreads, GameGoesOn) {
+    {
+        HostileServer server(Setting("HOSTILE_SEED", 1));
+        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(Setting("HOSTILE_SECONDS", 2));
+        for (auto now = std::chrono::steady_clock::now(); now < end;) {
+            Advance();
+            Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
+            Net::Send(AP_UPDATE_RES_S_TO_C());
+            Net::Update();
+            auto before = std::exchange(now, std::chrono::steady_clock::now());
+            EXPECT_LT(now - before, 5s) << "a frame took too long";
+        }
+        Net::Disconnect(LINE::GAME);
+    }
+    Peer server;
+    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
+    server.Accept();
+    AP_UPDATE_RES_S_TO_C res;
+    res.nAp = 123;
+    server.Send(res);
+    EXPECT_TRUE(AdvanceUntil([] {
+        Net::Update();
+        return User::data.nAp == 123;
+    }));
+}
+
+TEST_F(HostileServerThreads, EndlessTalkIsNotKept) {
+    Peer server;
+    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
+    server.Accept();
+    EXPECT_TRUE(AdvanceUntil([] {
+        Net::Update();
+        return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
+    }));
+    // Meanwhile the game stands still, as while it loads a level.
+    std::atomic<int> nKilobytes = 0;
+    std::thread talking([&] {
+        try {
+            for (PACKET packet(LOGIN_REQ_C_TO_S{}); nKilobytes < 60'000; ++nKilobytes) server.Send(packet);
+        } catch (const ConnectionLost&) {
+            // the game had enough
+        }
+    });
+    for (int nBefore = -1; nBefore < nKilobytes; std::this_thread::sleep_for(200ms)) nBefore = nKilobytes;
+    EXPECT_LT(nKilobytes, 60'000);
+    Net::Disconnect(LINE::GAME);
+    talking.join();
+}
