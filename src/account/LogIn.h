@@ -11,6 +11,8 @@ void Init();
 // With the account of last time.
 void ProcStartLogIn();
 void SendLogIn();
+// Forgets the account and goes back to the title.
+void ProcLogOut();
 
 inline eLogInType CurLogInType = eLogInType::Default;
 inline std::string Password;
@@ -20,5 +22,6 @@ inline std::string m_strRegistrationId; // where messages reach this phone
 
 enum class eUISubState { LogIn, CreateAccount, LogInUmbrick, CreateAccountUmbrick, CNT };
 void Show(bool bShow, eUISubState subState, bool bDestroyImmediately);
+void UpdateUI_KW();
 
 }

@@ -14,5 +14,7 @@ inline std::string m_strHelp, m_strTitle;
 
 void Show(bool bShow, int nState);
 void ProcSkipStoreResult();
+// Buys m_StoreData; what nValue says is up to its kind.
+void SendUseStore(int nValue);
 
 }
