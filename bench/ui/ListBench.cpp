@@ -1,4 +1,4 @@
-#include "platform/Samples.h"
+#include "../platform/Samples.h"
 #include "platform/app/Frame.h"
 #include "platform/scene/Scene.h"
 #include "platform/ui/PanelDrawing.h"

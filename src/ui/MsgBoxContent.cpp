@@ -7,7 +7,6 @@
 #include "core/Main.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
-#include "data/KW.h"
 #include "data/tables/BArenaTbl.h"
 #include "platform/scene/Collider.h"
 #include "player/Possessions.h"

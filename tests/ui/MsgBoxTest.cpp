@@ -38,7 +38,7 @@ private:
 TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     bool bConfirmed = false;
     OnCommand([&] { bConfirmed = MsgBox::bShow(); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Ref<MsgBox> box = MsgBox::m_This;
     Advance();
     Press(eButton::Left);
@@ -47,8 +47,8 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     AdvanceFor(0.5f);
     EXPECT_FALSE(box);
 
-    OnCommand([] { MsgBox::Notice("STR_MSG_GUILD71"); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    OnCommand([] { MsgBox::Notice(KW::Get("STR_MSG_GUILD71")); });
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Advance();
     Press(eButton::Left);
     AdvanceFor(0.5f);
@@ -59,7 +59,7 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
 TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
     int nRuns = 0;
     OnCommand([&] { ++nRuns; });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Ref<MsgBox> box = MsgBox::m_This;
     MsgBox::ProcBtnCmd(eButton::Left, box);
     MsgBox::ProcBtnCmd(eButton::Left, box);
@@ -69,10 +69,10 @@ TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
 
 TEST_F(MsgBoxTest, NextBoxTakesThePlaceOfTheOpenOneWhoseCommandsNeverRun) {
     OnCommand([] { ADD_FAILURE(); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send, {7});
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send, {7});
     EXPECT_EQ(MsgBox::Btn()[eButton::Left].aCmdValue[0], 7);
     Ref<MsgBox> first = MsgBox::m_This;
-    MsgBox::Notice("STR_MSG_GUILD71");
+    MsgBox::Notice(KW::Get("STR_MSG_GUILD71"));
     EXPECT_FALSE(first);
     MsgBox::Open(eMsgBoxType::Dev, "whatever", "[BUG]");
     EXPECT_FALSE(MsgBox::bShow());
