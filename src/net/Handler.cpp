@@ -50,11 +50,17 @@ static bool Tell(Texts texts, int nResult) {
 }
 
 bool IsReceived(const ReplyOptions& options, int nResult) {
+    if (!options.strLog.empty()) CpDebug::Log(options.strLog);
     bool bRefused = options.release && Refused(nResult);
     if (bRefused) options.release();
     if (Tell(options.texts, nResult)) return false;
-    if (bRefused && !Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
-    return !bRefused && (!options.only || static_cast<int>(*options.only) == nResult);
+    if (bRefused) {
+        if (!Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
+        return false;
+    }
+    if (!options.only || static_cast<int>(*options.only) == nResult) return true;
+    if (!options.strFailure.empty()) CpDebug::Log(options.strFailure);
+    return false;
 }
 
 }
