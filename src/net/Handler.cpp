@@ -20,7 +20,6 @@ void Handle(LINE line, const PACKET& packet) {
     int nType = packet.head.H.m_byType, nId = packet.head.H.m_byMsg;
     const Handler* handler = handlers.Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
-    if (!handler->Receive) return CpDebug::Log(fmt::format("{} isn't built yet", handler->strName));
     if (handler->hide == eHide::Before) Connecting::Show(false);
     Guard(handler->strName, [&] { handler->Receive(packet); });
     if (handler->hide == eHide::After) Connecting::Show(false);

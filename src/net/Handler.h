@@ -30,7 +30,7 @@ struct Handler {
     std::string_view strName;
     LINE line;
     Message message;
-    std::function<void(const PACKET& packet)> Receive; // none: its feature isn't built yet
+    std::function<void(const PACKET& packet)> Receive;
     eHide hide = eHide::Never;
 };
 
@@ -44,8 +44,7 @@ template <class Record> int ResultOf(const Record& recv) {
 }
 
 template <class Record>
-Handler On(std::string_view strName, void (*receiver)(const Record& recv) = nullptr,
-           ReplyOptions options = {}) {
+Handler On(std::string_view strName, void (*receiver)(const Record& recv), ReplyOptions options = {}) {
     Message message = MessageOf<Record>();
     LINE line = options.line == LINE::MAX ? message.Line() : options.line;
     eHide hide = options.hide;
@@ -53,7 +52,6 @@ Handler On(std::string_view strName, void (*receiver)(const Record& recv) = null
         Record recv = packet.As<Record>();
         if (IsReceived(options, ResultOf(recv))) receiver(recv);
     };
-    if (!receiver) return {strName, line, message, {}, hide};
     return {strName, line, message, std::move(receive), hide};
 }
 
