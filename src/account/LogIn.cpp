@@ -152,7 +152,6 @@ void LogIn::ProcTransferAdmin() {
 }
 
 void LogIn::ChooseAgain() {
-    Connecting::Show(false);
     Show(false, eUISubState::CNT);
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);

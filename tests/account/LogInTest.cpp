@@ -7,6 +7,7 @@
 #include "data/KW.h"
 #include "net/Net.h"
 #include "platform/services/GamesService.h"
+#include "platform/services/ServiceCalls.h"
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
@@ -33,6 +34,7 @@ protected:
         AdvanceFor(2); // the film
     }
     void Connect() {
+        if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
         EXPECT_TRUE(AdvanceUntil([] { return Net::GetCurrentLine() == LINE::LOGIN; }));
@@ -124,4 +126,206 @@ TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
         LogIn::ChooseAgain();
         AdvanceFor(0.5f);
     }
+}
+
+// An outside service that fails, or never answers, costs nobody the way in.
+TEST_F(LogInTest, FailedSignInLeadsBackToTheChoice) {
+    struct {
+        const char* strKind;
+        std::function<void()> script;
+        bool bTold;
+    } cases[] = {
+        {"google", [] { GamesService::Answer(SignIn::Fails); }, true},
+        {"google", [] { GamesService::Answer(SignIn::Cancelled); }, true},
+        {"google", [] { GamesService::Answer(SignIn::NoAnswer); }, true},
+        {"google", [] { GamesService::Answer(SignIn::SuccessWithoutCode); }, true},
+        {"facebook", [] { SocialLogin::Answer(SocialAnswer::Fails); }, false},
+        {"facebook", [] { SocialLogin::Answer(SocialAnswer::Cancelled); }, false},
+    };
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);
+    AdvanceFor(0.5f);
+    int nCase = 0;
+    for (const auto& [strKind, script, bTold] : cases) {
+        SCOPED_TRACE(nCase++);
+        script();
+        Choose(strKind);
+        Start();
+        ASSERT_TRUE(AdvanceUntil(IsChoosing));
+        EXPECT_EQ(MsgBox::bShow(), bTold);
+        if (bTold) PressBox(); // logs out, and leads to the choice again
+        ASSERT_TRUE(AdvanceUntil(IsChoosing));
+        AdvanceFor(0.5f);
+        EXPECT_FALSE(GamesService::IsSignedIn());
+    }
+    GamesService::Answer(SignIn::Success);
+    Choose("google");
+    Start();
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+}
+
+TEST_F(LogInTest, PlayerWhomTheServiceKnowsIsNotAskedAgain) {
+    GamesService::Answer(SignIn::Success);
+    GamesService::BeginSignIn([](bool) {});
+    Advance();
+    ServiceCalls::Read();
+    LogIn::ProcSelectLogInType(eLogInType::Google);
+    AdvanceFor(0.5f);
+    Start();
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+    EXPECT_EQ(LogIn::m_strGoogleAuthCode, "code");
+    EXPECT_TRUE(ServiceCalls::Read().empty());
+    LogIn::ProcLogOut();
+    EXPECT_FALSE(GamesService::IsSignedIn());
+}
+
+TEST_F(LogInTest, WhoeverGetsNoAnswerCanTouchTheTitleAgain) {
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Guest);
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    AdvanceFor(10);
+    EXPECT_FALSE(IsTitleWaiting());
+    AdvanceFor(11);
+    EXPECT_TRUE(IsTitleWaiting());
+
+    // Now there is no server at all.
+    TouchTitle();
+    PressBox();
+    EXPECT_TRUE(IsTitleWaiting());
+}
+
+TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
+    struct {
+        int nResult;
+        bool (*isThere)();
+    } cases[] = {{13, IsChoosing}, {15, IsTitleWaiting}, {16, IsTitleWaiting}};
+    for (const auto& [nResult, isThere] : cases) {
+        SCOPED_TRACE(nResult);
+        Connect();
+        LogIn::ProcSelectLogInType(eLogInType::Guest);
+        TouchTitle();
+        m_Server.Expect<LOGIN_REQ_C_TO_S>();
+        LOGIN_RES_S_TO_C res;
+        res.nResult = nResult;
+        m_Server.Send(res);
+        PressBox();
+        EXPECT_TRUE(AdvanceUntil(isThere));
+    }
+
+    // Who has mistyped an account of the publisher's stays where he can type it again.
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Tollaven);
+    AdvanceFor(0.5f);
+    Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
+    Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C res;
+    res.nResult = 9;
+    m_Server.Send(res);
+    PressBox();
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    EXPECT_EQ(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId, "Bran");
+}
+
+TEST_F(LogInTest, NewPlayerChoosesAName) {
+    LoadTable("SlangData", "wIdx\tstrID\tstrWord[EN]\tstrWord[KR]\n"
+                           "0\tbrann\t-1\t-1\n"
+                           "1\tgamemaster\t-1\t-1\n");
+    Connect();
+    LogIn::AuthKey = "KEY";
+    LogIn::ProcSelectLogInType(eLogInType::Guest);
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C unknown;
+    unknown.nResult = 9;
+    m_Server.Send(unknown);
+    ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
+    AdvanceFor(0.5f);
+
+    for (std::string_view strName : {"", "GameMaster", "a_b"}) {
+        SCOPED_TRACE(strName);
+        LogIn::m_This->m_AccountID_Umbrick->SetText(strName);
+        Press(*LogIn::m_This, "button_create_account");
+        EXPECT_FALSE(CpUI_Connecting::IsShow());
+        PressBox();
+    }
+    LogIn::m_This->m_AccountID_Umbrick->SetText("Brann 브란");
+    Press(*LogIn::m_This, "button_create_account");
+    auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(std::string(req.szId), "Brann 브란");
+    EXPECT_EQ(std::string(req.szName), "Brann 브란");
+    EXPECT_EQ(req.szAuthKey, "") << "goes out only with a transfer";
+    EXPECT_EQ(+req.byPublisherChange, 0);
+
+    REGIST_RES_S_TO_C res;
+    res.nResult = 5;
+    m_Server.Send(res);
+    PressBox();
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
+    AdvanceFor(10.5f); // without an answer
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
+    res.nResult = 0;
+    res.byPlatformType = eLogInType::Guest;
+    res.szPlatformId = "guest7";
+    m_Server.Send(res);
+    EXPECT_TRUE(AdvanceUntil([] { return !LogIn::m_This; }));
+    EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
+    EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "guest7");
+}
+
+TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
+    Connect();
+    GamesService::Answer(SignIn::NoAnswer);
+    LogIn::ProcSelectLogInType(eLogInType::Google);
+    AdvanceFor(0.5f);
+    Press(*LoginSelect::m_This, "transfer");
+    CpUI_UserConfirm& page = *CpUI_UserConfirm::m_This;
+    Type(page.m_uiSerial, "abc-1");
+    Press(page, eCmd::DL_TransferAdmit);
+    Input::PressKey(Key::Back);
+    AdvanceFor(0.5f);
+    ASSERT_TRUE(IsChoosing());
+
+    GamesService::Answer(SignIn::Success);
+    Choose("google");
+    Start();
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+
+    LogIn::ChooseAgain();
+    AdvanceFor(0.5f);
+    Choose("google");
+    Press(*LoginSelect::m_This, "transfer");
+    Type(CpUI_UserConfirm::m_This->m_uiSerial, "abc-1");
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_TransferAdmit);
+    auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(req.szAuthKey, "ABC-1");
+    EXPECT_EQ(req.szPlatformId, "player");
+    EXPECT_EQ(+req.byPublisherChange, 1);
+}
+
+TEST_F(LogInTest, AccountIsStoredProtectedAndForgottenAtTheLogOut) {
+    Settings::Set("PLATFORM_ID", "Bran"); // as older versions did
+    Settings::Set("GUEST_ID", "guest7");
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Tollaven));
+    LogIn::Init();
+    EXPECT_EQ(LogIn::CurLogInType, eLogInType::Tollaven);
+    EXPECT_EQ(LogIn::PlatformId, "Bran");
+    EXPECT_EQ(Settings::Text("PLATFORM_ID"), "") << "in the clear";
+    EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "Bran");
+
+    LogIn::Password = "ravens";
+    LogIn::SaveLogInInfo();
+    EXPECT_EQ(Settings::Secret("PASSWORD"), "ravens");
+    LogIn::ProcLogOut();
+    EXPECT_FALSE(Settings::Has("PASSWORD"));
+    EXPECT_FALSE(Settings::Has("PLATFORM_ID"));
+    EXPECT_TRUE(AdvanceUntil(IsChoosing));
+    AdvanceFor(1);
+    Choose("guest");
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+    EXPECT_EQ(LogIn::PlatformId, "guest7") << "still the same guest, also at the next start";
 }
