@@ -202,15 +202,9 @@ void LogIn::GoOn() {
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 
-// Editions with a single channel have its number.
 int LogIn::StoreChannel() {
     Settings::Set("SERVER_CHANNEL", Channel::m_nRecentChannel);
-    switch (Build::TYPE()) {
-    case eClientBuildType::EUROPE: return 2;
-    case eClientBuildType::TEST_BRAZIL:
-    case eClientBuildType::BRAZIL: return 4;
-    default: return Channel::m_nRecentChannel;
-    }
+    return Channel::OnlyChannel().value_or(Channel::m_nRecentChannel);
 }
 
 void LogIn::EnterGame() {
