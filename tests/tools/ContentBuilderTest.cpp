@@ -1,6 +1,7 @@
 #include "content/ContentBuilder.h"
 
 #include "platform/assets/BundleCache.h"
+#include "platform/audio/Sound.h"
 #include "platform/render/Texture.h"
 #include "support/GameTest.h"
 
@@ -52,6 +53,17 @@ TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
     EXPECT_EQ(frame->border, Vec4(12, 4, 12, 4));
     EXPECT_EQ(PixelAt(*icons->Page(), gem->area.x, gem->area.y), Color::FromHex(0xFF0000));
     EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 79, frame->area.y + 19), Color::FromHex(0x0000FF));
+}
+
+TEST_F(ContentBuilderTest, NotesBecomeSounds) {
+    WriteFile("source/bundles/sound_ui/Fanfare.notes",
+              "tempo 120\nloop\nharp 0.5 *0.5 A4 C#5+E5 -\ndrum 1 A2*2\n");
+    WriteFile("source/bundles/sound_ui/Wrong.notes", "harp 0.5 A4\nharp 0.5 H4\n");
+    EXPECT_EQ(
+        Build().Mistakes(),
+        (List<std::string>{(Folder() / "source/bundles/sound_ui/Wrong.notes:2: no tone: H4").string()}));
+    Ref<Bundle> bundle = OpenBundleFile("sound_ui", Folder() / "output/bundles/sound_ui.archive");
+    EXPECT_NEAR(bundle->Load<Sound>("Fanfare")->Length(), 1, 0.01f);
 }
 
 TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {

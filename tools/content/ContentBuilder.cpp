@@ -2,6 +2,7 @@
 
 #include "content/AtlasPacker.h"
 #include "content/BuildTables.h"
+#include "content/Musician.h"
 #include "content/OpenContent.h"
 #include "core/Build.h"
 #include "core/patch/PatchManager.h"
@@ -80,6 +81,9 @@ void ContentBuilder::BuildFolder(const Path& from, const Path& to, bool flat) {
         } else if (file.extension() == ".svg") {
             made.replace_extension(".png");
             Make(file, {made}, [&] { DrawSvg(file, made); });
+        } else if (file.extension() == ".notes") {
+            made.replace_extension(".ogg");
+            Make(file, {made}, [&] { PlayNotes(file, made); });
         } else {
             Make(file, {made}, [&] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }
