@@ -120,13 +120,13 @@ void RecvUserData(const USER_DATA_UPDATE_RES_S_TO_C& recv) {
 }
 
 void RecvUpdateQuadRuple(const USER_QUADRUPLE_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return MsgBox::Open(eMsgBoxType::OneButton, "이용권 활성화에 실패하였습니다");
+    if (recv.nResult != 0) return MsgBox::Notice("이용권 활성화에 실패하였습니다");
     data.tQuadRuple = recv.time;
     SetMoney(eMoneyType(recv.byCostType), recv.nCostValue);
     DB::Save_QuadRuple(true);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Store::UpdateList();
-    MsgBox::Open(eMsgBoxType::OneButton, "4배속 이용권이 활성화 되었습니다");
+    MsgBox::Notice("4배속 이용권이 활성화 되었습니다");
 }
 
 void RecvVipUpdateRes(const VIP_UPDATE_RES_S_TO_C& recv) {

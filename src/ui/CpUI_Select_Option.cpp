@@ -1,6 +1,5 @@
 #include "ui/CpUI_Select_Option.h"
 
-#include "data/KW.h"
 #include "guild/Guild.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -40,7 +39,8 @@ void CpUI_Select_Option::Choose(int nGrade) {
     if (OwnGrade() != static_cast<int>(eGD_Master)) return MsgBtnCallFunc();
 
     if (nGrade == static_cast<int>(eGD_ViceMaster) && !Guild::ViceMasterCheck())
-        return MsgBox::Notice("STR_MSG_GUILD71");
+
+        return MsgBox::Notice(KW::Get("STR_MSG_GUILD71"));
     constexpr std::string_view questions[] = {"STR_MSG_GUILD22", "STR_MSG_GUILD69", "STR_MSG_GUILD70"};
     MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(questions[nGrade]), KW::Get("STR_MSG_GUILD67"),
                  eCmd::Vertical_Option_Send);

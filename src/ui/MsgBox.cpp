@@ -1,6 +1,5 @@
 #include "ui/MsgBox.h"
 
-#include "data/KW.h"
 #include "ui/CpDestroy.h"
 #include "ui/MsgBoxContent.h"
 #include "ui/commands/CpCmd.h"
@@ -10,10 +9,8 @@ REGISTER(MsgBox)
 static constexpr float FadeTime = 0.2f;
 static constexpr float CloseTime = 0.4f;
 
-void MsgBox::Notice(std::string_view strKey) { Open(eMsgBoxType::OneButton, KW::Get(strKey)); }
-
-void MsgBox::Ask(std::string_view strKey, eCmd yes, std::initializer_list<int> aValue) {
-    Open(eMsgBoxType::TwoButton, KW::Get(strKey), "default", yes);
+void MsgBox::Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue) {
+    Open(eMsgBoxType::TwoButton, strMsg, "default", yes);
     if (m_This) std::ranges::copy(aValue, Btn()[eButton::Left].aCmdValue.begin());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/KW.h"
 #include "inventory/widgets/CpUI_ItemSlot.h"
 #include "platform/render/Camera.h"
 #include "platform/ui/InputField.h"
@@ -9,12 +10,12 @@
 // The game's message box, of which there is one at a time. It keeps every touch from what lies below it, and
 // its buttons run commands:
 //
-//     MsgBox::Notice("STR_MSG_FULL");
+//     MsgBox::Notice(KW::Get("STR_MSG_FULL"));
 //
 // A command that must be confirmed asks first. The question's "yes" runs it again, with the box still open:
 //
 //     void Cmd_GD_Leave() {
-//         if (!MsgBox::bShow()) return MsgBox::Ask("STR_MSG_GUILD23", eCmd::GD_Leave);
+//         if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MSG_GUILD23"), eCmd::GD_Leave);
 //         Guild::SendLeave();
 //     }
 
@@ -50,10 +51,10 @@ public:
                                      .bFadeIn = false,
                                      .strMissing = "리소스 없음 Prefabs/UI/pf_MsgBox"};
 
-    // A text by its key, and a button that closes the box.
-    static void Notice(std::string_view strKey);
-    // A question by its key. "Yes" runs the command with these values.
-    static void Ask(std::string_view strKey, eCmd yes, std::initializer_list<int> aValue = {});
+    // A text, and a button that closes the box.
+    static void Notice(std::string_view strMsg) { Open(eMsgBoxType::OneButton, strMsg); }
+    // A question. "Yes" runs the command with these values.
+    static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {});
     // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the
     // usual text, and for no title; a box with one button runs LbtnCmd.
     static void Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle = "default",

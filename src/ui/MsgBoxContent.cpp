@@ -7,7 +7,6 @@
 #include "core/Main.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
-#include "data/KW.h"
 #include "data/tables/BArenaTbl.h"
 #include "platform/scene/Collider.h"
 #include "player/Possessions.h"
@@ -205,25 +204,19 @@ bool ShowGoods(MsgBox& box, const MsgBoxWish& wish) {
     return true;
 }
 
-bool ShowConfirmedItem(MsgBox& box, const MsgBoxWish& wish) {
-    ShowIcon(box, wish);
-    ShrinkLargeIcon(box);
-    if (wish.strItemCode.empty() || !IsGiven(wish.strItemCode) ||
-        !ShowItem(box, ItemTbl::GetData(wish.strItemCode), wish.nItemCnt))
-        box.m_SlotItem->SetActive(true);
-    return true;
-}
-
-bool ShowGift(MsgBox& box, const MsgBoxWish& wish) {
+// The item, or the icon when there is no item to it. A gift may also be a hero.
+bool ShowItemOrIcon(MsgBox& box, const MsgBoxWish& wish) {
     ShowIcon(box, wish);
     ShrinkLargeIcon(box);
     box.m_SlotItem->SetActive(true);
-    if (wish.strItemCode.empty() || ShowItem(box, ItemTbl::GetData(wish.strItemCode), wish.nItemCnt))
+    if (wish.strItemCode.empty() || !IsGiven(wish.strItemCode) ||
+        ShowItem(box, ItemTbl::GetData(wish.strItemCode), wish.nItemCnt) || wish.eType != GiftItem)
         return true;
     if (UnitTbl::GetData(wish.strItemCode))
-        return CpTweenCmd::Texture(box.m_SlotItem->m_Icon, "UITexture_Icon_Unit", wish.strIconCode);
-    CpDebug::Log("MsgBox[GiftItem] - Failed Get Item data - Call by DC");
-    return false;
+        CpTweenCmd::Texture(box.m_SlotItem->m_Icon, "UITexture_Icon_Unit", wish.strIconCode);
+    else
+        CpDebug::Log("MsgBox[GiftItem] - Failed Get Item data - Call by DC");
+    return true;
 }
 
 bool ShowArenaItem(MsgBox& box, eMsgBoxType eType) {
@@ -245,7 +238,7 @@ bool FillSlot(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
     case eContent::Shortage: return ShowPotion(box, kind.eType);
     case eContent::Gem: return ShowItem(box, ItemTbl::GetData("IGem00000"), wish.nPrice, wish.nItemCnt);
     case eContent::Goods: return ShowGoods(box, wish);
-    case eContent::Item: return kind.eType == GiftItem ? ShowGift(box, wish) : ShowConfirmedItem(box, wish);
+    case eContent::Item: return ShowItemOrIcon(box, wish);
     case eContent::Arena: return ShowArenaItem(box, kind.eType);
     default: return false;
     }

@@ -41,9 +41,9 @@ TEST_F(SlotsTest, SlotShowsLevelOrCountAndGrade) {
         int nOverlap, nCount, nUpgrade;
         const char *upgrade, *count;
     };
-    for (const Case& c : {Case{Weapon, 1, 1, 12, "+12", ""}, Case{Weapon, 1, 1, 0, "", ""},
-                          Case{SpPotion, 99, 1, 0, "", "1"}, Case{SpPotion, 1, 5, 0, "", ""},
-                          Case{Piece, 99, 7, 0, "", "7"}}) {
+    for (const Case& c :
+         {Case{Weapon, 1, 1, 12, "+12", ""}, Case{Weapon, 1, 1, 0, "", ""}, Case{SpPotion, 99, 1, 0, "", "1"},
+          Case{SpPotion, 1, 5, 0, "", ""}, Case{Piece, 99, 7, 0, "", "7"}}) {
         m_Tbl.nOverlap = c.nOverlap;
         m_Tbl.nGrade = eGrade::Master;
         m_Slot->UpdateData(MakeItem(c.type, c.nCount, c.nUpgrade));

@@ -47,11 +47,11 @@ bool GameTest::AdvanceUntil(const std::function<bool()>& condition) {
 }
 
 Vec2 GameTest::PlaceOf(const Ref<Object>& object) const {
+    Ref<Camera> frontmost;
     for (const Ref<Camera>& camera : Camera::InOrder()) {
-        if (camera->Shows(object->Layer()))
-            return camera->ToScreen(object->Get<Collider>()->WorldBounds().centre);
+        if (camera->Shows(object->Layer())) frontmost = camera;
     }
-    throw std::runtime_error(object->Name() + " is shown by no camera");
+    return frontmost->ToScreen(object->Get<Collider>()->WorldBounds().centre);
 }
 
 void GameTest::Tap(const Ref<Object>& object) { Drag(object, {0, 0}, 1); }

@@ -55,15 +55,17 @@ TEST_F(ContentBuilderTest, SmallPicturesBecomeAnAtlas) {
     EXPECT_EQ(PixelAt(*icons->Page(), frame->area.x + 79, frame->area.y + 19), Color::FromHex(0x0000FF));
 }
 
-TEST_F(ContentBuilderTest, NotesBecomeSounds) {
-    WriteFile("source/bundles/sound_ui/Fanfare.notes",
-              "tempo 120\nloop\nharp 0.5 *0.5 A4 C#5+E5 -\ndrum 1 A2*2\n");
-    WriteFile("source/bundles/sound_ui/Wrong.notes", "harp 0.5 A4\nharp 0.5 H4\n");
-    EXPECT_EQ(
-        Build().Mistakes(),
-        (List<std::string>{(Folder() / "source/bundles/sound_ui/Wrong.notes:2: no tone: H4").string()}));
-    Ref<Bundle> bundle = OpenBundleFile("sound_ui", Folder() / "output/bundles/sound_ui.archive");
-    EXPECT_NEAR(bundle->Load<Sound>("Fanfare")->Length(), 1, 0.01f);
+TEST_F(ContentBuilderTest, WrittenNotesBecomeASound) {
+    WriteFile("source/bundles/sounds/Bell.notes",
+              "# a bell\ntempo 120\nsine 0.5 A4 - C#5>C5/2\nnoise 0.1 900\n");
+    WriteFile("source/bundles/sounds/Flat.notes", "sine 0.5 A4\nsine 0.5 H4\n");
+    WriteFile("source/bundles/sounds/Long.notes", "sine 0.5 A4/1000\n");
+    List<std::string> mistakes = Build().Mistakes();
+    ASSERT_EQ(mistakes.size(), 2u);
+    EXPECT_TRUE(mistakes[0].ends_with("Flat.notes:2: H4 is no pitch"));
+    EXPECT_TRUE(mistakes[1].ends_with("Long.notes:1: no sound may be that long"));
+    Ref<Bundle> bundle = OpenBundleFile("sounds", Folder() / "output/bundles/sounds.archive");
+    EXPECT_NEAR(bundle->Load<Sound>("Bell")->Length(), 2, 0.01f);
 }
 
 TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {

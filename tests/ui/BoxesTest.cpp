@@ -23,7 +23,8 @@ protected:
 
     static int CountMessages() {
         int nCount = 0;
-        for (Object* window : UIMgr::UINormal()->Children()) nCount += window->Name() == "pf_CenterMsg(Clone)";
+        for (Object* window : UIMgr::UINormal()->Children())
+            nCount += window->Name() == "pf_CenterMsg(Clone)";
         return nCount;
     }
     static std::string Title() { return CpUI_HelpMsgBox::m_This->m_ulTitle->Text(); }

@@ -1,5 +1,6 @@
 #include "ui/Connecting.h"
 
+#include "platform/ui/Touch.h"
 #include "support/WindowTest.h"
 
 using ConnectingTest = WindowTest;
@@ -35,4 +36,15 @@ TEST_F(ConnectingTest, FadingOneNeitherStaysNorTakesDownTheNext) {
 
     Connecting::Show(false, 10, true);
     EXPECT_FALSE(second);
+}
+
+TEST_F(ConnectingTest, KeepsTouchesFromAllWindows) {
+    Ref<Object> button = Make(R"(<Collider size="100 100"/>)");
+    button->SetParent(UIMgr::UINormal());
+    button->SetZ(-450);
+    Advance();
+    EXPECT_EQ(Touch::At({640, 360}), button);
+    Connecting::Show(true);
+    Advance();
+    EXPECT_NE(Touch::At({640, 360}), button);
 }

@@ -122,9 +122,7 @@ TEST_F(CpUIListTest, HeadingsHaveRoomBetweenTheLines) {
     m_List->InitGapSize(80);
     for (int nLine : {0, 4, 8, 12, 16}) m_List->AddGapList(nLine);
     m_List->Reposition();
-    auto place = [&](int nData) {
-        return m_List->Owner().Child(m_List->GetListIdx(nData))->Position().y;
-    };
+    auto place = [&](int nData) { return m_List->Owner().Child(m_List->GetListIdx(nData))->Position().y; };
     EXPECT_EQ(place(0), -80);
     EXPECT_EQ(place(3), -380);
     EXPECT_EQ(place(4), -560);

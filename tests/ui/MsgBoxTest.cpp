@@ -38,7 +38,7 @@ private:
 TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     bool bConfirmed = false;
     OnCommand([&] { bConfirmed = MsgBox::bShow(); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Ref<MsgBox> box = MsgBox::m_This;
     Advance();
     Press(eButton::Left);
@@ -47,8 +47,8 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     AdvanceFor(0.5f);
     EXPECT_FALSE(box);
 
-    OnCommand([] { MsgBox::Notice("STR_MSG_GUILD71"); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    OnCommand([] { MsgBox::Notice(KW::Get("STR_MSG_GUILD71")); });
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Advance();
     Press(eButton::Left);
     AdvanceFor(0.5f);
@@ -59,7 +59,7 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
 TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
     int nRuns = 0;
     OnCommand([&] { ++nRuns; });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send);
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
     Ref<MsgBox> box = MsgBox::m_This;
     MsgBox::ProcBtnCmd(eButton::Left, box);
     MsgBox::ProcBtnCmd(eButton::Left, box);
@@ -69,10 +69,10 @@ TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
 
 TEST_F(MsgBoxTest, NextBoxTakesThePlaceOfTheOpenOneWhoseCommandsNeverRun) {
     OnCommand([] { ADD_FAILURE(); });
-    MsgBox::Ask("STR_MSG_GUILD70", eCmd::Vertical_Option_Send, {7});
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send, {7});
     EXPECT_EQ(MsgBox::Btn()[eButton::Left].aCmdValue[0], 7);
     Ref<MsgBox> first = MsgBox::m_This;
-    MsgBox::Notice("STR_MSG_GUILD71");
+    MsgBox::Notice(KW::Get("STR_MSG_GUILD71"));
     EXPECT_FALSE(first);
     MsgBox::Open(eMsgBoxType::Dev, "whatever", "[BUG]");
     EXPECT_FALSE(MsgBox::bShow());
@@ -82,7 +82,8 @@ TEST_F(MsgBoxTest, NextBoxTakesThePlaceOfTheOpenOneWhoseCommandsNeverRun) {
 }
 
 TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {
-    for (auto [eType, bGoes] : {std::pair(eMsgBoxType::TwoButton, false), std::pair(eMsgBoxType::OneButton, true)}) {
+    for (auto [eType, bGoes] :
+         {std::pair(eMsgBoxType::TwoButton, false), std::pair(eMsgBoxType::OneButton, true)}) {
         MsgBox::Open(eType, "Hello");
         AdvanceFor(0.3f);
         for (Vec2 place : {Vec2(2, 2), Vec2(1278, 718)}) {
@@ -116,7 +117,8 @@ TEST_F(MsgBoxTest, KindsOfShortageOfferWhatHelps) {
     labyrinth.StageType = eStageType::Labyrinth;
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = &labyrinth;
-    for (auto [eType, right] : {std::pair(eMsgBoxType::UseSp, eCmd::HelpClose), std::pair(eMsgBoxType::UseAp, eCmd::AP_SetAutoReplayFalse),
+    for (auto [eType, right] : {std::pair(eMsgBoxType::UseSp, eCmd::HelpClose),
+                                std::pair(eMsgBoxType::UseAp, eCmd::AP_SetAutoReplayFalse),
                                 std::pair(eMsgBoxType::BuyAp, eCmd::AP_SetAutoReplayFalse)}) {
         open(eType);
         EXPECT_EQ(cmd(eButton::Right), right) << static_cast<int>(eType);
@@ -125,8 +127,8 @@ TEST_F(MsgBoxTest, KindsOfShortageOfferWhatHelps) {
 }
 
 TEST_F(MsgBoxTest, PlayerTypesIntoAnInputBox) {
-    MsgBox::Open(eMsgBoxType::Input, "Which channel?", "default", eCmd::SendChangeChanel, eCmd::CloseMsgBox, "default",
-                 "default", "1 to 100");
+    MsgBox::Open(eMsgBoxType::Input, "Which channel?", "default", eCmd::SendChangeChanel, eCmd::CloseMsgBox,
+                 "default", "default", "1 to 100");
     AdvanceFor(0.3f);
     Tap(&MsgBox::Input()->Owner());
     EXPECT_EQ(Input::WantedKeyboard(), Keyboard::Numbers);
@@ -151,7 +153,8 @@ TEST_F(MsgBoxTest, PartsOfAllKindsFindTheirPlace) {
         for (const std::string& strMsg : {std::string("Sure?"), strLong}) {
             SCOPED_TRACE(fmt::format("kind {}, {} letters", nType, strMsg.size()));
             MsgBox::Open(static_cast<eMsgBoxType>(nType), strMsg, strMsg.substr(0, 60), eCmd::CloseMsgBox,
-                         eCmd::CloseMsgBox, strMsg, strMsg, "IGem00000", 5, 10, "Icon_IGem00000", eGrade::Normal);
+                         eCmd::CloseMsgBox, strMsg, strMsg, "IGem00000", 5, 10, "Icon_IGem00000",
+                         eGrade::Normal);
             AdvanceFor(0.3f);
             const MsgBox& box = *MsgBox::m_This;
             for (const Component* part : {static_cast<const Component*>(box.m_FrameDeco.Get()),
@@ -169,7 +172,8 @@ TEST_F(MsgBoxTest, PartsOfAllKindsFindTheirPlace) {
                 for (const Component* b : parts) {
                     if (a >= b) continue;
                     auto [lowB, highB] = areaOf(*b);
-                    bool bApart = highA.x <= lowB.x || highB.x <= lowA.x || highA.y <= lowB.y || highB.y <= lowA.y;
+                    bool bApart =
+                        highA.x <= lowB.x || highB.x <= lowA.x || highA.y <= lowB.y || highB.y <= lowA.y;
                     EXPECT_TRUE(bApart) << a->Owner().Name() << " and " << b->Owner().Name();
                 }
             }

@@ -2,8 +2,8 @@
 
 #include "content/AtlasPacker.h"
 #include "content/BuildTables.h"
-#include "content/Musician.h"
 #include "content/OpenContent.h"
+#include "content/SoundMaker.h"
 #include "core/Build.h"
 #include "core/patch/PatchManager.h"
 #include "data/KW.h"
@@ -83,7 +83,7 @@ void ContentBuilder::BuildFolder(const Path& from, const Path& to, bool flat) {
             Make(file, {made}, [&] { DrawSvg(file, made); });
         } else if (file.extension() == ".notes") {
             made.replace_extension(".ogg");
-            Make(file, {made}, [&] { PlayNotes(file, made); });
+            Make(file, {made}, [&] { MakeSound(file, made); });
         } else {
             Make(file, {made}, [&] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }

@@ -155,7 +155,7 @@ struct CQuestData {
     std::string_view Substance; // the description, or its key in Q_KW
     int nStartPortrait = -1;
     Array<sQuestInfo, 5> aStart, aFinish, aLobby;
-    std::string_view EventTitle = NoCode, EventDesc = NoCode; // Q_KW, of a chapter that begins in the lobby
+    std::string_view EventTitle = NoCode, EventDesc = NoCode; // T_KW, of a chapter that begins in the lobby
     std::string_view strEventQuestIcon, strEventQuestBanner;
     std::string_view strEventQuestTime; // KW
 

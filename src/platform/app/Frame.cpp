@@ -33,10 +33,7 @@ void AdvanceUnseen(float seconds) {
     TaskRunner::RunDue();
     ClipTime::AdvanceAll();
     Scene::RunAfterUpdates();
-    while (Scene::HasDestroyed()) {
-        Touch::ReleaseDestroyed();
-        Scene::RemoveDestroyed();
-    }
+    while (Scene::HasDestroyed()) Scene::RemoveDestroyed();
     Guard("settings", Settings::Save);
 }
 

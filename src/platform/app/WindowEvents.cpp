@@ -23,6 +23,7 @@ constexpr std::pair<SDL_Keycode, Key> keys[] = {
 
 bool isHidden = false;
 bool hasFocus = true;
+bool wasKeyboardShown = false;
 
 // From fractions of the window, counted from its upper left.
 Vec2 Place(float x, float y) {
@@ -79,10 +80,13 @@ void TakeSize(SDL_Window& window) {
     if (width > 0 && (width != Screen::Width() || height != Screen::Height())) Screen::SetSize(width, height);
 }
 
-// On a phone this also shows and hides the keys on the screen.
-void ShowKeyboard(bool wanted) {
-    if (wanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
-    if (wanted)
+// On a phone this also shows and hides the keys on the screen. There the player can put them away, too.
+void ShowKeyboard() {
+    bool isShown = SDL_IsTextInputActive() == SDL_TRUE;
+    if (wasKeyboardShown && !isShown) Input::WantKeyboard({});
+    wasKeyboardShown = Input::WantedKeyboard().has_value();
+    if (wasKeyboardShown == isShown) return;
+    if (wasKeyboardShown)
         SDL_StartTextInput();
     else
         SDL_StopTextInput();
@@ -103,7 +107,7 @@ bool Take(SDL_Window& window) {
     SDL_Event event;
     while (SDL_PollEvent(&event)) TakeEvent(window, event);
     TakeSize(window);
-    ShowKeyboard(Input::WantedKeyboard().has_value());
+    ShowKeyboard();
 
     std::uint32_t state = SDL_GetWindowFlags(&window);
     bool focus = TellChange(hasFocus, state & SDL_WINDOW_INPUT_FOCUS, "OnFocused", &Component::OnFocused);

@@ -1,13 +1,20 @@
 #include "platform/scene/Collider.h"
 
 #include "platform/render/Camera.h"
-#include "platform/ui/Widget.h"
+#include "platform/ui/Panel.h"
 
 REGISTER(Collider)
 
 namespace {
 
 List<Collider*> running;
+
+// What the player sees of a widget, or of the content of a panel.
+Rect AreaShownBy(const Object& object) {
+    if (Ref<Widget> widget = object.Get<Widget>()) return widget->LocalArea();
+    Ref<Panel> panel = object.Get<Panel>();
+    return panel ? panel->ClipArea() : Rect();
+}
 
 }
 
@@ -17,16 +24,19 @@ List<Collider*> Collider::All() {
     return all;
 }
 
-Vec3 Collider::Size() const {
-    Ref<Widget> widget = m_size == Vec3(0) ? Owner().Get<Widget>() : nullptr;
-    return widget ? Vec3(widget->Width(), widget->Height(), 0) : m_size;
-}
-
-Vec3 Collider::Centre() const {
-    Ref<Widget> widget = m_size == Vec3(0) ? Owner().Get<Widget>() : nullptr;
-    if (!widget) return m_centre;
-    Rect area = widget->LocalArea();
-    return m_centre + Vec3(area.x + area.width / 2, area.y + area.height / 2, 0);
+Collider::Bounds Collider::Box() const {
+    Bounds box{m_centre, m_size};
+    if (m_size.x != 0 && m_size.y != 0) return box;
+    Rect shown = AreaShownBy(Owner());
+    if (m_size.x == 0) {
+        box.size.x = shown.width;
+        box.centre.x += shown.x + shown.width / 2;
+    }
+    if (m_size.y == 0) {
+        box.size.y = shown.height;
+        box.centre.y += shown.y + shown.height / 2;
+    }
+    return box;
 }
 
 void Collider::OnEnabled() { running.push_back(this); }
@@ -34,9 +44,10 @@ void Collider::OnDisabled() { running.Remove(this); }
 
 Collider::Bounds Collider::WorldBounds() const {
     const Mat4& world = Owner().WorldMatrix();
-    Vec3 own = Size(), size(0);
-    for (int axis = 0; axis < 3; ++axis) size += glm::abs(Vec3(world[axis]) * own[axis]);
-    return {Owner().ToWorld(Centre()), size};
+    Bounds box = Box();
+    Vec3 size(0);
+    for (int axis = 0; axis < 3; ++axis) size += glm::abs(Vec3(world[axis]) * box.size[axis]);
+    return {Owner().ToWorld(box.centre), size};
 }
 
 std::optional<float> Collider::Hit(const Ray& ray) const {
@@ -44,8 +55,9 @@ std::optional<float> Collider::Hit(const Ray& ray) const {
     // an axis, along which nothing but 0 is inside.
     const Mat4& world = Owner().WorldMatrix();
     glm::mat3 edges(0);
-    Vec3 size = Size(), reach(1);
-    for (int axis = 0; axis < 3; ++axis) edges[axis] = Vec3(world[axis]) * size[axis] / 2.0f;
+    Bounds box = Box();
+    Vec3 reach(1);
+    for (int axis = 0; axis < 3; ++axis) edges[axis] = Vec3(world[axis]) * box.size[axis] / 2.0f;
     for (int axis = 0; axis < 3; ++axis) {
         if (edges[axis] != Vec3(0)) continue;
         edges[axis] = glm::cross(edges[(axis + 1) % 3], edges[(axis + 2) % 3]);
@@ -55,7 +67,7 @@ std::optional<float> Collider::Hit(const Ray& ray) const {
     if (glm::determinant(edges) == 0) return {};
 
     glm::mat3 inward = glm::inverse(edges);
-    Vec3 origin = inward * (ray.origin - Owner().ToWorld(Centre())), direction = inward * ray.direction;
+    Vec3 origin = inward * (ray.origin - Owner().ToWorld(box.centre)), direction = inward * ray.direction;
     float enter = 0, leave = std::numeric_limits<float>::infinity();
     for (int axis = 0; axis < 3; ++axis) {
         if (direction[axis] == 0) {

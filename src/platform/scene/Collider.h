@@ -2,17 +2,18 @@
 
 #include "platform/scene/Object.h"
 
-// The box in which an object can be touched. Buttons, heroes and full-screen covers carry one. Without a size
-// of its own it covers the widget beside it.
+// The box in which an object can be touched. Buttons, heroes and full-screen covers carry one. Where it has
+// no width or height of its own, it is as wide or high as the widget beside it, or as what the panel there
+// shows.
 
 struct Ray;
 class Camera;
 
 class Collider : public Component {
 public:
-    Vec3 Size() const;
+    Vec3 Size() const { return Box().size; }
     void SetSize(const Vec3& size) { m_size = size; }
-    Vec3 Centre() const;
+    Vec3 Centre() const { return Box().centre; }
     void SetCentre(const Vec3& centre) { m_centre = centre; }
 
     // The smallest upright box around it in the world; valid also while it is disabled.
@@ -33,6 +34,8 @@ public:
     FIELDS(m_size, m_centre)
 
 private:
+    Bounds Box() const; // in the object's own space
+
     Vec3 m_size{0};
     Vec3 m_centre{0};
 };

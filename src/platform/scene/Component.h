@@ -18,7 +18,7 @@ public:
     void SetActive(bool active);
 
     bool IsEnabled() const { return m_enabled; }
-    void SetEnabled(bool enabled);
+    virtual void SetEnabled(bool enabled);
     // Enabled, and its object is active.
     bool IsRunning() const { return m_running; }
 
@@ -100,12 +100,14 @@ template <class T> ComponentType ComponentType::Describe() {
     return type;
 }
 
-// Turns the argument into what the operation takes; a missing one is 0 or empty.
+// Turns the argument into what the operation takes; a missing one is 0 or empty. A text may hold a number.
 template <class Taken> Taken ArgumentAs(const Argument& argument) {
     if constexpr (std::is_arithmetic_v<Taken> || std::is_enum_v<Taken>) {
         if (auto* number = std::get_if<int>(&argument)) return static_cast<Taken>(*number);
         if (auto* number = std::get_if<float>(&argument)) return static_cast<Taken>(*number);
-        return {};
+        Taken read{};
+        if (auto* text = std::get_if<std::string>(&argument)) ReadValue(*text, read);
+        return read;
     } else {
         auto* text = std::get_if<std::string>(&argument);
         return text ? Taken(*text) : Taken();

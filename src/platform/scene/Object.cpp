@@ -142,7 +142,11 @@ void Object::Call(std::string_view operation, const Argument& argument) {
     for (Component* component : components) component->Call(operation, argument);
 }
 
-void Object::CallAbove(std::string_view operation, const Argument& argument) {
+void Object::CallAbove(std::string_view call) {
+    std::size_t blank = std::min(call.find(' '), call.size());
+    std::string_view operation = call.substr(0, blank), text = Trimmed(call.substr(blank));
+    Argument argument;
+    if (!text.empty()) argument = std::string(text);
     for (Object* object = this; object; object = object->m_parent) {
         for (Component* component : List<Component*>(object->m_components)) {
             if (component->Call(operation, argument)) return;

@@ -86,8 +86,8 @@ public:
 
     // Calls the operation of every component here that has it.
     void Call(std::string_view operation, const Argument& argument = {});
-    // Only of the first one here or above that has it, as the buttons of a window do.
-    void CallAbove(std::string_view operation, const Argument& argument = {});
+    // Only of the first one here or above that has it. Buttons write such a call as "Close" or "ShowTab 2".
+    void CallAbove(std::string_view call);
 
     // Level loads leave this object and all below it alone.
     void SurviveLevelLoads() { m_survives = true; }

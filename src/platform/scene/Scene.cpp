@@ -1,5 +1,7 @@
 #include "platform/scene/Scene.h"
 
+#include "platform/ui/Touch.h"
+
 namespace {
 
 // The components that have one kind of update, in the order in which they run.
@@ -186,6 +188,7 @@ bool Scene::HasDestroyed() {
 }
 
 void Scene::RemoveDestroyed() {
+    Touch::ReleaseDestroyed();
     List<Object*> objects;
     List<Component*> components;
     objects.swap(goingObjects);

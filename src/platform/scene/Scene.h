@@ -12,7 +12,8 @@ struct Scene {
     static void RunUpdates();
     static void RunAfterUpdates();
 
-    // Delayed destructions that are due, then "disabled" and "destroyed" of all that is going.
+    // Delayed destructions that are due, then the release of fingers, "disabled" and "destroyed" of all that
+    // is going.
     static bool HasDestroyed();
     static void RemoveDestroyed();
 

@@ -19,8 +19,12 @@ void TakeLastCharacter(std::string& text) {
 
 }
 
+std::string InputField::WithinLimit(std::string_view text) const {
+    return m_limit > 0 ? Cut16(text, m_limit) : std::string(text);
+}
+
 void InputField::SetText(std::string_view text) {
-    std::string allowed = m_limit > 0 ? Cut16(text, m_limit) : std::string(text);
+    std::string allowed = WithinLimit(text);
     if (allowed == m_text) return;
     m_text = std::move(allowed);
     Show();
@@ -73,6 +77,7 @@ void InputField::OnDisabled() { Deselect(); }
 
 void InputField::OnUpdate() {
     if (!IsSelected()) return;
+    if (!Input::WantedKeyboard()) return Deselect(); // the player has put it away
     Take(Input::Typed());
     for (const Finger& finger : Input::Fingers()) {
         if (finger.pressed && Touch::At(finger.place).Get() != &Owner()) Deselect();
@@ -87,10 +92,12 @@ void InputField::Take(std::string_view typed) {
             SetText(text);
             return Submit();
         }
-        if (c == Input::Erased)
+        if (c == Input::Erased) {
+            text = WithinLimit(text);
             TakeLastCharacter(text);
-        else
+        } else {
             text += c;
+        }
     }
     SetText(text);
 }
@@ -111,16 +118,19 @@ void InputField::Show() {
 }
 
 // The end of what is being typed, otherwise the beginning.
-void InputField::ShowFitting(std::string part) {
+void InputField::ShowFitting(std::string_view text) {
     Ref<Widget> frame = Owner().Get<Widget>();
     int room = frame ? frame->Width() - frame->Height() / 2 : std::numeric_limits<int>::max();
-    for (m_label->SetText(part); !part.empty() && m_label->Width() > room; m_label->SetText(part)) {
-        if (!IsSelected()) {
-            TakeLastCharacter(part);
-            continue;
-        }
-        std::string_view rest = part;
-        TakeCharacter(rest);
-        part = rest;
-    }
+    auto fits = [&](std::string_view part) {
+        m_label->SetText(part);
+        return m_label->Width() <= room;
+    };
+    if (fits(text)) return;
+
+    List<std::string_view> parts; // from the longest to the shortest
+    for (std::string_view rest = text; !rest.empty(); TakeCharacter(rest))
+        parts.push_back(IsSelected() ? rest : text.substr(0, text.size() - rest.size()));
+    if (!IsSelected()) std::reverse(parts.begin(), parts.end());
+    auto fitting = std::partition_point(parts.begin(), parts.end(), [&](auto part) { return !fits(part); });
+    m_label->SetText(fitting != parts.end() ? *fitting : std::string_view());
 }

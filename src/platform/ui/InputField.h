@@ -36,14 +36,15 @@ public:
     void OnDisabled() override;
     void OnClick(const TouchInfo&) override { Select(); }
 
-    // The last two name operations of the nearest component above that has them.
+    // The last two call the nearest component above that has the operation, as buttons do.
     FIELDS(m_label, m_text, m_placeholder, m_limit, m_keyboard, m_secret, m_onChange, m_onSubmit)
 
 private:
+    std::string WithinLimit(std::string_view text) const;
     void Take(std::string_view typed);
     void Submit();
     void Show();
-    void ShowFitting(std::string part);
+    void ShowFitting(std::string_view text);
 
     Ref<Label> m_label;
     std::string m_text;

@@ -5,12 +5,20 @@
 REGISTER(ScrollBar)
 
 static constexpr float ShortestThumb = 24;
+static constexpr float FingerWidth = 40;
+
+// Thinner than a finger, it can be touched beside it, too.
+void ScrollBar::OnCreated() {
+    if (Owner().Get<Collider>()) return;
+    Owner().Add<Collider>()->SetSize(IsUpright() ? Vec3(FingerWidth, 0, 0) : Vec3(0, FingerWidth, 0));
+}
 
 void ScrollBar::ShowPart(float begin, float size) {
     m_begin = begin;
     m_size = size;
     Widget& track = *Owner().Get<Widget>();
     track.SetAlpha(size < 1 ? 1.0f : 0.0f);
+    Owner().Get<Collider>()->SetEnabled(size < 1);
 
     Rect area = track.LocalArea();
     float length = IsUpright() ? area.height : area.width;
@@ -31,8 +39,8 @@ void ScrollBar::OnDrag(const TouchInfo& touch) {
     Vec3 way = Owner().ToLocal(touch.camera->RayThrough(touch.place).origin) -
                Owner().ToLocal(touch.camera->RayThrough(touch.place - touch.moved).origin);
     Rect area = Owner().Get<Widget>()->LocalArea();
-    float part = IsUpright() ? -way.y / area.height : way.x / area.width;
-    if (onMoved) onMoved(std::clamp(m_begin + part, 0.0f, std::max(1 - m_size, 0.0f)));
+    m_wanted += IsUpright() ? -way.y / area.height : way.x / area.width;
+    if (onMoved) onMoved(std::clamp(m_wanted, 0.0f, std::max(1 - m_size, 0.0f)));
 }
 
 void ScrollBar::OnRelease(const TouchInfo&) {

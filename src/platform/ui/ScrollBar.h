@@ -4,7 +4,7 @@
 #include "platform/ui/Widget.h"
 
 // Shows which part of a long content is in view, and moves it when the player drags the thumb. It stands on
-// the widget in whose length the thumb moves, and is out of sight while everything is in view.
+// the widget in whose length the thumb moves, and isn't there while everything is in view.
 
 class ScrollBar : public Component, public TouchListener {
 public:
@@ -15,6 +15,8 @@ public:
     std::function<void(float begin)> onMoved;
     std::function<void()> onDragFinished;
 
+    void OnCreated() override;
+    void OnPress(const TouchInfo&) override { m_wanted = m_begin; }
     void OnDrag(const TouchInfo& touch) override;
     void OnRelease(const TouchInfo&) override;
     bool HearsTouchesBelow() const override { return true; }
@@ -27,4 +29,5 @@ private:
     Ref<Widget> m_thumb;
     float m_begin = 0;
     float m_size = 1;
+    float m_wanted = 0; // the begin to which the finger has dragged the thumb, perhaps beyond an end
 };

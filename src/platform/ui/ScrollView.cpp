@@ -2,7 +2,6 @@
 
 #include "platform/anim/Spring.h"
 #include "platform/render/Camera.h"
-#include "platform/ui/ScrollBar.h"
 
 REGISTER(ScrollView)
 
@@ -10,6 +9,8 @@ namespace {
 
 // How fast content that was let go comes to rest.
 constexpr float Friction = 6;
+// How soon it takes on the speed of a finger.
+constexpr float Grip = 40;
 constexpr float SlowestMomentum = 5;
 constexpr float WheelStep = 80;
 
@@ -25,6 +26,11 @@ Vec2 WayWithin(const Ref<Object>& parent, const TouchInfo& touch) {
 }
 
 void ScrollView::SetBars(const Ref<ScrollBar>& horizontal, const Ref<ScrollBar>& vertical) {
+    for (const Ref<ScrollBar>& old : {m_horizontalBar, m_verticalBar}) {
+        if (!old) continue;
+        old->onMoved = nullptr;
+        old->onDragFinished = nullptr;
+    }
     ListenTo(m_horizontalBar = horizontal, 0);
     ListenTo(m_verticalBar = vertical, 1);
     TellBars();
@@ -85,20 +91,34 @@ void ScrollView::SetRoomAround(Vec2 before, Vec2 after) {
 }
 
 void ScrollView::OnCreated() { SetBars(m_horizontalBar, m_verticalBar); }
-void ScrollView::OnFirstFrame() { Refresh(); }
+
+void ScrollView::OnFirstFrame() {
+    Owner().GetOrAdd<Collider>(); // the gaps between the rows drag it, too
+    Refresh();
+}
+
+void ScrollView::OnDisabled() { m_momentum = m_wayInFrame = Vec2(0); }
 
 void ScrollView::OnUpdate() {
     if (Owner().Position() != m_toldAt) TellBars(); // a spring moves it
+    if (m_finger) return TakeMomentum();
     if (m_momentum == Vec2(0)) return;
     Vec3 momentum(m_momentum, 0);
     Vec2 way = SpringToRest(momentum, Friction, Clock::RealDelta());
     m_momentum = glm::length(momentum) > SlowestMomentum ? Vec2(momentum) : Vec2(0);
-    if (m_finger) return;
     MoveBy(way);
     if (OutOfBounds() != Vec2(0)) PullBack(!m_elastic);
 }
 
+// A finger that rests before it goes up leaves the content where it is.
+void ScrollView::TakeMomentum() {
+    float seconds = std::max(Clock::RealDelta(), 0.001f);
+    Vec3 speed(std::exchange(m_wayInFrame, Vec2(0)) / seconds, 0);
+    m_momentum = SpringTowards(Vec3(m_momentum, 0), speed, Grip, seconds);
+}
+
 void ScrollView::OnPress(const TouchInfo& touch) {
+    Touch::ClickOnlyInPlace();
     if (m_finger) return;
     m_finger = touch.finger;
     m_waySincePress = Vec2(0);
@@ -108,7 +128,6 @@ void ScrollView::OnPress(const TouchInfo& touch) {
 
 void ScrollView::OnDrag(const TouchInfo& touch) {
     if (m_finger != touch.finger) return;
-    Touch::ClickOnlyInPlace();
     Vec2 way = WayWithin(Owner().Parent(), touch);
     if (m_direction == ScrollDirection::Horizontal) way.y = 0;
     if (m_direction == ScrollDirection::Vertical) way.x = 0;
@@ -116,7 +135,7 @@ void ScrollView::OnDrag(const TouchInfo& touch) {
     if (!touch.hasMoved) return;
     if (!std::exchange(m_isDragged, true) && !m_smoothStart) way = m_waySincePress;
 
-    m_momentum = glm::mix(m_momentum, way / std::max(Clock::RealDelta(), 0.001f), 0.5f);
+    m_wayInFrame = way;
     MoveBy(m_elastic && OutOfBounds() != Vec2(0) ? way / 2.0f : way);
     if (!m_elastic) MoveBy(WayBack(OutOfBounds()));
 }
@@ -125,9 +144,10 @@ void ScrollView::OnRelease(const TouchInfo& touch) {
     if (m_finger != touch.finger) return;
     m_finger.reset();
     bool wasDragged = std::exchange(m_isDragged, false);
-    if (!IsRunning() || IsGone()) return; // hidden or destroyed under the finger
-    if (OutOfBounds() != Vec2(0)) PullBack();
-    if (wasDragged && onDragFinished) onDragFinished();
+    if (IsGone()) return;
+    if (m_wayInFrame != Vec2(0)) TakeMomentum();
+    if (OutOfBounds() != Vec2(0)) PullBack(!IsRunning());
+    if (wasDragged && IsRunning() && onDragFinished) onDragFinished();
 }
 
 void ScrollView::OnWheel(float steps) {

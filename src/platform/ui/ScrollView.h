@@ -4,8 +4,9 @@
 #include "platform/ui/ScrollBar.h"
 #include "platform/ui/Touch.h"
 
-// Lets the player move what a panel shows: lists, long texts, maps. It stands beside the panel. Whatever is
-// touched below drags the content, which goes on by itself, slows down and never stays out of bounds.
+// Lets the player move what a panel shows: lists, long texts, maps. It stands beside the panel. A finger that
+// goes down anywhere in view drags the content, which goes on by itself, slows down and never stays out of
+// bounds.
 // Disabled, it leaves the content where it is.
 
 enum class ScrollDirection { Horizontal, Vertical, Free };
@@ -46,6 +47,7 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnUpdate() override;
+    void OnDisabled() override;
     void OnPress(const TouchInfo& touch) override;
     void OnDrag(const TouchInfo& touch) override;
     void OnRelease(const TouchInfo& touch) override;
@@ -64,6 +66,7 @@ private:
     Vec2 WayBack(const Vec2& less) const;
     void ListenTo(const Ref<ScrollBar>& bar, int axis);
     void TellBars();
+    void TakeMomentum();
 
     ScrollDirection m_direction = ScrollDirection::Vertical;
     bool m_smoothStart = true;
@@ -78,5 +81,6 @@ private:
     Vec2 m_momentum{0};
     std::optional<int> m_finger;
     Vec2 m_waySincePress{0};
+    Vec2 m_wayInFrame{0};
     bool m_isDragged = false;
 };

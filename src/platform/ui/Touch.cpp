@@ -16,6 +16,8 @@ struct Hearer {
     Ref<Component> component;
     TouchListener* listener; // lives as long as the component's memory
     bool isAbove;            // the touched object
+
+    bool Hears() const { return component && component->IsRunning(); }
 };
 
 struct HeldTouch {
@@ -91,22 +93,33 @@ Hit FrontmostAt(Vec2 screen) {
     return {};
 }
 
+// The components of the touched object, and the nearest list that it lies on: one within another moves alone.
 List<Hearer> HearersOf(Object& touched) {
     List<Hearer> hearers;
-    for (Object* at = &touched; at; at = at->Parent().Get()) {
+    bool isListFound = false;
+    for (Object* at = &touched; at && !isListFound; at = at->Parent().Get()) {
         for (Component* component : at->Components()) {
             auto* listener = dynamic_cast<TouchListener*>(component);
-            if (listener && component->IsRunning() && (at == &touched || listener->HearsTouchesBelow()))
+            if (!listener || !component->IsRunning()) continue;
+            isListFound = isListFound || listener->HearsTouchesBelow();
+            if (at == &touched || listener->HearsTouchesBelow())
                 hearers.push_back({component, listener, at != &touched});
         }
     }
     return hearers;
 }
 
-template <class Call> void Tell(HeldTouch& touch, const List<Hearer>& hearers, const Call& call) {
+template <class Call> void Tell(HeldTouch& touch, const Hearer& hearer, const Call& call) {
     HeldTouch* before = std::exchange(current, &touch);
-    for (const Hearer& hearer : hearers) Guard("touch", [&] { call(*hearer.listener); });
+    Guard("touch", [&] { call(*hearer.listener); });
     current = before;
+}
+
+// One that hears of it may hide or destroy the next.
+template <class Call> void TellAll(HeldTouch& touch, const List<Hearer>& hearers, const Call& call) {
+    for (const Hearer& hearer : hearers) {
+        if (hearer.Hears()) Tell(touch, hearer, call);
+    }
 }
 
 void Press(HeldTouch& touch, const Finger& finger) {
@@ -116,7 +129,7 @@ void Press(HeldTouch& touch, const Finger& finger) {
     touch.object = hit.object;
     if (!hit.object) return;
     touch.hearers = HearersOf(*hit.object);
-    Tell(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
+    TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
 }
 
 void Drag(HeldTouch& touch, const Finger& finger) {
@@ -125,11 +138,12 @@ void Drag(HeldTouch& touch, const Finger& finger) {
     touch.info.place = finger.place;
     auto height = static_cast<float>(Screen::Height());
     touch.info.hasMoved = touch.info.hasMoved || glm::distance(touch.start, finger.place) > Tremble * height;
-    Tell(touch, touch.hearers, [&](TouchListener& listener) { listener.OnDrag(touch.info); });
+    TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnDrag(touch.info); });
 }
 
 void Release(HeldTouch& touch, const List<Hearer>& hearers) {
-    Tell(touch, hearers, [&](TouchListener& listener) { listener.OnRelease(touch.info); });
+    for (const Hearer& hearer : hearers)
+        Tell(touch, hearer, [&](TouchListener& listener) { listener.OnRelease(touch.info); });
 }
 
 // What is hidden, disabled or destroyed loses the finger. A list above it goes on following.
@@ -137,21 +151,36 @@ void ReleaseLost(HeldTouch& touch) {
     if (!touch.CanBeTouched()) touch.object = nullptr;
     List<Hearer> lost;
     std::erase_if(touch.hearers, [&](const Hearer& hearer) {
-        bool hears = hearer.component && hearer.component->IsRunning() && (hearer.isAbove || touch.object);
+        bool hears = hearer.Hears() && (hearer.isAbove || touch.object);
         if (!hears) lost.push_back(hearer);
         return !hears;
     });
     Release(touch, lost);
 }
 
-void Click(HeldTouch& touch) {
-    if (touch.onlyInPlace && touch.info.hasMoved) return;
+// Where the finger would click if it went up now; nowhere when it wouldn't.
+Hit ClickedBy(const HeldTouch& touch) {
+    if (!touch.object || (touch.onlyInPlace && touch.info.hasMoved)) return {};
     Hit hit = FrontmostAt(touch.info.place);
-    if (!hit.object || hit.object != touch.object) return;
+    return hit.object == touch.object ? hit : Hit();
+}
+
+void Click(HeldTouch& touch, List<Hearer> hearers) {
+    Hit hit = ClickedBy(touch);
+    if (!hit.object) return;
     touch.info.hit = hit.place;
-    List<Hearer> hearers = HearersOf(*touch.object);
     std::erase_if(hearers, [](const Hearer& hearer) { return hearer.isAbove; });
-    Tell(touch, hearers, [&](TouchListener& listener) { listener.OnClick(touch.info); });
+    TellAll(touch, hearers, [&](TouchListener& listener) { listener.OnClick(touch.info); });
+}
+
+void TurnWheel(float steps) {
+    HeldTouch turning;
+    turning.info.place = Input::Pointer().place;
+    Hit hit = FrontmostAt(turning.info.place);
+    if (!hit.object) return;
+    turning.info.hit = hit.place;
+    turning.info.camera = hit.camera;
+    TellAll(turning, HearersOf(*hit.object), [&](TouchListener& listener) { listener.OnWheel(steps); });
 }
 
 void Follow(const Finger& finger) {
@@ -160,8 +189,9 @@ void Follow(const Finger& finger) {
     ReleaseLost(touch);
     Drag(touch, finger);
     if (!finger.released) return;
-    Release(touch, std::exchange(touch.hearers, {}));
-    Click(touch);
+    List<Hearer> hearers = std::exchange(touch.hearers, {});
+    Release(touch, hearers);
+    Click(touch, hearers);
     touches.erase(finger.id);
 }
 
@@ -171,15 +201,12 @@ namespace Touch {
 
 const TouchInfo& Current() { return current->info; }
 void ClickOnlyInPlace() { current->onlyInPlace = true; }
+bool WouldClick() { return static_cast<bool>(ClickedBy(*current).object); }
 Ref<Object> At(Vec2 screen) { return FrontmostAt(screen).object; }
 
 void SendEvents() {
     for (const Finger& finger : List<Finger>(Input::Fingers())) Follow(finger);
-    if (Input::Wheel() == 0) return;
-    if (Ref<Object> object = At(Input::Pointer().place)) {
-        HeldTouch turning;
-        Tell(turning, HearersOf(*object), [](TouchListener& listener) { listener.OnWheel(Input::Wheel()); });
-    }
+    if (Input::Wheel() != 0) TurnWheel(Input::Wheel());
 }
 
 void ReleaseDestroyed() {

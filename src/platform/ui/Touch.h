@@ -26,7 +26,8 @@ public:
     virtual void OnClick(const TouchInfo&) {}
     virtual void OnWheel(float /*steps*/) {}
 
-    // Whether it also hears of touches on everything below it, apart from clicks.
+    // Whether it also hears of touches on what lies below it, apart from clicks. Only the nearest one above
+    // does.
     virtual bool HearsTouchesBelow() const { return false; }
 };
 
@@ -36,11 +37,14 @@ namespace Touch {
 const TouchInfo& Current();
 // From now on the current touch is no click once the finger has moved further than a tremble.
 void ClickOnlyInPlace();
+// Whether it would be a click if the finger went up now.
+bool WouldClick();
 // The frontmost object at a place on the screen; none where nothing can be touched.
 Ref<Object> At(Vec2 screen);
 
 // For the frame function alone.
 void SendEvents();
+// For the scene alone, before it frees what is destroyed.
 void ReleaseDestroyed();
 
 }

@@ -8,7 +8,7 @@ namespace {
 
 class Counter : public Component {
 public:
-    void Buy() { ++bought; }
+    void Buy(int count) { bought += count; }
 
     int bought = 0;
     OPERATIONS(Buy)
@@ -23,13 +23,13 @@ using ButtonTest = GameTest;
 
 TEST_F(ButtonTest, PressCallsTheWindowAndWhoeverListens) {
     Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
-    Ref<Object> shop =
-        Make(R"(<Counter><Object><Button name="buy" onClick="Buy" Collider.size="80 80"/></Object></Counter>)");
+    Ref<Object> shop = Make(
+        R"(<Counter><Object><Button name="buy" onClick="Buy 3" Collider.size="80 80"/></Object></Counter>)");
     Ref<Button> button = shop->GetBelow<Button>();
     int heard = 0;
     button->onClick = [&] { ++heard; };
     Tap(&button->Owner());
-    EXPECT_EQ(shop->Get<Counter>()->bought, 1);
+    EXPECT_EQ(shop->Get<Counter>()->bought, 3);
     EXPECT_EQ(heard, 1);
     button->SetEnabled(false);
     Tap(&button->Owner());
@@ -54,4 +54,20 @@ TEST_F(ButtonTest, DarkensWhilePressedAndKeepsTheColoursOfTheGame) {
     sprite->SetAlpha(1);
     pressAnd([&] { sprite->SetTint(Blue); });
     EXPECT_EQ(sprite->Tint(), Blue);
+    sprite->SetTint(Gold);
+    pressAnd([&] {
+        Input::FingerMove(1, {10, 10}); // letting go here is no click
+        Advance();
+        EXPECT_EQ(sprite->Tint(), Gold);
+    });
+}
+
+TEST_F(ButtonTest, LooksDisabledHoweverItBecameSo) {
+    Ref<Object> fromTemplate = Make(R"(<Button enabled="false" Sprite.color="FFFFFF"/>)");
+    EXPECT_EQ(fromTemplate->Get<Sprite>()->Tint().g, 0.5f);
+    Ref<Object> hidden = Make(R"(<Button active="false" Sprite.color="FFFFFF"/>)");
+    hidden->Get<Button>()->SetEnabled(false);
+    EXPECT_EQ(hidden->Get<Sprite>()->Tint().g, 0.5f);
+    hidden->Get<Button>()->SetEnabled(true);
+    EXPECT_EQ(hidden->Get<Sprite>()->Tint().g, 1);
 }

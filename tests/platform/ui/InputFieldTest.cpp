@@ -71,12 +71,21 @@ TEST_F(InputFieldTest, LimitCountsSixteenBitUnitsAndChangesInsideTheNoticeAreQui
     EXPECT_EQ(changes, 2);
 }
 
+TEST_F(InputFieldTest, LettersThatFoundNoRoomAreNotErased) {
+    field->SetLimit(3);
+    field->Select();
+    Input::Type("12345");
+    Input::PressKey(Key::Erase);
+    Advance();
+    EXPECT_EQ(field->Text(), "12");
+}
+
 TEST_F(InputFieldTest, PasswordsShowStarsAndLongTextsTheirEnd) {
     field->SetSecret(true);
     field->SetText("secret");
     EXPECT_EQ(label->Text(), "******");
     field->SetSecret(false);
-    std::string longText = std::string(100, 'a') + std::string(100, 'b');
+    std::string longText = std::string(10000, 'a') + std::string(10000, 'b');
     field->SetText(longText);
     EXPECT_TRUE(longText.starts_with(label->Text()));
     EXPECT_LE(label->Width(), 300);
@@ -88,6 +97,10 @@ TEST_F(InputFieldTest, PasswordsShowStarsAndLongTextsTheirEnd) {
 TEST_F(InputFieldTest, LosesTheKeyboardWhenSomethingElseIsTouchedOrItIsGone) {
     field->Select();
     Input::FingerDown(1, {10, 10});
+    Advance();
+    EXPECT_FALSE(field->IsSelected());
+    field->Select();
+    Input::WantKeyboard({}); // the player has put it away
     Advance();
     EXPECT_FALSE(field->IsSelected());
     field->Select();

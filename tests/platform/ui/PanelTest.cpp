@@ -285,6 +285,16 @@ TEST_F(PanelTest, SpriteShowsItsPictureInEveryKind) {
     EXPECT_EQ(sprite->FillAmount(), 1);
 }
 
+TEST_F(PanelTest, NeighboursMeetWhereverAListIsScrolledTo) {
+    for (int row = -5; row <= 5; ++row) AddSquare(window, White, {0, row * 20, 0});
+    for (int i = 0; i < 40; ++i) {
+        window->SetY(static_cast<float>(i) * 0.33f);
+        Advance();
+        ScreenPicture picture = Screen::TakePicture();
+        for (int y = -90; y < 90; ++y) ASSERT_EQ(picture.At(640, 360 + y).r, 1) << i << " " << y;
+    }
+}
+
 TEST_F(PanelTest, PictureShowsAPartOfItsTextureAndRepeatsIt) {
     Ref<Picture> picture = AddSquare(window, White);
     picture->SetTexture(MakeTexture(2, 2, {Red, Green, Blue, White}));

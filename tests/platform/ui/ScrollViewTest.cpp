@@ -2,7 +2,6 @@
 
 #include "platform/render/Camera.h"
 #include "platform/ui/Button.h"
-#include "platform/ui/ScrollBar.h"
 #include "platform/ui/ScrollView.h"
 #include "platform/ui/Sprite.h"
 
@@ -20,7 +19,7 @@ protected:
                 100 - 100 * i);
         window = Make(fmt::format(R"(<Object>
             <Panel name="list" clip="0 0 200 300" ScrollView.verticalBar="bar">{}</Panel>
-            <ScrollBar name="bar" at="120 0" Sprite.width="10" Sprite.height="300" Collider.size="10 300">
+            <ScrollBar name="bar" at="120 0" Sprite.width="10" Sprite.height="300">
                 <Sprite name="thumb" width="10"/>
             </ScrollBar>
         </Object>)",
@@ -78,17 +77,66 @@ TEST_F(ScrollViewTest, DragGoesOnWhenTheTouchedRowIsTakenAway) {
     Advance();
 }
 
+TEST_F(ScrollViewTest, RestingFingerHoldsTheContent) {
+    Vec2 start = PlaceOf(Row(1));
+    Input::FingerDown(1, start);
+    Advance();
+    for (float way : {50.0f, 100.0f}) {
+        Input::FingerMove(1, start + Vec2(0, way));
+        Advance();
+    }
+    AdvanceFor(0.2f);
+    Input::FingerUp(1);
+    AdvanceFor(1);
+    EXPECT_NEAR(Scrolled(), 100, 2);
+}
+
+TEST_F(ScrollViewTest, HiddenUnderTheFingerItIsWithinBoundsWhenItIsBack) {
+    Input::FingerDown(1, PlaceOf(Row(1)));
+    Advance();
+    Input::FingerMove(1, {640, 260});
+    AdvanceFor(0.5f);
+    EXPECT_LT(Scrolled(), -40);
+    window->SetActive(false);
+    Advance();
+    window->SetActive(true);
+    Advance();
+    EXPECT_NEAR(Scrolled(), 0, 0.01f);
+}
+
+TEST_F(ScrollViewTest, GapsBetweenTheRowsDragTheirOwnListAlone) {
+    Ref<Object> outer = Make(R"(
+        <Panel clip="0 0 600 600" ScrollView.direction="Vertical">
+            <Sprite width="600" height="2000"/>
+            <Panel name="inner" clip="0 0 200 300" ScrollView.direction="Vertical">
+                <Sprite at="0 100"/>
+                <Sprite at="0 -800"/>
+            </Panel>
+        </Panel>)");
+    Advance();
+    Ref<Object> inner = outer->Find("inner");
+    Drag(inner, {0, 100});
+    EXPECT_GT(inner->Position().y, 80);
+    EXPECT_EQ(outer->Position().y, 0);
+}
+
 TEST_F(ScrollViewTest, BarShowsTheVisiblePartAndMovesIt) {
     EXPECT_EQ(Thumb()->Height(), 90);
     EXPECT_NEAR(Thumb()->Owner().Position().y, 105, 0.01f);
-    Drag(&Thumb()->Owner().Parent().operator*(), {0, -75});
+    Ref<Object> bar = window->FindBelow("bar");
+    Drag(bar, {0, -75});
     EXPECT_NEAR(Scrolled(), 250, 1);
     EXPECT_NEAR(Thumb()->Owner().Position().y, 30, 1);
+    view->SetBars({}, {});
+    Drag(bar, {0, 75});
+    EXPECT_NEAR(Scrolled(), 250, 1);
 
+    view->SetBars({}, bar->Get<ScrollBar>());
     for (int i = 3; i < 10; ++i) Row(i)->SetActive(false);
     view->ResetToStart();
     EXPECT_EQ(Scrolled(), 0);
-    EXPECT_EQ(window->FindBelow("bar")->Get<Widget>()->Alpha(), 0);
+    EXPECT_EQ(bar->Get<Widget>()->Alpha(), 0);
+    EXPECT_NE(Touch::At(PlaceOf(bar)), bar);
 }
 
 TEST_F(ScrollViewTest, WithoutElasticDragTheBoundsAreHard) {

@@ -1,25 +1,26 @@
 #include "support/GameTest.h"
 
 #include "platform/render/Camera.h"
+#include "platform/ui/Button.h"
 #include "platform/ui/Panel.h"
-#include "platform/ui/Touch.h"
 
 namespace {
 
 // Writes down what it hears.
 class Witness : public Component, public TouchListener {
 public:
-    void OnPress(const TouchInfo&) override { heard += "press "; }
+    void OnPress(const TouchInfo&) override { Hear("press "); }
     void OnDrag(const TouchInfo& touch) override {
-        heard += touch.hasMoved ? "drag " : "tremble ";
+        Hear(touch.hasMoved ? "drag " : "tremble ");
         if (clicksOnlyInPlace) Touch::ClickOnlyInPlace();
     }
-    void OnRelease(const TouchInfo&) override {
-        heard += "release ";
-        last = heard;
+    void OnRelease(const TouchInfo&) override { Hear("release "); }
+    void OnClick(const TouchInfo&) override { Hear("click "); }
+    void OnWheel(float steps) override {
+        const TouchInfo& touch = Touch::Current();
+        Hear(fmt::format("wheel {} at {} ", steps, touch.camera->ToScreen(touch.hit).x));
     }
-    void OnClick(const TouchInfo&) override { heard += "click "; }
-    void OnWheel(float steps) override { heard += fmt::format("wheel {} ", steps); }
+    void Hear(std::string_view what) { last = heard += what; }
 
     std::string heard;
     bool clicksOnlyInPlace = false;
@@ -85,7 +86,15 @@ TEST_F(TouchTest, ReleaseAlwaysComesAndAClickOnlyWhereTheWidgetStillIs) {
         {"untouchable", [](auto& object) { object->template Get<Collider>()->SetEnabled(false); },
          "press release "},
         {"destroyed", [](auto& object) { Destroy(object); }, "press release "},
-        {"disabled", [](auto& object) { Destroy(object->template Get<Witness>()); }, "press release "},
+        {"robbed of what hears it", [](auto& object) { Destroy(object->template Get<Witness>()); },
+         "press release "},
+        {"disabled for a moment",
+         [this](auto& object) {
+             object->template Get<Witness>()->SetEnabled(false);
+             Advance();
+             object->template Get<Witness>()->SetEnabled(true);
+         },
+         "press release "},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.what);
@@ -114,7 +123,14 @@ TEST_F(TouchTest, TapWithinOneFrameIsAClickAndADragMayBeNone) {
     Input::FingerMove(0, PlaceOf(object));
     Input::TurnWheel(-2);
     Advance();
-    EXPECT_EQ(HeardBy(object), "wheel -2 ");
+    EXPECT_EQ(HeardBy(object), "wheel -2 at 640 ");
+}
+
+TEST_F(TouchTest, ButtonThatClosesItsWindowEndsTheClick) {
+    Ref<Object> object = Make(R"(<Button Witness.enabled="true" Collider.size="100 100"/>)");
+    object->Get<Button>()->onClick = [&] { Destroy(object); };
+    Tap(object);
+    EXPECT_EQ(Witness::last, "press release ");
 }
 
 TEST_F(TouchTest, EachFingerHasItsOwnWidget) {
