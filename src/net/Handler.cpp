@@ -53,8 +53,7 @@ bool IsReceived(const ReplyOptions& options, int nResult) {
     bool bRefused = options.release && Refused(nResult);
     if (bRefused) options.release();
     if (Tell(options.texts, nResult)) return false;
-    if (bRefused && !Tell(Shortages, nResult))
-        MsgBox::Notice(fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), nResult));
+    if (bRefused && !Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
     return !bRefused && (!options.only || static_cast<int>(*options.only) == nResult);
 }
 
