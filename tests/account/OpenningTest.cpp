@@ -1,8 +1,10 @@
 #include "account/CpUI_Openning.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
+#include "net/Net.h"
 #include "platform/app/Movie.h"
 #include "support/WindowTest.h"
+#include "ui/Connecting.h"
 
 namespace {
 
@@ -36,6 +38,17 @@ TEST_F(OpenningTest, StoryRunsByItselfAndEndsInTheFilmBeforeTheTitle) {
     EXPECT_TRUE(Main::m_openingFlag);
     EXPECT_TRUE(Movie::IsPlaying());
     EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
+}
+
+TEST_F(OpenningTest, LoginFollowsTheFilmOnce) {
+    Net::ConnectCallback(true, LINE::LOGIN, false);
+    CpUI_Openning::Show(true, 0);
+    CpUI_Openning::Skip();
+    for (bool bAfterFilm : {true, false}) {
+        Main::Instance()->OnPaused(false);
+        EXPECT_EQ(CpUI_Connecting::IsShow(), bAfterFilm);
+        Connecting::Show(false, 0, true);
+    }
 }
 
 TEST_F(OpenningTest, PlayerSkipsItByTouch) {
