@@ -1,6 +1,9 @@
 #include "account/CpUI_Openning.h"
+#include "battle/Stage.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
+#include "core/scenes/SceneMgr.h"
+#include "data/Tables.h"
 #include "net/Net.h"
 #include "platform/app/Movie.h"
 #include "support/WindowTest.h"
@@ -66,4 +69,13 @@ TEST_F(OpenningTest, OpenWindowBeginsItsOwnPartAgain) {
     EXPECT_EQ(Scene(), -1);
     AdvanceFor(20);
     EXPECT_EQ(Scene(), 1);
+}
+
+TEST_F(OpenningTest, NightAtTheKilnLeadsIntoItsFight) {
+    auto tables = DataTblMgr::AllTables();
+    std::ranges::find(tables, "StageData", &TableInfo::name)->Load();
+    CpUI_Openning::Show(true, 1);
+    CpUI_Openning::Skip();
+    EXPECT_EQ(Stage::m_Stage->code, "StageTut0");
+    EXPECT_EQ(SceneMgr::CurScene(), eScene::Battle);
 }
