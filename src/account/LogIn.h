@@ -11,6 +11,8 @@ void Init();
 // With the account of last time.
 void ProcStartLogIn();
 void SendLogIn();
+// Forgets the account and goes back to the title.
+void ProcLogOut();
 
 inline eLogInType CurLogInType = eLogInType::Default;
 inline std::string Password;
@@ -24,6 +26,7 @@ void DeleteLogInInfo();
 
 enum class eUISubState { LogIn, CreateAccount, LogInUmbrick, CreateAccountUmbrick, CNT };
 void Show(bool bShow, eUISubState subState, bool bDestroyImmediately);
+void UpdateUI_KW();
 // While a new account is on its way to the server, no other can be made.
 void AccountRegistButtonActive(bool bActive);
 

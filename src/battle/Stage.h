@@ -31,12 +31,18 @@ void ShowLightmaps(bool bShow);
 enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, StageClear, End, MeetArenaUser, CNT };
 inline eState m_eState = eState::CNT;
 inline Shared<CStage> m_Stage; // none outside
+inline int m_nMobIdx = 0; // which of its groups of enemies comes next
 inline std::string m_strStageCode;
 inline bool m_bExplore = false;
 inline int m_nOpeningType = 0; // the part of a raid's opening that plays, 6 when it is over
 
 void ShowBattle(bool bShow, int nSubState, bool bDestroyImmediately);
 void ShowStageClear(bool bShow, bool bDestroyImmediately);
+void UpdateUI_Battle();
+
+// For the options: the clock of the endless dungeon starts or stops, and the units get their round shadows.
+void EndlessDungeonTimer(bool bShow, bool bSend);
+void SetShadowOption(int nType);
 
 // The server's replies
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv);

@@ -1,4 +1,3 @@
-#include "account/Coupon.h"
 #include "account/UserConfirm_Key.h"
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
@@ -536,7 +535,11 @@ void AddHandlerTable() {
         On<VIP_REWARD_RES_S_TO_C>("Net_VipRewardRes", Nothing),
         On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift),
         On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift),
-        On<COUPON_RES_S_TO_C>("Net_CouponRewardRes", Coupon::RecvCouponResult),
+        On<COUPON_RES_S_TO_C>("Net_CouponRewardRes", Nothing,
+                              {.texts = {{RES_SUCCESS, "STR_COUPON_DES_02"},
+                                         {RES_WRONG_NUMBER, "STR_COUPON_DES_03"},
+                                         {RES_USED_COUPON, "STR_COUPON_DES_04"},
+                                         {RES_COUPON_EXPIRED, "STR_COUPON_DES_05"}}}),
         On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, MayBeRefused),
         On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, MayBeRefused),
         On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res,

@@ -1,6 +1,4 @@
-#include "account/Coupon.h"
 #include "account/LogIn.h"
-#include "account/TollavenBannerManager.h"
 #include "account/UserConfirm_Key.h"
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
@@ -55,8 +53,6 @@
 // here.
 
 void UserConfirm_Key::RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C&) { NotBuiltYet(); }
-
-void Coupon::RecvCouponResult(const COUPON_RES_S_TO_C&) { NotBuiltYet(); }
 
 void Party::RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 void Party::RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -297,9 +293,6 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C&) { NotBuiltYe
 void LogIn::SaveLogInInfo() { NotBuiltYet(); }
 void LogIn::DeleteLogInInfo() { NotBuiltYet(); }
 void LogIn::AccountRegistButtonActive(bool) { NotBuiltYet(); }
-void TollavenBannerManager::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
 void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
 void Package::Init_DailyPackage() { NotBuiltYet(); }
 void Party::StartReEnter() { NotBuiltYet(); }

@@ -17,6 +17,8 @@ inline std::string m_strHelp, m_strTitle;
 
 void Show(bool bShow, int nState);
 void ProcSkipStoreResult();
+// Buys m_StoreData; what nValue says is up to its kind.
+void SendUseStore(int nValue);
 
 // Heroes that the server has given beside a purchase; they are revealed one after the other.
 inline List<Row<CUnitData>> m_aEventUnitTbl;
