@@ -54,7 +54,6 @@
 
 void UserConfirm_Key::RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C&) { NotBuiltYet(); }
 
-
 void Party::RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 void Party::RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C&) { NotBuiltYet(); }
 void Party::RecvSellUnit(const SELL_UNIT_RES_S_TO_C&) { NotBuiltYet(); }
