@@ -1,11 +1,13 @@
 #include "account/LogIn.h"
 
+#include "account/CpUI_Openning.h"
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
 #include "data/KW.h"
 #include "net/Net.h"
+#include "platform/app/Movie.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/ServiceCalls.h"
 #include "platform/services/SocialLogin.h"
@@ -228,7 +230,7 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
     EXPECT_EQ(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId, "Bran");
 }
 
-TEST_F(LogInTest, NewPlayerChoosesAName) {
+TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     LoadTable("SlangData", "wIdx\tstrID\tstrWord[EN]\tstrWord[KR]\n"
                            "0\tbrann\t-1\t-1\n"
                            "1\tgamemaster\t-1\t-1\n");
@@ -271,9 +273,13 @@ TEST_F(LogInTest, NewPlayerChoosesAName) {
     res.byPlatformType = eLogInType::Guest;
     res.szPlatformId = "guest7";
     m_Server.Send(res);
-    EXPECT_TRUE(AdvanceUntil([] { return !LogIn::m_This; }));
+    ASSERT_TRUE(AdvanceUntil(CpUI_Openning::IsShow));
     EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
     EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "guest7");
+    AdvanceFor(0.5f);
+    Press(*CpUI_Openning::m_This, eCmd::SkipOpening);
+    AdvanceUntil([] { return !Movie::IsPlaying(); });
+    EXPECT_EQ(std::string(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId), "guest7");
 }
 
 TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
