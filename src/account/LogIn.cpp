@@ -90,6 +90,13 @@ struct OutsideLogin {
     std::string_view strFailure;
 };
 
+void FailToSignIn(std::string_view strFailure) {
+    LogIn::ChooseAgain();
+    if (!strFailure.empty())
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFailure), "default", eCmd::GoogleAuthFailed,
+                     eCmd::GoogleAuthFailed);
+}
+
 constexpr OutsideLogin OutsideLogins[] = {
     {eLogInType::Google, "********CoGoogleLogin*********", GoogleManager::Login, GoogleManager::IsAsking,
      GoogleManager::bIsLogIn,
@@ -113,22 +120,15 @@ constexpr OutsideLogin OutsideLogins[] = {
 // well and nothing else was begun in the meantime.
 Task LogIn::CoLogin(void (*then)()) {
     auto service = std::ranges::find(OutsideLogins, CurLogInType, &OutsideLogin::type);
-    if (service == std::end(OutsideLogins)) {
-        co_await NextFrame();
-        co_return then();
-    }
-    Log::Write(std::string(service->strLog));
-    if (!service->bIsLogIn()) service->Login();
-    co_await Until([=] { return !service->IsAsking() || !CpUI_Connecting::IsShow(); });
-    if (service->bIsLogIn()) {
+    if (service != std::end(OutsideLogins)) {
+        Log::Write(std::string(service->strLog));
+        if (!service->bIsLogIn()) service->Login();
+        co_await Until([=] { return !service->IsAsking() || !CpUI_Connecting::IsShow(); });
+        if (!service->bIsLogIn()) co_return FailToSignIn(service->strFailure);
         service->TakeOver();
-        co_await NextFrame();
-        co_return then();
     }
-    ChooseAgain();
-    if (!service->strFailure.empty())
-        MsgBox::Open(eMsgBoxType::OneButton, KW::Get(service->strFailure), "default", eCmd::GoogleAuthFailed,
-                     eCmd::GoogleAuthFailed);
+    co_await NextFrame();
+    then();
 }
 
 static void InviteToTouch() {
@@ -224,6 +224,7 @@ void LogIn::SendLogIn() {
 
 void LogIn::TakeTyped() {
     bool bCreated = m_eState == eUISubState::LogInUmbrick;
+    if (bCreated && m_AccountID->Text().empty()) return; // a touch on the title
     User::GameID = (bCreated ? m_AccountID : m_LogInID)->Text();
     Password = (bCreated ? m_AccountPW : m_LogInPW)->Text();
 }

@@ -3,6 +3,7 @@
 #include "account/CpUI_Openning.h"
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
+#include "content/OpenContent.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
 #include "data/KW.h"
@@ -13,9 +14,9 @@
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/GameTest.h"
 #include "support/Peer.h"
 #include "support/Tables.h"
-#include "support/WindowTest.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/CpCmd.h"
@@ -24,9 +25,10 @@ namespace {
 
 // A game whose tables are there, on a device on which nobody has played yet, and its login server. The player
 // has fingers only.
-class LogInTest : public WindowTest {
+class LogInTest : public GameTest {
 protected:
-    LogInTest() {
+    explicit LogInTest(bool bDeveloperBuild = false) {
+        OpenContent(bDeveloperBuild ? DeveloperContent() : BUILT_CONTENT);
         Main::m_eLanguage = eLanguage::EN;
         Settings::Set("FIRST_CHECK", 0);
         Settings::Set("Install", 0);
@@ -34,6 +36,15 @@ protected:
         Advance();
         Destroy(UIMgr::UICamera()->Find("CoporateIdentity(Clone)"));
         AdvanceFor(2); // the film
+    }
+    // The same with another kind of build.
+    std::filesystem::path DeveloperContent() {
+        std::filesystem::path built = BUILT_CONTENT, own = Folder() / "built";
+        std::filesystem::create_directories(own);
+        std::filesystem::copy(built / "builtin", own / "builtin", std::filesystem::copy_options::recursive);
+        std::filesystem::create_directory_symlink(built / "bundles", own / "bundles");
+        WriteFile("built/builtin/buildversion.txt", "324\n0\n0\n0\n");
+        return own;
     }
     void Connect() {
         if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
@@ -87,6 +98,11 @@ protected:
     static bool IsChoosing() { return LoginSelect::m_This && LoginSelect::m_This->m_goMiddle->IsActive(); }
 
     Peer m_Server;
+};
+
+class DeveloperLogInTest : public LogInTest {
+protected:
+    DeveloperLogInTest() : LogInTest(true) {}
 };
 
 }
@@ -334,4 +350,34 @@ TEST_F(LogInTest, AccountIsStoredProtectedAndForgottenAtTheLogOut) {
     Choose("guest");
     EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
     EXPECT_EQ(LogIn::PlatformId, "guest7") << "still the same guest, also at the next start";
+}
+
+TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Google));
+    User::GameID = "Brann";
+    LogIn::Init();
+    Connect();
+    LogIn::ProcLogOut();
+    ASSERT_TRUE(AdvanceUntil(LogIn::IsShow));
+    AdvanceFor(1);
+    EXPECT_EQ(LogIn::m_This->m_LogInID->Text(), "Brann");
+    Type(LogIn::m_This->m_LogInPW, "ravens");
+    Press(*LogIn::m_This, eCmd::LI_LogIn);
+    auto login = m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    EXPECT_EQ(login.szGameId, "Brann");
+    EXPECT_EQ(login.szPassword, "ravens");
+    EXPECT_EQ(+login.byLogInType, 0);
+    Connecting::Show(false);
+    AdvanceFor(0.5f);
+
+    LogIn::Show(true, LogIn::eUISubState::CreateAccount);
+    AdvanceFor(0.5f);
+    Type(LogIn::m_This->m_AccountID, "the_dev.1");
+    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    PressBox(); // no password
+    Type(LogIn::m_This->m_AccountPW, "crows");
+    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    auto account = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(account.szId, "the_dev.1");
+    EXPECT_EQ(account.szPassword, "crows");
 }
