@@ -106,6 +106,7 @@ TEST_F(HostileServerThreads, GameGoesOn) {
             Net::Update();
             auto before = std::exchange(now, std::chrono::steady_clock::now());
             EXPECT_LT(now - before, 5s) << "a frame took too long";
+            std::this_thread::sleep_for(1ms);
         }
         Net::Disconnect(LINE::GAME);
     }
