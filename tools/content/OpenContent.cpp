@@ -2,7 +2,6 @@
 
 #include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
-#include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "platform/app/Folders.h"
 
@@ -17,7 +16,6 @@ static void AddBundles(const std::filesystem::path& folder) {
 void OpenContent(const std::filesystem::path& built) {
     Folders::SetBuiltIn(built / "builtin");
     AddBundles(built / "bundles");
-    ControlTbl::Load("ControlData");
     auto tables = DataTblMgr::AllTables();
     for (std::string_view texts : {"StringData", "TutorialStrData"})
         std::ranges::find(tables, texts, &TableInfo::name)->Load();

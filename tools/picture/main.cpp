@@ -1,6 +1,7 @@
 #include "core/Main.h"
 #include "content/OpenContent.h"
 #include "core/resources/ResourceMgr.h"
+#include "data/ControlTbl.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/render/Canvas.h"
@@ -63,6 +64,7 @@ int main(int argc, char** argv) {
     }
     Screen::SetSize(width, height);
     OpenContent(Folders::BuiltIn().parent_path());
+    ControlTbl::Load("ControlData");
     for (const std::string& what : Split(argv[1], ',')) {
         if (Show(what)) continue;
         fmt::print(stderr, "There is no template, window or command {}\n", what);
