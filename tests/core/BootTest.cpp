@@ -1,3 +1,5 @@
+#include "account/LogIn.h"
+#include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
@@ -95,6 +97,18 @@ TEST_F(BootTest, ContentComesFromAWebServerAsWell) {
     AgreeToDownload();
     EXPECT_TRUE(AdvanceToTerms());
     EXPECT_TRUE(ControlTbl::IsLoaded());
+}
+
+TEST_F(BootTest, ReturningPlayerOnlyTouchesTheTitle) {
+    Settings::Set("USER_CONFIRM", 1);
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Guest));
+    Settings::SetSecret("PLATFORM_ID", "guest7");
+    Main::OpenFirstScene();
+    EXPECT_TRUE(SkipSigns());
+    AgreeToDownload();
+    EXPECT_TRUE(AdvanceUntil([] { return CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete; }));
+    EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
+    EXPECT_FALSE(LoginSelect::IsShow());
 }
 
 TEST_F(BootTest, WithoutContentThePlayerIsToldSo) {
