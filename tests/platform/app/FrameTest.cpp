@@ -47,6 +47,13 @@ public:
     bool isLeaving = false;
 };
 
+class Leader : public Witness {
+public:
+    static constexpr int Order = -1;
+
+    void OnUpdate() override { Hear("leader"); }
+};
+
 class FrameTest : public GameTest {
 protected:
     FrameTest() {
@@ -71,7 +78,7 @@ protected:
 
 TEST_F(FrameTest, EverythingHasItsPlaceInTheFrameAndTheClocksStandStill) {
     Screen::ShowInMemory();
-    Object::Make("another")->Add<Witness>()->isLeaving = true;
+    Object::Make("leader")->Add<Leader>()->isLeaving = true;
     Input::FingerDown(0, {640, 360});
     float before = Clock::Time();
     MainThread::Post([=] {
@@ -80,7 +87,7 @@ TEST_F(FrameTest, EverythingHasItsPlaceInTheFrameAndTheClocksStandStill) {
         Witness::Hear("posted");
     });
     Advance();
-    EXPECT_EQ(Heard(), "posted press first-frame first-frame update update task clip after-update "
+    EXPECT_EQ(Heard(), "posted press first-frame first-frame leader update task clip after-update "
                        "after-update destroyed drawing ");
     EXPECT_EQ(Witness::clocks.size(), 1u);
 }
