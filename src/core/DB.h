@@ -5,6 +5,7 @@
 namespace DB {
 
 // A thing stays marked as new until the player has looked at it. The key is its serial.
+bool IsNew(std::string_view strSerial);
 void Save_NewKey(std::string_view strSerial);
 void Delete_NewKey(std::string_view strSerial);
 

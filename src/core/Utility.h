@@ -7,7 +7,7 @@
 
 // The layers of the interface, each drawn and touched above the one before. What stands in the world is on
 // others.
-enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY };
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX };
 
 namespace Utility {
 

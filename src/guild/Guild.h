@@ -15,6 +15,8 @@ inline List<Row<CStoreData>> m_aStoreData;
 
 // The player among the members; none without a guild.
 Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
+// Whether there is room for another vice-master.
+bool ViceMasterCheck();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 void GuildManagerShow(bool bShow, int nState, bool bDestroyImmediately);

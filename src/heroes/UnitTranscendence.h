@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/tables/UnitTbl.h"
+
 // Heroes go beyond their last level.
 
 namespace UnitTranscendence {
@@ -7,5 +9,6 @@ namespace UnitTranscendence {
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
+inline eUnitDataType m_eUnit = eUnitDataType::Human;
 
 }

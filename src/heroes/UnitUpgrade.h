@@ -4,6 +4,9 @@
 
 namespace UnitUpgrade {
 
+enum class eUpGradeUnit { Unit, Pet };
+inline eUpGradeUnit m_eUpGradeUnit = eUpGradeUnit::Unit;
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial

@@ -285,7 +285,6 @@ void Cmd_UU_SelectUnit(int) { NotBuiltYet(); }
 void Cmd_UU_UnSelectUnit(int) { NotBuiltYet(); }
 void Cmd_UU_CloseResult() { NotBuiltYet(); }
 void Cmd_UU_ResetUnit(int) { NotBuiltYet(); }
-void Cmd_UU_SelectBox(int) { NotBuiltYet(); }
 void Cmd_UE_OpenUnitEvolution(int) { NotBuiltYet(); }
 void Cmd_UE_ClickMaterialItem(int) { NotBuiltYet(); }
 void Cmd_UE_ClickResultUnit(int) { NotBuiltYet(); }
@@ -444,7 +443,6 @@ void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
 void Cmd_GD_War_Reward() { NotBuiltYet(); }
 void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
 void Cmd_GD_CoinTap() { NotBuiltYet(); }
-void Cmd_GD_Option_Close() { NotBuiltYet(); }
 void Cmd_GB_Open() { NotBuiltYet(); }
 void Cmd_GB_Writing() { NotBuiltYet(); }
 void Cmd_GB_Delete() { NotBuiltYet(); }
@@ -477,7 +475,6 @@ void Cmd_BA_Show_EnemyInfo(int) { NotBuiltYet(); }
 void Cmd_BA_Show_PlayerInfo() { NotBuiltYet(); }
 void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
-void Cmd_BA_Help_Tab(int) { NotBuiltYet(); }
 void Cmd_BA_CloseDefeceInfo() { NotBuiltYet(); }
 
 // Quests, tutorial, lobby and collection book

@@ -3,6 +3,7 @@
 #include "platform/settings/Settings.h"
 #include "player/User.h"
 
+bool DB::IsNew(std::string_view strSerial) { return Settings::Has(strSerial); }
 void DB::Save_NewKey(std::string_view strSerial) {
     if (!Settings::Has(strSerial)) Settings::Set(strSerial, 1);
 }

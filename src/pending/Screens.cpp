@@ -94,9 +94,6 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
-#include "ui/CenterMsg.h"
-#include "ui/CpUI_HelpMsgBox.h"
-#include "ui/CpUI_Select_Option.h"
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
 #include "world/WorldMap.h"
@@ -441,11 +438,5 @@ void Chatting::Show(bool bShow) {
 }
 bool Chatting::IsShow() { return false; }
 
-void CenterMsg::Close() {}
 void CSBox::Open(std::string_view) { NotBuiltYet(); }
 void CSBox::Close() {}
-void CpUI_HelpMsgBox::Show(bool bShow, int, int) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Select_Option::ActiveOff() {}
-void CpUI_Select_Option::MsgBtnCallFunc() { NotBuiltYet(); }

@@ -136,6 +136,15 @@ int GetItemCount(int wIdx) {
     return count;
 }
 
+Shared<CItem> GetWeakestPotion(eItemType type) {
+    Shared<CItem> weakest;
+    for (const Shared<CItem>& item : Item) {
+        if (!item->m_Tbl || item->m_Tbl->itemType != type) continue;
+        if (!weakest || item->m_Tbl->nValueMin < weakest->m_Tbl->nValueMin) weakest = item;
+    }
+    return weakest;
+}
+
 std::int64_t GetItemSerial(Row<CItemData> tbl) {
     for (const Shared<CItem>& item : Item)
         if (tbl && item->m_Tbl == tbl) return item->m_Data.Serial;

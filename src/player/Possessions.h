@@ -66,6 +66,7 @@ int GetPetCnt();
 int GetPetCnt(Row<CUnitData> tbl);
 int GetItemCnt(Row<CItemData> tbl);
 int GetItemCount(int wIdx);
+Shared<CItem> GetWeakestPotion(eItemType type); // the first of them; none when the player has none
 int GetEssenceCnt(Row<CItemData> tbl);
 int GetEssenceCnt(std::string_view strCode);
 int GetPieceCnt(Row<CItemData> tbl);

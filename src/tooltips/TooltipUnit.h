@@ -1,11 +1,13 @@
 #pragma once
 
 #include "heroes/CUnitInfo.h"
+#include "platform/scene/Object.h"
 
 // The hero's panel, which lies over other windows.
 
 namespace TooltipUnit {
 
+inline Ref<Object> m_UnitCam;        // shows the hero's body; none while the panel is closed
 inline Shared<CUnitInfo> m_UnitInfo; // who is shown, and whom equipment is chosen for
 
 enum class eState { Default, Inventory, UnitInven, UnitProfile, UserProfile, Book, Chatting, CNT };

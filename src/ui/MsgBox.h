@@ -1,50 +1,115 @@
 #pragma once
 
-#include "data/tables/UnitTbl.h"
-#include "platform/scene/Object.h"
+#include "data/KW.h"
+#include "inventory/widgets/CpUI_ItemSlot.h"
+#include "platform/render/Camera.h"
+#include "platform/ui/InputField.h"
+#include "ui/Window.h"
 #include "ui/commands/eCmd.h"
 
-// The game's message box.
+// The game's message box, of which there is one at a time. It keeps every touch from what lies below it, and
+// its buttons run commands:
+//
+//     MsgBox::Notice(KW::Get("STR_MSG_FULL"));
+//
+// A command that must be confirmed asks first. The question's "yes" runs it again, with the box still open:
+//
+//     void Cmd_GD_Leave() {
+//         if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MSG_GUILD23"), eCmd::GD_Leave);
+//         Guild::SendLeave();
+//     }
 
 enum class eMsgBoxType {
     OneButton,
     TwoButton,
-    OneButtonWithImg,
+    OneButtonWithImg, // these two stand a little higher
     TwoButtonWithImg,
-    UseSp,
+    UseSp, // too little stamina: a potion of the player's, or one from the store
     BuySp,
-    UseAp,
+    UseAp, // the same for action points
     BuyAp,
-    Input,
-    Price,
-    UseGem,
+    Input,  // strItemCode stands in the field until something is typed
+    Price,  // goods with their icon
+    UseGem, // nPrice, and the player's gems in nItemCnt
     BuyGem,
-    ConfirmItem,
+    ConfirmItem, // an item with its icon
     ConfirmItem_TwoBtn,
-    BattleArenaFirstReward,
-    BattleArenaCalssUpReward,
-    BattleArenaSeasonReward,
-    GiftItem,
+    BattleArenaFirstReward,   // strMsg is the code of the class that was reached
+    BattleArenaCalssUpReward, // the same
+    BattleArenaSeasonReward,  // for the last season's rank
+    GiftItem,                 // an item, or a hero
     GuildStore,
     GuildStoreConfirmItem,
-    Dev,
+    Dev, // only closes the box that is open
     CNT
 };
 
-class MsgBox : public Component {
+class MsgBox : public Window<MsgBox> {
 public:
-    enum class eButton { Left, Middle, Right, CNT };
+    static constexpr WindowPlan Plan{.strTemplate = "Prefabs/UI/pf_MsgBox",
+                                     .eRoot = eUIRoot::Normal,
+                                     .bFadeIn = false,
+                                     .strMissing = "리소스 없음 Prefabs/UI/pf_MsgBox"};
 
-    // "default" stands for the usual text, and for no title.
+    // A text, and a button that closes the box.
+    static void Notice(std::string_view strMsg) { Open(eMsgBoxType::OneButton, strMsg); }
+    // A question. "Yes" runs the command with these values.
+    static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {});
+    // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the
+    // usual text, and for no title; a box with one button runs LbtnCmd.
     static void Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle = "default",
                      eCmd LbtnCmd = eCmd::CloseMsgBox, eCmd RbtnCmd = eCmd::CloseMsgBox,
                      std::string_view LbtnText = "default", std::string_view RbtnText = "default",
                      std::string_view strItemCode = "default", int nItemCnt = -1, int nPrice = -1,
                      std::string_view strIconCode = "default", eGrade eItemGrade = eGrade::CNT);
-    // A text and a button that closes the box.
-    static void Notice(std::string_view strMsg);
 
-    static bool bShow();
-    static void Close(bool bNoDelay);
+    // Also true while the command of a pressed button runs.
+    static bool bShow() { return static_cast<bool>(m_This); }
+    // With a short fade, or at once.
+    static void Close(bool bNoDelay = false);
+
+    enum class eButton { Left, Middle, Right, CNT };
+    struct BUTTON {
+        Ref<Object> gameObject;
+        eCmd cmd = eCmd::CNT;
+        // What the command gets
+        Array<int, 5> aCmdValue{};
+        std::string cmdStrValue;
+        Ref<Component> cmdComponent;
+        FIELDS(gameObject)
+    };
+    // Of the open box, to give their commands more values.
+    static Array<BUTTON, 3>& Btn() { return m_This->m_aBtn; }
+    // None without a box.
+    static Ref<Object> Getbutton(eButton type);
+
+    // The field of a box of the kind Input; none, and an empty text, when there is no such box.
+    static Ref<InputField> Input();
+    static std::string GetStringLabel();
+
+    // Which cameras it lies above; the tutorial asks its questions above everything.
+    static void SetCamDepth(int nDepth);
+
+    // A press on a box.
     static void ProcBtnCmd(eButton button, const Ref<Component>& component);
+
+    Ref<Object> m_Box;
+    Ref<Object> m_goTitle;
+    Ref<Label> m_Title, m_Msg, m_StoreMsg;
+    Ref<Sprite> m_Frame, m_FrameDeco;
+    Ref<InputField> m_Input;
+    Ref<CpUI_ItemSlot> m_SlotItem;
+    Ref<Object> m_BattlrArenaReward;
+    Ref<Camera> m_Cam;
+    float m_fButton_Correction = -40; // from the frame's lower edge to the buttons
+    float m_fInputBox_Correction = 0; // more height for the decoration
+    Array<BUTTON, 3> m_aBtn;          // by eButton
+    // Of the arena's rewards
+    Ref<Label> label_reward_text0, label_reward_text1, label_reward_value, label_arena_grade;
+    FIELDS(m_Box, m_goTitle, m_Title, m_Msg, m_StoreMsg, m_Frame, m_FrameDeco, m_Input, m_SlotItem,
+           m_BattlrArenaReward, m_Cam, m_fButton_Correction, m_fInputBox_Correction, m_aBtn,
+           label_reward_text0, label_reward_text1, label_reward_value, label_arena_grade)
+
+private:
+    void _Close(bool bNoDelay);
 };

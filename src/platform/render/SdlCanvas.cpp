@@ -54,14 +54,15 @@ void CutBetween(std::vector<Vertex>& outline, float low, float high, const Coord
 SdlCanvas::SdlCanvas(SDL_Window* window) {
     m_renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (!m_renderer) throw std::runtime_error(SDL_GetError());
-    SDL_RendererInfo device{};
-    SDL_GetRendererInfo(m_renderer, &device);
-    m_countsWholePixels = device.flags & SDL_RENDERER_SOFTWARE;
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(m_renderer, &info);
+    m_onWholePixels = info.flags & SDL_RENDERER_SOFTWARE;
 }
 
-SdlCanvas::SdlCanvas(int width, int height) : m_countsWholePixels(true) {
+SdlCanvas::SdlCanvas(int width, int height) {
     m_memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     if (m_memory) m_renderer = SDL_CreateSoftwareRenderer(m_memory);
+    m_onWholePixels = true;
     if (m_renderer) return;
     SDL_FreeSurface(m_memory);
     throw std::runtime_error(SDL_GetError());
@@ -144,8 +145,8 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
 
 void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
+    Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
     const Color& color = vertex.color;
-    Vec2 place = m_countsWholePixels ? glm::round(vertex.place) : vertex.place;
     m_vertices.push_back({{place.x, place.y},
                           {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
                           {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});

@@ -43,8 +43,9 @@ private:
 
     SDL_Surface* m_memory = nullptr;
     SDL_Renderer* m_renderer = nullptr;
-    // Without a graphics card, neighbours that meet within a pixel would leave a gap between them.
-    bool m_countsWholePixels = false;
+    // Without a graphics card, the fractions of places and sizes are cut off one by one, which leaves gaps
+    // between the pieces of a picture.
+    bool m_onWholePixels = false;
     std::unordered_map<const Texture*, Copy> m_copies;
 
     // What neighbours in the drawing order have in common goes to the device in one call.

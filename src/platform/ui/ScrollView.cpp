@@ -14,21 +14,6 @@ constexpr float Grip = 40;
 constexpr float SlowestMomentum = 5;
 constexpr float WheelStep = 80;
 
-// The smallest rectangle around all visible widgets, in the object's own space.
-Rect AreaOfWidgetsBelow(const Object& object) {
-    Vec2 low(std::numeric_limits<float>::max()), high = -low;
-    for (const Ref<Widget>& widget : object.GetAllBelow<Widget>(Inactive::Skip)) {
-        Rect area = widget->LocalArea();
-        for (Vec3 corner : {Vec3(area.x, area.y, 0), Vec3(area.x + area.width, area.y + area.height, 0)}) {
-            Vec2 place = object.ToLocal(widget->Owner().ToWorld(corner));
-            low = glm::min(low, place);
-            high = glm::max(high, place);
-        }
-    }
-    if (low.x > high.x) return {};
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
 // How far a finger has moved something that stands in this parent.
 Vec2 WayWithin(const Ref<Object>& parent, const TouchInfo& touch) {
     auto place = [&](Vec2 screen) {
@@ -93,8 +78,16 @@ void ScrollView::StopSpring() {
 Vec2 ScrollView::WayToRest() const { return m_momentum / Friction; }
 
 void ScrollView::Refresh() {
-    m_content = AreaOfWidgetsBelow(Owner());
+    Rect widgets = AreaOfWidgetsBelow(Owner());
+    m_content = {widgets.x - m_roomBefore.x, widgets.y - m_roomAfter.y,
+                 widgets.width + m_roomBefore.x + m_roomAfter.x,
+                 widgets.height + m_roomBefore.y + m_roomAfter.y};
     TellBars();
+}
+
+void ScrollView::SetRoomAround(Vec2 before, Vec2 after) {
+    m_roomBefore = before;
+    m_roomAfter = after;
 }
 
 void ScrollView::OnCreated() { SetBars(m_horizontalBar, m_verticalBar); }

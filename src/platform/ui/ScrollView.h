@@ -37,6 +37,9 @@ public:
 
     // After the content has changed: measures it and tells the bars.
     void Refresh();
+    // What belongs to the content and has no widgets at the moment, as most rows of a long list: so much to
+    // the left and above, and to the right and below.
+    void SetRoomAround(Vec2 before, Vec2 after);
 
     // After each drag of the content or of a bar.
     std::function<void()> onDragFinished;
@@ -71,7 +74,9 @@ private:
     Ref<ScrollBar> m_horizontalBar;
     Ref<ScrollBar> m_verticalBar;
 
-    Rect m_content;   // in the panel's own space
+    Rect m_content; // in the panel's own space
+    Vec2 m_roomBefore{0};
+    Vec2 m_roomAfter{0};
     Vec3 m_toldAt{0}; // when the bars last heard of it
     Vec2 m_momentum{0};
     std::optional<int> m_finger;

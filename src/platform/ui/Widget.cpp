@@ -56,3 +56,17 @@ std::optional<DrawOrder> Widget::Batch() const { return PanelDrawing::OrderOf(*t
 void Widget::OnEnabled() { PanelDrawing::OrderChanged(); }
 
 void Widget::OnDisabled() { PanelDrawing::OrderChanged(); }
+
+Rect AreaOfWidgetsBelow(const Object& object) {
+    Vec2 low(std::numeric_limits<float>::max()), high = -low;
+    for (const Ref<Widget>& widget : object.GetAllBelow<Widget>(Inactive::Skip)) {
+        Rect area = widget->LocalArea();
+        for (Vec3 corner : {Vec3(area.x, area.y, 0), Vec3(area.x + area.width, area.y + area.height, 0)}) {
+            Vec2 place = object.ToLocal(widget->Owner().ToWorld(corner));
+            low = glm::min(low, place);
+            high = glm::max(high, place);
+        }
+    }
+    if (low.x > high.x) return {};
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}

@@ -74,3 +74,7 @@ private:
         std::unique_ptr<WidgetLook> look; // none until it was on the screen
     } m_drawn;
 };
+
+// The smallest rectangle around all visible widgets on an object and below it, in the object's own space;
+// without size when there is none.
+Rect AreaOfWidgetsBelow(const Object& object);

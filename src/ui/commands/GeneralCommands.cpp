@@ -167,8 +167,12 @@ void Cmd_Notice_Close() { Main::Notice_Close(); }
 
 // Boxes
 
-void Cmd_HelpOpen(int nState) { CpUI_HelpMsgBox::Show(true, nState, 0); }
-void Cmd_HelpClose() { CpUI_HelpMsgBox::Show(false, 0, 0); }
+void Cmd_HelpOpen(int nState) { CpUI_HelpMsgBox::Show(true, nState); }
+void Cmd_HelpClose() { CpUI_HelpMsgBox::Show(false); }
+void Cmd_BA_Help_Tab(int nState) {
+    using eTab = CpUI_HelpMsgBox::eHelpBAState;
+    if (CpUI_HelpMsgBox::m_This) CpUI_HelpMsgBox::m_This->UpdatgeUI_BAHelpTab(static_cast<eTab>(nState));
+}
 
 void Cmd_ClickMsgBox(int nButton, Ref<Component> component) {
     using enum MsgBox::eButton;
@@ -179,26 +183,15 @@ void Cmd_CloseMsgBox() { MsgBox::Close(false); }
 void Cmd_ClickComingSoonBox() { CSBox::Open(""); }
 void Cmd_CloseComingSoonBox() { CSBox::Close(); }
 
-void Cmd_Vertical_Option_Send() {
-    CpUI_Select_Option::MsgBtnCallFunc();
-    MsgBox::Close(false);
-}
-
-// The first of the weakest; none when the player has none.
-static Shared<CItem> WeakestPotion(eItemType type) {
-    Shared<CItem> weakest;
-    for (const Shared<CItem>& item : User::Item) {
-        if (!item->m_Tbl || item->m_Tbl->itemType != type) continue;
-        if (!weakest || item->m_Tbl->nValueMin < weakest->m_Tbl->nValueMin) weakest = item;
-    }
-    return weakest;
-}
+void Cmd_Vertical_Option_Send() { CpUI_Select_Option::MsgBtnCallFunc(); }
 
 void Cmd_UseSpPotion() {
-    if (Shared<CItem> potion = WeakestPotion(eItemType::SpPotion)) InvenItem::SendUseSpPotion(potion);
+    if (Shared<CItem> potion = User::GetWeakestPotion(eItemType::SpPotion))
+        InvenItem::SendUseSpPotion(potion);
 }
 void Cmd_UseApPotion() {
-    if (Shared<CItem> potion = WeakestPotion(eItemType::ApPotion)) InvenItem::SendUseApPotion(potion);
+    if (Shared<CItem> potion = User::GetWeakestPotion(eItemType::ApPotion))
+        InvenItem::SendUseApPotion(potion);
 }
 
 // Reminds the player of goods that last for a time: how long they still do, or that they can be bought again.

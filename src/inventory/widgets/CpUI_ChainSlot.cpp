@@ -1,0 +1,3 @@
+#include "inventory/widgets/CpUI_ChainSlot.h"
+
+REGISTER(CpUI_ChainSlot)

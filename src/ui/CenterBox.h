@@ -1,0 +1,30 @@
+#pragma once
+
+#include "platform/ui/Label.h"
+#include "ui/Window.h"
+
+// Tells the player what has happened elsewhere meanwhile: a new note, a friend's invitation, news of the
+// guild. One message after the other slides into the upper middle of the screen and out again.
+//
+//     CenterBox::Open(KW::Get("STR_MESSAGE_27_3"));
+
+class CenterBox : public Window<CenterBox> {
+public:
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_CenterBox_UI", .eRoot = eUIRoot::Normal, .vPos{0, 0, -250}, .bFadeIn = false};
+
+    static void Open(std::string_view strMsg);
+    static bool bShow() { return static_cast<bool>(m_This); }
+
+    void OnUpdate() override;
+
+    Ref<Object> m_goParent; // slides and fades
+    Ref<Label> m_ulMsg;
+    FIELDS(m_goParent, m_ulMsg)
+
+private:
+    void ShowFirst();
+
+    static inline std::deque<std::string> m_MsgList; // the first one is on the screen
+    float m_fDtTime = 0;
+};

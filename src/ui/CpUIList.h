@@ -1,0 +1,73 @@
+#pragma once
+
+#include "platform/ui/ScrollView.h"
+
+// A list of any length in a scroll view, with hardly more rows than the player sees: what leaves on one side
+// comes back on the other with the next entry. Its object stands in the scroll view, and its children are the
+// rows. The window that owns it says how many entries there are, and fills a row when it is asked to:
+//
+//     for (int i = 0; i < 10; ++i) MakeRow()->SetParent(m_list);
+//     m_list->Init();
+//     m_list->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot(nRow, nData); };
+//
+//     m_list->m_nItemCnt = User::FriendList.size();     whenever the entries have changed
+//     m_list->Reposition();
+//     m_list->UpdateListAll();
+//
+// Rows reach two lines beyond the view on either side. Those without an entry are to be hidden by the owner.
+
+class CpUIList : public Component {
+public:
+    // After rows were added.
+    void Init();
+    // Puts the rows in their places.
+    void Reposition();
+    // Fills all rows.
+    void UpdateListAll();
+
+    // The row's place among the children, and the entry that it shows; that may be below 0, or beyond the
+    // last one.
+    std::function<void(int nListIdx, int nDataIdx)> onUpdateList;
+
+    // -1 for a row that isn't there, and for an entry that no row shows.
+    int GetDataIdx(int nListIdx) const;
+    int GetListIdx(int nDataIdx) const;
+
+    // Room for a heading before a line of a vertical list.
+    void InitGapList() { m_list_gap.clear(); }
+    void AddGapList(int nLine) { m_list_gap.push_back(nLine); }
+    void InitGapSize(float fSize) { m_fGapSize = fSize; }
+    float GetGapSize() const { return m_fGapSize; }
+
+    void OnCreated() override;
+    void OnAfterUpdate() override;
+
+    int m_ItemPerLine = 1; // or per column of a horizontal list
+    float cellWidth = 200, cellHeight = 200;
+    bool m_bCmdReset = false; // the command of a row's button gets the row as its first value
+    int m_nItemCnt = 20;
+    int m_nStartLineIdx = 0; // the first line in view; 0 for new entries
+    FIELDS(m_ItemPerLine, cellWidth, cellHeight, m_bCmdReset)
+
+private:
+    struct CUI_Info {
+        int nListIdx = 0;
+        int nDataIdx = -1;
+        Ref<Object> tf;
+    };
+
+    bool IsVertical() const { return m_DragPanel->Direction() == ScrollDirection::Vertical; }
+    Vec3 PlaceOf(int nLine, int nColumn) const;
+    int DataIdxAt(int nPlace) const { return (m_nStartLineIdx - LinesBeyond) * m_ItemPerLine + nPlace; }
+    int FirstLineInView() const;
+    int LastStartLine() const;
+    void ShowFrom(int nLine);
+    void TellScrollView();
+
+    static constexpr int LinesBeyond = 2;
+
+    Ref<ScrollView> m_DragPanel;
+    List<CUI_Info> m_list; // from the first line to the last
+    float m_fGapSize = 0;
+    List<int> m_list_gap;
+};

@@ -1,0 +1,65 @@
+#include "ui/MsgBox.h"
+
+#include "ui/CpDestroy.h"
+#include "ui/MsgBoxContent.h"
+#include "ui/commands/CpCmd.h"
+
+REGISTER(MsgBox)
+
+static constexpr float FadeTime = 0.2f;
+static constexpr float CloseTime = 0.4f;
+
+void MsgBox::Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue) {
+    Open(eMsgBoxType::TwoButton, strMsg, "default", yes);
+    if (m_This) std::ranges::copy(aValue, Btn()[eButton::Left].aCmdValue.begin());
+}
+
+void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle, eCmd LbtnCmd,
+                  eCmd RbtnCmd, std::string_view LbtnText, std::string_view RbtnText,
+                  std::string_view strItemCode, int nItemCnt, int nPrice, std::string_view strIconCode,
+                  eGrade eItemGrade) {
+    Close(true);
+    if (eType == eMsgBoxType::Dev || !Window::Open()) return;
+    MsgBox& box = *m_This;
+    UIMgr::seFade(&box.Owner(), true, FadeTime);
+    UIMgr::seScale(box.m_Box, true, FadeTime);
+    FillMsgBox(box, {eType, strMsg, strTitle, LbtnCmd, RbtnCmd, LbtnText, RbtnText, strItemCode, nItemCnt,
+                     nPrice, strIconCode, eItemGrade});
+}
+
+void MsgBox::Close(bool bNoDelay) {
+    if (m_This) m_This->_Close(bNoDelay);
+}
+
+void MsgBox::_Close(bool bNoDelay) {
+    m_This = nullptr;
+    if (bNoDelay) return Destroy(&Owner());
+    UIMgr::seFade(&Owner(), false, FadeTime);
+    UIMgr::seScale(m_Box, false, FadeTime);
+    CpDestroy::Begin(&Owner(), CloseTime);
+}
+
+void MsgBox::ProcBtnCmd(eButton button, const Ref<Component>& component) {
+    Ref<MsgBox> box = As<MsgBox>(component);
+    if (!box || box != m_This) return; // one that fades has had its press
+    const BUTTON pressed = box->m_aBtn[button];
+    if (pressed.cmd != eCmd::CloseMsgBox)
+        CpCmd::ProcessCmd(pressed.cmd, pressed.aCmdValue, pressed.cmdStrValue, pressed.cmdComponent);
+    // The command may have closed it, or opened the next one.
+    if (box && box == m_This) box->_Close(false);
+}
+
+Ref<Object> MsgBox::Getbutton(eButton type) {
+    return m_This && type >= eButton::Left && type < eButton::CNT ? m_This->m_aBtn[type].gameObject : nullptr;
+}
+
+Ref<InputField> MsgBox::Input() { return m_This ? m_This->m_Input : nullptr; }
+
+std::string MsgBox::GetStringLabel() {
+    Ref<InputField> input = Input();
+    return input ? input->Text() : "";
+}
+
+void MsgBox::SetCamDepth(int nDepth) {
+    if (m_This && m_This->m_Cam) m_This->m_Cam->SetDepth(static_cast<float>(nDepth));
+}

@@ -1,0 +1,152 @@
+#include "core/Main.h"
+#include "data/KW.h"
+#include "guild/Guild.h"
+#include "heroes/CpUI_UnitEvolution.h"
+#include "platform/render/Canvas.h"
+#include "support/WindowTest.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/CenterBox.h"
+#include "ui/CenterMsg.h"
+#include "ui/CpUI_HelpMsgBox.h"
+#include "ui/CpUI_Notice.h"
+#include "ui/CpUI_SelectBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_BattleInfo.h"
+
+namespace {
+
+using eTopic = CpUI_HelpMsgBox::eHelpMsgState;
+
+class BoxesTest : public WindowTest {
+protected:
+    BoxesTest() { Main::m_eLanguage = eLanguage::EN; }
+
+    static int CountMessages() {
+        int nCount = 0;
+        for (Object* window : UIMgr::UINormal()->Children())
+            nCount += window->Name() == "pf_CenterMsg(Clone)";
+        return nCount;
+    }
+    static std::string Title() { return CpUI_HelpMsgBox::m_This->m_ulTitle->Text(); }
+    // What the pictures of the help box are called.
+    static std::string Picture(int nPart) {
+        Ref<::Picture> picture = CpUI_HelpMsgBox::m_This->m_utDesc[nPart];
+        return picture->Owner().IsActive() ? picture->UsedTexture()->Name() : "";
+    }
+};
+
+}
+
+TEST_F(BoxesTest, CentreMessageGoesByItselfOrStays) {
+    CenterMsg::Show("Difficulty: hard");
+    CenterMsg::Show("The raid begins", false);
+    EXPECT_EQ(CountMessages(), 2);
+    AdvanceFor(2.1f);
+    EXPECT_EQ(CountMessages(), 1);
+    CenterMsg::Close();
+    AdvanceFor(1.9f);
+    EXPECT_EQ(CountMessages(), 1);
+    AdvanceFor(0.2f);
+    EXPECT_EQ(CountMessages(), 0);
+}
+
+TEST_F(BoxesTest, CentreBoxShowsOneMessageAfterTheOther) {
+    for (const char* text : {"first", "second", "third"}) CenterBox::Open(text);
+    for (const char* text : {"first", "second", "third"}) {
+        ASSERT_TRUE(CenterBox::bShow());
+        EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), text);
+        AdvanceFor(1);
+        EXPECT_EQ(CenterBox::m_This->m_goParent->Position().y, 0);
+        AdvanceFor(1.5f);
+    }
+    EXPECT_FALSE(CenterBox::bShow());
+    CenterBox::Open("later");
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "later");
+}
+
+TEST_F(BoxesTest, NoticeWarnsOfMaintenanceAndCloses) {
+    using enum CpUI_Notice::eNoticeType;
+    Ref<CpUI_Notice> notice = CpUI_Notice::Show(true, "", 15, Auto);
+    std::string expected[] = {std::string(KW::Get("STR_MESSAGE_28_01")),
+                              Format(KW::Get("STR_MESSAGE_28_02"), 15)};
+    for (const std::string& text : expected) {
+        AdvanceFor(5.1f);
+        EXPECT_EQ(notice->m_ulNotice->Text(), text);
+    }
+    // What the server writes takes the place of the rest.
+    CpUI_Notice::Show(true, "Free gems!", 0, Manual);
+    AdvanceFor(5.1f);
+    EXPECT_EQ(notice->m_ulNotice->Text(), "Free gems!");
+    AdvanceFor(5.1f);
+    EXPECT_FALSE(notice);
+}
+
+TEST_F(BoxesTest, EveryTopicHasATitleAndAText) {
+    for (int nTopic = 0; nTopic < static_cast<int>(eTopic::CNT); ++nTopic) {
+        if (nTopic == static_cast<int>(eTopic::Store)) continue; // it says what the store tells it to
+        Ref<CpUI_HelpMsgBox> box = CpUI_HelpMsgBox::Show(true, nTopic);
+        for (const Ref<Label>& label : {box->m_ulTitle, box->m_ulInfo[0]}) {
+            EXPECT_FALSE(label->Text().empty()) << nTopic;
+            EXPECT_FALSE(label->Text().starts_with("Error")) << label->Text();
+        }
+        EXPECT_LE(box->m_usFrame->Height(), 720 - 2 * 28) << nTopic; // the title stands on its edge
+    }
+}
+
+TEST_F(BoxesTest, HelpKnowsWhatTheWindowShows) {
+    CpUI_BattleInfo::m_UIState = CpUI_BattleInfo::eUIState::Real_Raid_Reward;
+    CpUI_UnitEvolution::UIState = CpUI_UnitEvolution::eState::Awaken_Result;
+    CpUI_HelpMsgBox::Show(true, eTopic::Raid);
+    EXPECT_EQ(Title(), KW::Get("STR_RAID_STRING00"));
+    CpUI_HelpMsgBox::Show(true, eTopic::UnitEvolution);
+    EXPECT_EQ(Title(), KW::Get("STR_AROUSAL04"));
+}
+
+TEST_F(BoxesTest, HelpOfTheArenaHasPagesWithPicturesInTheLanguage) {
+    Ref<CpUI_HelpMsgBox> box = CpUI_HelpMsgBox::Show(true, eTopic::BattleArena);
+    EXPECT_EQ(Picture(0), "");
+    Main::m_eLanguage = eLanguage::JP;
+    Advance();
+    Tap(&box->m_usBattleArenaTab[1]->Owner());
+    EXPECT_EQ(Picture(0), "Bta_Grade_Reward00_JP");
+    EXPECT_EQ(Picture(1), "Bta_Grade_Reward01_JP");
+    EXPECT_LT(box->m_ulInfo[1]->Owner().Position().y, box->m_utDesc[0]->Owner().Position().y - 100);
+    Main::m_eLanguage = eLanguage::TW;
+    CpUI_HelpMsgBox::Show(true, eTopic::MedalUpgrade);
+    EXPECT_EQ(CpUI_HelpMsgBox::m_This, box);
+    EXPECT_EQ(Picture(0), "Icon_GradeInfo_En");
+    EXPECT_EQ(Picture(1), "");
+}
+
+TEST_F(BoxesTest, HelpAboveTheHeroPanelHidesTheHeroOnlyMeanwhile) {
+    TooltipUnit::m_UnitCam = Object::Make("camera");
+    for (bool bOtherTopic : {true, false}) {
+        Ref<CpUI_HelpMsgBox> box = CpUI_HelpMsgBox::Show(true, eTopic::Chain);
+        EXPECT_FALSE(TooltipUnit::m_UnitCam->IsActive());
+        EXPECT_EQ(box->Owner().Position().z, -170);
+        CpUI_HelpMsgBox::Show(bOtherTopic, eTopic::GuildWar);
+        EXPECT_TRUE(TooltipUnit::m_UnitCam->IsActive());
+        EXPECT_TRUE(!box || box->Owner().Position().z == -450);
+    }
+}
+
+TEST_F(BoxesTest, CountStaysWithinWhatThereIs) {
+    int nAvailable = 7, nSelected = -1;
+    CpUI_SelectBox::Show([&] { return nAvailable; }, [&](int nCount) { nSelected = nCount; });
+    Ref<InputField> field = CpUI_SelectBox::m_This->m_upInput;
+    EXPECT_EQ(field->Text(), "7");
+    for (auto [typed, shown] : {std::pair("5", "5"), std::pair("99", "7"), std::pair("-3", "7"),
+                                std::pair("4a", "4"), std::pair("99999999999", "7"), std::pair("", "")}) {
+        field->SetText(typed);
+        EXPECT_EQ(field->Text(), shown) << typed;
+    }
+    field->SetText("6");
+    nAvailable = 2;
+    Cmd_UU_SelectBox(0);
+    EXPECT_EQ(nSelected, 2);
+    EXPECT_FALSE(CpUI_SelectBox::IsShow());
+
+    CpUI_SelectBox::Show([] { return 3; }, [](int) { ADD_FAILURE(); });
+    CpUI_SelectBox::m_This->m_upInput->SetText("");
+    Cmd_UU_SelectBox(0);
+}
