@@ -1,9 +1,10 @@
+#include "core/Main.h"
+#include "core/patch/PatchManager.h"
 #include "platform/app/App.h"
-#include "platform/assets/Assets.h"
-#include "platform/render/Camera.h"
 
-int main() {
-    Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
-    Copy(Assets::Load("Prefabs/UI/Sample"));
-    return App::Run("Game") ? 0 : 1;
+// game [ADDRESS]: with the content that another server has, such as https://content.example.com/valcrest/
+int main(int argc, char** argv) {
+    if (argc > 1) PatchManager::STR_CDN_URL = PatchManager::STR_VRQ_CDN_URL = argv[1];
+    Main::OpenFirstScene();
+    return App::Run("Valcrest") ? 0 : 1;
 }

@@ -6,4 +6,7 @@ namespace Channel {
 
 inline int m_nRecentChannel = 0; // the one chosen last
 
+// The key of its name; empty for those without one.
+std::string_view GetServerString();
+
 }

@@ -6,6 +6,12 @@
 
 namespace LogIn {
 
+void Init();
+
+// With the account of last time.
+void ProcStartLogIn();
+void SendLogIn();
+
 inline eLogInType CurLogInType = eLogInType::Default;
 inline std::string Password;
 inline std::string PlatformId, GuestId;

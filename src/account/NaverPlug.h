@@ -4,6 +4,10 @@
 
 namespace NaverPlug {
 
+void Init();
+// Each time the lobby opens.
+void ExecuteFirst();
+
 void ExecuteNotice();
 
 }

@@ -4,6 +4,8 @@
 
 namespace RewardSys {
 
+void Init();
+
 void End();
 
 }

@@ -4,6 +4,9 @@
 
 namespace Statistics {
 
+void Init();
+
+void MakeStatistics(int nIdx);
 void Show(bool bShow, int nIdx);
 bool IsShow();
 

@@ -8,3 +8,8 @@ inline constexpr int LanguageCount = static_cast<int>(eLanguage::CNT);
 
 // A text in all languages.
 using LocalText = Array<std::string_view, LanguageCount>;
+
+// That of a phone, where only one of the game's languages can be meant: Chinese, which is written in two
+// ways, is up to the caller.
+enum class SystemLanguage;
+std::optional<eLanguage> LanguageFor(SystemLanguage system);

@@ -1,5 +1,6 @@
 #include "core/Publisher.h"
 
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/services/GamesService.h"
 
 void Publisher::PostringScoreLeaderboard(std::string_view sLeaderboardID, int nPostscore) {
@@ -7,4 +8,17 @@ void Publisher::PostringScoreLeaderboard(std::string_view sLeaderboardID, int nP
 }
 void Publisher::RevealingAchievement(std::string_view sAchievementID, float fProgress) {
     GamesService::ReportAchievement(sAchievementID, fProgress);
+}
+
+static void CloseMenu() {
+    if (CpUI_TrayUserInfo::m_bShowGoogleMenu) CpUI_TrayUserInfo::ToggleGoogleMenu();
+}
+
+void Publisher::ShowLeaderboards() {
+    CloseMenu();
+    GamesService::ShowScores();
+}
+void Publisher::ShowAchievements() {
+    CloseMenu();
+    GamesService::ShowAchievements();
 }

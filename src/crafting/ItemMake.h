@@ -4,6 +4,8 @@
 
 namespace ItemMake {
 
+void Init();
+
 void Show(bool bShow, int nSubState, bool bDestroyImmediately);
 
 }

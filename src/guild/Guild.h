@@ -9,6 +9,7 @@
 namespace Guild {
 
 inline GUILD_DATA m_Guild; // nSeq 0: none
+inline bool m_bGuildLoading = false;
 
 // What the guild store sells.
 inline List<Row<CStoreData>> m_aStoreData;

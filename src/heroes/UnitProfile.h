@@ -6,6 +6,8 @@
 
 namespace UnitProfile {
 
+void Init();
+
 enum class eType { Unit, Book };
 void Show(bool bShow, int nUIState, bool bDestroyImmediately);
 

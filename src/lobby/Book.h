@@ -4,6 +4,8 @@
 
 namespace Book {
 
+void Init();
+
 void Show(bool bShow, int nUIState, int nUnitIdx, bool bDestroyImmediately);
 
 }

@@ -4,6 +4,8 @@
 
 namespace UserProfile {
 
+void Init();
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

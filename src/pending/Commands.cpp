@@ -1,6 +1,9 @@
 #include "ui/commands/Commands.h"
 
+#include "core/Main.h"
+#include "core/patch/CpUI_Patch.h"
 #include "pending/NotBuiltYet.h"
+#include "platform/settings/Settings.h"
 
 // Commands of features that aren't built yet. Whoever builds one takes its handler out of here.
 
@@ -17,10 +20,11 @@ void Cmd_UCK_Close() { NotBuiltYet(); }
 void Cmd_UCK_Close_Attendance() { NotBuiltYet(); }
 void Cmd_UCK_Confirm() { NotBuiltYet(); }
 void Cmd_StartGame() { NotBuiltYet(); }
-void Cmd_LI_OpenLanguage() { NotBuiltYet(); }
-void Cmd_SelectLanguage(int) { NotBuiltYet(); }
-void Cmd_LI_StartPatch() { NotBuiltYet(); }
-void Cmd_LI_OpenLogIn(int) { NotBuiltYet(); }
+void Cmd_LI_OpenLogIn(int) {
+    if (Settings::Has("Install")) return NotBuiltYet();
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
+    Settings::Set("Install", static_cast<int>(Main::m_eLanguage));
+}
 void Cmd_LI_TermsToLogIn() { NotBuiltYet(); }
 void Cmd_LI_LogIn() { NotBuiltYet(); }
 void Cmd_LI_RegistAccount() { NotBuiltYet(); }
@@ -93,7 +97,6 @@ void Cmd_BT_AllSelect() { NotBuiltYet(); }
 void Cmd_BT_SpeedUp() { NotBuiltYet(); }
 void Cmd_Battle_Pause(int) { NotBuiltYet(); }
 void Cmd_SC_Option_ToWorld() { NotBuiltYet(); }
-void Cmd_Explore_Attr() { NotBuiltYet(); }
 void Cmd_BF_ToMoveUI(int) { NotBuiltYet(); }
 void Cmd_SC_ToLobby() { NotBuiltYet(); }
 void Cmd_SC_ToWorld() { NotBuiltYet(); }

@@ -18,13 +18,8 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/Statistics.h"
-#include "core/CpUI_Patch.h"
-#include "core/Main.h"
-#include "core/PatchManager.h"
-#include "core/Publisher.h"
-#include "core/SceneMgr.h"
-#include "core/debug/Cheat.h"
 #include "core/debug/ResourceTest.h"
+#include "core/patch/CpUI_Patch.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
 #include "crafting/CpUI_Exchange_Essence.h"
@@ -50,7 +45,6 @@
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
 #include "lobby/Book.h"
-#include "lobby/CLobby.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/UserProfile.h"
@@ -101,11 +95,13 @@
 // What the screens, the way back and the general commands call of features that aren't built yet. Whoever
 // builds one takes it out of here.
 
-void LoginSelect::Show(bool bShow, eUIState) {
+// Until there are ways to log in, the title waits for a touch.
+void LoginSelect::Show(bool bShow, eUIState UIState) {
     if (bShow) NotBuiltYet();
+    if (bShow && UIState == eUIState::FirstLogin) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 void UserConfirm::Show(bool bShow, CpUI_UserConfirm::eUIState) {
-    if (bShow) NotBuiltYet();
+    if (bShow) LoginSelect::Show(true, LoginSelect::eUIState::FirstLogin);
 }
 bool UserConfirm::IsShow() { return false; }
 void UserConfirm::Btn_DetailClose() { NotBuiltYet(); }
@@ -125,31 +121,10 @@ void LogIn::Show(bool bShow, eUISubState, bool) {
     if (bShow) NotBuiltYet();
 }
 
-static eScene scene = eScene::Lobby;
-eScene SceneMgr::CurScene() { return scene; }
-void SceneMgr::ChangeScene(eScene eType, eUI ui, bool, int nSubState) {
-    scene = eType;
-    UIMgr::Show(ui, nSubState);
-}
-void CpUI_Patch::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-Ref<PatchManager> PatchManager::Instance() { return {}; }
-void PatchManager::ProcReStartPatch() { NotBuiltYet(); }
-Task PatchManager::scDownloadPatch() {
-    NotBuiltYet();
-    co_return;
-}
-void Cheat::Toggle() { NotBuiltYet(); }
-void Cheat::ProcCheat(int) { NotBuiltYet(); }
 void ResourceTest::CreateUnit() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Run() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Attack() { NotBuiltYet(); }
-void Publisher::ShowLeaderboards() { NotBuiltYet(); }
-void Publisher::ShowAchievements() { NotBuiltYet(); }
-void Main::CI_Close() { NotBuiltYet(); }
-void Main::Notice_Close() { NotBuiltYet(); }
 
 void Statistics::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
@@ -312,9 +287,6 @@ void CpUI_Store_Gacha::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-void CLobby::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
 void UserProfile::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }

@@ -75,6 +75,16 @@ namespace Tutorial {
 // Goes on where the player's record says.
 void Init();
 
+inline bool m_bStoryTutorial = false; // the story's own battle, which goes as it must
+inline bool m_bLockInput = false;
+
+// Once a frame: what a lost battle teaches.
+void TutorialStoryUpdate();
+// Tells the server which steps of which quarter the player has been shown. The second is for the developer's
+// console and does so whatever is going on.
+void SendTutorial(int nQuater, std::int64_t tutorial);
+void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
+
 // Whether the player has been shown a step.
 bool CheckTutorial(eTutorial_0 tutorial);
 void StartTutorial(eTutorial_0 tutorial);

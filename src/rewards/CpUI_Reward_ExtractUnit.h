@@ -6,5 +6,7 @@
 
 class CpUI_Reward_ExtractUnit : public Window<CpUI_Reward_ExtractUnit> {
 public:
+    static void Init();
+
     static void Show(bool bShow);
 };

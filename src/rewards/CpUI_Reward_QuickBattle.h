@@ -4,4 +4,7 @@
 
 // What a quick battle has brought.
 
-class CpUI_Reward_QuickBattle : public Window<CpUI_Reward_QuickBattle> {};
+class CpUI_Reward_QuickBattle : public Window<CpUI_Reward_QuickBattle> {
+public:
+    static void Init();
+};

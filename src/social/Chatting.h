@@ -1,14 +1,22 @@
 #pragma once
 
+#include "net/protocol/Chat.h"
+#include "platform/tasks/Task.h"
+
 // The chat.
 
 enum class eChatting { Defalut, Notice, SystemAlram, EventAlram, Item, Unit, Guild, CNT };
 
 namespace Chatting {
 
+void Init();
+// For as long as the game runs: tells the chat server that the player is still there.
+Task CoUpdate();
+
 inline std::int64_t m_nGuildChannel = 0; // 0 for none
 void ConnectGuildChannel();
 
+void RecvNoticeMsg(const NOTICE_MSG_S_TO_C& recv);
 void SendChattingMsg(std::string_view str, eChatting type, std::uint16_t wIdx);
 
 void Show(bool bShow);

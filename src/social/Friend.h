@@ -4,6 +4,8 @@
 
 namespace Friend {
 
+void Init();
+
 inline bool m_bAlarm = false; // somebody waits for an answer
 void UpdateFriendAlarm();
 

@@ -4,6 +4,8 @@
 
 namespace Gift {
 
+void Init();
+
 inline std::int64_t m_tPlayTime = 0; // running time from which the gifts' remaining time counts
 
 }

@@ -6,6 +6,8 @@
 
 namespace Store {
 
+void Init();
+
 inline Row<CStoreData> m_StoreData; // what the player is about to buy
 // Of the goods whose help is open: the key of its text, and its title.
 inline std::string m_strHelp, m_strTitle;

@@ -7,6 +7,8 @@
 
 namespace TooltipUnit {
 
+void Init();
+
 inline Ref<Object> m_UnitCam;        // shows the hero's body; none while the panel is closed
 inline Shared<CUnitInfo> m_UnitInfo; // who is shown, and whom equipment is chosen for
 

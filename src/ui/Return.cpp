@@ -13,7 +13,7 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Main.h"
-#include "core/SceneMgr.h"
+#include "core/scenes/SceneMgr.h"
 #include "crafting/CpUI_SoulStoneMix.h"
 #include "crafting/ItemUpgrade.h"
 #include "guild/CpUI_Guild_War_Preview.h"

@@ -11,7 +11,7 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/Statistics.h"
-#include "core/CpUI_Patch.h"
+#include "core/patch/CpUI_Patch.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
 #include "crafting/ItemMake.h"
@@ -105,8 +105,8 @@ constexpr GameScreen Screens[] = {
         DO(LogIn::Show(true, o.sub, false)),
         DO(LogIn::Show(false, LogIn::eUISubState::CNT, false))},
     {eUI::Patch, false, {},
-        DO(CpUI_Patch::Show(true, o.sub, false)),
-        DO(CpUI_Patch::Show(false, 0, false))},
+        DO(CpUI_Patch::Show(true, o.sub)),
+        DO(CpUI_Patch::Show(false))},
     {eUI::World, true, {HeroPanel, Banner, RaidHelp, RaidNews},
         DO(WorldMap::Show(true, o.sub, false)),
         DO(WorldMap::Show(false, 0, false))},

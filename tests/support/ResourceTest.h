@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
 #include "support/GameTest.h"
 
@@ -9,7 +10,10 @@ class ResourceTest : public GameTest {
 protected:
     using Texts = List<std::string>;
 
-    ResourceTest() { WriteFile("content/buildversion.txt", "324\n1\n0\n0\n"); }
+    ResourceTest() {
+        WriteFile("content/buildversion.txt", "324\n1\n0\n0\n");
+        Main::MakeIdle();
+    }
 
     static Ref<Bundle> AddBundle(const std::string& name, const std::map<std::string, std::string>& files) {
         Ref<Bundle> bundle = OpenBundle(name, MakeBundle(files));

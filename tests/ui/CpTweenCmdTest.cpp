@@ -1,12 +1,16 @@
 #include "ui/CpTweenCmd.h"
 
+#include "core/Main.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/Picture.h"
 #include "support/GameTest.h"
 
 class CpTweenCmdTest : public GameTest {
 protected:
-    CpTweenCmdTest() { WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); } // a developer build
+    CpTweenCmdTest() {
+        WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
+        Main::MakeIdle();
+    }
 };
 
 TEST_F(CpTweenCmdTest, StepsWithoutDelayHappenAtOnce) {

@@ -1,5 +1,6 @@
 #include "ui/UIMgr.h"
 
+#include "core/scenes/SceneMgr.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/InvenItem.h"
 #include "party/CpUI_Party.h"
@@ -42,6 +43,8 @@ TEST_F(UIMgrTest, BackLeadsToTheLastScreenThatMakesSense) {
     UnitProfile::m_UnitInfo = Shared<CUnitInfo>::Make();
     static const CUnitData hero;
     UnitProfile::m_UnitInfo->tbl = &hero;
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+    AdvanceFrames(3);
     for (const auto& each : cases) {
         for (const Shown& shown : each.shown) UIMgr::Show(shown.state, shown.sub);
         UIMgr::Return();

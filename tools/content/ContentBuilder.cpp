@@ -4,7 +4,10 @@
 #include "content/SoundMaker.h"
 #include "content/BuildTables.h"
 #include "content/OpenContent.h"
+#include "core/Build.h"
+#include "core/patch/PatchManager.h"
 #include "data/KW.h"
+#include "platform/app/Folders.h"
 #include "platform/assets/Bundle.h"
 #include "platform/assets/Files.h"
 #include "ui/CpUIKeyWordLabel.h"
@@ -63,6 +66,7 @@ void ContentBuilder::Build() {
     for (const Path& bundle : FilesIn(m_source / "bundles")) BuildBundle(bundle.filename().string());
     BuildTableBundle();
     WriteBundleList();
+    MakeServerFolder();
     for (const char* folder : {"builtin", "bundles", "unpacked"}) RemoveLeftovers(m_output / folder);
 }
 
@@ -121,6 +125,21 @@ void ContentBuilder::WriteBundleList() {
     m_made.emplace(file, m_source);
     fs::create_directories(file.parent_path());
     Write(file, list);
+}
+
+// The bundles under the names by which this version of the game asks for them. Any web server that offers the
+// folder is a content server, and without one the game reads it as it is.
+void ContentBuilder::MakeServerFolder() {
+    Folders::SetBuiltIn(m_output / "builtin");
+    fs::remove_all(m_output / "server");
+    fs::create_directories(m_output / "server");
+    Write(PatchManager::VERSION_URL(),
+          fmt::format("BundleName:buildversion\nVersionNumber:{}\n", Build::VERSION()));
+    for (std::string folder :
+         {PatchManager::STR_PATCH_URL(), PatchManager::STR_CONTROL_FILE_FULL_BUILD_URL()}) {
+        folder.pop_back();
+        fs::create_directory_symlink("../bundles", folder);
+    }
 }
 
 void ContentBuilder::Make(const Path& from, const List<Path>& to, const std::function<void()>& make) {

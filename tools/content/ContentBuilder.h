@@ -26,6 +26,7 @@ private:
     void BuildBundle(const std::string& name);
     void BuildTableBundle();
     void WriteBundleList();
+    void MakeServerFolder();
     // Of commands and texts, which the template's fields take as they are.
     void CheckNames(const Path& source, const Ref<Template>& window);
     void RemoveLeftovers(const Path& folder);

@@ -1,5 +1,6 @@
 #include "content/OpenContent.h"
 
+#include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
 #include "data/Tables.h"
 #include "platform/app/Folders.h"
@@ -18,4 +19,5 @@ void OpenContent(const std::filesystem::path& built) {
     auto tables = DataTblMgr::AllTables();
     std::ranges::find(tables, "StringData", &TableInfo::name)->Load();
     Copy(Assets::Load("Prefabs/UI/Interface"));
+    Main::MakeIdle();
 }

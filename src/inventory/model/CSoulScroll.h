@@ -7,6 +7,8 @@
 
 class CSoulScroll {
 public:
+    static void Initialize();
+
     SOUL_SCROLL_DATA m_Data;
     Array<CONT_EFFECT, 132> m_aContEffect; // by eContEff, as of the last UpdateAbility
     Array<Own<CItem>, 5> m_aEquip;         // by eSoulScrollEquipSlot

@@ -9,6 +9,8 @@ enum class eSortBestItem { Standard, GainGold, GainItem, GainExp, CNT };
 
 namespace InvenSort {
 
+void Init();
+
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 
 // The best for one place of equipment: the strongest for the hero in the hero's panel, or what gains most

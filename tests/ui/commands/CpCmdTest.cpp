@@ -1,5 +1,7 @@
 #include "ui/commands/CpCmd.h"
 
+#include "core/Main.h"
+#include "core/scenes/SceneMgr.h"
 #include "platform/render/Camera.h"
 #include "support/GameTest.h"
 #include "ui/UIMgr.h"
@@ -10,8 +12,11 @@ class CpCmdTest : public GameTest {
 protected:
     CpCmdTest() {
         WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
-        Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
+        WriteFile("content/Levels/Lobby.xml", "<Object/>");
+        Main::MakeIdle();
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
         AdvanceFor(1);
+        Object::Make("camera")->Add<Camera>()->SetFlatHeight(720);
     }
 
     Ref<CpCmd> MakeButton(std::string_view strCmd) {

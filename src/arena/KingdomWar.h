@@ -1,0 +1,9 @@
+#pragma once
+
+// The war between the two kingdoms.
+
+namespace KingdomWar {
+
+void Init();
+
+}

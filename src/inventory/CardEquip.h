@@ -1,0 +1,9 @@
+#pragma once
+
+// Cards that make equipment stronger.
+
+namespace CardEquip {
+
+void Init();
+
+}

@@ -1,0 +1,26 @@
+#include "lobby/CLobby.h"
+
+#include "account/NaverPlug.h"
+#include "arena/BattleArena.h"
+#include "battle/Stage.h"
+#include "guild/Guild.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_LobbyPopupMenu.h"
+#include "lobby/GoldTree.h"
+#include "party/Party.h"
+#include "quests/Tutorial.h"
+
+void CLobby::Show(bool bShow, bool bDestroyImmediately) {
+    if (bShow) {
+        NaverPlug::ExecuteFirst();
+        if (!Tutorial::m_bStoryTutorial) Stage::Release();
+        GoldTree::m_GoldTreeState = GoldTree::eGoldTreeState::CNT;
+    }
+    CpUI_Lobby::Show(bShow, bDestroyImmediately);
+    CpUI_LobbyPopupMenu::Show(false);
+    if (bShow) {
+        BattleArena::ArenaClassUp();
+        Party::m_BattleRoomSerial = 0;
+    }
+    Guild::m_bGuildLoading = false;
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+// Notes from friends.
+
+namespace Note {
+
+void Init();
+
+}
