@@ -235,10 +235,11 @@ void BeginQuests(Player& sample) {
         if (first->eType == eQuestType::Story) quest.byStep = StoryStep(sample, chain);
         for (auto [other, step] : QuestSteps)
             if (chain == other) quest.byStep = step;
-        int goal = QuestTbl::GetData(chain, quest.byStep)->nTargetValue;
-        bool isDone = chain % 7 == 1;
-        quest.nGoalCnt = isDone ? goal : goal / 2;
-        quest.byState = isDone ? eQuestState::Reward : eQuestState::Play;
+        Row<CQuestData> row = QuestTbl::GetData(chain, quest.byStep);
+        int done =
+            row->ePurpose == eQuestGoal::Lv ? sample.data.byLevel : row->nTargetValue / (1 + chain % 3);
+        quest.nGoalCnt = std::min(done, row->nTargetValue);
+        quest.byState = done < row->nTargetValue ? eQuestState::Play : eQuestState::Reward;
     }
 }
 
