@@ -1,4 +1,4 @@
-#include "Answers.h"
+#include "practice/Answers.h"
 
 std::map<Message, Answers::Answer>& Answers::All() {
     static std::map<Message, Answer> all;

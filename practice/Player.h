@@ -34,8 +34,10 @@ struct Player {
 
 inline Player player;
 
-// Somebody who has played for some weeks and has a bit of everything. Needs the game's tables.
+// Somebody who has played for some weeks and has a bit of everything, by the game's tables.
 Player MakeSamplePlayer(std::string_view name);
+// Those in a folder that build_content has written.
+void LoadTables(const std::filesystem::path& content);
 
 // Seconds since 1970, as all times in the records.
 std::int64_t Now();

@@ -1,5 +1,6 @@
-#include "Player.h"
 #include "core/Def.h"
+#include "core/resources/ResourceMgr.h"
+#include "data/Tables.h"
 #include "data/tables/AreaTbl.h"
 #include "data/tables/ExpTbl.h"
 #include "data/tables/ItemOptionTbl.h"
@@ -7,6 +8,7 @@
 #include "data/tables/QuestTbl.h"
 #include "data/tables/StageTbl.h"
 #include "net/protocol/Store.h"
+#include "practice/Player.h"
 
 namespace {
 
@@ -348,6 +350,11 @@ Player MakeSamplePlayer(std::string_view name) {
         note.time = Now() - 3 * Hour;
     }
     return sample;
+}
+
+void LoadTables(const std::filesystem::path& content) {
+    ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", content / "bundles/datatable.archive"));
+    for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
 }
 
 std::int64_t Now() { return std::time(nullptr); }

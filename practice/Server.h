@@ -4,10 +4,11 @@
 
 namespace Server {
 
-// Raises an error when somebody else has the port.
+// From now on whoever connects is answered, on threads of its own. 0 takes any free port; an error is raised
+// when somebody else has the one asked for.
 void Open(int port);
 int Port();
-// Answers whoever connects, for ever.
-void Run();
+// Hangs up on everybody.
+void Close();
 
 }

@@ -1,6 +1,8 @@
-#include "Server.h"
-#include "core/resources/ResourceMgr.h"
-#include "data/Tables.h"
+#include "platform/base/ReadValue.h"
+#include "practice/Player.h"
+#include "practice/Server.h"
+
+#include <unistd.h>
 
 // practice CONTENT [PORT]: a game server for this machine alone, which lets everybody play with a sample
 // account. CONTENT is the folder that build_content has written; the game looks for its server at port 10000.
@@ -12,12 +14,10 @@ int main(int argc, char** argv) {
         return 2;
     }
     bool isReady = Guard("practice server", [&] {
-        std::filesystem::path tables = std::filesystem::path(argv[1]) / "bundles/datatable.archive";
-        ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", tables));
-        for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
+        LoadTables(argv[1]);
         Server::Open(port);
     });
     if (!isReady) return 1;
     Log::Write(fmt::format("The practice server waits at port {}", port));
-    Server::Run();
+    for (;;) pause(); // until whoever has started it ends it
 }

@@ -1,6 +1,6 @@
 #include "net/protocol/Chat.h"
-#include "Answers.h"
-#include "Player.h"
+#include "practice/Answers.h"
+#include "practice/Player.h"
 
 // The chat, where the player hears nobody but himself.
 

@@ -1,10 +1,10 @@
-#include "Answers.h"
-#include "Player.h"
 #include "net/protocol/BattleRoom.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
 #include "net/protocol/Store.h"
 #include "net/protocol/Unit.h"
+#include "practice/Answers.h"
+#include "practice/Player.h"
 
 // Everything about the player, as the game asks for it after the login.
 

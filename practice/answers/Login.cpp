@@ -1,8 +1,8 @@
 #include "net/protocol/Login.h"
-#include "Answers.h"
-#include "Player.h"
-#include "Server.h"
 #include "net/protocol/NetResult.h"
+#include "practice/Answers.h"
+#include "practice/Player.h"
+#include "practice/Server.h"
 
 // From the login to the game. The practice server lets everybody in; who comes without a name is asked for
 // one.

@@ -1,5 +1,5 @@
-#include "Answers.h"
-#include "Player.h"
+#include "practice/Answers.h"
+#include "practice/Player.h"
 
 // The player's own record, and the time.
 
