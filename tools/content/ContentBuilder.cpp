@@ -1,9 +1,9 @@
 #include "content/ContentBuilder.h"
 
 #include "content/AtlasPacker.h"
-#include "content/SoundMaker.h"
 #include "content/BuildTables.h"
 #include "content/OpenContent.h"
+#include "content/SoundMaker.h"
 #include "core/Build.h"
 #include "core/patch/PatchManager.h"
 #include "data/KW.h"

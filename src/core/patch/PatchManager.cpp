@@ -248,7 +248,9 @@ Task PatchManager::LoadAll(List<AssetBundleInfo>* aInfo, std::string_view strMsg
         bool bFromServer = bDownLoad;
         for (int nFailures = 0; !info.m_bLoadComplete;) {
             CpUI_Patch::SetProgressStep(info.m_strAssetBundleName, i + 1, nCount, strMsg);
-            co_await info.LoadFromCacheOrDownload(bFromServer);
+            // What is in the cache is there at once, and the next one needn't wait for another frame.
+            Task attempt = Start(info.LoadFromCacheOrDownload(bFromServer));
+            if (!info.m_bLoadComplete) co_await attempt;
             if (info.m_bLoadComplete) break;
             // What the package lacks comes from the server, in the pass for that.
             if (!m_bDownload) break;
