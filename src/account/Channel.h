@@ -1,12 +1,15 @@
 #pragma once
 
-// The servers that the player can choose between.
+// The server that the player plays on. It is chosen before the login, in a window that the title and the
+// login window open.
 
 namespace Channel {
 
-inline int m_nRecentChannel = 0; // the one chosen last
+inline int m_nRecentChannel = 0; // stored as "SERVER_CHANNEL" by the next login
 
 // The key of its name; empty for those without one.
 std::string_view GetServerString();
+
+void Show(bool bShow);
 
 }

@@ -5,9 +5,6 @@
 namespace NaverPlug {
 
 void Init();
-// Each time the lobby opens.
-void ExecuteFirst();
-
 void ExecuteNotice();
 
 }

@@ -3,6 +3,7 @@
 #include "account/LoginSelect.h"
 #include "account/NaverPlug.h"
 #include "account/Option.h"
+#include "account/VideoAds.h"
 #include "arena/KingdomWar.h"
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
@@ -226,6 +227,7 @@ constexpr BootStep Inits[] = {
     STEP(Statistics::Init),
     STEP(Book::Init),
     STEP(NaverPlug::Init),
+    STEP(VideoAds::Init),
 };
 #undef STEP
 

@@ -17,10 +17,27 @@ List<int> ReadVersionFile() {
     return numbers;
 }
 
+Map<std::string, std::string> ReadSettings() {
+    Map<std::string, std::string> settings;
+    Ref<TextAsset> file = Assets::Load<TextAsset>("buildsettings");
+    if (!file) return settings;
+    for (const std::string& line : SplitLines(file->Text())) {
+        std::size_t blank = std::min(line.find(' '), line.size());
+        settings.emplace(line.substr(0, blank), Trimmed(std::string_view(line).substr(blank)));
+    }
+    return settings;
+}
+
 }
 
 int Build::GetVersionData(eVersionData data) {
     // The developer log asks from any thread.
     static const List<int> numbers = ReadVersionFile();
     return numbers[data];
+}
+
+std::string Build::Setting(std::string_view strName) {
+    static const Map<std::string, std::string> settings = ReadSettings();
+    const std::string* found = settings.Find(strName);
+    return found ? *found : "";
 }

@@ -28,6 +28,10 @@ inline eClientBuildType TYPE() {
 inline int INSIDETEST() { return GetVersionData(eVersionData::InsideTest); }
 inline int FULLPACKAGE() { return GetVersionData(eVersionData::FullPackage); }
 
+// What this edition is called outside: web addresses and the names that services know it by. The text
+// "buildsettings" has a line for each, "FORUM_PAGE https://…". Empty when there is none.
+std::string Setting(std::string_view strName);
+
 inline constexpr GameMarketId GAME_MARKET_ID = GameMarketId::GOOGLE_PLAY;
 
 }

@@ -14,3 +14,17 @@ std::optional<eLanguage> LanguageFor(SystemLanguage system) {
         if (known == system) return language;
     return {};
 }
+
+List<eLanguage> LanguagesFrom(eLanguage chosen) {
+    using enum eLanguage;
+    constexpr eLanguage western[] = {EN, FR, DE, IT, ES, PT}, asian[] = {KR, JP, CH, TW, TH, ID, VI};
+    List<eLanguage> languages{chosen};
+    auto add = [&](std::span<const eLanguage> more) {
+        std::ranges::copy_if(more, std::back_inserter(languages),
+                             [=](eLanguage one) { return one != chosen; });
+    };
+    bool bAsian = std::ranges::find(asian, chosen) != std::end(asian);
+    add(bAsian ? std::span<const eLanguage>(asian) : western);
+    add(bAsian ? std::span<const eLanguage>(western) : asian);
+    return languages;
+}

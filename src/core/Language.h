@@ -13,3 +13,7 @@ using LocalText = Array<std::string_view, LanguageCount>;
 // ways, is up to the caller.
 enum class SystemLanguage;
 std::optional<eLanguage> LanguageFor(SystemLanguage system);
+
+// All of them in the order in which a player finds his own: the given one first, then those that are read
+// near it.
+List<eLanguage> LanguagesFrom(eLanguage chosen);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "heroes/CUnitInfo.h"
+#include "net/protocol/Unit.h"
 
 // A hero with skills and equipment.
 
@@ -12,5 +13,7 @@ enum class eType { Unit, Book };
 void Show(bool bShow, int nUIState, bool bDestroyImmediately);
 
 inline Shared<CUnitInfo> m_UnitInfo;
+
+void RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv);
 
 }

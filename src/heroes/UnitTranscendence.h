@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/UnitTbl.h"
+#include "net/protocol/Unit.h"
 
 // Heroes go beyond their last level.
 
@@ -10,5 +11,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
 inline eUnitDataType m_eUnit = eUnitDataType::Human;
+
+void RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_TO_C& recv);
 
 }

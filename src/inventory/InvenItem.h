@@ -1,6 +1,8 @@
 #pragma once
 
 #include "inventory/model/CItem.h"
+#include "net/protocol/Card.h"
+#include "net/protocol/Item.h"
 
 // What the player owns beside heroes.
 
@@ -29,5 +31,10 @@ eUISubState UISubState();
 void Show(bool bShow, eUISubState nUIState, int nUnitIdx, bool bDestroyImmediately);
 void SendUseSpPotion(const Shared<CItem>& item);
 void SendUseApPotion(const Shared<CItem>& item);
+
+// The server's replies
+void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv);
+void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv);
+void RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv);
 
 }

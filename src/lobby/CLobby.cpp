@@ -1,6 +1,5 @@
 #include "lobby/CLobby.h"
 
-#include "account/NaverPlug.h"
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
 #include "guild/Guild.h"
@@ -12,7 +11,6 @@
 
 void CLobby::Show(bool bShow, bool bDestroyImmediately) {
     if (bShow) {
-        NaverPlug::ExecuteFirst();
         if (!Tutorial::m_bStoryTutorial) Stage::Release();
         GoldTree::m_GoldTreeState = GoldTree::eGoldTreeState::CNT;
     }

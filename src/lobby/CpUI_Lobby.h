@@ -13,6 +13,8 @@ public:
     static void UpdatePanel_Pos(eOpenIcon type);
     static void Open_EnableIcon(eOpenIcon type);
 
+    static inline bool m_bAttendance = false; // the board of daily visits is due
+
     static void UpdateUI_Alram(); // the red dots
 
     static inline Array<std::uint8_t, 5> m_byEvent{}; // hot times: normal, endless dungeon

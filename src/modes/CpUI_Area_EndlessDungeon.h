@@ -8,4 +8,5 @@ class CpUI_Area_EndlessDungeon : public Window<CpUI_Area_EndlessDungeon> {
 public:
     // Nothing happens while it is closed.
     static void ApplyTimeAndTimeText();
+    static void UpdateUI();
 };

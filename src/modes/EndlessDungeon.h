@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/components/CpSceneObject.h"
+#include "net/protocol/EndlessDungeon.h"
 
 // The endless dungeon.
 
@@ -10,5 +11,10 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 // What stands at the end of the level and takes part in its performance.
 void CreateEndlessDungeonObject(const Ref<CpSceneObject>& object);
+
+// The server's replies
+void RecvTotalEndlessDungeonRankInfoRes(const TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C& recv);
+void RecvFriendEndlessDungeonRankInfoRes(const FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C& recv);
+void RecvReceiveEndlessDungeonRewardRes(const RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C& recv);
 
 }

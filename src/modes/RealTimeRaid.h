@@ -1,5 +1,7 @@
 #pragma once
 
+#include "battle/units/CUnit.h"
+#include "net/protocol/Raid.h"
 #include "platform/tasks/Task.h"
 
 // The raid in which players fight together at the same time.
@@ -17,5 +19,21 @@ void LeaveDungeon();
 void EnterWaitRoom();
 // While a room is being looked for, no other level can be chosen.
 void LockInputLevelButton(bool bLock);
+
+// The units as the battle server counts them: six allies, then six enemies. None for any other number.
+Ref<CUnit> GetUnitByIdx(int byIdx);
+
+// The server's replies
+void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv);
+void RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C& recv);
+void EnterRealTimeRaid(const INDUN_ENTER_RES_S_TO_C& recv);
+void StartBattle(const INDUN_START_BATTLE_RES_S_TO_C& recv);
+void LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C& recv);
+void RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C& recv);
+void RecvActActionRes(const ACT_ACTION_RES_S_TO_C& recv);
+void RecvActFireBulletRes(const ACT_FIRE_BULLET_RES_S_TO_C& recv);
+void RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C& recv);
+void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv);
+void RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C& recv);
 
 }

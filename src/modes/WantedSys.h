@@ -1,9 +1,16 @@
 #pragma once
 
+#include "net/protocol/Wanted.h"
+
 // The bounty hunts.
 
 namespace WantedSys {
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+// The server's replies
+void RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv);
+void RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C& recv);
+void RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C& recv);
 
 }

@@ -20,7 +20,6 @@ void Handle(LINE line, const PACKET& packet) {
     int nType = packet.head.H.m_byType, nId = packet.head.H.m_byMsg;
     const Handler* handler = handlers.Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
-    if (!handler->Receive) return CpDebug::Log(fmt::format("{} isn't built yet", handler->strName));
     if (handler->hide == eHide::Before) Connecting::Show(false);
     Guard(handler->strName, [&] { handler->Receive(packet); });
     if (handler->hide == eHide::After) Connecting::Show(false);
@@ -50,11 +49,17 @@ static bool Tell(Texts texts, int nResult) {
 }
 
 bool IsReceived(const ReplyOptions& options, int nResult) {
+    if (!options.strLog.empty()) CpDebug::Log(options.strLog);
     bool bRefused = options.release && Refused(nResult);
     if (bRefused) options.release();
     if (Tell(options.texts, nResult)) return false;
-    if (bRefused && !Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
-    return !bRefused && (!options.only || static_cast<int>(*options.only) == nResult);
+    if (bRefused) {
+        if (!Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
+        return false;
+    }
+    if (!options.only || static_cast<int>(*options.only) == nResult) return true;
+    if (!options.strFailure.empty()) CpDebug::Log(options.strFailure);
+    return false;
 }
 
 }

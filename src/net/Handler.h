@@ -15,40 +15,44 @@ enum class eHide { Never, Before, After };
 struct ReplyOptions {
     LINE line = LINE::MAX;     // where the message comes from, if not on its usual line
     eHide hide = eHide::Never; // when to take down the waiting indicator
-    // The one result that is received.
+    // The one result that is received, and what the developer log says of any other.
     std::optional<NET_RESULT> only = {};
+    std::string_view strFailure = {};
     // Results that the player is only told of, by the key of their text.
     List<std::pair<NET_RESULT, std::string_view>> texts = {};
     // For a reply that changes what the player owns or has chosen: when it is a refusal, the player is only
     // told of it, and this frees what has waited for the reply.
     void (*release)() = nullptr;
+    std::string_view strLog = {}; // a line of the developer log for every reply
 };
 
 struct Handler {
     std::string_view strName;
     LINE line;
     Message message;
-    std::function<void(const PACKET& packet)> Receive; // none: its feature isn't built yet
+    std::function<void(const PACKET& packet)> Receive;
     eHide hide = eHide::Never;
 };
 
-// Tells the player what the options say of this result. False when that is all.
+// Tells the player and the developer what the options say of this result. False when that is all.
 bool IsReceived(const ReplyOptions& options, int nResult);
 
+template <class Record> int ResultOf(const Record& recv) {
+    if constexpr (requires { recv.nResult; }) return recv.nResult;
+    if constexpr (requires { recv.byResult; }) return recv.byResult; // of the chat server
+    return 0;
+}
+
 template <class Record>
-Handler On(std::string_view strName, void (*receiver)(const Record& recv) = nullptr,
-           ReplyOptions options = {}) {
+Handler On(std::string_view strName, void (*receiver)(const Record& recv), ReplyOptions options = {}) {
     Message message = MessageOf<Record>();
-    Handler handler{
-        strName, options.line == LINE::MAX ? message.Line() : options.line, message, {}, options.hide};
-    if (receiver)
-        handler.Receive = [receiver, options = std::move(options)](const PACKET& packet) {
-            Record recv = packet.As<Record>();
-            if constexpr (requires { recv.nResult; })
-                if (!IsReceived(options, recv.nResult)) return;
-            receiver(recv);
-        };
-    return handler;
+    LINE line = options.line == LINE::MAX ? message.Line() : options.line;
+    eHide hide = options.hide;
+    auto receive = [receiver, options = std::move(options)](const PACKET& packet) {
+        Record recv = packet.As<Record>();
+        if (IsReceived(options, ResultOf(recv))) receiver(recv);
+    };
+    return {strName, line, message, std::move(receive), hide};
 }
 
 // In place of the one that the message had on this line.

@@ -10,7 +10,7 @@
 // other threads, which don't know the line; the line looks for the end, or gives it up.
 class Network::Attempt : public std::enable_shared_from_this<Attempt> {
 public:
-    enum class eEnd { Open, Connected, Refused, Unknown };
+    enum class eEnd { Open, Connected, Refused, NotFound };
 
     Attempt(std::string strHost, int nPort, std::size_t nHostIndex)
         : m_strHost(std::move(strHost)), m_nPort(nPort), m_nHostIndex(nHostIndex) {}
@@ -32,13 +32,13 @@ public:
 private:
     void Try() {
         List<HostAddress> addresses;
-        if (std::error_code error = LookUp(m_strHost, addresses)) return EndWith(eEnd::Unknown, error);
+        if (std::error_code error = LookUp(m_strHost, addresses)) return EndWith(eEnd::NotFound, error);
         std::size_t at = m_nHostIndex < addresses.size() ? m_nHostIndex.load() : 0;
         m_nHostIndex = at + 1;
         std::error_code error =
             m_socket.Connect(addresses[at], m_nPort,
                              [self = shared_from_this()](std::error_code result) { self->Look(result); });
-        if (error) return EndWith(eEnd::Unknown, error);
+        if (error) return EndWith(eEnd::NotFound, error);
         if (m_bGivenUp) m_socket.Close();
     }
 
@@ -140,7 +140,7 @@ void Network::EndAttempt() {
         connection = std::make_shared<Connection>(attempt->Reached());
     m_connection = connection;
     m_eConnectState = connection ? CONNECT_STATE::CONNECT : CONNECT_STATE::DISCONNECT;
-    if (attempt->End() == Attempt::eEnd::Unknown) return CpDebug::Log("Connect" + attempt->Failure());
+    if (attempt->End() == Attempt::eEnd::NotFound) return CpDebug::Log("Connect" + attempt->Failure());
     if (!connection) Log::Write("Handler" + attempt->Failure());
     Guard("connected", [&] { m_callback(connection != nullptr, m_nLine, m_bAutoReconnect); });
     if (!connection || connection != m_connection) return;

@@ -1,5 +1,10 @@
 #pragma once
 
+#include "net/protocol/Friend.h"
+#include "net/protocol/Party.h"
+#include "net/protocol/Unit.h"
+#include "net/protocol/User.h"
+
 // The player's parties.
 
 namespace Party {
@@ -16,5 +21,15 @@ bool ProcLeaveUI(bool bUpdate);
 inline std::int64_t m_CurServerTime = 0;
 inline std::int64_t m_BattleRoomSerial = 0; // of the battle in the hall of heroes that the player goes to
 inline bool m_bNetworkFlag = false; // somebody who comes along has been asked for, and no other may be
+
+// Plays the stage again, with the same party.
+void StartReEnter();
+
+// The server's replies
+void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv);
+void RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C& recv);
+void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv);
+void RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C& recv);
+void RecvBuyGP(const BUY_GP_RES_S_TO_C& recv);
 
 }

@@ -29,10 +29,6 @@ void Cmd_LI_TermsToLogIn() { NotBuiltYet(); }
 void Cmd_LI_LogIn() { NotBuiltYet(); }
 void Cmd_LI_RegistAccount() { NotBuiltYet(); }
 void Cmd_LI_GoogleLogin() { NotBuiltYet(); }
-void Cmd_LI_OpenChannel() { NotBuiltYet(); }
-void Cmd_LI_CloseChannel() { NotBuiltYet(); }
-void Cmd_LI_SelectMenu(int) { NotBuiltYet(); }
-void Cmd_LI_SelectChannel(int) { NotBuiltYet(); }
 void Cmd_DL_LoginSelect(int) { NotBuiltYet(); }
 void Cmd_DL_Transfer() { NotBuiltYet(); }
 void Cmd_DL_GameStart() { NotBuiltYet(); }
@@ -44,37 +40,6 @@ void Cmd_DL_ForgetPass() { NotBuiltYet(); }
 void Cmd_DL_MakeAccount() { NotBuiltYet(); }
 void Cmd_DL_ProcMakeAccount() { NotBuiltYet(); }
 void Cmd_DL_MsgBoxClose() { NotBuiltYet(); }
-void Cmd_DC_OpenCoupon() { NotBuiltYet(); }
-void Cmd_DC_CloseCoupon() { NotBuiltYet(); }
-void Cmd_DC_ConfirmCoupon() { NotBuiltYet(); }
-void Cmd_DQ_ProcQuit() { NotBuiltYet(); }
-void Cmd_DQ_CloseQuit() { NotBuiltYet(); }
-void Cmd_DB_CloseBanner() { NotBuiltYet(); }
-void Cmd_DB_CloseDay() { NotBuiltYet(); }
-void Cmd_GoogleStore() { NotBuiltYet(); }
-void Cmd_Opt_ShowOption(int) { NotBuiltYet(); }
-void Cmd_OPT_ChangeTab(int) { NotBuiltYet(); }
-void Cmd_OPT_Init() { NotBuiltYet(); }
-void Cmd_OPT_BG(int) { NotBuiltYet(); }
-void Cmd_OPT_BATTERY(int) { NotBuiltYet(); }
-void Cmd_OPT_EFX(int) { NotBuiltYet(); }
-void Cmd_OPT_EVENT(int) { NotBuiltYet(); }
-void Cmd_OPT_RAID(int) { NotBuiltYet(); }
-void Cmd_OPT_BOSS(int) { NotBuiltYet(); }
-void Cmd_OPT_MESSAGE(int) { NotBuiltYet(); }
-void Cmd_OPT_BATTLEARENA(int) { NotBuiltYet(); }
-void Cmd_OPT_WANTED(int) { NotBuiltYet(); }
-void Cmd_OPT_GRAPHIC(int) { NotBuiltYet(); }
-void Cmd_OPT_LANGUAGE(int) { NotBuiltYet(); }
-void Cmd_OPT_SHOW_LANGUAGE() { NotBuiltYet(); }
-void Cmd_OPT_FRAME(int) { NotBuiltYet(); }
-void Cmd_OPT_SPECIAL(int) { NotBuiltYet(); }
-void Cmd_OPT_BOSS_OPENING_SKIP(int) { NotBuiltYet(); }
-void Cmd_OPT_REPLAY_OPENING() { NotBuiltYet(); }
-void Cmd_OPT_MOVE_CAFE() { NotBuiltYet(); }
-void Cmd_OPT_CREATOR() { NotBuiltYet(); }
-void Cmd_OPT_LOGOUT() { NotBuiltYet(); }
-void Cmd_SkipOpening() { NotBuiltYet(); }
 
 // Stage and battle
 void Cmd_EnterMission(int, int) { NotBuiltYet(); }

@@ -1,10 +1,5 @@
-#include "account/CpUI_Openning.h"
-#include "account/CpUI_Option.h"
 #include "account/LogIn.h"
 #include "account/LoginSelect.h"
-#include "account/NaverPlug.h"
-#include "account/Option.h"
-#include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
@@ -105,18 +100,6 @@ void UserConfirm::Show(bool bShow, CpUI_UserConfirm::eUIState) {
 }
 bool UserConfirm::IsShow() { return false; }
 void UserConfirm::Btn_DetailClose() { NotBuiltYet(); }
-void Option::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-bool Option::IsShow() { return false; }
-void CpUI_Option::ShowLanguageList(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Openning::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-void TollavenQuit::Btn_OpenTollavenQuit() { NotBuiltYet(); }
-void NaverPlug::ExecuteNotice() { NotBuiltYet(); }
 void LogIn::Show(bool bShow, eUISubState, bool) {
     if (bShow) NotBuiltYet();
 }

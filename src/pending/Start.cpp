@@ -1,9 +1,5 @@
-#include "account/Channel.h"
 #include "account/LogIn.h"
-#include "account/NaverPlug.h"
-#include "account/Option.h"
 #include "account/UserConfirm_Key.h"
-#include "account/Webview.h"
 #include "arena/BattleArena.h"
 #include "arena/KingdomWar.h"
 #include "battle/ClientBattleSys.h"
@@ -25,8 +21,6 @@
 #include "modes/RealTimeRaid.h"
 #include "party/Party.h"
 #include "pending/NotBuiltYet.h"
-#include "platform/services/WebPage.h"
-#include "platform/settings/Settings.h"
 #include "quests/CpUI_Attendance.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
@@ -66,13 +60,6 @@ void CSoulScroll::Initialize() { NotBuiltYet(); }
 void HeadInfo::Init() { NotBuiltYet(); }
 void Statistics::Init() { NotBuiltYet(); }
 void Book::Init() { NotBuiltYet(); }
-void NaverPlug::Init() { NotBuiltYet(); }
-
-void Option::Init() { NotBuiltYet(); }
-int Option::GetFrameRate() {
-    int nOption = Settings::Int("OPT_FRAME");
-    return nOption == 1 ? 40 : nOption == 2 ? 20 : 60;
-}
 
 Task RealTimeRaid::CoUpdate() {
     NotBuiltYet();
@@ -99,13 +86,6 @@ void Tutorial::TutorialStoryUpdate() {}
 
 void LogIn::ProcStartLogIn() { NotBuiltYet(); }
 void LogIn::SendLogIn() { NotBuiltYet(); }
-std::string_view Channel::GetServerString() {
-    constexpr std::string_view names[] = {"STR_SEVER_05", "STR_SEVER_06", "STR_SEVER_07", "STR_SEVER_08"};
-    auto at = static_cast<std::size_t>(m_nRecentChannel);
-    return at < std::size(names) ? names[at] : "";
-}
-bool Webview::Close() { return WebPage::Close(); }
-void NaverPlug::ExecuteFirst() { NotBuiltYet(); }
 void RealTimeRaid::Release() {}
 
 void Stage::Enter() { NotBuiltYet(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/Quest.h"
 #include "platform/base/Shared.h"
 #include "quests/CQuest.h"
 
@@ -11,5 +12,10 @@ inline Shared<CQuest> m_LobbyQuest; // of the story, shown in the lobby
 
 enum class eWinType { Quest, SpecialEvent };
 void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
+
+// The server's replies
+void RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C& recv);
+void RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C& recv);
+void RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C& recv);
 
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/protocol/User.h"
+
 // Leads a new player through the game.
 
 // The steps of the first quarter, in their order. The player's record has a bit for each.
@@ -78,6 +80,7 @@ void Init();
 inline bool m_bStoryTutorial = false; // the story's own battle, which goes as it must
 inline bool m_bLockInput = false;
 
+void TutorialStoryStart();
 // Once a frame: what a lost battle teaches.
 void TutorialStoryUpdate();
 // Tells the server which steps of which quarter the player has been shown. The second is for the developer's
@@ -88,5 +91,9 @@ void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
 // Whether the player has been shown a step.
 bool CheckTutorial(eTutorial_0 tutorial);
 void StartTutorial(eTutorial_0 tutorial);
+
+// The server's replies
+void RecvTutorial(const TUTORIAL_RES_S_TO_C& recv);
+void RecvTutorial_IgnoreQuater(const TUTORIAL_IGNORE_QUATER_RES_S_TO_C& recv);
 
 }

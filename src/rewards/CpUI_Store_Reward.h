@@ -4,4 +4,8 @@
 
 // Reveals what was drawn, made or mixed.
 
-class CpUI_Store_Reward : public Window<CpUI_Store_Reward> {};
+class CpUI_Store_Reward : public Window<CpUI_Store_Reward> {
+public:
+    // What is revealed is in Store.
+    static void Show(bool bShow, eRewardType type);
+};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Chat.h"
+#include "net/protocol/Guild.h"
 #include "platform/tasks/Task.h"
 
 // The chat.
@@ -21,5 +22,11 @@ void SendChattingMsg(std::string_view str, eChatting type, std::uint16_t wIdx);
 
 void Show(bool bShow);
 bool IsShow();
+
+// The server's replies
+void RecvChatInfo(const CONNECT_RES_S_TO_C& recv);
+void Recv_ChatChanel_Change(const CHANGE_CHANNEL_RES_S_TO_C& recv);
+void RecvBroadCastingMsg(const BROADCASTING_MSG_S_TO_C& recv);
+void RecvGuildChattingInfoRes(const GUILD_CHAT_INFO_RES_S_TO_C& recv);
 
 }

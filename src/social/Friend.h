@@ -1,5 +1,8 @@
 #pragma once
 
+#include "net/protocol/Friend.h"
+#include "net/protocol/User.h"
+
 // Finding, inviting and keeping friends.
 
 namespace Friend {
@@ -10,5 +13,16 @@ inline bool m_bAlarm = false; // somebody waits for an answer
 void UpdateFriendAlarm();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+// The server's replies
+void RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C& recv);
+void RecvFindExplorerRes(const FIND_EXPLORER_RES_S_TO_C& recv);
+void RecvInviteFriendRes(const INVITE_FRIEND_RES_S_TO_C& recv);
+void RecvAcceptFriendRes(const ACCEPT_FRIEND_RES_S_TO_C& recv);
+void RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C& recv);
+void RecvDeleteFriendRes(const DELETE_FRIEND_RES_S_TO_C& recv);
+void RecvHCoinToFriendRes(const HCOIN_TO_FRIEND_RES_S_TO_C& recv);
+void RecvExploreWithFriendRes(const EXPLORE_WITH_FRIEND_RES_S_TO_C& recv);
+void RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv);
 
 }

@@ -1,6 +1,9 @@
 #pragma once
 
 #include "data/tables/StoreTbl.h"
+#include "inventory/model/CItem.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/Store.h"
 
 // The store.
 
@@ -14,5 +17,24 @@ inline std::string m_strHelp, m_strTitle;
 
 void Show(bool bShow, int nState);
 void ProcSkipStoreResult();
+// Buys m_StoreData; what nValue says is up to its kind.
+void SendUseStore(int nValue);
+
+// Heroes that the server has given beside a purchase; they are revealed one after the other.
+inline List<Row<CUnitData>> m_aEventUnitTbl;
+inline bool m_bEventUnit = false; // one is being revealed
+// Reveals the next one; false when there is none.
+bool ProcShowEventUnit();
+
+// An item before and after its options were reset, for the window that reveals the new ones.
+inline Shared<CItem> m_BaseItem, m_ResetItem;
+
+// The server's replies
+void RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv);
+void RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv);
+void RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv);
+void RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv);
+void RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C& recv);
+void RecvMileageGift(const MILEAGE_GIFT_RES_S_TO_C& recv);
 
 }

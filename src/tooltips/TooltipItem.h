@@ -1,17 +1,45 @@
 #pragma once
 
+#include "inventory/model/CItem.h"
+#include "net/protocol/Card.h"
+#include "net/protocol/Item.h"
 #include "platform/scene/Object.h"
 
 // The panels that show an item, a card or a soul stone, one on each side of the screen.
 
 enum class eTTSide { Left, Right };
+enum class eTTType { Item, Card, CNT };
 
 class TooltipItem : public Component {
 public:
     static void Init();
 
+    enum class eUIState {
+        Default,
+        Equip,
+        UnitEquip,
+        UnitEvolution_Material,
+        Store,
+        UserProfile,
+        Book,
+        SoulScroll,
+        CNT
+    };
+    static Ref<TooltipItem> Show(const Shared<CItem>& item, eUIState state, eTTSide side);
+    // What each side shows, by eTTSide: a copy of the player's.
+    static inline Array<eTTType, 2> aTTType{};
+    static inline Array<Own<CItem>, 2> aItem;
+
     static void Close(eTTSide side);
     static bool IsShow(eTTSide side);
     // Takes the shown piece of equipment off its hero, or all of them.
     static void SendUnequipItem(const Ref<Component>& component, bool bUnequipAll);
+
+    // The server's replies
+    static void RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv);
+    static void RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C& recv);
+    static void RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C& recv);
+    static void RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C& recv);
+    static void RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv);
+    static void RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv);
 };

@@ -13,6 +13,7 @@
 #include "store/Store.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Tabs.h"
 #include "world/CpUI_BattleInfo.h"
 
 REGISTER(CpUI_HelpMsgBox)
@@ -157,13 +158,9 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
 }
 
 void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
-    for (int i = 0; i < static_cast<int>(ArenaPages.size()); ++i) {
-        bool bChosen = i == static_cast<int>(nTabState);
-        m_usBattleArenaTab[i]->SetPicture(bChosen ? "TabOn" : "TabOff");
-        Ref<Label> caption = m_usBattleArenaTab[i]->Owner().GetBelow<Label>();
-        caption->SetTint(Color::FromHex(bChosen ? 0x3A1D06 : 0xB9AECB));
-        SetText(caption, KW::Get(ArenaPages[i].strTab));
-    }
+    ShowTabs(m_usBattleArenaTab, nTabState);
+    for (int i = 0; i < static_cast<int>(ArenaPages.size()); ++i)
+        SetText(m_usBattleArenaTab[i]->Owner().GetBelow<Label>(), KW::Get(ArenaPages[i].strTab));
     const ArenaPage& page = ArenaPages[nTabState];
     ShowPart(0, page.strText, "UITexture_Etc", InLanguage(page.strPicture));
     ShowPart(1, page.strSecondText, "UITexture_Etc", InLanguage(page.strSecondPicture));

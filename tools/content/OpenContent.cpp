@@ -2,6 +2,7 @@
 
 #include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
+#include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "platform/app/Folders.h"
 
@@ -16,8 +17,10 @@ static void AddBundles(const std::filesystem::path& folder) {
 void OpenContent(const std::filesystem::path& built) {
     Folders::SetBuiltIn(built / "builtin");
     AddBundles(built / "bundles");
+    ControlTbl::Load("ControlData");
     auto tables = DataTblMgr::AllTables();
-    std::ranges::find(tables, "StringData", &TableInfo::name)->Load();
+    for (std::string_view texts : {"StringData", "TutorialStrData"})
+        std::ranges::find(tables, texts, &TableInfo::name)->Load();
     Copy(Assets::Load("Prefabs/UI/Interface"));
     Main::MakeIdle();
 }

@@ -21,6 +21,7 @@ constexpr std::string_view Usage = R"(picture <what> <out.png> [language] [width
     pf_Store                a template of the bundle "ui"
     pf_Store.xml            a template's file
     HelpOpen:3              a command as a button runs it, with its integers
+or several of them, one after the other, with commas between them.
 The picture shows it one second after it has opened.
 )";
 
@@ -62,8 +63,9 @@ int main(int argc, char** argv) {
     }
     Screen::SetSize(width, height);
     OpenContent(Folders::BuiltIn().parent_path());
-    if (!Show(argv[1])) {
-        fmt::print(stderr, "There is no template, window or command {}\n", argv[1]);
+    for (const std::string& what : Split(argv[1], ',')) {
+        if (Show(what)) continue;
+        fmt::print(stderr, "There is no template, window or command {}\n", what);
         return 1;
     }
     for (int frame = 0; frame < 64; ++frame) Frame::Advance(1.0f / 64);

@@ -75,21 +75,6 @@ const LanguageLook& LookOf(eLanguage language) {
     return LanguageLooks[at < std::size(LanguageLooks) ? at : static_cast<std::size_t>(eLanguage::EN)];
 }
 
-// The one chosen first, then those that are read near it.
-List<eLanguage> LanguagesFrom(eLanguage chosen) {
-    using enum eLanguage;
-    constexpr eLanguage western[] = {EN, FR, DE, IT, ES, PT}, asian[] = {KR, JP, CH, TW, TH, ID, VI};
-    List<eLanguage> languages{chosen};
-    auto add = [&](std::span<const eLanguage> more) {
-        std::ranges::copy_if(more, std::back_inserter(languages),
-                             [=](eLanguage one) { return one != chosen; });
-    };
-    bool bWestern = std::ranges::find(western, chosen) != std::end(western);
-    add(bWestern ? std::span<const eLanguage>(western) : asian);
-    add(bWestern ? std::span<const eLanguage>(asian) : western);
-    return languages;
-}
-
 eLanguage LanguageOfSystem() {
     SystemLanguage system = System::Language();
     if (system == SystemLanguage::SimplifiedChinese) return eLanguage::CH;

@@ -1,0 +1,169 @@
+#include "account/Option.h"
+
+#include "account/CpUI_Option.h"
+#include "battle/BattleMsg.h"
+#include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleOption.h"
+#include "battle/Stage.h"
+#include "core/Main.h"
+#include "core/debug/CpDebug.h"
+#include "core/resources/SoundMgr.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "net/protocol/User.h"
+#include "platform/app/App.h"
+#include "platform/app/System.h"
+#include "platform/settings/Settings.h"
+#include "player/User.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using enum eOptionType;
+
+constexpr float Volume(int nValue) { return nValue != 0 ? 0.5f : 0; }
+
+struct Choice {
+    int nFirst; // until the player chooses
+    // None for an option that is looked up when it matters.
+    void (*apply)(int nValue) = nullptr;
+    // The game server has its own record of the alarms.
+    U8 OPTION_INFO::*byAlarm = nullptr;
+};
+
+constexpr Choice Choices[] = {
+    /* OPT_BG */ {1, [](int nValue) { SoundMgr::VolumeBGM(Volume(nValue)); }},
+    /* OPT_BATTERY */
+    {0, [](int nValue) { System::SetScreenSleep(nValue ? System::SleepsAsSet : System::NeverSleeps); }},
+    /* OPT_EFX */ {1, [](int nValue) { SoundMgr::VolumeEffect(Volume(nValue)); }},
+    /* OPT_EVENT */ {1, nullptr, &OPTION_INFO::byAlarm_Event},
+    /* OPT_RAID */ {1, nullptr, &OPTION_INFO::byAlarm_Raid},
+    /* OPT_BOSS */ {1, nullptr, &OPTION_INFO::byAlarm_BattleRoom},
+    /* OPT_MESSAGE */ {1, nullptr, &OPTION_INFO::byAlarm_Note},
+    /* OPT_BATTLEARENA */ {1, nullptr, &OPTION_INFO::byAlarm_Battle},
+    /* OPT_WANTED */ {1, nullptr, &OPTION_INFO::byAlarm_Wanted},
+    /* OPT_SPECIAL */ {1},
+    /* OPT_BOSS_OPENING_SKIP */ {1},
+    /* OPT_GRAPHIC */
+    {0,
+     [](int nValue) {
+         if (CpUI_BattleOption::IsShow()) Stage::SetShadowOption(nValue);
+     }},
+    /* OPT_LANGUAGE */ {0, [](int nValue) { Main::m_eLanguage = static_cast<eLanguage>(nValue); }},
+    /* OPT_FRAME */ {0, [](int) { App::SetFrameRate(Option::GetFrameRate()); }},
+};
+static_assert(std::size(Choices) == static_cast<std::size_t>(CNT));
+
+const Choice* Find(eOptionType option) {
+    auto at = static_cast<std::size_t>(option);
+    return at < std::size(Choices) ? &Choices[at] : nullptr;
+}
+
+int Stored(eOptionType option) { return Settings::Int(NameOf(option)); }
+
+void RedrawScreen() {
+    if (CpUI_TrayUserInfo::m_This) {
+        CpUI_TrayUserInfo::UpdateUI_UserInfo();
+        UIMgr::ProcUpdate_UIKeyWordLabel(&CpUI_TrayUserInfo::m_This->Owner());
+    }
+    if (UIMgr::CurUIState() == eUI::Battle) {
+        Stage::UpdateUI_Battle();
+        CpUI_Battle::UpdateUI_KW();
+    } else if (UIMgr::CurUIState() == eUI::Lobby && CpUI_Lobby::m_This) {
+        UIMgr::ProcUpdate_UIKeyWordLabel(&CpUI_Lobby::m_This->Owner());
+    }
+}
+
+}
+
+void Option::Init() {
+    bool bFirst = Settings::Int("FIRST_GAME") == 0;
+    Settings::Set("FIRST_GAME", 1);
+    Option_Setting(bFirst);
+}
+
+void Option::Option_Setting(bool bFirst) {
+    for (std::size_t i = 0; i < std::size(Choices); ++i) {
+        auto option = static_cast<eOptionType>(i);
+        if (bFirst && option != OPT_LANGUAGE) Set_Option(option, Choices[i].nFirst);
+        if (!bFirst && !Choices[i].byAlarm) Set_Option(option, Get_OptionValue(option));
+    }
+    if (bFirst) CpUI_Option::UpdateUI();
+}
+
+void Option::Set_Option(eOptionType option, int nValue) {
+    const Choice* choice = Find(option);
+    if (!choice) return;
+    Settings::Set(NameOf(option), nValue);
+    if (choice->byAlarm) User::option.*choice->byAlarm = static_cast<std::uint8_t>(nValue);
+    if (choice->apply) choice->apply(nValue);
+}
+
+int Option::Get_OptionValue(eOptionType option) {
+    const Choice* choice = Find(option);
+    if (!choice) return -1;
+    if (choice->byAlarm) return User::option.*choice->byAlarm;
+    return option == OPT_LANGUAGE ? static_cast<int>(Main::m_eLanguage) : Stored(option);
+}
+
+void Option::Send_ChangeOption(eOptionType option, int nValue) {
+    if (option == OPT_LANGUAGE) {
+        List<eLanguage> languages = LanguagesFrom(Main::m_eLanguage);
+        bool bKnown = nValue >= 0 && nValue < static_cast<int>(languages.size());
+        nValue = static_cast<int>(bKnown ? languages[nValue] : eLanguage::EN);
+    }
+    Set_Option(option, nValue);
+    CpUI_Option::ShowLanguageList(false);
+    CpUI_Option::UpdateUI();
+    RedrawScreen();
+}
+
+int Option::GetFrameRate() {
+    int nValue = Stored(OPT_FRAME);
+    return nValue == 1 ? 40 : nValue == 2 ? 20 : 60;
+}
+int Option::GetGraphicType() { return Stored(OPT_GRAPHIC); }
+bool Option::GetSpecialSkill() { return Stored(OPT_SPECIAL) != 0; }
+bool Option::GetBossOpeningSkip() { return Stored(OPT_BOSS_OPENING_SKIP) == 0; }
+
+void Option::Show(bool bShow, bool) {
+    bool bWasOpen = IsShow();
+    CpUI_Option::Show(bShow);
+    // Told twice, the clock would lose what it has counted.
+    if (IsShow() != bWasOpen) Stage::EndlessDungeonTimer(bWasOpen, false);
+}
+bool Option::IsShow() { return CpUI_Option::IsShow(); }
+
+void Option::SendOptionAlramReq() {
+    CpDebug::Log("Send Alram Option");
+    const OPTION_INFO& option = User::option;
+    USER_EVENTALRAM_REQ_C_TO_S req;
+    req.byEvent = option.byAlarm_Event;
+    req.byNote = option.byAlarm_Note;
+    req.byRaid = option.byAlarm_Raid;
+    req.byQuorrin = option.byAlarm_Battle;
+    req.byBoss = option.byAlarm_BattleRoom;
+    req.byWanted = option.byAlarm_Wanted;
+    req.byGift = option.byAlarm_Gift;
+    Net::Send(req);
+}
+
+void Cmd_Opt_ShowOption(int nShow) {
+    if (!BattleMsg::IsPlay() && !Stage::m_bExplore) Option::Show(nShow != 0, false);
+}
+void Cmd_OPT_Init() { Option::Option_Setting(true); }
+void Cmd_OPT_BG(int nValue) { Option::Send_ChangeOption(OPT_BG, nValue); }
+void Cmd_OPT_BATTERY(int nValue) { Option::Send_ChangeOption(OPT_BATTERY, nValue); }
+void Cmd_OPT_EFX(int nValue) { Option::Send_ChangeOption(OPT_EFX, nValue); }
+void Cmd_OPT_EVENT(int nValue) { Option::Send_ChangeOption(OPT_EVENT, nValue); }
+void Cmd_OPT_RAID(int nValue) { Option::Send_ChangeOption(OPT_RAID, nValue); }
+void Cmd_OPT_BOSS(int nValue) { Option::Send_ChangeOption(OPT_BOSS, nValue); }
+void Cmd_OPT_MESSAGE(int nValue) { Option::Send_ChangeOption(OPT_MESSAGE, nValue); }
+void Cmd_OPT_BATTLEARENA(int nValue) { Option::Send_ChangeOption(OPT_BATTLEARENA, nValue); }
+void Cmd_OPT_WANTED(int nValue) { Option::Send_ChangeOption(OPT_WANTED, nValue); }
+void Cmd_OPT_SPECIAL(int nValue) { Option::Send_ChangeOption(OPT_SPECIAL, nValue); }
+void Cmd_OPT_BOSS_OPENING_SKIP(int nValue) { Option::Send_ChangeOption(OPT_BOSS_OPENING_SKIP, nValue); }
+void Cmd_OPT_GRAPHIC(int nValue) { Option::Send_ChangeOption(OPT_GRAPHIC, nValue); }
+void Cmd_OPT_LANGUAGE(int nValue) { Option::Send_ChangeOption(OPT_LANGUAGE, nValue); }
+void Cmd_OPT_FRAME(int nValue) { Option::Send_ChangeOption(OPT_FRAME, nValue); }

@@ -1,0 +1,58 @@
+#include "account/TollavenBannerManager.h"
+
+#include "core/Main.h"
+#include "data/ControlTbl.h"
+#include "platform/base/Date.h"
+#include "platform/settings/Settings.h"
+#include "player/User.h"
+#include "ui/CpTweenCmd.h"
+#include "ui/commands/Commands.h"
+
+REGISTER(TollavenBannerManager)
+
+namespace {
+
+int Today() {
+    constexpr int ServerClock = 9 * 3600;
+    return DateAt(User::m_tCurServerTime, ServerClock).day;
+}
+
+std::string KeyOf(int nNum) { return fmt::format("BANNER_DAY_OFF_{}", nNum); }
+
+bool IsDue(int nNum) { return !Settings::Has(KeyOf(nNum)) || Settings::Int(KeyOf(nNum)) != Today(); }
+
+std::string_view Suffix() {
+    using enum eLanguage;
+    constexpr eLanguage own[] = {KR, CH, JP, DE};
+    bool bOwn = std::ranges::find(own, Main::m_eLanguage) != std::end(own);
+    return NameOf(bOwn ? Main::m_eLanguage : EN);
+}
+
+}
+
+void TollavenBannerManager::Show(bool bShow) {
+    if (!bShow) return Close(true);
+    int nFirst = 0;
+    while (nFirst < ControlTbl::nBannerCnt && !IsDue(nFirst)) ++nFirst;
+    if (nFirst < ControlTbl::nBannerCnt && Open()) m_This->ShowBanner(nFirst);
+}
+
+void TollavenBannerManager::ShowBanner(int nNum) {
+    int nCount = std::min(ControlTbl::nBannerCnt, static_cast<int>(m_utBanner.size()));
+    if (nNum >= nCount || !IsDue(nNum)) return Close(true);
+    for (int i = 0; i < nCount; ++i) m_utBanner[i]->SetActive(i == nNum);
+    CpTweenCmd::Texture(m_utBanner[nNum], "UITexture_Etc",
+                        fmt::format("Banner_Event000{}_{}", nNum, Suffix()));
+}
+
+void TollavenBannerManager::Btn_CloseBanner(bool bForToday) {
+    if (!m_This) return;
+    auto shown = std::ranges::find_if(
+        m_This->m_utBanner, [](const Ref<Picture>& banner) { return banner->Owner().IsActiveSelf(); });
+    auto nNum = static_cast<int>(shown - m_This->m_utBanner.begin());
+    if (bForToday) Settings::Set(KeyOf(nNum), Today());
+    m_This->ShowBanner(nNum + 1);
+}
+
+void Cmd_DB_CloseBanner() { TollavenBannerManager::Btn_CloseBanner(false); }
+void Cmd_DB_CloseDay() { TollavenBannerManager::Btn_CloseBanner(true); }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "net/protocol/Guild.h"
+
+// What the members of the guild write to each other.
+
+namespace GuildBoard {
+
+// The server's replies
+void RecvGuildBoardInfoRes(const GUILD_BOARD_INFO_RES_S_TO_C& recv);
+void RecvGuildBoardWriteRes(const GUILD_BOARD_WRITE_RES_S_TO_C& recv);
+void RecvGuildBoardDeleteRes(const GUILD_BOARD_DELETE_RES_S_TO_C& recv);
+void RecvGuildBoardNoticeRes(const GUILD_BOARD_NOTICE_RES_S_TO_C& recv);
+
+}

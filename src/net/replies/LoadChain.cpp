@@ -1,0 +1,156 @@
+#include "account/LogIn.h"
+#include "account/TollavenBannerManager.h"
+#include "arena/BattleArena.h"
+#include "core/DB.h"
+#include "core/NoticeMgr.h"
+#include "core/debug/CpDebug.h"
+#include "core/scenes/SceneMgr.h"
+#include "lobby/ConnectReward.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/GoldTree.h"
+#include "net/Net.h"
+#include "net/replies/Replies.h"
+#include "party/Party.h"
+#include "platform/tasks/Clock.h"
+#include "player/Replies.h"
+#include "quests/CpUI_Attendance.h"
+#include "quests/Tutorial.h"
+#include "store/Package.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+
+// After a login the client asks for everything about the player, one kind after the other: each reply, once
+// complete, asks for the next kind. A failed one ends the chain, and the lobby stays closed.
+
+namespace Net {
+
+void Net_UserInfo(const USERINFO_RES_S_TO_C& recv) {
+    CpDebug::Log(fmt::format("Net_UserInfo - start : {}", Clock::RealTime()));
+    if (recv.nResult == NET_RESULT::RES_QUERY_FAILED)
+        return MsgBox::Open(eMsgBoxType::OneButton, "RES_QUERY_FAILED", "접속실패");
+    if (recv.nResult != 0) return;
+    User::RecvUserInfo(recv);
+    Send(PARTYINFO_REQ_C_TO_S());
+}
+
+void Net_PartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
+    User::RecvPartyInfo(recv);
+    Send(UNITINVEN_REQ_C_TO_S());
+}
+
+// Possessions come in steps of ten pages. The server sends the pages by itself, but must be asked for each
+// step.
+template <class Request, class NextKind, class Page> static void GoOnAfter(const Page& page) {
+    constexpr int LastOfStep = 9;
+    if (page.byEnd == 1) return Send(NextKind());
+    if (page.bySubStep != LastOfStep) return;
+    Request req;
+    req.byStep = page.byStep;
+    req.byStep += 1;
+    Send(req);
+}
+
+void Net_UnitInven(const UNITINVEN_RES_S_TO_C& recv) {
+    User::RecvUnitData(recv);
+    GoOnAfter<UNITINVEN_REQ_C_TO_S, PETINVEN_REQ_C_TO_S>(recv);
+}
+void Net_PetInven(const PETINVEN_RES_S_TO_C& recv) {
+    User::RecvPetData(recv);
+    GoOnAfter<PETINVEN_REQ_C_TO_S, ITEMINVEN_REQ_C_TO_S>(recv);
+}
+void Net_ItemInven(const ITEMINVEN_RES_S_TO_C& recv) {
+    User::RecvItemData(recv);
+    GoOnAfter<ITEMINVEN_REQ_C_TO_S, CARDINVEN_REQ_C_TO_S>(recv);
+}
+void Net_CardInven(const CARDINVEN_RES_S_TO_C& recv) {
+    User::RecvCardData(recv);
+    GoOnAfter<CARDINVEN_REQ_C_TO_S, PIECEINVEN_REQ_C_TO_S>(recv);
+}
+void Net_PieceInven(const PIECEINVEN_RES_S_TO_C& recv) {
+    User::RecvPieceData(recv);
+    GoOnAfter<PIECEINVEN_REQ_C_TO_S, SOULSTONEINVEN_REQ_C_TO_S>(recv);
+}
+void Net_SoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
+    User::RecvSoulStoneData(recv);
+    GoOnAfter<SOULSTONEINVEN_REQ_C_TO_S, FRIENDINFO_REQ_C_TO_S>(recv);
+}
+
+void Net_FriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
+    User::RecvFriendInfo(recv);
+    if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
+}
+
+// Also comes when the player refreshes the gift box.
+void Net_GiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
+    bool bRefresh = recv.nResult == NET_RESULT::RES_REFRESH_GIFT;
+    if (recv.nResult != 0 && !bRefresh) return;
+    User::RecvGiftInfo(recv);
+    if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
+}
+
+// All is loaded
+
+static void StartTimers() {
+    constexpr std::int64_t Unknown = -1;
+    const USER_DATA& data = User::data;
+    std::int64_t tNow = User::m_tLoginServerTime;
+    bool bTired = data.tLastBattleArena > tNow; // the server has written down when the pause ends
+    BattleArena::m_tCoolTime = bTired ? data.tLastBattleArena - tNow + User::RunningTime() : 0;
+    GoldTree::m_tTakeFlow = std::max<std::int64_t>(tNow - data.tLastGoldTree, 0);
+    ConnectReward::m_tFlowTime = std::max(tNow - data.tLastConnectReward, Unknown);
+    Party::m_CurServerTime = tNow;
+}
+
+static void AskForRooms() { Send(BATTLE_ROOM_REQ_C_TO_S()); }
+
+static void AskForGuild() {
+    std::string strName = User::m_GuildInfo.m_szGuildName;
+    if (strName.empty()) return;
+    GUILD_INFO_REQ_C_TO_S guild;
+    guild.nSeq = User::m_GuildInfo.m_nGuildChannel;
+    guild.szGuildName = strName;
+    Send(guild, MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S);
+    GUILD_CHAT_INFO_REQ_C_TO_S chat;
+    chat.szGuildName = strName;
+    Send(chat);
+}
+
+static void OpenFirstScreen() {
+    if (!Tutorial::CheckTutorial(eTutorial_0::Enter_Stage_0_0)) Tutorial::m_bStoryTutorial = true;
+    if (Tutorial::m_bStoryTutorial) return Tutorial::TutorialStoryStart();
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
+    TollavenBannerManager::Show(true);
+}
+
+static void BeginToPlay() {
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    StartTimers();
+    AskForRooms();
+    AskForGuild();
+
+    constexpr int Due = 1;
+    bool bAttendance = User::m_Attendance.byAttendanceState == Due;
+    CpUI_Lobby::m_bAttendance = bAttendance;
+    OpenFirstScreen();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    Connecting::Show(false, 10, true);
+    DB::Load_BattleOption();
+    LogIn::Show(false, LogIn::eUISubState::CNT, false);
+    NoticeMgr::m_bNoticePermit = true;
+    if (bAttendance && !Tutorial::m_bStoryTutorial) {
+        CpUI_Attendance::ShowNextAttendance();
+        Package::Init_DailyPackage();
+    }
+}
+
+void Net_NoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
+    CpDebug::Log("Net_NoteInfo");
+    User::RecvNoteInfo(recv);
+    if (recv.byEnd == 1) BeginToPlay();
+}
+
+// The tickets themselves say nothing that the rooms don't.
+void Net_BattleRoomTicket(const BATTLE_ROOM_TICKET_INFO_RES_S_TO_C&) { AskForRooms(); }
+
+}
