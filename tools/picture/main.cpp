@@ -5,6 +5,7 @@
 #include "platform/app/Frame.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
+#include "practice/Enter.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
 
@@ -62,7 +63,8 @@ int main(int argc, char** argv) {
         return 2;
     }
     Screen::SetSize(width, height);
-    OpenContent(Folders::BuiltIn().parent_path());
+    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+    EnterAsSamplePlayer();
     for (const std::string& what : Split(argv[1], ',')) {
         if (Show(what)) continue;
         fmt::print(stderr, "There is no template, window or command {}\n", what);
