@@ -10,7 +10,7 @@ class Main : public Component {
 public:
     // The first scene: this object, the patcher and the interface. The game starts in the next frame.
     static void OpenFirstScene();
-    // This object alone, which then starts and drives nothing: for tests and tools that use parts of the game.
+    // This object alone, which then starts and drives nothing: for tests and tools.
     static void MakeIdle();
     // None before the game has started. Work that outlasts scene changes runs here.
     static Ref<Main> Instance() { return m_This; }

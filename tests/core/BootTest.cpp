@@ -74,12 +74,15 @@ TEST_F(BootTest, TouchesShortenTheStartAndNothingStartsTwice) {
     EXPECT_TRUE(AdvanceTo(Signs));
     AdvanceFor(2); // behind the film
     Tap(Picture(Signs)->Find("touch"));
-    EXPECT_TRUE(AdvanceUntil(CpUI_Patch::IsShow));
-    Ref<CpUI_Patch> title = CpUI_Patch::m_This;
-    AdvanceFor(4); // what waited for notice and signs comes to its end
+    Main::CI_Close();
+    EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
+    AdvanceFor(6); // what waited for notice and signs has come to its end as well
     EXPECT_FALSE(Picture(Notice));
     EXPECT_FALSE(Picture(Signs));
-    EXPECT_TRUE(title);
+    List<LogLine> lines = Log::Kept();
+    EXPECT_EQ(std::ranges::count_if(
+                  lines, [](const LogLine& line) { return line.text.starts_with("[ClientVersionCheck]"); }),
+              1);
 }
 
 TEST_F(BootTest, ContentComesFromAWebServerAsWell) {
