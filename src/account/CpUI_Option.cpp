@@ -17,9 +17,10 @@
 REGISTER(CpUI_OptionRow)
 REGISTER(CpUI_Option)
 
+// Before its buttons look for their commands.
 void CpUI_OptionRow::OnCreated() {
     for (std::size_t i = 0; i < m_aBtn.size(); ++i) {
-        m_aBtn[i]->SetCmd(CpCmd::GetCmdFromString(NameOf(m_eOption)));
+        m_aBtn[i]->UICmd = NameOf(m_eOption);
         m_aBtn[i]->Value[0] = static_cast<int>(i);
     }
 }

@@ -23,7 +23,7 @@ REGISTER(CpUI_Creator)
 void CpUI_Creator::OnUpdate() {
     if (m_This != this) return;
     m_utCreator->SetY(m_utCreator->Position().y + UpSpeed * Clock::Delta());
-    bool bTouched = std::ranges::any_of(Input::Fingers(), &Finger::released) || Input::Pointer().released;
+    bool bTouched = std::ranges::any_of(Input::Fingers(), &Finger::released);
     if (!bTouched && m_utCreator->Position().y < End) return;
     CpTweenCmd::Destroy(&Owner(), 0.15f);
     m_This = nullptr;

@@ -25,6 +25,7 @@ using enum eOptionType;
 constexpr float Volume(int nValue) { return nValue != 0 ? 0.5f : 0; }
 
 struct Choice {
+    eOptionType option;
     int nFirst; // until the player chooses
     // None for an option that is looked up when it matters.
     void (*apply)(int nValue) = nullptr;
@@ -32,32 +33,33 @@ struct Choice {
     U8 OPTION_INFO::*byAlarm = nullptr;
 };
 
+void ApplyBattery(int nValue) {
+    System::SetScreenSleep(nValue != 0 ? System::SleepsAsSet : System::NeverSleeps);
+}
+void ApplyGraphic(int nValue) {
+    if (CpUI_BattleOption::IsShow()) Stage::SetShadowOption(nValue);
+}
+
 constexpr Choice Choices[] = {
-    /* OPT_BG */ {1, [](int nValue) { SoundMgr::VolumeBGM(Volume(nValue)); }},
-    /* OPT_BATTERY */
-    {0, [](int nValue) { System::SetScreenSleep(nValue ? System::SleepsAsSet : System::NeverSleeps); }},
-    /* OPT_EFX */ {1, [](int nValue) { SoundMgr::VolumeEffect(Volume(nValue)); }},
-    /* OPT_EVENT */ {1, nullptr, &OPTION_INFO::byAlarm_Event},
-    /* OPT_RAID */ {1, nullptr, &OPTION_INFO::byAlarm_Raid},
-    /* OPT_BOSS */ {1, nullptr, &OPTION_INFO::byAlarm_BattleRoom},
-    /* OPT_MESSAGE */ {1, nullptr, &OPTION_INFO::byAlarm_Note},
-    /* OPT_BATTLEARENA */ {1, nullptr, &OPTION_INFO::byAlarm_Battle},
-    /* OPT_WANTED */ {1, nullptr, &OPTION_INFO::byAlarm_Wanted},
-    /* OPT_SPECIAL */ {1},
-    /* OPT_BOSS_OPENING_SKIP */ {1},
-    /* OPT_GRAPHIC */
-    {0,
-     [](int nValue) {
-         if (CpUI_BattleOption::IsShow()) Stage::SetShadowOption(nValue);
-     }},
-    /* OPT_LANGUAGE */ {0, [](int nValue) { Main::m_eLanguage = static_cast<eLanguage>(nValue); }},
-    /* OPT_FRAME */ {0, [](int) { App::SetFrameRate(Option::GetFrameRate()); }},
+    {OPT_BG, 1, [](int nValue) { SoundMgr::VolumeBGM(Volume(nValue)); }},
+    {OPT_BATTERY, 0, ApplyBattery},
+    {OPT_EFX, 1, [](int nValue) { SoundMgr::VolumeEffect(Volume(nValue)); }},
+    {OPT_EVENT, 1, nullptr, &OPTION_INFO::byAlarm_Event},
+    {OPT_RAID, 1, nullptr, &OPTION_INFO::byAlarm_Raid},
+    {OPT_BOSS, 1, nullptr, &OPTION_INFO::byAlarm_BattleRoom},
+    {OPT_MESSAGE, 1, nullptr, &OPTION_INFO::byAlarm_Note},
+    {OPT_BATTLEARENA, 1, nullptr, &OPTION_INFO::byAlarm_Battle},
+    {OPT_WANTED, 1, nullptr, &OPTION_INFO::byAlarm_Wanted},
+    {OPT_SPECIAL, 1},
+    {OPT_BOSS_OPENING_SKIP, 1},
+    {OPT_GRAPHIC, 0, ApplyGraphic},
+    {OPT_LANGUAGE, 0, [](int nValue) { Main::m_eLanguage = static_cast<eLanguage>(nValue); }},
+    {OPT_FRAME, 0, [](int) { App::SetFrameRate(Option::GetFrameRate()); }},
 };
-static_assert(std::size(Choices) == static_cast<std::size_t>(CNT));
 
 const Choice* Find(eOptionType option) {
-    auto at = static_cast<std::size_t>(option);
-    return at < std::size(Choices) ? &Choices[at] : nullptr;
+    auto found = std::ranges::find(Choices, option, &Choice::option);
+    return found != std::end(Choices) ? found : nullptr;
 }
 
 int Stored(eOptionType option) { return Settings::Int(NameOf(option)); }
@@ -84,10 +86,9 @@ void Option::Init() {
 }
 
 void Option::Option_Setting(bool bFirst) {
-    for (std::size_t i = 0; i < std::size(Choices); ++i) {
-        auto option = static_cast<eOptionType>(i);
-        if (bFirst && option != OPT_LANGUAGE) Set_Option(option, Choices[i].nFirst);
-        if (!bFirst && !Choices[i].byAlarm) Set_Option(option, Get_OptionValue(option));
+    for (const Choice& choice : Choices) {
+        if (bFirst && choice.option != OPT_LANGUAGE) Set_Option(choice.option, choice.nFirst);
+        if (!bFirst && !choice.byAlarm) Set_Option(choice.option, Get_OptionValue(choice.option));
     }
     if (bFirst) CpUI_Option::UpdateUI();
 }

@@ -54,7 +54,7 @@ void RecvEndlessDungeonData(const ENDLESS_DUNGEON_INFO_RES_S_TO_C& recv) {
 
 void RecvTrialTowerInfo(const TRIAL_TOWER_INFO_RES_S_TO_C& recv) {
     m_TrialTower = recv.tower;
-    std::int64_t remaining = recv.tower.tTrialtower_day - m_tLoginServerTime;
+    std::int64_t remaining = SecondsBetween(m_tLoginServerTime, recv.tower.tTrialtower_day);
     TrialTower::m_tTrialTime = remaining > 0 ? remaining + RunningTime() : 0;
 }
 

@@ -84,6 +84,12 @@ std::string PlayerPrefsID() { return GameID + ToText(Channel::m_nRecentChannel);
 
 std::int64_t RunningTime() { return ToWhole<std::int64_t>(Clock::RealTime()); }
 
+std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd) {
+    constexpr double Most = 1e12; // exact up to there, and longer than any true time
+    double seconds = static_cast<double>(tEnd) - static_cast<double>(tBegin);
+    return static_cast<std::int64_t>(std::clamp(seconds, -Most, Most));
+}
+
 bool LevelUp() {
     int before = data.byLevel;
     for (int level = before + 1;; ++level) {

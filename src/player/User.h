@@ -83,6 +83,9 @@ std::string PlayerPrefsID();
 
 // The game's running time in whole seconds, as in m_tLoginClientTime.
 std::int64_t RunningTime();
+// From one time of the server's to another; negative when the second is the earlier one. Whatever the server
+// says, others can be added to the result.
+std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd);
 
 // Raises the level as far as the experience goes; false when it stays.
 bool LevelUp();

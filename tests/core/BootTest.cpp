@@ -109,6 +109,7 @@ TEST_F(BootTest, WithoutContentThePlayerIsToldSo) {
 }
 
 TEST_F(BootTest, TakesUpWhatThePlayerHasChosen) {
+    Settings::Set("FIRST_GAME", 1);
     Settings::Set("OPT_FRAME", 2);
     Settings::Set("OPT_LANGUAGE", static_cast<int>(eLanguage::DE));
     Settings::Set("ID", "Brannoc");

@@ -11,6 +11,12 @@ TEST_F(BuildTest, HasDefaultsWithoutItsFile) {
     EXPECT_EQ(Build::TYPE(), eClientBuildType::KOREA);
 }
 
+TEST_F(BuildTest, NamesWebPagesAndServices) {
+    WriteFile("content/buildsettings.txt", "FORUM_PAGE https://example.com/a b\r\nSTORE_PAGE\n");
+    EXPECT_EQ(Build::Setting("FORUM_PAGE"), "https://example.com/a b");
+    for (const char* name : {"STORE_PAGE", "OPENING_PAGE", ""}) EXPECT_EQ(Build::Setting(name), "");
+}
+
 TEST_F(BuildTest, LocalisedPicturesExistInThreeLanguages) {
     Main::m_eLanguage = eLanguage::JP;
     EXPECT_EQ(Def::GetNationCode(), "_JP");

@@ -4,6 +4,7 @@
 #include "net/protocol/User.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -26,28 +27,36 @@ protected:
 
 }
 
-TEST_F(HandlerTest, OptionsSayWhichResultsAreReceived) {
+TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
     using enum NET_RESULT;
+    const Net::ReplyOptions one{.only = RES_GUILD_ACCEPT_SUCCESS};
+    const Net::ReplyOptions full{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}};
+    const Net::ReplyOptions refusable{.release = [] { ++nReleased; }};
     struct {
         Net::ReplyOptions options;
         int nResult;
         bool bReceived, bReleased;
+        std::string_view strToldKey;
     } cases[] = {
-        {{}, 2, true, false},
-        {{.only = RES_GUILD_ACCEPT_SUCCESS}, 1217, true, false},
-        {{.only = RES_GUILD_ACCEPT_SUCCESS}, 0, false, false},
-        {{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}}, 1218, false, false},
-        {{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}}, 1217, true, false},
-        {{.release = [] { ++nReleased; }}, 28, false, true},
-        {{.release = [] { ++nReleased; }}, 22, true, false},
-        {{.release = [] { ++nReleased; }}, 0, true, false},
+        {{}, 2, true, false, {}},
+        {one, 1217, true, false, {}},
+        {one, 0, false, false, {}},
+        {full, 1218, false, false, "STR_MSG_GUILD39"},
+        {full, 1217, true, false, {}},
+        {refusable, 0, true, false, {}},
+        {refusable, 22, true, false, {}},
+        {refusable, 2, false, true, "STR_REFUSED"},
+        {refusable, 28, false, true, "STR_MESSAGE_27_6"},
     };
-    for (const auto& [options, nResult, bReceived, bReleased] : cases) {
+    for (const auto& [options, nResult, bReceived, bReleased, strToldKey] : cases) {
         nReceived = nReleased = 0;
+        MsgBox::Close(true);
         Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", Receive, options));
         Come(nResult);
         EXPECT_EQ(nReceived, bReceived) << nResult;
         EXPECT_EQ(nReleased, bReleased) << nResult;
+        std::string strTold = MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
+        EXPECT_EQ(strTold, strToldKey.empty() ? "" : KW::Get(strToldKey)) << nResult;
     }
 }
 

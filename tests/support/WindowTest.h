@@ -2,6 +2,7 @@
 
 #include "support/GameTest.h"
 #include "ui/UIMgr.h"
+#include "ui/commands/eCmd.h"
 
 // A test with the game's own content and its interface, in which windows open as they do for the player.
 //
@@ -13,4 +14,8 @@
 class WindowTest : public GameTest {
 protected:
     WindowTest();
+
+    // Touches the button on the screen that runs this command with this first integer, and gives the next
+    // one time to be heard.
+    void Press(eCmd command, int nValue = 0);
 };

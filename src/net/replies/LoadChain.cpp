@@ -93,12 +93,11 @@ void Net_GiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
 
 static void StartTimers() {
     constexpr std::int64_t Unknown = -1;
-    const USER_DATA& data = User::data;
     std::int64_t tNow = User::m_tLoginServerTime;
-    bool bTired = data.tLastBattleArena > tNow; // the server has written down when the pause ends
-    BattleArena::m_tCoolTime = bTired ? data.tLastBattleArena - tNow + User::RunningTime() : 0;
-    GoldTree::m_tTakeFlow = std::max<std::int64_t>(tNow - data.tLastGoldTree, 0);
-    ConnectReward::m_tFlowTime = std::max(tNow - data.tLastConnectReward, Unknown);
+    std::int64_t untilArena = User::SecondsBetween(tNow, User::data.tLastBattleArena);
+    BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
+    GoldTree::m_tTakeFlow = std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0);
+    ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
     Party::m_CurServerTime = tNow;
 }
 

@@ -65,6 +65,14 @@ TEST_F(MovieTest, GameStandsStillBehindTheFilmUntilItsEnd) {
     EXPECT_EQ(Screen::TakePicture().At(10, 360), Color::FromHex(0x000000));
 }
 
+TEST_F(MovieTest, PictureMayBeAsLargeAsTheScreen) {
+    WriteFile("content/Movies/splash.txt", "9 Castle");
+    ASSERT_TRUE(Screen::SavePicture(Folder() / "content/Castle.png"));
+    Movie::Play("splash.mp4", Color::FromHex(0x0000FF), MovieTouch::Ignored);
+    Advance();
+    EXPECT_EQ(Screen::TakePicture().At(1279, 719), Color::FromHex(0x000000));
+}
+
 TEST_F(MovieTest, TouchEndsTheFilmAndGoesNoFurther) {
     WriteFile("content/Movies/OpeningMovie.txt", "100");
     Movie::Play("OpeningMovie.mp4", Color::FromHex(0), MovieTouch::Ends);

@@ -1,0 +1,46 @@
+#include "content/OpenContent.h"
+#include "net/Handler.h"
+#include "net/protocol/Login.h"
+#include "support/PlayerTest.h"
+
+#include <random>
+
+namespace {
+
+using Bytes = std::vector<std::uint8_t>;
+
+// A body of one value throughout, at the edges of what numbers can be, or of anything. Half of them claim
+// success first.
+Bytes Nonsense(std::mt19937& random) {
+    constexpr std::uint8_t edges[] = {0, 1, 0x7F, 0x80, 0xFF};
+    Bytes body(random() % 8000, edges[random() % std::size(edges)]);
+    if (random() % 2 == 0)
+        for (std::uint8_t& byte : body) byte = static_cast<std::uint8_t>(random());
+    if (random() % 2 == 0) std::fill_n(body.begin(), std::min<std::size_t>(body.size(), 4), 0);
+    return body;
+}
+
+// It would have the game look for hosts of any name.
+bool ConnectsTheGame(Message message) {
+    Message servers = MessageOf<SERVER_INFO_NOTICE_S_TO_C>();
+    return message.type == servers.type && message.id == servers.id;
+}
+
+}
+
+TEST_F(PlayerTest, NoReplyCanHarmTheGame) {
+    OpenContent(BUILT_CONTENT);
+    Net::AddHandlerTable();
+    std::mt19937 random;
+    for (int nRound = 0; nRound < 3; ++nRound)
+        for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE})
+            for (int type = 0; type < static_cast<int>(MSGT::TYPE_NUM); ++type)
+                for (int id = 0; id < 200; ++id) {
+                    Message message(static_cast<MSGT>(type), static_cast<std::uint8_t>(id));
+                    if (ConnectsTheGame(message)) continue;
+                    PACKET packet(Reply(), message);
+                    packet.byData = Nonsense(random);
+                    Net::Handle(line, packet);
+                }
+    AdvanceFrames(5);
+}
