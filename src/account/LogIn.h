@@ -1,33 +1,85 @@
 #pragma once
 
 #include "net/protocol/Login.h"
+#include "net/protocol/Packet.h"
+#include "platform/ui/InputField.h"
+#include "ui/Window.h"
 
-// Logging in: the kind of account that the player uses, and what the login server asks of it.
+// How the player comes into the game and out again. He has chosen a kind of login in LoginSelect; an outside
+// service may have to sign him in first; then the title waits for a touch, which sends the login. Whoever the
+// server doesn't know yet is asked for a name in this window. All that fails, and all that takes too long,
+// ends where the player can try again.
 
-namespace LogIn {
+class LogIn : public Window<LogIn> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "Prefabs/LogIn/LogIn",
+                                     .vPos{0, 0, -10},
+                                     .bFadeIn = false,
+                                     .strMissing = "리소스 없음 Prefabs/LogIn/LogIn"};
 
-void Init();
+    // Who logs in
+    static inline eLogInType CurLogInType = eLogInType::Default;
+    static inline std::string PlatformId; // the account's name where it comes from
+    static inline std::string GuestId;    // outlasts a log-out
+    static inline std::string Password;
+    static inline std::string AuthKey; // typed, to bring an old account along
+    static inline std::string m_strGoogleAuthCode, m_strFBAccessToken;
+    static inline std::string m_strRegistrationId; // where messages reach this phone
 
-// With the account of last time.
-void ProcStartLogIn();
-void SendLogIn();
-// Forgets the account and goes back to the title.
-void ProcLogOut();
+    static void Init();
+    // For the next start.
+    static void SaveLogInInfo();
+    static void DeleteLogInInfo();
 
-inline eLogInType CurLogInType = eLogInType::Default;
-inline std::string Password;
-inline std::string PlatformId, GuestId;
-inline std::string m_strGoogleAuthCode, m_strFBAccessToken;
-inline std::string m_strRegistrationId; // where messages reach this phone
+    // The way in. There is one at a time: each of these ends what was under way before.
+    static void ProcSelectLogInType(eLogInType type);
+    static void ProcStartLogIn();    // as far as the touch on the title
+    static void EnterGame();         // that touch
+    static void SendLogIn();         // the request alone; the caller shows Connecting
+    static void ProcTransferAdmin(); // the account that AuthKey belongs to moves to this login
+    static void ChooseAgain();       // back to the choice between the kinds
+    static void StopSignIn();
+    // Sends the login once more, with what the outside service gave last time.
+    static void RestartGoogleLogin();
+    void RestartLogin();
 
-// Remembers the kind of login and its account for the next start, or forgets them.
-void SaveLogInInfo();
-void DeleteLogInInfo();
+    static void ProcLogOut();
 
-enum class eUISubState { LogIn, CreateAccount, LogInUmbrick, CreateAccountUmbrick, CNT };
-void Show(bool bShow, eUISubState subState, bool bDestroyImmediately);
-void UpdateUI_KW();
-// While a new account is on its way to the server, no other can be made.
-void AccountRegistButtonActive(bool bActive);
+    // The window
+    enum class eUISubState {
+        LogIn, // these two for developers, who type a name and a password
+        CreateAccount,
+        LogInUmbrick,         // nothing but what lies behind, while the server is asked
+        CreateAccountUmbrick, // a new player's name
+        CNT
+    };
+    static inline eUISubState m_eState = eUISubState::CNT;
+    static void Show(bool bShow, eUISubState subState, bool bDestroyImmediately = false);
+    static void UpdateUI_KW(); // the server channel
 
-}
+    // False, and the player is told why, when there is nothing to send.
+    static bool ProcRegistAccount(bool bTransferAdmit);
+    // No punctuation.
+    static bool CheckID(std::string_view str);
+    static void AccountRegistButtonActive(bool flag);
+
+    static void GameVersionCheck(int nVersion);
+
+    Ref<Object> m_goLogIn, m_goCreateAccount, m_goCreateAccount_Umbrick;
+    Ref<InputField> m_LogInID, m_LogInPW, m_AccountID, m_AccountPW, m_AccountID_Umbrick;
+    Ref<Label> m_ulChannelBtn;
+    FIELDS(m_goLogIn, m_goCreateAccount, m_goCreateAccount_Umbrick, m_LogInID, m_LogInPW, m_AccountID,
+           m_AccountPW, m_AccountID_Umbrick, m_ulChannelBtn)
+    OPERATIONS(RestartLogin)
+
+private:
+    static void Begin(Task task);
+    static Task CoLogin(void (*then)());
+    static Task CoRestartLogin();
+    static Task CoAsk(PACKET packet);
+    static void GoOn();
+    static int StoreChannel();
+    void TakeTyped();
+
+    static inline Task m_Way; // what leads the player in at the moment
+};

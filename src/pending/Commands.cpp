@@ -1,45 +1,8 @@
 #include "ui/commands/Commands.h"
 
-#include "core/Main.h"
-#include "core/patch/CpUI_Patch.h"
 #include "pending/NotBuiltYet.h"
-#include "platform/settings/Settings.h"
 
 // Commands of features that aren't built yet. Whoever builds one takes its handler out of here.
-
-// Account, login and options
-void Cmd_RetryGoogleAuthenticate() { NotBuiltYet(); }
-void Cmd_TUI_UserConfirm_Key() { NotBuiltYet(); }
-void Cmd_UC_Detail(int) { NotBuiltYet(); }
-void Cmd_UC_DetailClose() { NotBuiltYet(); }
-void Cmd_UC_Confirm(int) { NotBuiltYet(); }
-void Cmd_UC_Confirm_AD(int) { NotBuiltYet(); }
-void Cmd_UC_Confirm_All() { NotBuiltYet(); }
-void Cmd_UC_CloseAlert() { NotBuiltYet(); }
-void Cmd_UCK_Close() { NotBuiltYet(); }
-void Cmd_UCK_Close_Attendance() { NotBuiltYet(); }
-void Cmd_UCK_Confirm() { NotBuiltYet(); }
-void Cmd_StartGame() { NotBuiltYet(); }
-void Cmd_LI_OpenLogIn(int) {
-    if (Settings::Has("Install")) return NotBuiltYet();
-    CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
-    Settings::Set("Install", static_cast<int>(Main::m_eLanguage));
-}
-void Cmd_LI_TermsToLogIn() { NotBuiltYet(); }
-void Cmd_LI_LogIn() { NotBuiltYet(); }
-void Cmd_LI_RegistAccount() { NotBuiltYet(); }
-void Cmd_LI_GoogleLogin() { NotBuiltYet(); }
-void Cmd_DL_LoginSelect(int) { NotBuiltYet(); }
-void Cmd_DL_Transfer() { NotBuiltYet(); }
-void Cmd_DL_GameStart() { NotBuiltYet(); }
-void Cmd_DL_TransferAdmit() { NotBuiltYet(); }
-void Cmd_DL_TollavenLogin() { NotBuiltYet(); }
-void Cmd_DL_ProcTollavenLogin() { NotBuiltYet(); }
-void Cmd_DL_ForgetID() { NotBuiltYet(); }
-void Cmd_DL_ForgetPass() { NotBuiltYet(); }
-void Cmd_DL_MakeAccount() { NotBuiltYet(); }
-void Cmd_DL_ProcMakeAccount() { NotBuiltYet(); }
-void Cmd_DL_MsgBoxClose() { NotBuiltYet(); }
 
 // Stage and battle
 void Cmd_EnterMission(int, int) { NotBuiltYet(); }

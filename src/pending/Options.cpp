@@ -1,4 +1,3 @@
-#include "account/LogIn.h"
 #include "battle/CpUI_Battle.h"
 #include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
@@ -7,8 +6,6 @@
 // What the options, the opening story, the servers and the advertising videos call of features that aren't
 // built yet. Whoever builds one takes it out of here.
 
-void LogIn::ProcLogOut() { NotBuiltYet(); }
-void LogIn::UpdateUI_KW() {}
 void Stage::UpdateUI_Battle() {}
 void Stage::EndlessDungeonTimer(bool, bool) {}
 void Stage::SetShadowOption(int) { NotBuiltYet(); }

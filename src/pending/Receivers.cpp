@@ -1,5 +1,3 @@
-#include "account/LogIn.h"
-#include "account/UserConfirm_Key.h"
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
 #include "crafting/CardMix.h"
@@ -51,8 +49,6 @@
 
 // Who receives the server's replies, in features that aren't built yet. Whoever builds one takes it out of
 // here.
-
-void UserConfirm_Key::RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C&) { NotBuiltYet(); }
 
 void Party::RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 void Party::RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -290,9 +286,6 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C&) { NotBuiltYe
 
 // What else the handlers of replies call
 
-void LogIn::SaveLogInInfo() { NotBuiltYet(); }
-void LogIn::DeleteLogInInfo() { NotBuiltYet(); }
-void LogIn::AccountRegistButtonActive(bool) { NotBuiltYet(); }
 void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
 void Package::Init_DailyPackage() { NotBuiltYet(); }
 void Party::StartReEnter() { NotBuiltYet(); }

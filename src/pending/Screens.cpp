@@ -1,6 +1,3 @@
-#include "account/LogIn.h"
-#include "account/LoginSelect.h"
-#include "account/UserConfirm.h"
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
@@ -89,20 +86,6 @@
 
 // What the screens, the way back and the general commands call of features that aren't built yet. Whoever
 // builds one takes it out of here.
-
-// Until there are ways to log in, the title waits for a touch.
-void LoginSelect::Show(bool bShow, eUIState UIState) {
-    if (bShow) NotBuiltYet();
-    if (bShow && UIState == eUIState::FirstLogin) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
-}
-void UserConfirm::Show(bool bShow, CpUI_UserConfirm::eUIState) {
-    if (bShow) LoginSelect::Show(true, LoginSelect::eUIState::FirstLogin);
-}
-bool UserConfirm::IsShow() { return false; }
-void UserConfirm::Btn_DetailClose() { NotBuiltYet(); }
-void LogIn::Show(bool bShow, eUISubState, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 void ResourceTest::CreateUnit() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }

@@ -1,5 +1,3 @@
-#include "account/LogIn.h"
-#include "account/UserConfirm_Key.h"
 #include "arena/BattleArena.h"
 #include "arena/KingdomWar.h"
 #include "battle/ClientBattleSys.h"
@@ -36,7 +34,6 @@
 // What the start, the frames after it and the developer's console call of features that aren't built yet.
 // Whoever builds one takes it out of here.
 
-void LogIn::Init() { NotBuiltYet(); }
 void Stage::Init() { NotBuiltYet(); }
 void UnitProfile::Init() { NotBuiltYet(); }
 void UserProfile::Init() { NotBuiltYet(); }
@@ -84,8 +81,6 @@ void Tutorial::TutorialStoryUpdate() {}
 
 // Keys, scenes and the end
 
-void LogIn::ProcStartLogIn() { NotBuiltYet(); }
-void LogIn::SendLogIn() { NotBuiltYet(); }
 void RealTimeRaid::Release() {}
 
 void Stage::Enter() { NotBuiltYet(); }
@@ -114,6 +109,3 @@ void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 void BattleArena::ArenaClassUp_Test(bool) { NotBuiltYet(); }
 void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }
-void UserConfirm_Key::Show(bool bShow, eUIState) {
-    if (bShow) NotBuiltYet();
-}

@@ -64,7 +64,11 @@ bool CloseRecommendation() {
 
 // What the Back key does on a screen before it leads to an earlier one. True when that is all.
 
-bool Nothing(int) { return true; }
+// Before the login there is nowhere to go back to. Whoever chooses how to log in may leave.
+bool BeforeLogin(int) {
+    if (LoginSelect::IsShow()) TollavenQuit::Btn_OpenTollavenQuit();
+    return true;
+}
 
 bool StraightToLobby(int) {
     ToLobby();
@@ -180,7 +184,7 @@ bool InRaidRoom(int) {
 // Nobody gets from here to the lobby without having logged in.
 bool InTerms(int) {
     using enum CpUI_UserConfirm::eUIState;
-    if (!UserConfirm::IsShow()) return true;
+    if (!UserConfirm::IsShow()) return BeforeLogin(0);
     switch (CpUI_UserConfirm::m_This->m_eUIState) {
     case Confirm:
     case Transfer:
@@ -201,7 +205,7 @@ struct Rule {
     bool (*back)(int nSubState);
 };
 constexpr Rule Rules[] = {
-    {eUI::Patch, Nothing},
+    {eUI::Patch, BeforeLogin},
     {eUI::Lobby, InLobby},
     {eUI::BattleInfo, StraightToLobby},
     {eUI::EndlessDungeon, StraightToLobby},

@@ -220,7 +220,7 @@ bool GuildLv(CHEAT_REQ_C_TO_S& req, const std::string& strText) {
 }
 
 bool TransferKey(CHEAT_REQ_C_TO_S&, const std::string&) {
-    UserConfirm_Key::Show(true, UserConfirm_Key::eUIState::Button);
+    UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
     return true;
 }
 

@@ -1,0 +1,298 @@
+#include "account/LogIn.h"
+
+#include "account/Channel.h"
+#include "account/FacebookManager.h"
+#include "account/GoogleManager.h"
+#include "account/LoginSelect.h"
+#include "account/StoredSecret.h"
+#include "account/UserConfirm.h"
+#include "core/Build.h"
+#include "core/Main.h"
+#include "core/debug/CpDebug.h"
+#include "core/patch/CpUI_Patch.h"
+#include "core/scenes/CpUI_Loading.h"
+#include "core/scenes/SceneMgr.h"
+#include "data/ControlTbl.h"
+#include "data/KW.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "platform/services/GamesService.h"
+#include "platform/services/SocialLogin.h"
+#include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// What is stored
+
+static constexpr std::string_view KEY_LOG_IN_TYPE = "LOG_IN_TYPE";
+static constexpr std::string_view KEY_PASSWORD = "PASSWORD";
+static constexpr std::string_view KEY_PLATFORM_ID = "PLATFORM_ID";
+static constexpr std::string_view KEY_GUEST_ID = "GUEST_ID";
+
+static bool IsDeveloperBuild() { return Build::TYPE() == eClientBuildType::DEV; }
+
+void LogIn::Init() {
+    GoogleManager::Start();
+    FacebookManager::Start();
+    if (!IsDeveloperBuild()) CurLogInType = static_cast<eLogInType>(Settings::Int(KEY_LOG_IN_TYPE));
+    Password = StoredSecret(KEY_PASSWORD);
+    PlatformId = StoredSecret(KEY_PLATFORM_ID);
+    GuestId = StoredSecret(KEY_GUEST_ID);
+}
+
+void LogIn::SaveLogInInfo() {
+    Settings::SetSecret(KEY_PASSWORD, Password);
+    Settings::Set(KEY_LOG_IN_TYPE, static_cast<int>(CurLogInType));
+    Settings::SetSecret(KEY_PLATFORM_ID, PlatformId);
+    Settings::SetSecret(KEY_GUEST_ID, GuestId);
+}
+
+void LogIn::DeleteLogInInfo() {
+    for (std::string_view strKey : {KEY_PASSWORD, KEY_LOG_IN_TYPE, KEY_PLATFORM_ID}) Settings::Delete(strKey);
+}
+
+// The way in
+
+void LogIn::Begin(Task task) {
+    StopSignIn();
+    m_Way = Main::Instance()->Start(std::move(task));
+}
+void LogIn::StopSignIn() { m_Way.Stop(); }
+
+void LogIn::ProcSelectLogInType(eLogInType type) {
+    CurLogInType = type;
+    // Nothing of an account that was tried before may go along.
+    Password.clear();
+    PlatformId = type == eLogInType::Guest ? GuestId : "";
+    if (type != eLogInType::Tollaven && type != eLogInType::Guest) {
+        LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete);
+        return;
+    }
+    CpUI_Loading::Show(false);
+    LoginSelect::Show(false);
+    Connecting::Show(false);
+    if (type == eLogInType::Guest) return ProcStartLogIn();
+    UIMgr::Show(eUI::TollavenLogin, CpUI_UserConfirm::eUIState::TollavenLogin);
+}
+
+namespace {
+
+struct OutsideLogin {
+    eLogInType type;
+    std::string_view strLog;
+    void (*Login)();
+    bool (*IsAsking)();
+    bool (*bIsLogIn)();
+    void (*TakeOver)();
+    // The key of what a failure tells the player. Social logins fail because he has cancelled them.
+    std::string_view strFailure;
+};
+
+constexpr OutsideLogin OutsideLogins[] = {
+    {eLogInType::Google, "********CoGoogleLogin*********", GoogleManager::Login, GoogleManager::IsAsking,
+     GoogleManager::bIsLogIn,
+     [] {
+         LogIn::m_strGoogleAuthCode = GoogleManager::strAuthCode();
+         LogIn::PlatformId = GamesService::UserId();
+     },
+     "STR_Error_Login"},
+    {eLogInType::Facebook, "********CoFaceBookLogin*********", FacebookManager::Login,
+     FacebookManager::IsAsking, FacebookManager::bIsLogIn,
+     [] {
+         LogIn::m_strFBAccessToken = SocialLogin::Token();
+         LogIn::PlatformId = SocialLogin::UserId();
+     },
+     ""},
+};
+
+}
+
+// Signs the player in outside if his kind of login asks for it. What follows then happens only if that went
+// well and nothing else was begun in the meantime.
+Task LogIn::CoLogin(void (*then)()) {
+    auto service = std::ranges::find(OutsideLogins, CurLogInType, &OutsideLogin::type);
+    if (service == std::end(OutsideLogins)) {
+        co_await NextFrame();
+        co_return then();
+    }
+    Log::Write(std::string(service->strLog));
+    if (!service->bIsLogIn()) service->Login();
+    co_await Until([=] { return !service->IsAsking() || !CpUI_Connecting::IsShow(); });
+    if (service->bIsLogIn()) {
+        service->TakeOver();
+        co_await NextFrame();
+        co_return then();
+    }
+    ChooseAgain();
+    if (!service->strFailure.empty())
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get(service->strFailure), "default", eCmd::GoogleAuthFailed,
+                     eCmd::GoogleAuthFailed);
+}
+
+static void InviteToTouch() {
+    LogIn::Show(false, LogIn::eUISubState::CNT);
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
+    Connecting::Show(false);
+}
+
+void LogIn::ProcStartLogIn() {
+    Log::Write(fmt::format("{}  ProcStartLogIn", NameOf(CurLogInType)));
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::CNT);
+    Connecting::Show(true);
+    Begin(CoLogin(InviteToTouch));
+}
+
+void LogIn::ProcTransferAdmin() {
+    Connecting::Show(true);
+    constexpr eLogInType takers[] = {eLogInType::Tollaven, eLogInType::Google, eLogInType::Facebook};
+    if (std::ranges::find(takers, CurLogInType) != std::end(takers))
+        Begin(CoLogin([] { ProcRegistAccount(true); }));
+}
+
+void LogIn::ChooseAgain() {
+    Connecting::Show(false);
+    Show(false, eUISubState::CNT);
+    UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);
+}
+
+// Asking the server
+
+// What is left of a session would keep the next one from beginning.
+static void EndSession() {
+    for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
+    User::Init();
+    Party::m_bNetworkFlag = false;
+}
+
+static void ConnectLogInServer() {
+    constexpr int Port = 10000;
+    Net::Connect(LINE::LOGIN, User::strLogInIp, User::strLogInIp, Port, Net::ConnectCallback);
+}
+
+// Waits for the line, so that an old request never comes after a new one, and then for the answer.
+Task LogIn::CoAsk(PACKET packet) {
+    auto isWaiting = CpUI_Connecting::IsShow;
+    auto line = [] { return Net::eConnectState(LINE::LOGIN); };
+    if (line() == CONNECT_STATE::DISCONNECT) {
+        EndSession();
+        ConnectLogInServer();
+    }
+    if (line() != CONNECT_STATE::CONNECT)
+        co_await Until([=] { return line() != CONNECT_STATE::TRYCONNECT || !isWaiting(); });
+    if (line() == CONNECT_STATE::CONNECT) {
+        Net::Send(LINE::LOGIN, std::move(packet));
+    } else {
+        Connecting::Show(false);
+        MsgBox::Notice(KW::Get("STR_REFUSED"));
+    }
+    co_await Until([=] { return !isWaiting() && !MsgBox::bShow(); });
+    GoOn();
+}
+
+// The waiting is over. Unless the player is in the game now, he needs something to go on with.
+void LogIn::GoOn() {
+    if (m_This && m_eState == eUISubState::CreateAccountUmbrick) return AccountRegistButtonActive(true);
+    if (!CpUI_Patch::IsShow() && !UserConfirm::IsShow()) return;
+    if (CurLogInType == eLogInType::Default && !IsDeveloperBuild()) return ChooseAgain();
+    Show(false, eUISubState::CNT);
+    if (UserConfirm::IsShow()) return;
+    Net::Disconnect(LINE::LOGIN); // an answer that comes now would find him elsewhere
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
+}
+
+// Editions with a single channel have its number.
+int LogIn::StoreChannel() {
+    Settings::Set("SERVER_CHANNEL", Channel::m_nRecentChannel);
+    switch (Build::TYPE()) {
+    case eClientBuildType::EUROPE: return 2;
+    case eClientBuildType::TEST_BRAZIL:
+    case eClientBuildType::BRAZIL: return 4;
+    default: return Channel::m_nRecentChannel;
+    }
+}
+
+void LogIn::EnterGame() {
+    Connecting::Show(true, 20);
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::CNT);
+    Show(true, eUISubState::LogInUmbrick);
+    SendLogIn();
+}
+
+void LogIn::SendLogIn() {
+    CpDebug::Log("********SendLogIn*********");
+    if (IsDeveloperBuild() && m_This) m_This->TakeTyped();
+    LOGIN_REQ_C_TO_S req;
+    req.nChannel = StoreChannel();
+    Begin(CoAsk(PACKET(req)));
+}
+
+void LogIn::TakeTyped() {
+    bool bCreated = m_eState == eUISubState::LogInUmbrick;
+    User::GameID = (bCreated ? m_AccountID : m_LogInID)->Text();
+    Password = (bCreated ? m_AccountPW : m_LogInPW)->Text();
+}
+
+Task LogIn::CoRestartLogin() {
+    co_await Seconds(2);
+    SendLogIn();
+}
+void LogIn::RestartGoogleLogin() {
+    Connecting::Show(true);
+    Begin(CoRestartLogin());
+}
+void LogIn::RestartLogin() {
+    if (CurLogInType == eLogInType::Google || CurLogInType == eLogInType::Facebook)
+        RestartGoogleLogin();
+    else
+        SendLogIn();
+}
+
+void LogIn::GameVersionCheck(int nVersion) {
+    GAME_VERSION_CHECK_REQ_C_TO_S req;
+    req.nVersionCode = nVersion;
+    Net::Send(req);
+}
+
+// The way out
+
+void LogIn::ProcLogOut() {
+    StopSignIn();
+    EndSession();
+    MsgBox::Close();
+    CpUI_QuestMent::Close();
+    FacebookManager::LogOut();
+    GoogleManager::LogOut();
+    CurLogInType = eLogInType::Default;
+    Password.clear();
+    PlatformId.clear();
+    DeleteLogInInfo();
+    if (ControlTbl::IsLoaded()) {
+        ConnectLogInServer();
+        Log::Write("CoLoginOut: ConnectLogInSever");
+    }
+    Connecting::Show(false);
+    if (IsDeveloperBuild())
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::LogIn, true, eUISubState::LogIn);
+    else
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Patch, true, CpUI_Patch::eUIState::LogInSelect);
+}
+
+// Commands
+
+void Cmd_RetryGoogleAuthenticate() { LogIn::ProcLogOut(); }
+void Cmd_LI_GoogleLogin() { LogIn::RestartGoogleLogin(); }
+void Cmd_LI_TermsToLogIn() { CpUI_Patch::Show(false); }
+void Cmd_StartGame() { SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0); }
+
+// The first touch on the title leads to the languages.
+void Cmd_LI_OpenLogIn(int nState) {
+    if (nState != 0) return LogIn::Show(true, static_cast<LogIn::eUISubState>(nState));
+    if (Settings::Has("Install")) return LogIn::EnterGame();
+    if (CpUI_Patch::m_UIState == CpUI_Patch::eUIState::Language)
+        return MsgBox::Open(eMsgBoxType::OneButton, "Select Your Language", "");
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
+    Settings::Set("Install", static_cast<int>(Main::m_eLanguage));
+}
