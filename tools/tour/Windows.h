@@ -1,0 +1,11 @@
+#pragma once
+
+// Every window that the tour opens in the lobby, in the order of its pictures. A new window gets a line in
+// Windows.cpp.
+
+struct TourWindow {
+    std::string_view name; // of the picture
+    void (*open)();
+};
+
+std::span<const TourWindow> TourWindows();
