@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Packet.h"
+#include "practice/Player.h"
 
 // What the practice server says to the game's messages. Each feature has a file in answers/ with a list like
 // this one. An answer takes the record of the request and returns the record that goes back:
@@ -33,6 +34,7 @@ private:
     static void Add(Function function, Reply (Function::*)(const Request&) const) {
         All()[MessageOf<Request>()] = [=](const PACKET& request) -> Replies {
             auto req = request.As<Request>();
+            if constexpr (std::derived_from<Request, ClientRequest>) Meet(std::string(req.c.szName));
             if constexpr (std::is_void_v<Reply>)
                 return function(req), Replies();
             else if constexpr (std::same_as<Reply, Replies>)

@@ -36,7 +36,9 @@ inline Player player;
 
 // Somebody who has played for some weeks and has a bit of everything, by the game's tables.
 Player MakeSamplePlayer(std::string_view name);
-// Those in a folder that build_content has written.
+// A server that has just started takes whoever speaks to it for the player.
+void Meet(std::string_view name);
+// The tables in a folder that build_content has written.
 void LoadTables(const std::filesystem::path& content);
 
 // Seconds since 1970, as all times in the records.

@@ -352,6 +352,10 @@ Player MakeSamplePlayer(std::string_view name) {
     return sample;
 }
 
+void Meet(std::string_view name) {
+    if (player.data.chName.Empty() && !name.empty()) player = MakeSamplePlayer(name);
+}
+
 void LoadTables(const std::filesystem::path& content) {
     ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", content / "bundles/datatable.archive"));
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();

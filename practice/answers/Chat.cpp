@@ -1,6 +1,5 @@
 #include "net/protocol/Chat.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
 
 // The chat, where the player hears nobody but himself.
 

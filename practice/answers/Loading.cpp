@@ -4,7 +4,6 @@
 #include "net/protocol/Store.h"
 #include "net/protocol/Unit.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
 
 // Everything about the player, as the game asks for it after the login.
 

@@ -1,7 +1,6 @@
 #include "net/protocol/Login.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
 #include "practice/Server.h"
 
 // From the login to the game. The practice server lets everybody in; who comes without a name is asked for
@@ -27,7 +26,7 @@ static const Answers login{
             res.nResult = NET_RESULT::RES_LOGIN_FAIL_ID_NOT_FOUND;
             return {PACKET(res)};
         }
-        if (player.data.chName.Empty()) player = MakeSamplePlayer(std::string(req.szGameId));
+        Meet(std::string(req.szGameId));
         res.nResult = NET_RESULT::RES_SUCCESS;
         res.szName = player.data.chName;
         res.nSessionkey = 1;

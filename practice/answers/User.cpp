@@ -1,5 +1,4 @@
 #include "practice/Answers.h"
-#include "practice/Player.h"
 
 // The player's own record, and the time.
 

@@ -33,7 +33,7 @@ REGISTER(LobbyStandInHero)
 
 class LobbyStandIn : public Window<LobbyStandIn> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "LobbyStandIn"};
+    static constexpr WindowPlan Plan{.strTemplate = "LobbyStandIn", .vPos{0, 0, 100}};
     static void Show(bool bShow, bool bDestroyImmediately) {
         if (!bShow) return Close(bDestroyImmediately);
         if (Open()) m_This->UpdateUI();

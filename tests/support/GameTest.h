@@ -52,9 +52,10 @@ protected:
 
     static constexpr float FrameLength = Playing::FrameLength;
 
-private:
+    // Ends the game, and looks for errors in the log.
     void TearDown() override;
 
+private:
     List<std::string> m_expected;
     std::filesystem::path m_folder;
 };

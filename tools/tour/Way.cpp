@@ -42,10 +42,9 @@ static void Type(std::string_view text) {
 }
 
 static bool Take(const Step& step, const Way::Look& look) {
-    constexpr float Pause = 2; // until all has faded in
     do {
         if (!Playing::AdvanceUntil([&] { return PlaceToTouch(step).has_value(); })) return false;
-        Playing::AdvanceFor(Pause);
+        Playing::AdvanceFor(step.pause);
     } while (!PlaceToTouch(step));
     if (!step.typed.empty()) Type(step.typed);
     if (!step.screen.empty()) look(step.screen);
@@ -63,8 +62,10 @@ bool Way::Go(std::span<const Step> steps, const Look& look) {
 }
 
 bool Way::ArriveInLobby() {
-    return Playing::AdvanceUntil([] {
+    bool isThere = Playing::AdvanceUntil([] {
         return User::m_NetState == eNetState::UserInfoRecvComplete && UIMgr::CurUIState() == eUI::Lobby &&
                !CpUI_Loading::IsShow();
     });
+    if (!isThere) Log::Error("The way doesn't lead to the lobby");
+    return isThere;
 }

@@ -10,6 +10,7 @@ struct Step {
     int value = 0;
     std::string_view screen = {}; // what he sees before, when a picture of it is worth while
     std::string_view typed = {};  // what he writes before
+    float pause = 1.8f;           // until all has faded in
 };
 
 namespace Way {
@@ -17,7 +18,7 @@ namespace Way {
 // From the first start to the lobby.
 inline constexpr Step NewPlayer[] = {
     {eCmd::Notice_Close, 0, "notice"},
-    {eCmd::CI_Close, 0, "makers"},
+    {eCmd::CI_Close, 0, "makers", "", 0.3f},
     {eCmd::PatchStart, 0, "download"},
     {eCmd::UC_Detail, 1},
     {eCmd::UC_DetailClose, 0, "terms"},
@@ -28,7 +29,7 @@ inline constexpr Step NewPlayer[] = {
     {eCmd::LI_OpenLogIn, 0, "title"},
     {eCmd::LI_OpenLogIn, 0, "language"},
     {eCmd::LI_RegistAccount, 0, "name", "Mira"},
-    {eCmd::SkipOpening, 0, "story"},
+    {eCmd::SkipOpening, 0, "story", "", 6},
     {eCmd::CNT, 0, "film"},
     {eCmd::DB_CloseBanner, 0, "news"},
     {eCmd::DB_CloseBanner},

@@ -6,6 +6,7 @@
 struct TourWindow {
     std::string_view name; // of the picture
     void (*open)();
+    float pause = 1; // before the picture, in seconds
 };
 
 std::span<const TourWindow> TourWindows();

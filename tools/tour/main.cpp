@@ -1,11 +1,11 @@
 #include "core/Main.h"
-#include "core/scenes/SceneMgr.h"
 #include "platform/app/Folders.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "tour/Playing.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
+#include "ui/UIMgr.h"
 
 // tour FOLDER: plays the game from the first start on as a new player would, without a display, and saves a
 // picture of each screen. In the lobby it opens every window that there is. It needs a game server.
@@ -21,29 +21,25 @@ void Save(std::string_view screen) {
         throw std::runtime_error(fmt::format("{} can't be written", file.string()));
 }
 
-bool EnterLobby() {
-    if (Way::ArriveInLobby()) return true;
-    Log::Error("The way doesn't lead to the lobby");
-    return false;
-}
-
-bool Visit(const TourWindow& window) {
+void Visit(const TourWindow& window) {
     Guard(window.name, window.open);
-    Playing::AdvanceFor(1);
+    Playing::AdvanceFor(window.pause);
     Save(window.name);
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0); // closes whatever is open
-    return EnterLobby();
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (Object* open : root->Children()) Destroy(open);
+    UIMgr::Show(eUI::Lobby);
 }
 
 bool Tour() {
     Main::OpenFirstScene();
-    if (!Way::Go(Way::NewPlayer, Save) || !EnterLobby()) {
+    if (!Way::Go(Way::NewPlayer, Save) || !Way::ArriveInLobby()) {
         Save("stuck");
         return false;
     }
     Playing::AdvanceFor(1);
     Save("lobby");
-    return std::ranges::all_of(TourWindows(), Visit);
+    std::ranges::for_each(TourWindows(), Visit);
+    return true;
 }
 
 }
