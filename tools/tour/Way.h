@@ -18,7 +18,7 @@ namespace Way {
 // From the first start to the lobby.
 inline constexpr Step NewPlayer[] = {
     {eCmd::Notice_Close, 0, "notice"},
-    {eCmd::CI_Close, 0, "makers", "", 0.3f},
+    {eCmd::CI_Close, 0, "makers", "", 3},
     {eCmd::PatchStart, 0, "download"},
     {eCmd::UC_Detail, 1},
     {eCmd::UC_DetailClose, 0, "terms"},

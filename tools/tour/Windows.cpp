@@ -9,6 +9,7 @@
 #include "account/UserConfirm_Key.h"
 #include "core/debug/Cheat.h"
 #include "core/scenes/CpUI_Loading.h"
+#include "tour/Playing.h"
 #include "ui/CenterBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
@@ -22,6 +23,12 @@ static void Press(eCmd button, int nValue = 0) { CpCmd::ProcessCmd(button, std::
 
 template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UserConfirm::Show(true, Page); }
 
+static void OpenTransferKey() {
+    UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
+    Press(eCmd::UCK_Confirm);
+    Playing::AdvanceUntil([] { return !UserConfirm_Key::AuthKey().empty(); });
+}
+
 static constexpr TourWindow windows[] = {
     // Account
     {"options", [] { Press(eCmd::ShowOption, 1); }},
@@ -29,7 +36,7 @@ static constexpr TourWindow windows[] = {
     {"options-languages", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_SHOW_LANGUAGE); }},
     {"coupon", [] { Press(eCmd::DC_OpenCoupon); }},
     {"credits", [] { Press(eCmd::OPT_CREATOR); }, 12},
-    {"transfer-key", [] { UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button); }},
+    {"transfer-key", OpenTransferKey},
     {"channels", [] { Channel::Show(true); }},
     {"login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},
     {"account-transfer", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
