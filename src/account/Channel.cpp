@@ -1,6 +1,7 @@
 #include "account/Channel.h"
 
 #include "account/LogIn.h"
+#include "core/Build.h"
 #include "core/Utility.h"
 #include "core/patch/CpUI_Patch.h"
 #include "data/ControlTbl.h"
@@ -40,6 +41,15 @@ static std::string_view NameOfChannel(int nChannel) {
     constexpr std::string_view names[] = {"STR_SEVER_05", "STR_SEVER_06", "STR_SEVER_07", "STR_SEVER_08"};
     auto at = static_cast<std::size_t>(nChannel);
     return at < std::size(names) ? names[at] : "";
+}
+
+std::optional<int> Channel::OnlyChannel() {
+    switch (Build::TYPE()) {
+    case eClientBuildType::EUROPE: return 2;
+    case eClientBuildType::TEST_BRAZIL:
+    case eClientBuildType::BRAZIL: return 4;
+    default: return {};
+    }
 }
 
 std::string_view Channel::GetServerString() { return NameOfChannel(m_nRecentChannel); }

@@ -90,6 +90,13 @@ struct OutsideLogin {
     std::string_view strFailure;
 };
 
+void FailToSignIn(std::string_view strFailure) {
+    LogIn::ChooseAgain();
+    if (!strFailure.empty())
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFailure), "default", eCmd::GoogleAuthFailed,
+                     eCmd::GoogleAuthFailed);
+}
+
 constexpr OutsideLogin OutsideLogins[] = {
     {eLogInType::Google, "********CoGoogleLogin*********", GoogleManager::Login, GoogleManager::IsAsking,
      GoogleManager::bIsLogIn,
@@ -113,22 +120,15 @@ constexpr OutsideLogin OutsideLogins[] = {
 // well and nothing else was begun in the meantime.
 Task LogIn::CoLogin(void (*then)()) {
     auto service = std::ranges::find(OutsideLogins, CurLogInType, &OutsideLogin::type);
-    if (service == std::end(OutsideLogins)) {
-        co_await NextFrame();
-        co_return then();
-    }
-    Log::Write(std::string(service->strLog));
-    if (!service->bIsLogIn()) service->Login();
-    co_await Until([=] { return !service->IsAsking() || !CpUI_Connecting::IsShow(); });
-    if (service->bIsLogIn()) {
+    if (service != std::end(OutsideLogins)) {
+        Log::Write(std::string(service->strLog));
+        if (!service->bIsLogIn()) service->Login();
+        co_await Until([=] { return !service->IsAsking() || !CpUI_Connecting::IsShow(); });
+        if (!service->bIsLogIn()) co_return FailToSignIn(service->strFailure);
         service->TakeOver();
-        co_await NextFrame();
-        co_return then();
     }
-    ChooseAgain();
-    if (!service->strFailure.empty())
-        MsgBox::Open(eMsgBoxType::OneButton, KW::Get(service->strFailure), "default", eCmd::GoogleAuthFailed,
-                     eCmd::GoogleAuthFailed);
+    co_await NextFrame();
+    then();
 }
 
 static void InviteToTouch() {
@@ -152,7 +152,6 @@ void LogIn::ProcTransferAdmin() {
 }
 
 void LogIn::ChooseAgain() {
-    Connecting::Show(false);
     Show(false, eUISubState::CNT);
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);
@@ -202,15 +201,9 @@ void LogIn::GoOn() {
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 
-// Editions with a single channel have its number.
 int LogIn::StoreChannel() {
     Settings::Set("SERVER_CHANNEL", Channel::m_nRecentChannel);
-    switch (Build::TYPE()) {
-    case eClientBuildType::EUROPE: return 2;
-    case eClientBuildType::TEST_BRAZIL:
-    case eClientBuildType::BRAZIL: return 4;
-    default: return Channel::m_nRecentChannel;
-    }
+    return Channel::OnlyChannel().value_or(Channel::m_nRecentChannel);
 }
 
 void LogIn::EnterGame() {
@@ -230,6 +223,7 @@ void LogIn::SendLogIn() {
 
 void LogIn::TakeTyped() {
     bool bCreated = m_eState == eUISubState::LogInUmbrick;
+    if (bCreated && m_AccountID->Text().empty()) return; // a touch on the title
     User::GameID = (bCreated ? m_AccountID : m_LogInID)->Text();
     Password = (bCreated ? m_AccountPW : m_LogInPW)->Text();
 }

@@ -78,7 +78,7 @@ private:
     static Task CoRestartLogin();
     static Task CoAsk(PACKET packet);
     static void GoOn();
-    static int StoreChannel();
+    static int StoreChannel(); // for a request, which names it
     void TakeTyped();
 
     static inline Task m_Way; // what leads the player in at the moment

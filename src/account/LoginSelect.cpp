@@ -2,6 +2,7 @@
 
 #include "account/LogIn.h"
 #include "account/UserConfirm.h"
+#include "ui/Connecting.h"
 #include "ui/commands/Commands.h"
 
 REGISTER(LoginSelect)
@@ -12,6 +13,7 @@ Ref<LoginSelect> LoginSelect::Show(bool bShow, eUIState UIState) {
         return {};
     }
     LogIn::StopSignIn();
+    Connecting::Show(false);
     if (Open()) m_This->UpdateUI(UIState);
     return m_This;
 }

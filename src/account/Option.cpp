@@ -62,6 +62,8 @@ const Choice* Find(eOptionType option) {
     return found != std::end(Choices) ? found : nullptr;
 }
 
+bool bAlarmsChanged = false; // since the window was opened
+
 int Stored(eOptionType option) { return Settings::Int(NameOf(option)); }
 
 void RedrawScreen() {
@@ -97,7 +99,10 @@ void Option::Set_Option(eOptionType option, int nValue) {
     const Choice* choice = Find(option);
     if (!choice) return;
     Settings::Set(NameOf(option), nValue);
-    if (choice->byAlarm) User::option.*choice->byAlarm = static_cast<std::uint8_t>(nValue);
+    if (choice->byAlarm) {
+        bAlarmsChanged = bAlarmsChanged || User::option.*choice->byAlarm != nValue;
+        User::option.*choice->byAlarm = static_cast<std::uint8_t>(nValue);
+    }
     if (choice->apply) choice->apply(nValue);
 }
 
@@ -131,8 +136,11 @@ bool Option::GetBossOpeningSkip() { return Stored(OPT_BOSS_OPENING_SKIP) == 0; }
 void Option::Show(bool bShow, bool) {
     bool bWasOpen = IsShow();
     CpUI_Option::Show(bShow);
-    // Told twice, the clock would lose what it has counted.
-    if (IsShow() != bWasOpen) Stage::EndlessDungeonTimer(bWasOpen, false);
+    if (IsShow() == bWasOpen) return;
+    Stage::EndlessDungeonTimer(bWasOpen, false);
+    // The server's alarms replace the player's at the next login, so it has to know them.
+    bool bTell = std::exchange(bAlarmsChanged, false) && bWasOpen;
+    if (bTell && Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT) SendOptionAlramReq();
 }
 bool Option::IsShow() { return CpUI_Option::IsShow(); }
 

@@ -240,12 +240,7 @@ void ChooseChannel() {
         bool bAsian = std::ranges::find(asian, System::Language()) != std::end(asian);
         Settings::Set("SERVER_CHANNEL", bAsian || ControlTbl::nChannelCnt <= 2 ? 0 : 2);
     }
-    switch (Build::TYPE()) {
-    case eClientBuildType::EUROPE: Channel::m_nRecentChannel = 2; break;
-    case eClientBuildType::TEST_BRAZIL:
-    case eClientBuildType::BRAZIL: Channel::m_nRecentChannel = 4; break;
-    default: Channel::m_nRecentChannel = Settings::Int("SERVER_CHANNEL");
-    }
+    Channel::m_nRecentChannel = Channel::OnlyChannel().value_or(Settings::Int("SERVER_CHANNEL"));
 }
 
 void ConnectLogIn() {

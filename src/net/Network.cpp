@@ -83,8 +83,11 @@ bool Network::Connect(const std::string& strDomain, const std::string& strAddr, 
     m_strHost = strDomain.empty() ? strAddr : strDomain;
     m_nPort = nPort;
     m_callback = callback;
-    // A line that is about to come back only does so sooner.
-    Begin(std::exchange(m_bCmdConnect, true));
+    // A line that is about to come back only does so sooner. Otherwise what the last session's server said is
+    // no longer of interest.
+    bool bComesBack = std::exchange(m_bCmdConnect, true);
+    if (!bComesBack) m_RecvQueue.Clear();
+    Begin(bComesBack);
     return true;
 }
 
@@ -111,8 +114,8 @@ void Network::Disconnect() {
 }
 
 void Network::Clear() {
-    while (m_SendQueue.Take()) {}
-    while (m_RecvQueue.Take()) {}
+    m_SendQueue.Clear();
+    m_RecvQueue.Clear();
 }
 
 void Network::Update() {

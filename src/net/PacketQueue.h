@@ -20,6 +20,10 @@ public:
     // Waits for one; none when the connection has ended.
     std::optional<PACKET> TakeOrWait(const std::stop_token& ended);
 
+    void Clear() {
+        while (Take()) {}
+    }
+
     // Gives whoever takes the packets the time to be done with all of them, but not for long.
     void WaitUntilDone();
 

@@ -24,6 +24,7 @@ protected:
 }
 
 TEST_F(ChannelTest, PlayerChoosesAServerForTheNextLogin) {
+    ControlTbl::nChannelCnt = 4;
     Settings::Set("SERVER_CHANNEL", 1);
     Ref<CpUI_Patch> title = CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
     Press(eCmd::LI_OpenChannel);

@@ -1,18 +1,22 @@
 #include "account/LogIn.h"
 
+#include "account/CpUI_Openning.h"
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
+#include "content/OpenContent.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
 #include "data/KW.h"
 #include "net/Net.h"
+#include "platform/app/Movie.h"
 #include "platform/services/GamesService.h"
+#include "platform/services/ServiceCalls.h"
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/GameTest.h"
 #include "support/Peer.h"
 #include "support/Tables.h"
-#include "support/WindowTest.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/CpCmd.h"
@@ -21,9 +25,10 @@ namespace {
 
 // A game whose tables are there, on a device on which nobody has played yet, and its login server. The player
 // has fingers only.
-class LogInTest : public WindowTest {
+class LogInTest : public GameTest {
 protected:
-    LogInTest() {
+    explicit LogInTest(bool bDeveloperBuild = false) {
+        OpenContent(bDeveloperBuild ? DeveloperContent() : BUILT_CONTENT);
         Main::m_eLanguage = eLanguage::EN;
         Settings::Set("FIRST_CHECK", 0);
         Settings::Set("Install", 0);
@@ -32,7 +37,17 @@ protected:
         Destroy(UIMgr::UICamera()->Find("CoporateIdentity(Clone)"));
         AdvanceFor(2); // the film
     }
+    // The same with another kind of build.
+    std::filesystem::path DeveloperContent() {
+        std::filesystem::path built = BUILT_CONTENT, own = Folder() / "built";
+        std::filesystem::create_directories(own);
+        std::filesystem::copy(built / "builtin", own / "builtin", std::filesystem::copy_options::recursive);
+        std::filesystem::create_directory_symlink(built / "bundles", own / "bundles");
+        WriteFile("built/builtin/buildversion.txt", "324\n0\n0\n0\n");
+        return own;
+    }
     void Connect() {
+        if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
         EXPECT_TRUE(AdvanceUntil([] { return Net::GetCurrentLine() == LINE::LOGIN; }));
@@ -85,6 +100,11 @@ protected:
     Peer m_Server;
 };
 
+class DeveloperLogInTest : public LogInTest {
+protected:
+    DeveloperLogInTest() : LogInTest(true) {}
+};
+
 }
 
 TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
@@ -124,4 +144,240 @@ TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
         LogIn::ChooseAgain();
         AdvanceFor(0.5f);
     }
+}
+
+// An outside service that fails, or never answers, costs nobody the way in.
+TEST_F(LogInTest, FailedSignInLeadsBackToTheChoice) {
+    struct {
+        const char* strKind;
+        std::function<void()> script;
+        bool bTold;
+    } cases[] = {
+        {"google", [] { GamesService::Answer(SignIn::Fails); }, true},
+        {"google", [] { GamesService::Answer(SignIn::Cancelled); }, true},
+        {"google", [] { GamesService::Answer(SignIn::NoAnswer); }, true},
+        {"google", [] { GamesService::Answer(SignIn::SuccessWithoutCode); }, true},
+        {"facebook", [] { SocialLogin::Answer(SocialAnswer::Fails); }, false},
+        {"facebook", [] { SocialLogin::Answer(SocialAnswer::Cancelled); }, false},
+    };
+    CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);
+    AdvanceFor(0.5f);
+    int nCase = 0;
+    for (const auto& [strKind, script, bTold] : cases) {
+        SCOPED_TRACE(nCase++);
+        script();
+        Choose(strKind);
+        Start();
+        ASSERT_TRUE(AdvanceUntil(IsChoosing));
+        EXPECT_EQ(MsgBox::bShow(), bTold);
+        if (bTold) PressBox(); // logs out, and leads to the choice again
+        ASSERT_TRUE(AdvanceUntil(IsChoosing));
+        AdvanceFor(0.5f);
+        EXPECT_FALSE(GamesService::IsSignedIn());
+    }
+    GamesService::Answer(SignIn::Success);
+    Choose("google");
+    Start();
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+}
+
+TEST_F(LogInTest, PlayerWhomTheServiceKnowsIsNotAskedAgain) {
+    GamesService::Answer(SignIn::Success);
+    GamesService::BeginSignIn([](bool) {});
+    Advance();
+    ServiceCalls::Read();
+    LogIn::ProcSelectLogInType(eLogInType::Google);
+    AdvanceFor(0.5f);
+    Start();
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+    EXPECT_EQ(LogIn::m_strGoogleAuthCode, "code");
+    EXPECT_TRUE(ServiceCalls::Read().empty());
+    LogIn::ProcLogOut();
+    EXPECT_FALSE(GamesService::IsSignedIn());
+}
+
+TEST_F(LogInTest, WhoeverGetsNoAnswerCanTouchTheTitleAgain) {
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Guest);
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    AdvanceFor(10);
+    EXPECT_FALSE(IsTitleWaiting());
+    AdvanceFor(11);
+    EXPECT_TRUE(IsTitleWaiting());
+
+    // Now there is no server at all.
+    TouchTitle();
+    PressBox();
+    EXPECT_TRUE(IsTitleWaiting());
+}
+
+TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
+    struct {
+        int nResult;
+        bool (*isThere)();
+    } cases[] = {{13, IsChoosing}, {15, IsTitleWaiting}, {16, IsTitleWaiting}};
+    for (const auto& [nResult, isThere] : cases) {
+        SCOPED_TRACE(nResult);
+        Connect();
+        LogIn::ProcSelectLogInType(eLogInType::Guest);
+        TouchTitle();
+        m_Server.Expect<LOGIN_REQ_C_TO_S>();
+        LOGIN_RES_S_TO_C res;
+        res.nResult = nResult;
+        m_Server.Send(res);
+        PressBox();
+        EXPECT_TRUE(AdvanceUntil(isThere));
+    }
+
+    // Who has mistyped an account of the publisher's stays where he can type it again.
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Tollaven);
+    AdvanceFor(0.5f);
+    Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
+    Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C res;
+    res.nResult = 9;
+    m_Server.Send(res);
+    PressBox();
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    EXPECT_EQ(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId, "Bran");
+}
+
+TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
+    LoadTable("SlangData", "wIdx\tstrID\tstrWord[EN]\tstrWord[KR]\n"
+                           "0\tbrann\t-1\t-1\n"
+                           "1\tgamemaster\t-1\t-1\n");
+    Connect();
+    LogIn::AuthKey = "KEY";
+    LogIn::ProcSelectLogInType(eLogInType::Guest);
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C unknown;
+    unknown.nResult = 9;
+    m_Server.Send(unknown);
+    ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
+    AdvanceFor(0.5f);
+
+    for (std::string_view strName : {"", "GameMaster", "a_b"}) {
+        SCOPED_TRACE(strName);
+        LogIn::m_This->m_AccountID_Umbrick->SetText(strName);
+        Press(*LogIn::m_This, "button_create_account");
+        EXPECT_FALSE(CpUI_Connecting::IsShow());
+        PressBox();
+    }
+    LogIn::m_This->m_AccountID_Umbrick->SetText("Brann 브란");
+    Press(*LogIn::m_This, "button_create_account");
+    auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(std::string(req.szId), "Brann 브란");
+    EXPECT_EQ(std::string(req.szName), "Brann 브란");
+    EXPECT_EQ(req.szAuthKey, "") << "goes out only with a transfer";
+    EXPECT_EQ(+req.byPublisherChange, 0);
+
+    REGIST_RES_S_TO_C res;
+    res.nResult = 5;
+    m_Server.Send(res);
+    PressBox();
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
+    AdvanceFor(10.5f); // without an answer
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
+    res.nResult = 0;
+    res.byPlatformType = eLogInType::Guest;
+    res.szPlatformId = "guest7";
+    m_Server.Send(res);
+    ASSERT_TRUE(AdvanceUntil(CpUI_Openning::IsShow));
+    EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
+    EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "guest7");
+    AdvanceFor(0.5f);
+    Press(*CpUI_Openning::m_This, eCmd::SkipOpening);
+    AdvanceUntil([] { return !Movie::IsPlaying(); });
+    EXPECT_EQ(std::string(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId), "guest7");
+}
+
+TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
+    Connect();
+    GamesService::Answer(SignIn::NoAnswer);
+    LogIn::ProcSelectLogInType(eLogInType::Google);
+    AdvanceFor(0.5f);
+    Press(*LoginSelect::m_This, "transfer");
+    CpUI_UserConfirm& page = *CpUI_UserConfirm::m_This;
+    Type(page.m_uiSerial, "abc-1");
+    Press(page, eCmd::DL_TransferAdmit);
+    Input::PressKey(Key::Back);
+    AdvanceFor(0.5f);
+    ASSERT_TRUE(IsChoosing());
+
+    GamesService::Answer(SignIn::Success);
+    Choose("google");
+    Start();
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+
+    LogIn::ChooseAgain();
+    AdvanceFor(0.5f);
+    Choose("google");
+    Press(*LoginSelect::m_This, "transfer");
+    Type(CpUI_UserConfirm::m_This->m_uiSerial, "abc-1");
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_TransferAdmit);
+    auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(req.szAuthKey, "ABC-1");
+    EXPECT_EQ(req.szPlatformId, "player");
+    EXPECT_EQ(+req.byPublisherChange, 1);
+}
+
+TEST_F(LogInTest, AccountIsStoredProtectedAndForgottenAtTheLogOut) {
+    Settings::Set("PLATFORM_ID", "Bran"); // as older versions did
+    Settings::Set("GUEST_ID", "guest7");
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Tollaven));
+    LogIn::Init();
+    EXPECT_EQ(LogIn::CurLogInType, eLogInType::Tollaven);
+    EXPECT_EQ(LogIn::PlatformId, "Bran");
+    EXPECT_EQ(Settings::Text("PLATFORM_ID"), "") << "in the clear";
+    EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "Bran");
+
+    LogIn::Password = "ravens";
+    LogIn::SaveLogInInfo();
+    EXPECT_EQ(Settings::Secret("PASSWORD"), "ravens");
+    LogIn::ProcLogOut();
+    EXPECT_FALSE(Settings::Has("PASSWORD"));
+    EXPECT_FALSE(Settings::Has("PLATFORM_ID"));
+    EXPECT_TRUE(AdvanceUntil(IsChoosing));
+    AdvanceFor(1);
+    Choose("guest");
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
+    EXPECT_EQ(LogIn::PlatformId, "guest7") << "still the same guest, also at the next start";
+}
+
+TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Google));
+    User::GameID = "Brann";
+    LogIn::Init();
+    Connect();
+    LogIn::ProcLogOut();
+    ASSERT_TRUE(AdvanceUntil(LogIn::IsShow));
+    AdvanceFor(1);
+    EXPECT_EQ(LogIn::m_This->m_LogInID->Text(), "Brann");
+    Type(LogIn::m_This->m_LogInPW, "ravens");
+    Press(*LogIn::m_This, eCmd::LI_LogIn);
+    auto login = m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    EXPECT_EQ(login.szGameId, "Brann");
+    EXPECT_EQ(login.szPassword, "ravens");
+    EXPECT_EQ(+login.byLogInType, 0);
+    Connecting::Show(false);
+    AdvanceFor(0.5f);
+
+    LogIn::Show(true, LogIn::eUISubState::CreateAccount);
+    AdvanceFor(0.5f);
+    Type(LogIn::m_This->m_AccountID, "the_dev.1");
+    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    PressBox(); // no password
+    Type(LogIn::m_This->m_AccountPW, "crows");
+    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    auto account = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(account.szId, "the_dev.1");
+    EXPECT_EQ(account.szPassword, "crows");
 }

@@ -1,10 +1,12 @@
 #include "account/CpUI_Option.h"
 #include "core/Main.h"
 #include "core/resources/SoundMgr.h"
+#include "net/Net.h"
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/Peer.h"
 #include "support/WindowTest.h"
 
 namespace {
@@ -91,6 +93,27 @@ TEST_F(OptionTest, EveryTouchCountsAtOnceAndAgainAfterTheNextStart) {
     App::SetFrameRate(30);
     Option::Init();
     for (const auto& [option, effect, aExpected] : cases) EXPECT_EQ(effect(), aExpected[0]) << NameOf(option);
+}
+
+TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
+    Peer server;
+    Net::Init();
+    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), [](bool, LINE, bool) {});
+    server.Accept();
+    ASSERT_TRUE(AdvanceUntil([] {
+        Net::Update();
+        return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
+    }));
+    User::option.byAlarm_Raid = User::option.byAlarm_Event = 1;
+    for (int nOff : {0, 1}) {
+        Option::Show(true, false);
+        if (nOff == 0) Press(eCmd::OPT_RAID, 0);
+        Option::Show(false, false);
+    }
+    auto req = server.Expect<USER_EVENTALRAM_REQ_C_TO_S>();
+    EXPECT_EQ(req.byRaid, 0);
+    EXPECT_EQ(req.byEvent, 1);
+    EXPECT_FALSE(server.Next());
 }
 
 TEST_F(OptionTest, LanguageListBeginsWithThePresentOneAndItsNeighbours) {

@@ -1,4 +1,6 @@
-#include "account/Channel.h"
+#include "account/LogIn.h"
+#include "account/LoginSelect.h"
+#include "account/UserConfirm.h"
 #include "core/Main.h"
 #include "core/patch/CpUI_Patch.h"
 #include "core/patch/PatchManager.h"
@@ -34,9 +36,8 @@ protected:
         Main::CI_Close();
         return true;
     }
-    bool AdvanceToTitle() {
-        return AdvanceUntil([] { return CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete; });
-    }
+    // The first screen of a new player.
+    bool AdvanceToTerms() { return AdvanceUntil(UserConfirm::IsShow); }
     void AgreeToDownload() {
         EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
         AdvanceFor(0.3f);
@@ -49,7 +50,7 @@ protected:
 
 }
 
-TEST_F(BootTest, FirstStartLeadsFromTheNoticeToTheTitle) {
+TEST_F(BootTest, FirstStartLeadsFromTheNoticeToTheTerms) {
     Main::OpenFirstScene();
     Advance();
     ASSERT_TRUE(Picture(Notice));
@@ -59,8 +60,7 @@ TEST_F(BootTest, FirstStartLeadsFromTheNoticeToTheTitle) {
     EXPECT_TRUE(AdvanceTo(Signs));
     EXPECT_TRUE(AdvanceUntil(CpUI_Patch::IsShow));
     AgreeToDownload();
-    EXPECT_TRUE(AdvanceToTitle());
-    EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
+    EXPECT_TRUE(AdvanceToTerms());
     EXPECT_EQ(KW::Get(eLanguage::EN, "STR_OK"), "OK");
     EXPECT_TRUE(ItemTbl::GetData(std::uint16_t(1)));
     EXPECT_TRUE(ControlTbl::IsLoaded());
@@ -95,8 +95,20 @@ TEST_F(BootTest, ContentComesFromAWebServerAsWell) {
     Main::OpenFirstScene();
     EXPECT_TRUE(SkipSigns());
     AgreeToDownload();
-    EXPECT_TRUE(AdvanceToTitle());
+    EXPECT_TRUE(AdvanceToTerms());
     EXPECT_TRUE(ControlTbl::IsLoaded());
+}
+
+TEST_F(BootTest, ReturningPlayerOnlyTouchesTheTitle) {
+    Settings::Set("USER_CONFIRM", 1);
+    Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Guest));
+    Settings::SetSecret("PLATFORM_ID", "guest7");
+    Main::OpenFirstScene();
+    EXPECT_TRUE(SkipSigns());
+    AgreeToDownload();
+    EXPECT_TRUE(AdvanceUntil([] { return CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete; }));
+    EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
+    EXPECT_FALSE(LoginSelect::IsShow());
 }
 
 TEST_F(BootTest, WithoutContentThePlayerIsToldSo) {

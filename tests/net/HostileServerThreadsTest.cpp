@@ -110,20 +110,17 @@ TEST_F(HostileServerThreads, GameGoesOn) {
         }
         Net::Disconnect(LINE::GAME);
     }
+    // What it has said last belongs to its own session.
     Peer server;
+    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
+    server.Accept();
     AP_UPDATE_RES_S_TO_C res;
     res.nAp = 123;
-    // Among what is still to be handled may be words that end a session.
-    for (int nTry = 0; nTry < 100 && User::data.nAp != 123; ++nTry) {
-        Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
-        server.Accept();
-        server.Send(res);
-        AdvanceUntil([] {
-            Net::Update();
-            return User::data.nAp == 123 || Net::eConnectState(LINE::GAME) == CONNECT_STATE::DISCONNECT;
-        });
-    }
-    EXPECT_EQ(User::data.nAp, 123);
+    server.Send(res);
+    EXPECT_TRUE(AdvanceUntil([] {
+        Net::Update();
+        return User::data.nAp == 123;
+    }));
 }
 
 TEST_F(HostileServerThreads, EndlessTalkIsNotKept) {

@@ -164,6 +164,16 @@ TEST_F(LineThreads, LastWordsToTheServerGoOut) {
     EXPECT_THROW(server.Next(), ConnectionLost);
 }
 
+TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
+    ConnectAndAccept();
+    server.Send(Ap(1));
+    std::this_thread::sleep_for(20ms);
+    Net::Disconnect(LINE::GAME);
+    ConnectAndAccept();
+    server.Send(Ap(2));
+    AdvanceUntilTold({"connected", "connected", "2"});
+}
+
 TEST_F(LineThreads, DisconnectingWinsOverAConnectUnderWay) {
     Connect(LINE::GAME);
     server.Accept();

@@ -2,7 +2,6 @@
 
 #include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
-#include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "platform/app/Folders.h"
 
@@ -21,7 +20,6 @@ static bool IsText(const TableInfo& table) {
 void OpenContent(const std::filesystem::path& built, Tables tables) {
     Folders::SetBuiltIn(built / "builtin");
     AddBundles(built / "bundles");
-    ControlTbl::Load("ControlData");
     for (const TableInfo& table : DataTblMgr::AllTables())
         if (tables == Tables::All || IsText(table)) table.Load();
     Copy(Assets::Load("Prefabs/UI/Interface"));

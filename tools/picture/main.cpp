@@ -1,6 +1,7 @@
 #include "core/Main.h"
 #include "content/OpenContent.h"
 #include "core/resources/ResourceMgr.h"
+#include "data/ControlTbl.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/render/Canvas.h"
@@ -64,6 +65,7 @@ int main(int argc, char** argv) {
     }
     Screen::SetSize(width, height);
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+    ControlTbl::Load("ControlData");
     EnterAsSamplePlayer();
     for (const std::string& what : Split(argv[1], ',')) {
         if (Show(what)) continue;

@@ -154,9 +154,7 @@ void CpUI_Patch::InviteToTouch() {
     m_upTouchScreen->SetAlpha(0);
     for (float fDelay : {0.0f, Again})
         CpTweenCmd::Alpha(m_upTouchScreen, Fade, 1, fDelay, Curve::Linear, PlayStyle::PingPong);
-    using enum eClientBuildType;
-    constexpr eClientBuildType oneChannel[] = {EUROPE, TEST_BRAZIL, BRAZIL};
-    if (std::ranges::find(oneChannel, Build::TYPE()) == std::end(oneChannel)) m_goChannel->SetActive(true);
+    if (!Channel::OnlyChannel()) m_goChannel->SetActive(true);
     UpdateUI_KW();
 }
 

@@ -66,6 +66,7 @@ static void ForgetLogin() {
 
 // The next connection can resume the session, but this run of the game is over.
 static void EndSession() {
+    Connecting::Show(false);
     MsgBox::Close();
     User::ReConnect_Save();
     User::Init();

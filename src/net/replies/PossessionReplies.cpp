@@ -114,7 +114,7 @@ static bool IsTicket(const Shared<CItem>& item) {
     return item && item->IsValid() && item->m_Tbl->itemType == eItemType::ResetOptionTicket;
 }
 
-// Sorting may have moved the ticket since, and a stack that was refilled may have another serial.
+// Sorting may have moved it. Should its serial be unknown, the noted place counts while it holds a ticket.
 static Shared<CItem> FindTicket() {
     using namespace CpResetItemOption;
     if (Shared<CItem> ticket = User::GetItem(m_ResetTicketSerial, eFromType::Inven); IsTicket(ticket))

@@ -50,7 +50,8 @@ private:
             Vec2 uv(i & 1, i >> 1);
             corners[i] = {centre + (uv - 0.5f) * size, uv, color};
         }
-        // Without a graphics card, SDL reads beyond the end of a picture unless it knows these as a rectangle.
+        // Without a graphics card, SDL reads beyond the end of a picture unless it knows these as a
+        // rectangle.
         canvas.Draw(picture, corners, std::array{0, 1, 3, 3, 2, 0}, Blend2D::Alpha);
     }
 };
