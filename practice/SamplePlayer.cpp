@@ -7,7 +7,6 @@
 #include "data/tables/ItemTbl.h"
 #include "data/tables/QuestTbl.h"
 #include "data/tables/StageTbl.h"
-#include "net/protocol/Store.h"
 #include "practice/Player.h"
 
 namespace {
@@ -238,6 +237,7 @@ void BeginQuests(Player& sample) {
         for (auto [other, step] : QuestSteps)
             if (chain == other) quest.byStep = step;
         Row<CQuestData> row = QuestTbl::GetData(chain, quest.byStep);
+        // Every third quest is done, but for the reward.
         int done =
             row->ePurpose == eQuestGoal::Lv ? sample.data.byLevel : row->nTargetValue / (1 + chain % 3);
         quest.nGoalCnt = std::min(done, row->nTargetValue);

@@ -47,7 +47,7 @@ static bool Take(const Step& step, const Way::Look& look) {
         Playing::AdvanceFor(step.pause);
     } while (!PlaceToTouch(step));
     if (!step.typed.empty()) Type(step.typed);
-    if (!step.screen.empty()) look(step.screen);
+    if (look && !step.screen.empty()) look(step.screen);
     Playing::Tap(*PlaceToTouch(step));
     return true;
 }

@@ -40,11 +40,10 @@ inline constexpr Step LogOutAndInAgain[] = {
 };
 inline constexpr Step SecondStart[] = {{eCmd::CI_Close}, {eCmd::LI_OpenLogIn}};
 
-// False, with an error that names the button, when one doesn't come. The game tells what each screen is
-// called that it has a picture of.
+// Called with the name of each screen that has one, while it is to be seen.
 using Look = std::function<void(std::string_view screen)>;
-bool Go(
-    std::span<const Step> steps, const Look& look = [](std::string_view) {});
+// False, with an error that names the button, when one doesn't come.
+bool Go(std::span<const Step> steps, const Look& look = {});
 
 // The lobby is there, and with it everything about the player.
 bool ArriveInLobby();
