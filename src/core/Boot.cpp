@@ -244,11 +244,11 @@ void ChooseChannel() {
 }
 
 void ConnectLogIn() {
-    constexpr int Port = 10000;
     User::strLogInIp = ControlTbl::LogInIP();
     const std::string& strIp = User::strLogInIp;
     CpDebug::Log(strIp);
-    if (!strIp.empty() && Net::Connect(LINE::LOGIN, strIp, strIp, Port, Net::ConnectCallback)) return;
+    if (!strIp.empty() && Net::Connect(LINE::LOGIN, strIp, strIp, Net::m_nLogInPort, Net::ConnectCallback))
+        return;
     CpDebug::Log("Connect Fail");
     Net::Disconnect(LINE::LOGIN);
 }
