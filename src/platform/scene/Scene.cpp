@@ -189,11 +189,12 @@ bool Scene::HasDestroyed() {
 }
 
 void Scene::RemoveDestroyed() {
-    Touch::ReleaseDestroyed();
+    // What is destroyed from here on goes next time, after it has lost its fingers, too.
     List<Object*> objects;
     List<Component*> components;
     objects.swap(goingObjects);
     components.swap(goingComponents);
+    Touch::ReleaseDestroyed();
 
     List<Component*> all = components;
     for (Object* object : objects)
@@ -349,7 +350,8 @@ void Destroy(const Ref<Object>& object) {
 }
 
 void Destroy(const Ref<Component>& component) {
-    if (component) Scene::Remove(*component);
+    // What stands on a destroyed object goes with it.
+    if (component && !component->Owner().IsGone()) Scene::Remove(*component);
 }
 
 void DestroyAfter(const Ref<Object>& object, float seconds, TimeBase time) {

@@ -14,7 +14,10 @@ public:
         Hear(touch.hasMoved ? "drag " : "tremble ");
         if (clicksOnlyInPlace) Touch::ClickOnlyInPlace();
     }
-    void OnRelease(const TouchInfo&) override { Hear("release "); }
+    void OnRelease(const TouchInfo&) override {
+        Hear("release ");
+        Destroy(takesAlong);
+    }
     void OnClick(const TouchInfo&) override { Hear("click "); }
     void OnWheel(float steps) override {
         const TouchInfo& touch = Touch::Current();
@@ -24,6 +27,7 @@ public:
 
     std::string heard;
     bool clicksOnlyInPlace = false;
+    Ref<Object> takesAlong;
     static inline std::string last;
     FIELDS(clicksOnlyInPlace)
 };
@@ -143,4 +147,18 @@ TEST_F(TouchTest, EachFingerHasItsOwnWidget) {
     Advance();
     EXPECT_EQ(HeardBy(left), "press release click ");
     EXPECT_EQ(HeardBy(right), "press ");
+}
+
+TEST_F(TouchTest, WidgetThatIsDestroyedBecauseAnotherWasAlsoLosesItsFinger) {
+    Ref<Object> first = Make(R"(<Witness at="-200 0" Collider.size="100 100"/>)");
+    Ref<Object> second = Make(R"(<Witness at="200 0" Collider.size="100 100"/>)");
+    Input::FingerDown(1, PlaceOf(first));
+    Input::FingerDown(2, PlaceOf(second));
+    Advance();
+    second->Get<Witness>()->takesAlong = first;
+    DestroyAfter(second, 0); // at the end of the frame
+    Advance();
+    EXPECT_FALSE(first);
+    EXPECT_EQ(Witness::last, "press release ");
+    Advance();
 }
