@@ -167,8 +167,7 @@ static void EndSession() {
 }
 
 static void ConnectLogInServer() {
-    constexpr int Port = 10000;
-    Net::Connect(LINE::LOGIN, User::strLogInIp, User::strLogInIp, Port, Net::ConnectCallback);
+    Net::Connect(LINE::LOGIN, User::strLogInIp, User::strLogInIp, Net::m_nLogInPort, Net::ConnectCallback);
 }
 
 // Waits for the line, so that an old request never comes after a new one, and then for the answer.

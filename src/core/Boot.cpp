@@ -244,11 +244,11 @@ void ChooseChannel() {
 }
 
 void ConnectLogIn() {
-    constexpr int Port = 10000;
     User::strLogInIp = ControlTbl::LogInIP();
     const std::string& strIp = User::strLogInIp;
     CpDebug::Log(strIp);
-    if (!strIp.empty() && Net::Connect(LINE::LOGIN, strIp, strIp, Port, Net::ConnectCallback)) return;
+    if (!strIp.empty() && Net::Connect(LINE::LOGIN, strIp, strIp, Net::m_nLogInPort, Net::ConnectCallback))
+        return;
     CpDebug::Log("Connect Fail");
     Net::Disconnect(LINE::LOGIN);
 }
@@ -274,8 +274,12 @@ Task Main::InitGame() {
     co_await LoadDataTbl();
     StartTimes::Passed("tables");
 
-    if (!ControlTbl::IsLoaded())
-        MsgBox::Open(eMsgBoxType::OneButton, "DataLoadFail", "DataLoadFail", eCmd::Destroy);
+    if (!ControlTbl::IsLoaded()) {
+        // Nothing can be played, and the texts are missing, too. The next start tries to fetch it all again.
+        m_bGameOut = true;
+        MsgBox::Open(eMsgBoxType::OneButton, "DataLoadFail", "DataLoadFail", eCmd::Destroy, eCmd::CloseMsgBox,
+                     PatchManager::KWOK());
+    }
     Guard("login line", ConnectLogIn);
     Start(CoUpdate_ServerTime());
     Start(RealTimeRaid::CoUpdate());

@@ -16,7 +16,7 @@ public:
     static Ref<Main> Instance() { return m_This; }
 
     static inline eLanguage m_eLanguage = eLanguage::KR; // of all texts
-    static inline bool m_bGameOut = false;               // a server has shut the player out
+    static inline bool m_bGameOut = false;               // there is no way on but to quit
     static inline bool m_bSoftKey = false;               // the phone shows its keys along an edge
     static inline bool m_openingFlag = false;            // the opening film plays, and the login follows it
 

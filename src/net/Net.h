@@ -34,6 +34,8 @@ void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
 // The line that has last stood of those for logging in and playing; MAX before the first.
 LINE GetCurrentLine();
 
+// All login servers listen at this one; a test has its own.
+inline int m_nLogInPort = 10000;
 // Picked from the login server's list.
 inline SERVER_DATA m_GameServer, m_ChatServer, m_BattleServer;
 

@@ -95,9 +95,6 @@ Ref<CUnit> UnitMgr::GetAllyAt(int) { return {}; }
 Ref<CUnit> UnitMgr::GetEnemyAt(int) { return {}; }
 void CUnit::ApplyDamage(eDmgType, int, int) { NotBuiltYet(); }
 
-void CpUI_Lobby::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
 void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
 void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
 void CpUI_TrayUserInfo::ToggleGoogleMenu() { m_bShowGoogleMenu = !m_bShowGoogleMenu; }

@@ -5,8 +5,8 @@
 
 // Asks how many pieces of a stack the player wants to use:
 //
-//     CpUI_SelectBox::Show([serial] { return CountOf(serial); }, [serial](int nCount) { Feed(serial, nCount);
-//     });
+//     CpUI_SelectBox::Show([serial] { return CountOf(serial); },
+//                          [serial](int nCount) { Feed(serial, nCount); });
 
 class CpUI_SelectBox : public Window<CpUI_SelectBox> {
 public:

@@ -39,7 +39,6 @@ void CpUI_Select_Option::Choose(int nGrade) {
     if (OwnGrade() != static_cast<int>(eGD_Master)) return MsgBtnCallFunc();
 
     if (nGrade == static_cast<int>(eGD_ViceMaster) && !Guild::ViceMasterCheck())
-
         return MsgBox::Notice(KW::Get("STR_MSG_GUILD71"));
     constexpr std::string_view questions[] = {"STR_MSG_GUILD22", "STR_MSG_GUILD69", "STR_MSG_GUILD70"};
     MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(questions[nGrade]), KW::Get("STR_MSG_GUILD67"),

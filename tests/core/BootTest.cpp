@@ -111,13 +111,18 @@ TEST_F(BootTest, ReturningPlayerOnlyTouchesTheTitle) {
     EXPECT_FALSE(LoginSelect::IsShow());
 }
 
-TEST_F(BootTest, WithoutContentThePlayerIsToldSo) {
+TEST_F(BootTest, WithoutContentThePlayerIsToldSoAndCanOnlyLeave) {
     PatchManager::STR_CDN_URL = (Folder() / "server/").string();
     WriteFile("server/Version_ANDROID_324.txt", "BundleName:game\nVersionNumber:324");
     Main::OpenFirstScene();
     EXPECT_TRUE(SkipSigns());
     EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "DataLoadFail");
+    Ref<Object> button = MsgBox::Getbutton(MsgBox::eButton::Middle);
+    EXPECT_EQ(button->GetBelow<Label>()->Text(), PatchManager::KWOK()) << "the game's own texts are missing";
+    AdvanceFor(0.3f);
+    Tap(button);
+    EXPECT_TRUE(App::HasQuit());
 }
 
 TEST_F(BootTest, TakesUpWhatThePlayerHasChosen) {

@@ -2,8 +2,6 @@
 
 #include "platform/app/Folders.h"
 #include "platform/assets/Assets.h"
-#include "platform/render/Camera.h"
-#include "platform/scene/Collider.h"
 #include "platform/scene/Scene.h"
 
 #include <fstream>
@@ -30,43 +28,6 @@ void GameTest::WriteFile(const std::filesystem::path& file, std::string_view byt
 
 void GameTest::AdvanceFrames(int frames) {
     for (int i = 0; i < frames; ++i) Advance();
-}
-
-void GameTest::AdvanceFor(float seconds) {
-    for (float end = Clock::RealTime() + seconds; Clock::RealTime() < end;) Advance();
-}
-
-bool GameTest::AdvanceUntil(const std::function<bool()>& condition) {
-    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-    while (!condition()) {
-        if (std::chrono::steady_clock::now() > end) return false;
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        Advance();
-    }
-    return true;
-}
-
-Vec2 GameTest::PlaceOf(const Ref<Object>& object) const {
-    Ref<Camera> frontmost;
-    for (const Ref<Camera>& camera : Camera::InOrder()) {
-        if (camera->Shows(object->Layer())) frontmost = camera;
-    }
-    return frontmost->ToScreen(object->Get<Collider>()->WorldBounds().centre);
-}
-
-void GameTest::Tap(const Ref<Object>& object) { Drag(object, {0, 0}, 1); }
-
-void GameTest::Drag(const Ref<Object>& object, Vec2 way, int frames) {
-    constexpr int finger = 1;
-    Vec2 start = PlaceOf(object);
-    Input::FingerDown(finger, start);
-    Advance();
-    for (int i = 1; i <= frames; ++i) {
-        Input::FingerMove(finger, start + way * (static_cast<float>(i) / static_cast<float>(frames)));
-        Advance();
-    }
-    Input::FingerUp(finger);
-    Advance();
 }
 
 Ref<Object> GameTest::Make(std::string_view xml) {

@@ -3,6 +3,7 @@
 #include "platform/app/Frame.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Object.h"
+#include "tour/Playing.h"
 
 // What every test stands on: the whole platform layer without a display, and time that passes only when the
 // test says so. A failure that the layer caught fails the test, unless the test expects it. What the game
@@ -24,15 +25,17 @@ protected:
     void Advance(float seconds = FrameLength) { Frame::Advance(seconds); }
     void AdvanceFrames(int frames);
     // In frames of usual length, until at least this much time has passed.
-    void AdvanceFor(float seconds);
+    void AdvanceFor(float seconds) { Playing::AdvanceFor(seconds); }
     // Until another thread has done its work; false when that takes too long.
-    bool AdvanceUntil(const std::function<bool()>& condition);
+    bool AdvanceUntil(const std::function<bool()>& condition) { return Playing::AdvanceUntil(condition); }
 
     // A finger that goes down and up on the middle of an object, or goes so many pixels to the right and up.
-    void Tap(const Ref<Object>& object);
-    void Drag(const Ref<Object>& object, Vec2 way, int frames = 8);
+    void Tap(const Ref<Object>& object) { Playing::Tap(PlaceOf(object)); }
+    void Drag(const Ref<Object>& object, Vec2 way, int frames = 8) {
+        Playing::Drag(PlaceOf(object), way, frames);
+    }
     // The middle of its collider, in pixels of the screen.
-    Vec2 PlaceOf(const Ref<Object>& object) const;
+    Vec2 PlaceOf(const Ref<Object>& object) const { return Playing::PlaceOf(object); }
 
     // The object that a template's XML text describes.
     Ref<Object> Make(std::string_view xml);
@@ -47,11 +50,12 @@ protected:
     // Whether either log has a line that contains the text.
     bool Logged(std::string_view text) const;
 
-    static constexpr float FrameLength = 1.0f / 64; // exact in binary, so that sums are too
+    static constexpr float FrameLength = Playing::FrameLength;
 
-private:
+    // Ends the game, and looks for errors in the log.
     void TearDown() override;
 
+private:
     List<std::string> m_expected;
     std::filesystem::path m_folder;
 };

@@ -17,10 +17,9 @@ std::optional<PACKET> Peer::Next() { return ReceivePacket(m_client); }
 PACKET Peer::Expect(Message message, std::string_view strRecord) {
     std::optional<PACKET> packet = Next();
     if (!packet) throw std::runtime_error(fmt::format("the server waits for {} in vain", strRecord));
-    const _MSG_HEADER& head = packet->head.H;
-    if (static_cast<MSGT>(head.m_byType) != message.type || head.m_byMsg != message.id)
-        throw std::runtime_error(fmt::format("the server waits for {} and gets message {} of type {}",
-                                             strRecord, head.m_byMsg, head.m_byType));
+    Message came = packet->What();
+    if (came != message)
+        throw std::runtime_error(fmt::format("the server waits for {} and gets {}", strRecord, NameOf(came)));
     return std::move(*packet);
 }
 

@@ -13,12 +13,15 @@ static void AddBundles(const std::filesystem::path& folder) {
     }
 }
 
-void OpenContent(const std::filesystem::path& built) {
+static bool IsText(const TableInfo& table) {
+    return table.name == "StringData" || table.name == "TutorialStrData";
+}
+
+void OpenContent(const std::filesystem::path& built, Tables tables) {
     Folders::SetBuiltIn(built / "builtin");
     AddBundles(built / "bundles");
-    auto tables = DataTblMgr::AllTables();
-    for (std::string_view texts : {"StringData", "TutorialStrData"})
-        std::ranges::find(tables, texts, &TableInfo::name)->Load();
+    for (const TableInfo& table : DataTblMgr::AllTables())
+        if (tables == Tables::All || IsText(table)) table.Load();
     Copy(Assets::Load("Prefabs/UI/Interface"));
     Main::MakeIdle();
 }

@@ -6,6 +6,7 @@
 #include "platform/app/Frame.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
+#include "practice/Enter.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
 
@@ -63,8 +64,9 @@ int main(int argc, char** argv) {
         return 2;
     }
     Screen::SetSize(width, height);
-    OpenContent(Folders::BuiltIn().parent_path());
+    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     ControlTbl::Load("ControlData");
+    EnterAsSamplePlayer();
     for (const std::string& what : Split(argv[1], ',')) {
         if (Show(what)) continue;
         fmt::print(stderr, "There is no template, window or command {}\n", what);

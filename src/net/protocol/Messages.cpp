@@ -40,6 +40,26 @@ LINE Message::Line() const {
     return bRealTimeRaid ? LINE::BATTLE : LINE::GAME;
 }
 
+// Lists longer than enumerations usually are.
+template <> consteval std::size_t KnownMembers<MSGT_USER>() { return 256; }
+template <> consteval std::size_t KnownMembers<MSGT_GUILD>() { return 256; }
+
+template <class... Lists> static std::string_view NameAmong(Message message) {
+    std::string_view name;
+    ((TypeOf(Lists()) == message.type ? void(name = NameOf(Lists(message.id))) : void()), ...);
+    return name;
+}
+
+std::string NameOf(Message message) {
+    std::string_view name =
+        NameAmong<MSGT_LOGIN, MSGT_USER, MSGT_PARTY, MSGT_EXPLORE, MSGT_BATTLE, MSGT_QUEST, MSGT_FRIEND,
+                  MSGT_NOTE, MSGT_STORE, MSGT_CHATTING, MSGT_CHEAT, MSGT_GIFT, MSGT_WANTED, MSGT_BATTLE_ARENA,
+                  MSGT_RAID, MSGT_KINGDOM_WAR, MSGT_ENDLESS_DUNGEON, MSGT_SYSTEM, MSGT_GUILD, MSGT_CHARBOARD>(
+            message);
+    if (name.empty()) return fmt::format("message {} of type {}", message.id, static_cast<int>(message.type));
+    return std::string(name.substr(1)); // all begin with a line
+}
+
 // Every record with its size on the wire, which is that of its bytes here, and the message that carries it.
 
 template <class Record> static constexpr Message carrier(MSGT::NETWORK, 0);

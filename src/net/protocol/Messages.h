@@ -628,10 +628,14 @@ struct Message {
     constexpr Message(MSGT type, std::uint8_t id) : type(type), id(id) {}
     // Where the client sends it.
     LINE Line() const;
+    auto operator<=>(const Message&) const = default;
 
     MSGT type;
     std::uint8_t id;
 };
+
+// As the lists above call it, for logs: "LOGIN_REQ_C_TO_S".
+std::string NameOf(Message message);
 
 // The message that carries a record. A few records travel as several messages: their senders name the one
 // they mean.

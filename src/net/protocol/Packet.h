@@ -32,6 +32,7 @@ public:
         static_assert(sizeof(Record) <= 0xFFFF - sizeof(_MSG_HEADER_EX), "its length fits into the header");
     }
 
+    Message What() const { return {static_cast<MSGT>(head.H.m_byType), head.H.m_byMsg}; }
     // What the sender left out is 0, what it added is ignored.
     template <class Record> Record As() const {
         Record record = Blank<Record>();

@@ -104,7 +104,14 @@ template <class T> ComponentType ComponentType::Describe() {
 template <class Taken> Taken ArgumentAs(const Argument& argument) {
     if constexpr (std::is_arithmetic_v<Taken> || std::is_enum_v<Taken>) {
         if (auto* number = std::get_if<int>(&argument)) return static_cast<Taken>(*number);
-        if (auto* number = std::get_if<float>(&argument)) return static_cast<Taken>(*number);
+        if (auto* number = std::get_if<float>(&argument)) {
+            if constexpr (std::floating_point<Taken>)
+                return *number;
+            else if constexpr (std::integral<Taken>)
+                return ToWhole<Taken>(*number);
+            else
+                return static_cast<Taken>(ToWhole<int>(*number));
+        }
         Taken read{};
         if (auto* text = std::get_if<std::string>(&argument)) ReadValue(*text, read);
         return read;

@@ -28,6 +28,7 @@ void Object::SetActive(bool active) {
 }
 
 void Object::SetParent(Ref<Object> parent, KeepPlace keep) {
+    if (IsGone()) return; // a new parent would keep it beyond its end
     for (const Object* above = parent.Get(); above; above = above->m_parent) {
         if (above == this) throw std::logic_error(m_name + " can't be put below itself");
     }
@@ -53,7 +54,7 @@ void Object::SetParent(Ref<Object> parent, KeepPlace keep) {
 }
 
 void Object::SetPositionAmongChildren(int position) {
-    if (!m_parent) return;
+    if (!m_parent || IsGone()) return;
     List<Object*>& siblings = m_parent->m_children;
     siblings.Remove(this);
     auto at = std::clamp<std::ptrdiff_t>(position, 0, static_cast<std::ptrdiff_t>(siblings.size()));

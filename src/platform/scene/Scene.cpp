@@ -95,7 +95,8 @@ void Scene::RefreshRunning(Component& component) {
     bool active = component.Owner().IsActive();
     if (component.m_hasTasks && !active) component.StopTasks();
 
-    bool shouldRun = component.m_enabled && active && !component.IsGone();
+    bool isGoing = component.IsGone() || component.Owner().IsGone();
+    bool shouldRun = component.m_enabled && active && !isGoing;
     if (shouldRun == component.m_running) return;
     component.m_running = shouldRun;
     if (shouldRun) {
@@ -209,6 +210,7 @@ void Scene::RemoveDestroyed() {
 
 void Scene::Clear() {
     auto clear = [](auto& self, Object& object) -> bool { // true when something below survived
+        if (object.IsGone()) return false; // by a callback of one that was freed from its parent
         if (object.SurvivesLevelLoads()) return true;
         List<Object*> children = object.m_children;
         for (Object* child : children) {

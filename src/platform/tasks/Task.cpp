@@ -9,6 +9,7 @@ List<std::shared_ptr<Task::State>> running;
 // What the task still held is let go of at once, while its object is there.
 void Finish(Task::State& state) {
     state.ended = true;
+    state.lastFrame = Clock::Frame();
     if (auto code = std::exchange(state.code, nullptr)) Guard("ended task", [&] { code.destroy(); });
 }
 
@@ -79,8 +80,8 @@ Task TaskRunner::Start(Task task, Ref<Component> holder) {
     state->holder = holder;
     state->holderAddress = holder.Get();
     holder->m_hasTasks = true;
+    running.push_back(state); // before it runs, for it may hide its own object
     RunSegment(*state);
-    if (!state->ended) running.push_back(state);
     return task;
 }
 

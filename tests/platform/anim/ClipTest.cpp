@@ -82,6 +82,15 @@ TEST_F(ClipTest, EveryEventComesOnceAndInTimeOrderHoweverLongTheFrames) {
     }
 }
 
+TEST_F(ClipTest, EventsGiveNoNumberBeyondWhatTheOperationTakes) {
+    AddClip("strike", R"(<Clip length="1">
+        <Event time="0" call="Hit" number="2.9"/><Event time="0" call="Hit" number="-1e20"/>
+    </Clip>)");
+    player->Play("strike");
+    Advance();
+    EXPECT_EQ(Seen(), "hit 2, hit -2147483648");
+}
+
 TEST_F(ClipTest, FadingClipPlaysOnAndStillSendsEvents) {
     AddClip("strike",
             R"(<Clip length="1"><Event time="0.25" call="Hit"/><Event time="0.75" call="Say" text="late"/>

@@ -93,6 +93,27 @@ TEST_F(ObjectTest, DestroyedObjectReadsAsNoneAtOnceAndStaysUsableForItself) {
     EXPECT_THROW(hero->Name(), Missing);
 }
 
+TEST_F(ObjectTest, DestroyedObjectStaysWhereItIsAndTakesNothingWithIt) {
+    Ref<Object> room = Object::Make("room"), hero = Object::Make("hero");
+    hero->Add<Diary>();
+    Object::Make("hand", hero)->Add<Diary>();
+    Advance();
+    Read();
+    Diary::then = [&](Diary& self, std::string_view what) {
+        if (what != "update") return;
+        Destroy(&self.Owner());
+        self.Owner().SetParent(room);
+        self.Owner().SetPositionAmongChildren(0);
+        self.Owner().Add<Diary>();
+    };
+    Advance();
+    EXPECT_EQ(room->ChildCount(), 0);
+    EXPECT_EQ(Read(), (List<std::string>{"hero update", "hero created", "hero disabled", "hand disabled",
+                                         "hero destroyed", "hero destroyed", "hand destroyed"}));
+    Advance();
+    EXPECT_TRUE(Read().empty());
+}
+
 TEST_F(ObjectTest, DelayedDestructionCountsGameTime) {
     Ref<Object> hero = Object::Make("hero"), ghost = Object::Make("ghost");
     DestroyAfter(hero, 1);
@@ -113,7 +134,14 @@ TEST_F(ObjectTest, CopyPointsIntoItself) {
     diary->m_Other = title->Add<Diary>();
     title->Get<Diary>()->m_goFriend = outside;
 
+    Read();
+    Diary::then = [](Diary& self, std::string_view what) {
+        if (what != "created" || self.Owner().Name() != "window(Clone)") return;
+        EXPECT_EQ(self.m_Other, self.Owner().Find("title")->Get<Diary>()) << "the whole copy exists by now";
+    };
     Ref<Object> copy = Copy(window);
+    EXPECT_EQ(Read(), (List<std::string>{"window(Clone) created", "window(Clone) enabled", "title created",
+                                         "title enabled"}));
     EXPECT_EQ(copy->Name(), "window(Clone)");
     EXPECT_EQ(copy->Get<Diary>()->m_goFriend, copy->Find("title"));
     EXPECT_EQ(copy->Get<Diary>()->m_Other, copy->Find("title")->Get<Diary>());

@@ -26,6 +26,20 @@ public:
         co_await NextFrame();
         ADD_FAILURE() << "a task outlived its object";
     }
+    Task Hide() {
+        SetActive(false);
+        m_Done.push_back("hidden");
+        co_await NextFrame();
+        ADD_FAILURE() << "a task went on behind a hidden object";
+    }
+    Task EndItself() {
+        co_await NextFrame();
+        m_Own.Stop();
+        m_Done.push_back("stopped");
+        co_await NextFrame();
+        ADD_FAILURE() << "a task outlived its end";
+    }
+    Task m_Own;
     Task Fail() {
         co_await NextFrame();
         Ref<Object>()->SetActive(true);
@@ -72,6 +86,18 @@ TEST_F(TaskTest, TaskEndsWithItsObject) {
     worker->Start(worker->Vanish());
     AdvanceFrames(3);
     EXPECT_FALSE(worker);
+}
+
+TEST_F(TaskTest, TaskMayEndItselfAndFinishesItsSegment) {
+    Ref<Worker> worker = Object::Make("worker")->Add<Worker>();
+    worker->m_Own = worker->Start(worker->EndItself());
+    Task hide = worker->Start(worker->Hide());
+    EXPECT_TRUE(hide.Done());
+    worker->SetActive(true);
+    worker->m_Own = worker->Start(worker->EndItself());
+    AdvanceFrames(3);
+    EXPECT_TRUE(worker->m_Own.Done());
+    EXPECT_EQ(worker->m_Done, (List<std::string>{"hidden", "stopped"}));
 }
 
 TEST_F(TaskTest, FailedTaskEndsAlone) {

@@ -1,0 +1,45 @@
+#include "content/OpenContent.h"
+#include "net/protocol/Unit.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Enter.h"
+#include "practice/Player.h"
+#include "support/GameTest.h"
+
+namespace {
+
+class SamplePlayerTest : public GameTest {
+protected:
+    SamplePlayerTest() { OpenContent(BUILT_CONTENT, Tables::All); }
+};
+
+}
+
+TEST_F(SamplePlayerTest, FindsAPlaceForEverythingOwned) {
+    EnterAsSamplePlayer();
+    EXPECT_EQ(User::GetUnitCnt(), std::ssize(player.units));
+    EXPECT_EQ(User::GetPetCnt(), std::ssize(player.pets));
+    for (const ITEM_DATA& item : player.items) EXPECT_TRUE(User::GetItem(item.Serial)) << item.wIdx;
+    for (const ITEM_DATA& stone : player.soulStones) EXPECT_TRUE(User::GetSoulStone(stone.Serial));
+    EXPECT_TRUE(User::HaveCard());
+
+    Shared<CPartyInfo::CParty> party = User::aParty[eParty::Normal]->CurParty();
+    for (const auto& member : party->m_aMember) EXPECT_TRUE(member->IsValid());
+    EXPECT_EQ(User::GetCurPartyLeader(eParty::Normal)->tbl->Code, "Keld00005");
+    EXPECT_EQ(std::ranges::count_if(User::aArea, [](auto& area) { return area->bUnlock; }), 4);
+    EXPECT_FALSE(User::QuestInfo[eQuestType::Story].empty());
+    EXPECT_FALSE(User::FriendAcceptList.empty());
+    for (const Shared<CFriend>& known : User::FriendList) EXPECT_TRUE(known->LeaderUnit->IsValid());
+}
+
+TEST_F(SamplePlayerTest, ManyHeroesComeInSteps) {
+    player.units.resize(130);
+    auto repliesTo = [](int step) {
+        UNITINVEN_REQ_C_TO_S req;
+        req.byStep = step;
+        return Answers::To(PACKET(req)).size();
+    };
+    EXPECT_EQ(repliesTo(0), 10u);
+    EXPECT_EQ(repliesTo(1), 3u);
+}

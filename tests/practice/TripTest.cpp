@@ -1,0 +1,94 @@
+#include "core/Main.h"
+#include "net/Net.h"
+#include "net/protocol/Item.h"
+#include "platform/app/Folders.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Player.h"
+#include "practice/Server.h"
+#include "support/GameTest.h"
+#include "tour/Way.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace {
+
+// Something that runs beside the test.
+class Program {
+public:
+    explicit Program(const std::function<void()>& main) : m_id(fork()) {
+        if (m_id != 0) return;
+        main();
+        std::fflush(nullptr);
+        _exit(::testing::Test::HasFailure());
+    }
+    ~Program() { Kill(); }
+    void Kill() {
+        if (m_id > 0) kill(m_id, SIGKILL);
+        HasSucceeded();
+    }
+    // Waits for its end.
+    bool HasSucceeded() {
+        int status = 0;
+        return m_id > 0 && waitpid(std::exchange(m_id, 0), &status, 0) > 0 && status == 0;
+    }
+
+private:
+    pid_t m_id;
+};
+
+// The game as it ships on a new device, and its server, each a program of its own.
+class TripTest : public GameTest {
+protected:
+    TripTest() {
+        Folders::SetBuiltIn(std::filesystem::path(BUILT_CONTENT) / "builtin");
+        Socket free;
+        free.Listen();
+        Net::m_nLogInPort = free.Port();
+    }
+
+    static void Serve() {
+        LoadTables(BUILT_CONTENT);
+        Server::Open(Net::m_nLogInPort);
+        for (;;) pause();
+    }
+    static void ServeUntilAskedForItems() {
+        Answers dying{[](const ITEMINVEN_REQ_C_TO_S&) { _exit(0); }};
+        Serve();
+    }
+
+    void Start(std::span<const Step> way) {
+        Main::OpenFirstScene();
+        GoToLobby(way);
+    }
+    void GoToLobby(std::span<const Step> way) {
+        ASSERT_TRUE(Way::Go(way) && Way::ArriveInLobby());
+        EXPECT_EQ(User::data.chName, "Mira");
+        EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
+        EXPECT_GT(User::GetUnitCnt(), 20);
+        EXPECT_FALSE(User::NoteList.empty());
+    }
+};
+
+}
+
+TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
+    Program server(Serve);
+    EXPECT_TRUE(Program([this] {
+                    Start(Way::NewPlayer);
+                    GoToLobby(Way::LogOutAndInAgain);
+                    TearDown();
+                }).HasSucceeded());
+    server.Kill();
+
+    Program dying(ServeUntilAskedForItems);
+    Program game([this] {
+        Start(Way::SecondStart);
+        TearDown();
+    });
+    EXPECT_TRUE(dying.HasSucceeded());
+    Program restarted(Serve);
+    EXPECT_TRUE(game.HasSucceeded());
+}

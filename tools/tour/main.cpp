@@ -1,0 +1,65 @@
+#include "core/Main.h"
+#include "platform/app/Folders.h"
+#include "platform/render/Canvas.h"
+#include "platform/scene/Scene.h"
+#include "tour/Playing.h"
+#include "tour/Way.h"
+#include "tour/Windows.h"
+#include "ui/UIMgr.h"
+
+// tour FOLDER: plays the game from the first start on as a new player would, without a display, and saves a
+// picture of each screen. In the lobby it opens every window that there is. It needs a game server.
+
+namespace {
+
+std::filesystem::path pictures;
+int taken = 0;
+
+void Save(std::string_view screen) {
+    std::filesystem::path file = pictures / fmt::format("{:02}-{}.png", ++taken, screen);
+    if (!Screen::SavePicture(file))
+        throw std::runtime_error(fmt::format("{} can't be written", file.string()));
+}
+
+void Visit(const TourWindow& window) {
+    Guard(window.name, window.open);
+    Playing::AdvanceFor(window.pause);
+    Save(window.name);
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (Object* open : root->Children()) Destroy(open);
+    UIMgr::Show(eUI::Lobby);
+}
+
+bool Tour() {
+    Main::OpenFirstScene();
+    if (!Way::Go(Way::NewPlayer, Save) || !Way::ArriveInLobby()) {
+        Save("stuck");
+        return false;
+    }
+    Playing::AdvanceFor(1);
+    Save("lobby");
+    std::ranges::for_each(TourWindows(), Visit);
+    return true;
+}
+
+}
+
+int main(int argc, char** argv) {
+    if (argc != 2) {
+        fmt::print(stderr, "tour FOLDER\n");
+        return 2;
+    }
+    // Nobody has ever played on this device.
+    std::string own = (std::filesystem::temp_directory_path() / "tour-XXXXXX").string();
+    Folders::SetOwn(mkdtemp(own.data()));
+    bool isThrough = false;
+    Guard("tour", [&] {
+        pictures = argv[1];
+        std::filesystem::create_directories(pictures);
+        isThrough = Tour();
+    });
+    Scene::End();
+    std::filesystem::remove_all(own);
+    fmt::print("{} pictures in {}\n", taken, pictures.string());
+    return isThrough ? 0 : 1;
+}
