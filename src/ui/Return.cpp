@@ -186,7 +186,7 @@ bool InTerms(int) {
     using enum CpUI_UserConfirm::eUIState;
     if (!UserConfirm::IsShow()) return BeforeLogin(0);
     switch (CpUI_UserConfirm::m_This->m_eUIState) {
-    case Confirm:
+    case Confirm: TollavenQuit::Btn_OpenTollavenQuit(); break; // nobody logs in without having agreed
     case Transfer:
     case TollavenLogin:
         UserConfirm::Show(false, Confirm);
@@ -194,8 +194,7 @@ bool InTerms(int) {
         break;
     case Detail_Service:
     case Detail_Info: UserConfirm::Btn_DetailClose(); break;
-    case MakeAccount: UserConfirm::Show(true, TollavenLogin); break;
-    default: break;
+    default: UserConfirm::Show(true, TollavenLogin);
     }
     return true;
 }

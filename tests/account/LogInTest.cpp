@@ -298,6 +298,28 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     EXPECT_EQ(std::string(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId), "guest7");
 }
 
+TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Guest);
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C unknown;
+    unknown.nResult = 9;
+    m_Server.Send(unknown);
+    ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
+    AdvanceFor(0.5f);
+    m_Server.Close();
+    AdvanceFor(1); // the line comes back by itself
+    m_Server.Accept();
+    LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
+    Press(*LogIn::m_This, "button_create_account");
+    EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szId, "Brann");
+
+    AdvanceFor(10.5f); // without an answer
+    Press(*LogIn::m_This, eCmd::OPT_LOGOUT);
+    EXPECT_TRUE(AdvanceUntil(IsChoosing));
+}
+
 TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
     Connect();
     GamesService::Answer(SignIn::NoAnswer);

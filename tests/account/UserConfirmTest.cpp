@@ -35,6 +35,10 @@ TEST_F(UserConfirmTest, NobodyGoesOnWithoutBothConsents) {
     Cmd_UC_Confirm_All();
     EXPECT_EQ(terms.m_ulMgsBox_Desc->Text(), KW::Get("STR_QMX_SDK_TOS_POPUP_ALARM_02"));
     EXPECT_FALSE(Settings::Has("USER_CONFIRM"));
+    Cmd_UC_CloseAlert();
+    Cmd_Return();
+    EXPECT_FALSE(LoginSelect::IsShow()) << "the Back key is no way around them";
+    Press(eCmd::DQ_CloseQuit);
     Cmd_UC_Confirm(0);
     Cmd_UC_Confirm_All();
     EXPECT_TRUE(Settings::Has("USER_CONFIRM"));
@@ -64,6 +68,16 @@ TEST_F(UserConfirmTest, TermsAreReadToTheEnd) {
 
     Cmd_Return();
     EXPECT_EQ(terms.m_eUIState, ePage::MakeAccount);
+}
+
+TEST_F(UserConfirmTest, BackLeadsFromEachPageToTheOneBefore) {
+    for (ePage page : {ePage::MakeAccount, ePage::SearchID, ePage::SearchPW}) {
+        CpUI_UserConfirm& account = Open(page);
+        Cmd_Return();
+        EXPECT_EQ(account.m_eUIState, ePage::TollavenLogin) << static_cast<int>(page);
+    }
+    Cmd_Return();
+    EXPECT_TRUE(LoginSelect::IsShow());
 }
 
 TEST_F(UserConfirmTest, TransferKeyIsWrittenAsTheServersDo) {
