@@ -53,6 +53,18 @@ protected:
         EXPECT_TRUE(AdvanceUntil([] { return Net::GetCurrentLine() == LINE::LOGIN; }));
     }
 
+    // As far as the question for a name.
+    void ComeAsNewGuest() {
+        LogIn::ProcSelectLogInType(eLogInType::Guest);
+        TouchTitle();
+        m_Server.Expect<LOGIN_REQ_C_TO_S>();
+        LOGIN_RES_S_TO_C unknown;
+        unknown.nResult = 9;
+        m_Server.Send(unknown);
+        ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
+        AdvanceFor(0.5f);
+    }
+
     // The button of this name, or whatever carries the command.
     void Press(Component& window, std::string_view strButton) {
         Ref<Object> button = window.Owner().FindBelow(strButton);
@@ -252,14 +264,7 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
                            "1\tgamemaster\t-1\t-1\n");
     Connect();
     LogIn::AuthKey = "KEY";
-    LogIn::ProcSelectLogInType(eLogInType::Guest);
-    TouchTitle();
-    m_Server.Expect<LOGIN_REQ_C_TO_S>();
-    LOGIN_RES_S_TO_C unknown;
-    unknown.nResult = 9;
-    m_Server.Send(unknown);
-    ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
-    AdvanceFor(0.5f);
+    ComeAsNewGuest();
 
     for (std::string_view strName : {"", "GameMaster", "a_b"}) {
         SCOPED_TRACE(strName);
@@ -300,17 +305,13 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
 
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
     Connect();
-    LogIn::ProcSelectLogInType(eLogInType::Guest);
-    TouchTitle();
-    m_Server.Expect<LOGIN_REQ_C_TO_S>();
-    LOGIN_RES_S_TO_C unknown;
-    unknown.nResult = 9;
-    m_Server.Send(unknown);
-    ASSERT_TRUE(AdvanceUntil([] { return LogIn::m_eState == LogIn::eUISubState::CreateAccountUmbrick; }));
-    AdvanceFor(0.5f);
+    ComeAsNewGuest();
     m_Server.Close();
-    AdvanceFor(1); // the line comes back by itself
+    // The line comes back by itself.
+    auto isLine = [](CONNECT_STATE state) { return Net::eConnectState(LINE::LOGIN) == state; };
+    EXPECT_TRUE(AdvanceUntil([&] { return isLine(CONNECT_STATE::TRYCONNECT); }));
     m_Server.Accept();
+    EXPECT_TRUE(AdvanceUntil([&] { return isLine(CONNECT_STATE::CONNECT); }));
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
     Press(*LogIn::m_This, "button_create_account");
     EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szId, "Brann");
