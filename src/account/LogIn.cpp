@@ -159,8 +159,7 @@ void LogIn::ChooseAgain() {
 
 // Asking the server
 
-// What is left of a session would keep the next one from beginning.
-static void EndSession() {
+void LogIn::EndSession() {
     for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
     User::Init();
     Party::m_bNetworkFlag = false;

@@ -43,6 +43,9 @@ public:
     static void RestartGoogleLogin();
     void RestartLogin();
 
+    // Closes the lines to the game and forgets the player: what is left would keep the next one from
+    // beginning.
+    static void EndSession();
     static void ProcLogOut();
 
     // The window

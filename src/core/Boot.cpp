@@ -23,7 +23,6 @@
 #include "data/Tables.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CardEquip.h"
-#include "inventory/model/CSoulScroll.h"
 #include "inventory/sort/InvenSort.h"
 #include "lobby/Book.h"
 #include "lobby/GoldTree.h"
@@ -165,9 +164,7 @@ Task Main::CI_Open() {
     Movie::Play("splash.mp4", {1, 1, 1, 1}, MovieTouch::Ends, MovieSize::Fills);
     ShowFor(m_goCI, "tex_tollaven", FadeOut, Hide);
     co_await Seconds(End);
-    bool bBrazil =
-        Build::TYPE() == eClientBuildType::TEST_BRAZIL || Build::TYPE() == eClientBuildType::BRAZIL;
-    if (bBrazil && m_goCI) {
+    if (Build::IsBrazilian() && m_goCI) {
         ShowFor(m_goCI, "tex_pellion", FadeOut, Hide);
         co_await Seconds(End);
     }
@@ -222,7 +219,6 @@ constexpr BootStep Inits[] = {
     STEP(CpUI_Reward_ExtractUnit::Init),
     STEP(CpUI_Reward_QuickBattle::Init),
     STEP(CUnit::Initialize),
-    STEP(CSoulScroll::Initialize),
     STEP(HeadInfo::Init),
     STEP(Statistics::Init),
     STEP(Book::Init),

@@ -25,6 +25,14 @@ inline int VERSION() { return GetVersionData(eVersionData::Version); }
 inline eClientBuildType TYPE() {
     return static_cast<eClientBuildType>(GetVersionData(eVersionData::BuildType));
 }
+// For developers and testers, who have a console.
+inline bool HasConsole() {
+    return TYPE() == eClientBuildType::DEV || TYPE() == eClientBuildType::TEST_SERVER ||
+           TYPE() == eClientBuildType::TEST_BRAZIL;
+}
+inline bool IsBrazilian() {
+    return TYPE() == eClientBuildType::TEST_BRAZIL || TYPE() == eClientBuildType::BRAZIL;
+}
 inline int INSIDETEST() { return GetVersionData(eVersionData::InsideTest); }
 inline int FULLPACKAGE() { return GetVersionData(eVersionData::FullPackage); }
 

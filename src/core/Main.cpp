@@ -8,17 +8,16 @@
 #include "battle/units/UnitMgr.h"
 #include "core/Build.h"
 #include "core/debug/Cheat.h"
+#include "core/debug/CpDebug.h"
 #include "core/patch/CpUI_Patch.h"
 #include "core/scenes/SceneMgr.h"
 #include "data/ControlTbl.h"
 #include "lobby/CpUI_Lobby.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
-#include "party/Party.h"
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/input/Input.h"
-#include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "social/Chatting.h"
@@ -77,12 +76,6 @@ constexpr DeveloperKey DeveloperKeys[] = {
     {Key::F12, Chatting::ConnectGuildChannel},
 };
 
-bool HasConsole() {
-    using enum eClientBuildType;
-    eClientBuildType type = Build::TYPE();
-    return type == DEV || type == TEST_SERVER || type == TEST_BRAZIL;
-}
-
 }
 
 void Main::OnCreated() {
@@ -106,7 +99,7 @@ void Main::Update_Input() {
         if (Webview::Close()) return;
         if (m_bGameOut) return App::Quit();
         Cmd_Return();
-    } else if (Input::IsPressed(Key::Menu) && HasConsole()) {
+    } else if (Input::IsPressed(Key::Menu) && Build::HasConsole()) {
         Cheat::Toggle();
     }
     Stage::ProcInput();
@@ -150,9 +143,7 @@ void Main::ReStart() {
     Statistics::Show(false, 0);
     CpUI_QuestMent::Close();
     MsgBox::Close(false);
-    for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
-    User::Init();
-    Party::m_bNetworkFlag = false;
+    LogIn::EndSession();
     if (ControlTbl::IsLoaded()) {
         std::string strIp = ControlTbl::LogInIP();
         Net::Connect(LINE::LOGIN, strIp, strIp, ControlTbl::LogInPort(), Net::ConnectCallback);

@@ -9,7 +9,6 @@
 #include "crafting/ItemMake.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CardEquip.h"
-#include "inventory/model/CSoulScroll.h"
 #include "inventory/sort/InvenSort.h"
 #include "lobby/Book.h"
 #include "lobby/CpUI_Lobby.h"
@@ -53,7 +52,6 @@ void TooltipUnit::Init() { NotBuiltYet(); }
 void CpUI_Reward_ExtractUnit::Init() { NotBuiltYet(); }
 void CpUI_Reward_QuickBattle::Init() { NotBuiltYet(); }
 void CUnit::Initialize() { NotBuiltYet(); }
-void CSoulScroll::Initialize() { NotBuiltYet(); }
 void HeadInfo::Init() { NotBuiltYet(); }
 void Statistics::Init() { NotBuiltYet(); }
 void Book::Init() { NotBuiltYet(); }

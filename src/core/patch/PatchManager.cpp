@@ -58,9 +58,8 @@ bool IsTester() {
 }
 
 std::string BaseAddress() {
-    bool bBrazil =
-        Build::TYPE() == eClientBuildType::TEST_BRAZIL || Build::TYPE() == eClientBuildType::BRAZIL;
-    const std::string& strSet = bBrazil ? PatchManager::STR_VRQ_CDN_URL : PatchManager::STR_CDN_URL;
+    const std::string& strSet =
+        Build::IsBrazilian() ? PatchManager::STR_VRQ_CDN_URL : PatchManager::STR_CDN_URL;
     if (!strSet.empty()) return strSet.ends_with('/') ? strSet : strSet + '/';
     return (std::filesystem::absolute(Folders::BuiltIn()).parent_path() / "server").string() + "/";
 }

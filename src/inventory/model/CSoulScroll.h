@@ -7,7 +7,6 @@
 
 class CSoulScroll {
 public:
-    static void Initialize();
 
     SOUL_SCROLL_DATA m_Data;
     Array<CONT_EFFECT, 132> m_aContEffect; // by eContEff, as of the last UpdateAbility

@@ -1,7 +1,5 @@
 #include "platform/ui/ScrollBar.h"
 
-#include "platform/render/Camera.h"
-
 REGISTER(ScrollBar)
 
 static constexpr float ShortestThumb = 24;
@@ -36,8 +34,7 @@ void ScrollBar::ShowPart(float begin, float size) {
 }
 
 void ScrollBar::OnDrag(const TouchInfo& touch) {
-    Vec3 way = Owner().ToLocal(touch.camera->RayThrough(touch.place).origin) -
-               Owner().ToLocal(touch.camera->RayThrough(touch.place - touch.moved).origin);
+    Vec2 way = touch.WayWithin(&Owner());
     Rect area = Owner().Get<Widget>()->LocalArea();
     m_wanted += IsUpright() ? -way.y / area.height : way.x / area.width;
     if (onMoved) onMoved(std::clamp(m_wanted, 0.0f, std::max(1 - m_size, 0.0f)));

@@ -1,7 +1,6 @@
 #include "platform/ui/ScrollView.h"
 
 #include "platform/anim/Spring.h"
-#include "platform/render/Camera.h"
 
 REGISTER(ScrollView)
 
@@ -13,15 +12,6 @@ constexpr float Friction = 6;
 constexpr float Grip = 40;
 constexpr float SlowestMomentum = 5;
 constexpr float WheelStep = 80;
-
-// How far a finger has moved something that stands in this parent.
-Vec2 WayWithin(const Ref<Object>& parent, const TouchInfo& touch) {
-    auto place = [&](Vec2 screen) {
-        Vec3 world = touch.camera->RayThrough(screen).origin;
-        return Vec2(parent ? parent->ToLocal(world) : world);
-    };
-    return place(touch.place) - place(touch.place - touch.moved);
-}
 
 }
 
@@ -128,7 +118,7 @@ void ScrollView::OnPress(const TouchInfo& touch) {
 
 void ScrollView::OnDrag(const TouchInfo& touch) {
     if (m_finger != touch.finger) return;
-    Vec2 way = WayWithin(Owner().Parent(), touch);
+    Vec2 way = touch.WayWithin(Owner().Parent());
     if (m_direction == ScrollDirection::Horizontal) way.y = 0;
     if (m_direction == ScrollDirection::Vertical) way.x = 0;
     m_waySincePress += way;

@@ -44,15 +44,16 @@ struct Hit {
     Ref<Camera> camera;
 };
 
+// Its edges belong to it.
+bool Holds(const Rect& area, Vec2 point) {
+    return point.x >= area.x && point.x <= area.x + area.width && point.y >= area.y &&
+           point.y <= area.y + area.height;
+}
+
 bool IsCutOff(const Object& object, const Vec3& world) {
     for (const Object* at = &object; at; at = at->Parent().Get()) {
         Ref<Panel> panel = at->Get<Panel>();
-        if (!panel || !panel->Clips()) continue;
-        Vec3 place = at->ToLocal(world);
-        Rect shown = panel->ClipArea();
-        if (place.x < shown.x || place.x > shown.x + shown.width || place.y < shown.y ||
-            place.y > shown.y + shown.height)
-            return true;
+        if (panel && panel->Clips() && !Holds(panel->ClipArea(), at->ToLocal(world))) return true;
     }
     return false;
 }
@@ -84,10 +85,7 @@ Hit FrontmostAt(Vec2 screen) {
     List<Ref<Camera>> cameras = Camera::InOrder();
     Vec2 part = screen / Vec2(Screen::Width(), Screen::Height());
     for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera) {
-        Rect seen = (*camera)->ScreenPart();
-        if (part.x < seen.x || part.x > seen.x + seen.width || part.y < seen.y ||
-            part.y > seen.y + seen.height)
-            continue;
+        if (!Holds((*camera)->ScreenPart(), part)) continue;
         if (Hit hit = FrontmostOf(*camera, screen); hit.object) return hit;
     }
     return {};
@@ -195,6 +193,14 @@ void Follow(const Finger& finger) {
     touches.erase(finger.id);
 }
 
+}
+
+Vec2 TouchInfo::WayWithin(const Ref<Object>& space) const {
+    auto at = [&](Vec2 screen) {
+        Vec3 world = camera->RayThrough(screen).origin;
+        return Vec2(space ? space->ToLocal(world) : world);
+    };
+    return at(place) - at(place - moved);
 }
 
 namespace Touch {

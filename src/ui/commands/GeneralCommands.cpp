@@ -222,9 +222,7 @@ void Cmd_GS_OpenAchievement() { Publisher::ShowAchievements(); }
 void Cmd_Cheat(int nValue) { Cheat::ProcCheat(nValue); }
 
 void Cmd_IB_Event() {
-    using enum eClientBuildType;
-    eClientBuildType type = Build::TYPE();
-    if (type == DEV || type == TEST_SERVER || type == TEST_BRAZIL)
+    if (Build::HasConsole())
         Cheat::Toggle();
     else
         NaverPlug::ExecuteNotice();
