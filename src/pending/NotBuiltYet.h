@@ -4,7 +4,12 @@
 
 #include <source_location>
 
-// For operations that others call already and that do nothing yet.
+// For operations that others call already and that do nothing yet. Whoever builds one writes it in its own
+// place, where it wins by itself over the one that is marked here:
+//
+//     PENDING void Party::Init() { NotBuiltYet(); }
+#define PENDING [[gnu::weak]]
+
 inline void NotBuiltYet(std::source_location where = std::source_location::current()) {
     CpDebug::Log(fmt::format("{} isn't built yet", where.function_name()));
 }
