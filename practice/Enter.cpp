@@ -13,7 +13,6 @@ template <class Request> static void Ask() {
 }
 
 void EnterAsSamplePlayer() {
-    Net::AddHandlerTable();
     User::Init();
     player = MakeSamplePlayer("Mira");
     User::GameID = player.data.chName;

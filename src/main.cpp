@@ -1,5 +1,5 @@
-#include "core/Main.h"
-#include "core/patch/PatchManager.h"
+#include "game/Main.h"
+#include "patch/PatchManager.h"
 #include "platform/app/App.h"
 
 // game [ADDRESS]: with the content that another server has, such as https://content.example.com/valcrest/

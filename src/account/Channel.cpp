@@ -3,10 +3,11 @@
 #include "account/LogIn.h"
 #include "core/Build.h"
 #include "core/Utility.h"
-#include "core/patch/CpUI_Patch.h"
 #include "data/ControlTbl.h"
 #include "data/KW.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/settings/Settings.h"
+#include "player/User.h"
 #include "ui/Tabs.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
@@ -52,7 +53,7 @@ std::optional<int> Channel::OnlyChannel() {
     }
 }
 
-std::string_view Channel::GetServerString() { return NameOfChannel(m_nRecentChannel); }
+std::string_view Channel::GetServerString() { return NameOfChannel(User::m_nRecentChannel); }
 
 void Channel::Show(bool bShow) {
     CpUI_Channel::Show(bShow);
@@ -102,6 +103,6 @@ void Cmd_LI_SelectMenu(int nKind) {
     CpUI_Channel::UpdateUI();
 }
 void Cmd_LI_SelectChannel(int nChannel) {
-    Channel::m_nRecentChannel = nChannel;
+    User::m_nRecentChannel = nChannel;
     Channel::Show(false);
 }

@@ -5,8 +5,6 @@
 
 namespace Channel {
 
-inline int m_nRecentChannel = 0; // stored as "SERVER_CHANNEL" by the next login
-
 // The only one that this edition has; none where the player chooses.
 std::optional<int> OnlyChannel();
 

@@ -2,14 +2,15 @@
 
 #include "account/LogIn.h"
 #include "battle/Stage.h"
-#include "core/Main.h"
+#include "core/Game.h"
+#include "core/Language.h"
 #include "core/Utility.h"
-#include "core/patch/CpUI_Patch.h"
 #include "core/resources/SoundMgr.h"
-#include "core/scenes/SceneMgr.h"
 #include "data/KW.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/app/Movie.h"
 #include "platform/ui/Panel.h"
+#include "scenes/SceneMgr.h"
 #include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/commands/Commands.h"
@@ -130,7 +131,7 @@ void ShowTitle() { CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete); 
 // The game stands still meanwhile. Main asks for the login when the film is over.
 void PlayFilm() {
     ShowTitle();
-    Main::m_openingFlag = true;
+    Game::m_openingFlag = true;
     Movie::Play("OpeningMovie.mp4", {0, 0, 0, 1}, MovieTouch::Ends);
 }
 
@@ -186,7 +187,7 @@ Ref<CpUI_Openning> CpUI_Openning::Show(bool bShow, int nOpenType) {
     if (!m_This) return {};
     m_This->Restart();
     SoundMgr::PlayBGM(part.strMusic);
-    if (nOpenType == 0 && Main::m_eLanguage == eLanguage::KR) SoundMgr::PlayUIEffectSound("opening_n");
+    if (nOpenType == 0 && CurLanguage == eLanguage::KR) SoundMgr::PlayUIEffectSound("opening_n");
     return m_This;
 }
 

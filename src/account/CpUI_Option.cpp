@@ -3,7 +3,7 @@
 #include "account/LogIn.h"
 #include "battle/Stage.h"
 #include "core/Build.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
@@ -52,7 +52,7 @@ void CpUI_Option::UpdateUI() {
                                       User::m_chNationCode == "KR");
     for (const Ref<CpUI_OptionRow>& row : m_This->Owner().GetAllBelow<CpUI_OptionRow>()) row->UpdateUI();
 
-    List<eLanguage> languages = LanguagesFrom(Main::m_eLanguage);
+    List<eLanguage> languages = LanguagesFrom(CurLanguage);
     auto show = [](const Ref<Label>& label, eLanguage language) {
         Utility::SetTextWithFont(label, KW::Get(fmt::format("STR_LANGUAGE_{}", static_cast<int>(language))));
     };

@@ -7,19 +7,21 @@
 #include "account/StoredSecret.h"
 #include "account/UserConfirm.h"
 #include "core/Build.h"
-#include "core/Main.h"
+#include "core/Game.h"
+#include "core/Language.h"
 #include "core/debug/CpDebug.h"
-#include "core/patch/CpUI_Patch.h"
-#include "core/scenes/CpUI_Loading.h"
-#include "core/scenes/SceneMgr.h"
 #include "data/ControlTbl.h"
 #include "data/KW.h"
 #include "net/Net.h"
 #include "party/Party.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/SocialLogin.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
+#include "session/Lines.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -57,7 +59,7 @@ void LogIn::DeleteLogInInfo() {
 
 void LogIn::Begin(Task task) {
     StopSignIn();
-    m_Way = Main::Instance()->Start(std::move(task));
+    m_Way = Game::m_Lasting->Start(std::move(task));
 }
 void LogIn::StopSignIn() { m_Way.Stop(); }
 
@@ -201,8 +203,8 @@ void LogIn::GoOn() {
 }
 
 int LogIn::StoreChannel() {
-    Settings::Set("SERVER_CHANNEL", Channel::m_nRecentChannel);
-    return Channel::OnlyChannel().value_or(Channel::m_nRecentChannel);
+    Settings::Set("SERVER_CHANNEL", User::m_nRecentChannel);
+    return Channel::OnlyChannel().value_or(User::m_nRecentChannel);
 }
 
 void LogIn::EnterGame() {
@@ -286,5 +288,5 @@ void Cmd_LI_OpenLogIn(int nState) {
     if (CpUI_Patch::m_UIState == CpUI_Patch::eUIState::Language)
         return MsgBox::Open(eMsgBoxType::OneButton, "Select Your Language", "");
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
-    Settings::Set("Install", static_cast<int>(Main::m_eLanguage));
+    Settings::Set("Install", static_cast<int>(CurLanguage));
 }

@@ -2,7 +2,6 @@
 #include "account/LogIn.h"
 #include "core/Build.h"
 #include "core/Def.h"
-#include "core/Main.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"

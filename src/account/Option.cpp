@@ -5,7 +5,7 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "lobby/CpUI_Lobby.h"
@@ -53,7 +53,7 @@ constexpr Choice Choices[] = {
     {OPT_SPECIAL, 1},
     {OPT_BOSS_OPENING_SKIP, 1},
     {OPT_GRAPHIC, 0, ApplyGraphic},
-    {OPT_LANGUAGE, 0, [](int nValue) { Main::m_eLanguage = static_cast<eLanguage>(nValue); }},
+    {OPT_LANGUAGE, 0, [](int nValue) { CurLanguage = static_cast<eLanguage>(nValue); }},
     {OPT_FRAME, 0, [](int) { App::SetFrameRate(Option::GetFrameRate()); }},
 };
 
@@ -110,12 +110,12 @@ int Option::Get_OptionValue(eOptionType option) {
     const Choice* choice = Find(option);
     if (!choice) return -1;
     if (choice->byAlarm) return User::option.*choice->byAlarm;
-    return option == OPT_LANGUAGE ? static_cast<int>(Main::m_eLanguage) : Stored(option);
+    return option == OPT_LANGUAGE ? static_cast<int>(CurLanguage) : Stored(option);
 }
 
 void Option::Send_ChangeOption(eOptionType option, int nValue) {
     if (option == OPT_LANGUAGE) {
-        List<eLanguage> languages = LanguagesFrom(Main::m_eLanguage);
+        List<eLanguage> languages = LanguagesFrom(CurLanguage);
         bool bKnown = nValue >= 0 && nValue < static_cast<int>(languages.size());
         nValue = static_cast<int>(bKnown ? languages[nValue] : eLanguage::EN);
     }

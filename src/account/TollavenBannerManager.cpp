@@ -1,6 +1,6 @@
 #include "account/TollavenBannerManager.h"
 
-#include "core/Main.h"
+#include "core/Language.h"
 #include "data/ControlTbl.h"
 #include "platform/base/Date.h"
 #include "platform/settings/Settings.h"
@@ -24,8 +24,8 @@ bool IsDue(int nNum) { return !Settings::Has(KeyOf(nNum)) || Settings::Int(KeyOf
 std::string_view Suffix() {
     using enum eLanguage;
     constexpr eLanguage own[] = {KR, CH, JP, DE};
-    bool bOwn = std::ranges::find(own, Main::m_eLanguage) != std::end(own);
-    return NameOf(bOwn ? Main::m_eLanguage : EN);
+    bool bOwn = std::ranges::find(own, CurLanguage) != std::end(own);
+    return NameOf(bOwn ? CurLanguage : EN);
 }
 
 }

@@ -5,7 +5,7 @@
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/Explore.h"
 #include "platform/base/Shared.h"
-#include "world/CStage.h"
+#include "player/model/CStage.h"
 
 // The stage that the player is in, from entering it to leaving it.
 

@@ -1,8 +1,8 @@
 #include "core/Def.h"
 
-#include "core/Main.h"
+#include "core/Language.h"
 
 std::string_view Def::GetNationCode() {
-    if (Main::m_eLanguage == eLanguage::KR) return "_KR";
-    return Main::m_eLanguage == eLanguage::JP ? "_JP" : "_EN";
+    if (CurLanguage == eLanguage::KR) return "_KR";
+    return CurLanguage == eLanguage::JP ? "_JP" : "_EN";
 }

@@ -4,6 +4,8 @@
 
 enum class eLanguage { KR, EN, TW, CH, JP, TH, ID, DE, ES, FR, IT, PT, VI, CNT };
 
+inline eLanguage CurLanguage = eLanguage::KR; // of all texts
+
 inline constexpr int LanguageCount = static_cast<int>(eLanguage::CNT);
 
 // A text in all languages.

@@ -1,7 +1,7 @@
 #include "core/Utility.h"
 
 #include "core/KV_Font.h"
-#include "core/Main.h"
+#include "core/Language.h"
 
 namespace {
 
@@ -60,10 +60,10 @@ float GetFontHaveGlyphRate(const Ref<Font>& font, std::string_view str) {
 }
 
 eLanguage GetLanguage(std::string_view str) {
-    if (str.empty()) return Main::m_eLanguage;
-    eLanguage best = Main::m_eLanguage;
+    if (str.empty()) return CurLanguage;
+    eLanguage best = CurLanguage;
     float bestRate = -1;
-    for (eLanguage candidate : Candidates(Main::m_eLanguage)) {
+    for (eLanguage candidate : Candidates(CurLanguage)) {
         float rate = GetFontHaveGlyphRate(KV_Font::m_aFont[candidate], str);
         if (rate <= bestRate) continue;
         best = candidate;

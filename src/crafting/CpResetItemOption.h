@@ -1,6 +1,6 @@
 #pragma once
 
-#include "inventory/model/CItem.h"
+#include "player/model/CItem.h"
 
 // Gives an item other options.
 

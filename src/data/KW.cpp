@@ -1,6 +1,6 @@
 #include "data/KW.h"
 
-#include "core/Main.h"
+#include "core/Language.h"
 #include "data/RowMap.h"
 
 static constexpr std::string_view none = "NONE";
@@ -18,7 +18,7 @@ static std::string_view Unknown(std::string_view KeyWord) {
 void KW::Add(const CKW& text) { texts.Add(text.code, text); }
 std::string_view KW::Get(std::string_view KeyWord) {
     Row<CKW> row = texts.Get(KeyWord);
-    return row ? row->aText[Main::m_eLanguage] : Unknown(KeyWord);
+    return row ? row->aText[CurLanguage] : Unknown(KeyWord);
 }
 std::string_view KW::Get(eLanguage type, std::string_view KeyWord) {
     bool isLanguage = type >= eLanguage::KR && type < eLanguage::CNT;
@@ -29,13 +29,13 @@ std::string_view KW::Get(eLanguage type, std::string_view KeyWord) {
 void Q_KW::Add(const CKW& text) { questTexts.Add(text.code, text); }
 std::string_view Q_KW::Get(std::string_view KeyWord) {
     Row<CKW> row = questTexts.Get(KeyWord);
-    return row ? row->aText[Main::m_eLanguage] : none;
+    return row ? row->aText[CurLanguage] : none;
 }
 
 void T_KW::Add(const S_TKW& text) { tutorialTexts.Add(text.code, text); }
 std::string_view T_KW::Get(std::string_view KeyWord) {
     Row<S_TKW> row = tutorialTexts.Get(KeyWord);
-    return row ? row->strText[Main::m_eLanguage] : none;
+    return row ? row->strText[CurLanguage] : none;
 }
 int T_KW::GetStrType(std::string_view KeyWord) {
     Row<S_TKW> row = tutorialTexts.Get(KeyWord);
@@ -45,5 +45,5 @@ int T_KW::GetStrType(std::string_view KeyWord) {
 void S_KW::Add(const S_TKW& text) { storyTexts.Add(text.code, text); }
 std::string_view S_KW::Get(std::string_view KeyWord) {
     Row<S_TKW> row = storyTexts.Get(KeyWord);
-    return row ? row->aText[Main::m_eLanguage] : none;
+    return row ? row->aText[CurLanguage] : none;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Code.h"
 #include "core/Language.h"
 
 // A reference to a row of a game table: a hero's, an item's, a stage's numbers and texts. Rows never change
@@ -24,10 +25,6 @@ public:
 private:
     const T* m_row = nullptr;
 };
-
-// Where a row names nothing, no skill, no sound, no line, it has this text or an empty one.
-inline constexpr std::string_view NoCode = "-1";
-constexpr bool IsCode(std::string_view code) { return !code.empty() && code != NoCode; }
 
 // For rows that are not read yet.
 template <std::size_t N> constexpr Array<std::string_view, N> NoCodes() {

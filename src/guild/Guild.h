@@ -11,9 +11,6 @@ namespace Guild {
 inline GUILD_DATA m_Guild; // nSeq 0: none
 inline bool m_bGuildLoading = false;
 
-// What the guild store sells.
-inline List<Row<CStoreData>> m_aStoreData;
-
 // The player among the members; none without a guild.
 Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
 // Whether there is room for another vice-master.

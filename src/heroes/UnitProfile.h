@@ -1,7 +1,7 @@
 #pragma once
 
-#include "heroes/CUnitInfo.h"
 #include "net/protocol/Unit.h"
+#include "player/model/CUnitInfo.h"
 
 // A hero with skills and equipment.
 

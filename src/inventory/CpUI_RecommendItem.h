@@ -1,6 +1,6 @@
 #pragma once
 
-#include "heroes/CUnitInfo.h"
+#include "player/model/CUnitInfo.h"
 #include "ui/Window.h"
 
 // The best equipment for a hero.

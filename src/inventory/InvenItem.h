@@ -1,8 +1,8 @@
 #pragma once
 
-#include "inventory/model/CItem.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
+#include "player/model/CItem.h"
 
 // What the player owns beside heroes.
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/components/CpSceneObject.h"
+#include "battle/presentation/CpSceneObject.h"
 #include "net/protocol/EndlessDungeon.h"
 
 // The endless dungeon.

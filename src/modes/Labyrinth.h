@@ -1,13 +1,15 @@
 #pragma once
 
-#include "world/CArea.h"
+#include "player/model/CArea.h"
 
 // The labyrinth: five dungeons, one for each element, with floor upon floor.
 
 namespace Labyrinth {
 
-// Fire, water, tree, iron, earth. The tables of areas and stages fill them.
-extern List<Shared<CArea>> m_aArea;
+// Fire, water, tree, iron, earth.
+inline Array<Shared<CArea>, 5> m_aArea;
+// Makes them from the tables, for a player of whom nothing is known yet.
+void Init();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 

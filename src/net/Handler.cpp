@@ -7,18 +7,31 @@
 
 namespace Net {
 
-static Map<int, Handler> handlers;
+static Map<int, Handler>& All() {
+    static Map<int, Handler> handlers;
+    return handlers;
+}
 
 static int PlaceOf(LINE line, int nType, int nId) { return (static_cast<int>(line) << 8 | nType) << 8 | nId; }
+static int PlaceOf(const Handler& handler) {
+    return PlaceOf(handler.line, static_cast<int>(handler.message.type), handler.message.id);
+}
+
+Handlers::Handlers(std::initializer_list<Handler> rows) {
+    for (const Handler& row : rows)
+        if (auto [other, isNew] = All().emplace(PlaceOf(row), row); !isNew)
+            throw std::logic_error(
+                fmt::format("{} and {} take the same message", row.strName, other->second.strName));
+}
 
 void AddHandler(Handler handler) {
-    int place = PlaceOf(handler.line, static_cast<int>(handler.message.type), handler.message.id);
-    handlers.insert_or_assign(place, std::move(handler));
+    int place = PlaceOf(handler);
+    All().insert_or_assign(place, std::move(handler));
 }
 
 void Handle(LINE line, const PACKET& packet) {
     int nType = packet.head.H.m_byType, nId = packet.head.H.m_byMsg;
-    const Handler* handler = handlers.Find(PlaceOf(line, nType, nId));
+    const Handler* handler = All().Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
     if (handler->hide == eHide::Before) Connecting::Show(false);
     Guard(handler->strName, [&] { handler->Receive(packet); });

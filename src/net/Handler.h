@@ -3,10 +3,15 @@
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Packet.h"
 
-// What becomes of a server's message. HandlerTable.cpp has a row for each, which names its record, its
-// handler and who receives it. Most handlers need no code of their own:
+// What becomes of a server's message. Each feature has a file Replies.cpp with a row for each of its
+// messages, which names the record and who receives it:
 //
-//     On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
+//     static const Handlers friends{
+//         On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
+//         …
+//     };
+//
+// The receiver lets the player's record take over the news, then refreshes the feature's windows.
 
 namespace Net {
 
@@ -25,6 +30,13 @@ struct ReplyOptions {
     void (*release)() = nullptr;
     std::string_view strLog = {}; // a line of the developer log for every reply
 };
+
+inline constexpr auto NothingWaits = [] {};
+// For replies that bring a change whatever their result; a refusal must bring none.
+inline const ReplyOptions MayBeRefused{.release = NothingWaits};
+
+// For messages that need no answer.
+inline constexpr auto Nothing = [](const auto&) {};
 
 struct Handler {
     std::string_view strName;
@@ -55,9 +67,14 @@ Handler On(std::string_view strName, void (*receiver)(const Record& recv), Reply
     return {strName, line, message, std::move(receive), hide};
 }
 
+// A list of rows, which are found by themselves. No message can have two rows on the same line.
+class Handlers {
+public:
+    Handlers(std::initializer_list<Handler> rows);
+};
+
 // In place of the one that the message had on this line.
 void AddHandler(Handler handler);
-void AddHandlerTable();
 
 void Handle(LINE line, const PACKET& packet);
 

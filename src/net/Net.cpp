@@ -1,24 +1,12 @@
 #include "net/Net.h"
 
-#include "core/Build.h"
-#include "modes/RealTimeRaid.h"
-#include "net/Handler.h"
-#include "net/protocol/Chat.h"
-#include "net/protocol/User.h"
-#include "party/Party.h"
-#include "player/User.h"
-
 namespace Net {
-
-static LINE m_eState = LINE::MAX;
 
 // By LINE. Never destroyed: their threads use them until the program is gone.
 static std::array<Network, 4>& m_Net = *new std::array<Network, 4>{
     Network(LINE::LOGIN), Network(LINE::GAME), Network(LINE::CHAT), Network(LINE::BATTLE)};
 
 static Network& Line(LINE line) { return m_Net.at(static_cast<std::size_t>(line)); }
-
-void Init() { AddHandlerTable(); }
 
 void Update() {
     for (Network& line : m_Net) line.Update();
@@ -35,72 +23,7 @@ bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr
     return Line(line).Connect(strDomain, strAddr, nPort, callback);
 }
 void Disconnect(LINE line) { Line(line).Disconnect(); }
+void Clear(LINE line) { Line(line).Clear(); }
 CONNECT_STATE eConnectState(LINE line) { return Line(line).eConnectState(); }
-LINE GetCurrentLine() { return m_eState; }
-
-void ConnectCallback(bool bConnect, LINE nLine, bool) {
-    switch (nLine) {
-    case LINE::LOGIN:
-        Log::Write(bConnect ? "LoginServer Connected" : "LoginServer Connect fail");
-        if (bConnect)
-            m_eState = LINE::LOGIN;
-        else
-            Disconnect(LINE::LOGIN);
-        break;
-    case LINE::CHAT:
-        if (bConnect) return Send(CHAT_CONNECT_REQ_C_TO_S());
-        Log::Write("ChattingServer Connect fail");
-        Disconnect(LINE::CHAT);
-        break;
-    case LINE::BATTLE:
-        if (bConnect) return RealTimeRaid::EnterWaitRoom();
-        RealTimeRaid::LockInputLevelButton(false);
-        break;
-    default: break;
-    }
-}
-
-static void SendReconnect() {
-    RECONNECT_REQ_C_TO_S req;
-    req.c.szName = std::string(User::data.chName);
-    req.c.nSessionKey = User::data.nSessionKey;
-    Log::Write("Reconnect try");
-    Send(req);
-}
-
-static void BeginToLoad() {
-    User::ReConnect();
-    USERINFO_REQ_C_TO_S req;
-    req.byMarket = Build::GAME_MARKET_ID;
-    Send(req);
-    User::m_byLogin = 1;
-    User::m_NetState = eNetState::WaitUserInfo;
-}
-
-// Half of it has come, and the rest never will.
-static void ForgetWhatWasLoaded() {
-    std::uint8_t byKingdom = User::data.byKingdom;
-    User::ReConnect_Save();
-    User::Init();
-    User::data.byKingdom = byKingdom;
-    Line(LINE::GAME).Clear();
-}
-
-void GameLineCallback(bool bConnect, LINE, bool bAuto) {
-    if (!bConnect) return; // the line goes on trying
-    m_eState = LINE::GAME;
-    bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
-    bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
-    if (!bAuto && (bLoading || bLoaded)) return;
-    if (bAuto) Party::m_bNetworkFlag = false;
-    if (bLoaded) {
-        SendReconnect();
-    } else {
-        if (bLoading) ForgetWhatWasLoaded();
-        BeginToLoad();
-    }
-    Connect(LINE::CHAT, m_ChatServer.szDomainName, m_ChatServer.szAddr, m_ChatServer.wChatPort,
-            ConnectCallback);
-}
 
 }

@@ -9,7 +9,7 @@
 //     req.tTime = note->date;
 //     Net::Send(req);
 //
-// The reply comes to whom HandlerTable.cpp names, in the frame after it has arrived.
+// The reply comes to whom the row of its message names, in the frame after it has arrived; see Handler.h.
 
 namespace Net {
 
@@ -24,23 +24,19 @@ template <class Record> void Send(const Record& record, Message message = Messag
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback);
 void Disconnect(LINE line);
+// Forgets what waits to be sent or handled.
+void Clear(LINE line);
 CONNECT_STATE eConnectState(LINE line);
 
-// What it means for the game that a line stands, or that its server can't be reached: the second for the game
-// line, the first for all others.
-void ConnectCallback(bool bConnect, LINE nLine, bool bAuto);
-void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
-
 // The line that has last stood of those for logging in and playing; MAX before the first.
-LINE GetCurrentLine();
+inline LINE m_eState = LINE::MAX;
 
 // All login servers listen at this one; a test has its own.
 inline int m_nLogInPort = 10000;
 // Picked from the login server's list.
 inline SERVER_DATA m_GameServer, m_ChatServer, m_BattleServer;
 
-// For the object that drives the game: before all else, first in every frame, and at the end.
-void Init();
+// For the object that drives the game: first in every frame, and at the end.
 void Update();
 void Release();
 

@@ -1,4 +1,4 @@
-#include "modes/CBattleRoomData.h"
+#include "player/model/CBattleRoomData.h"
 
 #include "pending/NotBuiltYet.h"
 

@@ -1,7 +1,6 @@
 #include "lobby/CpUI_Lobby.h"
 
-#include "core/Main.h"
-#include "inventory/widgets/Icon.h"
+#include "core/Language.h"
 #include "pending/NotBuiltYet.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/Picture.h"
@@ -10,6 +9,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/slots/Icon.h"
 
 void CpUI_Lobby::UpdateUI_Alram() { NotBuiltYet(); }
 void CpUI_Lobby::UpdateHottimeUI() { NotBuiltYet(); }
@@ -21,7 +21,7 @@ public:
     void Show(const CUnitInfo& hero) {
         m_usElement->SetPicture(Icon::GetAttributeSpriteName(hero.tbl->attribute));
         m_usGrade->SetPicture(fmt::format("Img_RN_Star_{:02}", static_cast<int>(hero.tbl->grade) + 1));
-        m_ulName->SetText(hero.tbl->aName[Main::m_eLanguage]);
+        m_ulName->SetText(hero.tbl->aName[CurLanguage]);
         m_ulLevel->SetText(fmt::format("Lv.{}", hero.data.byLevel));
     }
 

@@ -4,7 +4,9 @@ namespace User {
 
 Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortBestItem sort) {
     if (slot > eEquipSlot::Ring || sort >= eSortBestItem::CNT) return nullptr;
-    auto compare = [&](auto& lhs, auto& rhs) { return InvenSort::Sort_Item_Best(slot, sort, lhs, rhs); };
+    auto compare = [&](auto& lhs, auto& rhs) {
+        return InvenSort::Sort_Item_Best(unit->tbl, slot, sort, lhs, rhs);
+    };
     Sort(Item, compare);
     const Shared<CItem>& best = Item[0];
     bool isForSlot = best->IsValid() && int(best->m_Tbl->itemType) == int(slot);

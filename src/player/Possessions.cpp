@@ -1,6 +1,6 @@
 #include "player/Possessions.h"
 
-#include "core/DB.h"
+#include "player/DB.h"
 #include "player/User.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "heroes/CUnitInfo.h"
-#include "inventory/model/CSoulScroll.h"
-#include "inventory/sort/InvenSort.h"
 #include "net/protocol/Party.h"
 #include "platform/base/Sort.h"
+#include "player/model/CSoulScroll.h"
+#include "player/model/CUnitInfo.h"
+#include "player/sort/InvenSort.h"
 
 // What the player owns. Each list has all its places from the start, and each place keeps its object: what is
 // gained fills an empty one, what is lost is cleared in it. So anybody may keep a hero or an item, and knows
@@ -96,6 +96,9 @@ void AddSoulStone(const ITEM_DATA& item, bool bNew);
 
 // Any reward: possessions are added, currencies set to the new balance. Rare ones are announced in the chat.
 void AddReward(const REWARD& reward);
+// The chat does it.
+void Announce(Row<CUnitData> hero);
+void Announce(Row<CItemData> item);
 
 // The item in the bag that suits the hero best, none when what it wears is better. Sorts the items.
 Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortBestItem sort);

@@ -1,11 +1,5 @@
-#include "battle/Stage.h"
 #include "net/protocol/NetResult.h"
 #include "player/Replies.h"
-#include "quests/Quest.h"
-#include "quests/Tutorial.h"
-#include "social/CpUI_GiftNoteBox.h"
-#include "social/Friend.h"
-#include "social/Gift.h"
 
 // Parties, stages, quests, friends, gifts and notes, as they come after login.
 
@@ -49,11 +43,9 @@ void RecvStageInfo(const STAGEINFO_RES_S_TO_C& recv) {
     for (const STAGE_DATA& record : Valid(recv.aStage, recv.wCount))
         if (Shared<CStage> stage = Unlock(record)) stage->m_Data = record;
     UnlockAreas();
-    Tutorial::Init();
 }
 
-void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) {
-    const Shared<CStage>& played = Stage::m_Stage;
+void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv, const Shared<CStage>& played) {
     if (recv.byType == 0 && played) played->SetBossClear(1);
     Shared<CStage> stage = Unlock(recv.Stage);
     if (!stage) return UnlockAreas();
@@ -89,7 +81,8 @@ static void AddFinishedSteps(const CQuest& current) {
     }
 }
 
-void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
+Shared<CQuest> RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
+    Shared<CQuest> story;
     static constexpr int DailyEvents = 10; // they have one step each
     for (int i = 0; i < std::ssize(recv.aQuest); ++i) {
         QUEST_DATA record = recv.aQuest[i];
@@ -102,8 +95,9 @@ void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
         QuestInfo[row->eType].push_back(quest);
         if (row->eType != eQuestType::Story) continue;
         AddFinishedSteps(*quest);
-        Quest::m_LobbyQuest = quest;
+        story = quest;
     }
+    return story;
 }
 
 static void AddFriend(const FRIEND_DATA& record) {
@@ -114,7 +108,6 @@ static void AddFriend(const FRIEND_DATA& record) {
     auto isSame = [&](auto& known) { return known->data.szFriendName == record.szFriendName; };
     if (record.byFlag == FRIEND_FLAG::ACCEPT_WAIT) {
         FriendAcceptList.push_back(added);
-        Friend::UpdateFriendAlarm();
     } else if (record.byFlag == FRIEND_FLAG::REQUEST_WAIT) {
         FriendInviteList.push_back(added);
     } else if (record.byFlag == FRIEND_FLAG::NORMAL && std::ranges::none_of(FriendList, isSame)) {
@@ -133,11 +126,9 @@ void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
 void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool isWholeList = recv.nResult == NET_RESULT::RES_REFRESH_GIFT;
     if (isWholeList) GiftList.clear();
-    Gift::m_tPlayTime = RunningTime();
     for (const GIFT_DATA& gift : Valid(recv.aGift, recv.wCount))
         GiftList.push_back(Shared<CGift>::Make(gift));
     SortingGift();
-    if (isWholeList && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
 }
 
 void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {

@@ -1,7 +1,6 @@
 #include "core/debug/CpDebug.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "social/Chatting.h"
 
 namespace User {
 
@@ -17,7 +16,7 @@ static void AddUnitReward(const REWARD& reward) {
         AddPet(unit, true);
     else
         AddUnit(unit, true);
-    if (row->byChatting == 1) Chatting::SendChattingMsg(GameID, eChatting::Unit, reward.wIdx);
+    if (row->byChatting == 1) Announce(row);
 }
 
 static bool IsAnnounced(Row<CItemData> row) { return row->nGrade >= eGrade::Unique; }
@@ -42,7 +41,7 @@ static void AddItemReward(const REWARD& reward) {
     case eItemType::GiftTicket: return; // it comes as a gift
     default: AddItem(item, true);
     }
-    if (IsAnnounced(row)) Chatting::SendChattingMsg(GameID, eChatting::Item, reward.wIdx);
+    if (IsAnnounced(row)) Announce(row);
 }
 
 static void AddCardReward(const REWARD& reward) {
@@ -56,7 +55,7 @@ static void AddCardReward(const REWARD& reward) {
     Row<CItemData> row = ItemTbl::GetData(reward.wIdx);
     if (!row || !IsAnnounced(row)) return;
     CpDebug::Log("Chatting Send");
-    Chatting::SendChattingMsg(GameID, eChatting::Item, reward.wIdx);
+    Announce(row);
 }
 
 void AddReward(const REWARD& reward) {

@@ -1,11 +1,10 @@
 #include "player/User.h"
 
-#include "account/Channel.h"
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
 #include "platform/tasks/Clock.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
-#include "tooltips/TooltipSoulScroll.h"
 
 namespace User {
 
@@ -78,9 +77,10 @@ void Init() {
     m_aPeriodTime = {};
     bAutoSkill = bAutoReplay = false;
     byFast = 0;
+    Forgets::All();
 }
 
-std::string PlayerPrefsID() { return GameID + ToText(Channel::m_nRecentChannel); }
+std::string PlayerPrefsID() { return GameID + ToText(m_nRecentChannel); }
 
 std::int64_t RunningTime() { return ToWhole<std::int64_t>(Clock::RealTime()); }
 
@@ -96,7 +96,7 @@ bool LevelUp() {
         Row<CUserExpData> row = UserExpTbl::GetData(level);
         if (!row || data.nExp < row->nNeedTotalExp) return data.byLevel != before;
         data.byLevel = level;
-        TooltipSoulScroll::SoulScrollUnlockRefresh();
+        UnlockSoulScrolls();
     }
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "data/tables/VipTbl.h"
-#include "modes/CBattleRoomData.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/EndlessDungeon.h"
@@ -12,12 +11,13 @@
 #include "net/protocol/Store.h"
 #include "net/protocol/User.h"
 #include "net/protocol/Wanted.h"
-#include "party/CPartyInfo.h"
-#include "quests/CQuest.h"
-#include "social/CFriend.h"
-#include "social/CGift.h"
-#include "social/CNote.h"
-#include "world/CArea.h"
+#include "player/model/CArea.h"
+#include "player/model/CBattleRoomData.h"
+#include "player/model/CFriend.h"
+#include "player/model/CGift.h"
+#include "player/model/CNote.h"
+#include "player/model/CPartyInfo.h"
+#include "player/model/CQuest.h"
 
 // Everything that the client knows about the player. Windows and rules read it here; the server's replies
 // fill it. What the player owns is in Possessions.h, what replies bring in Replies.h.
@@ -33,6 +33,8 @@ inline std::string GameID; // also the player's name
 inline std::string SessionToken;
 inline std::uint16_t wServerIdx = 0, wChatServerIdx = 0, wBattleServerIdx = 0; // wIndex in ServerInfo
 inline std::uint16_t wChatChannel = 0;
+inline int m_nRecentChannel =
+    0; // the server that the player chose; stored as "SERVER_CHANNEL" by the next login
 inline List<SERVER_DATA> ServerInfo;
 inline std::string strLogInIp;
 inline std::string m_chNationCode;
@@ -89,6 +91,7 @@ std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd);
 
 // Raises the level as far as the experience goes; false when it stays.
 bool LevelUp();
+void UnlockSoulScrolls(); // the places that the level has reached; the scrolls' panel does it
 
 // The new balance of what the player has paid with.
 void SetMoney(eMoneyType type, int nValue);

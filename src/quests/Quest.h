@@ -2,7 +2,7 @@
 
 #include "net/protocol/Quest.h"
 #include "platform/base/Shared.h"
-#include "quests/CQuest.h"
+#include "player/model/CQuest.h"
 
 // The player's quests.
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/tables/StoreTbl.h"
-#include "inventory/model/CItem.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Store.h"
+#include "player/model/CItem.h"
 
 // The store.
 

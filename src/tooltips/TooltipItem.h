@@ -1,9 +1,9 @@
 #pragma once
 
-#include "inventory/model/CItem.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
 #include "platform/scene/Object.h"
+#include "player/model/CItem.h"
 
 // The panels that show an item, a card or a soul stone, one on each side of the screen.
 

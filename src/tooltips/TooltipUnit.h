@@ -1,7 +1,7 @@
 #pragma once
 
-#include "heroes/CUnitInfo.h"
 #include "platform/scene/Object.h"
+#include "player/model/CUnitInfo.h"
 
 // The hero's panel, which lies over other windows.
 

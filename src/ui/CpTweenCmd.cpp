@@ -1,6 +1,6 @@
 #include "ui/CpTweenCmd.h"
 
-#include "core/Main.h"
+#include "core/Game.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/IconResMgr.h"
@@ -161,7 +161,7 @@ void CpTweenCmd::SetAlpha(const TweenTarget& dest, const TweenTarget& activeTarg
 
 void CpTweenCmd::Sound(std::string_view code, float fDelay, float fPitch) {
     if (fDelay == 0) return SoundMgr::PlayGameEffectSound(code, 0, fPitch);
-    After(fDelay, &Main::Instance()->Owner(), TimeBase::Game,
+    After(fDelay, &Game::m_Lasting->Owner(), TimeBase::Game,
           [code = std::string(code), fPitch] { SoundMgr::PlayGameEffectSound(code, 0, fPitch); });
 }
 

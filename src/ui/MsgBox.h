@@ -1,11 +1,11 @@
 #pragma once
 
 #include "data/KW.h"
-#include "inventory/widgets/CpUI_ItemSlot.h"
 #include "platform/render/Camera.h"
 #include "platform/ui/InputField.h"
 #include "ui/Window.h"
 #include "ui/commands/eCmd.h"
+#include "ui/slots/CpUI_ItemSlot.h"
 
 // The game's message box, of which there is one at a time. It keeps every touch from what lies below it, and
 // its buttons run commands:

@@ -1,17 +1,15 @@
 #include "ui/MsgBoxContent.h"
 
-#include "arena/BattleArena.h"
-#include "battle/Stage.h"
 #include "core/Def.h"
 #include "core/KV_Font.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/tables/BArenaTbl.h"
 #include "platform/scene/Collider.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "store/Store.h"
+#include "ui/Asks.h"
 #include "ui/CpTweenCmd.h"
 
 namespace {
@@ -62,15 +60,6 @@ void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTe
 
 // Buttons
 
-// The same battle again and again, as in the labyrinth.
-bool IsReplaying() {
-    if (User::bAutoReplay) return true;
-    if (!Stage::m_Stage || !Stage::m_Stage->tbl) return false;
-    eStageType type = Stage::m_Stage->tbl->StageType;
-    return type == eStageType::Labyrinth || type == eStageType::EndlessDungeon ||
-           type == eStageType::EventDungeon;
-}
-
 void SetButton(MsgBox& box, MsgBox::eButton type, eCmd cmd, std::string_view strText) {
     MsgBox::BUTTON& button = box.m_aBtn[type];
     button.cmd = cmd;
@@ -86,7 +75,7 @@ void SetButtons(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
     if (kind.bOneButton) return;
 
     // Who has nothing left to fight with stops replaying by declining.
-    bool bStops = kind.content == eContent::Shortage && kind.eType != UseSp && IsReplaying();
+    bool bStops = kind.content == eContent::Shortage && kind.eType != UseSp && Asks::IsReplaying();
     bool bOwnText = kind.strBtnKey == "STR_OK" && IsGiven(wish.RbtnText);
     SetButton(box, Right, bStops ? eCmd::AP_SetAutoReplayFalse : wish.RbtnCmd,
               bOwnText ? wish.RbtnText : KW::Get("STR_CANCLE"));
@@ -115,7 +104,7 @@ void ShowShortage(MsgBox& box, bool bSp, std::string_view strTitle) {
 void ShowField(MsgBox& box, const MsgBoxWish& wish) {
     InputField& input = *box.m_Input;
     input.SetActive(true);
-    input.OwnLabel()->SetFont(KV_Font::m_aFont[Main::m_eLanguage]);
+    input.OwnLabel()->SetFont(KV_Font::m_aFont[CurLanguage]);
     if (IsGiven(wish.strItemCode)) input.SetPlaceholder(wish.strItemCode);
     input.SetKeyboard(wish.LbtnCmd == eCmd::SendChangeChanel ? Keyboard::Numbers : Keyboard::Standard);
 }
@@ -133,13 +122,13 @@ void ShowArenaReward(MsgBox& box, const MsgBoxWish& wish) {
         ShowTitle(box, wish.strTitle, KW::Get("STR_SEASON_00"));
         int nRank = User::BattleArenaData.nSeasonOldRanking;
         if (Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(nRank))
-            show(gift->nSeasonValue, BattleArena::GetArenaClassString(BattleArena::GetArenaClass(nRank)));
+            show(gift->nSeasonValue, Asks::ArenaClassAt(nRank));
         return;
     }
     bool bFirst = wish.eType == BattleArenaFirstReward;
     ShowTitle(box, wish.strTitle, KW::Get(bFirst ? "STR_GRADE_GIFT_00" : "STR_GRADE_GIFT_02"));
     if (Row<CBArenaData> reached = BArenaTbl::GetData(wish.strMsg))
-        show(reached->aReward[bFirst ? 0 : 1].nValue, reached->Name[Main::m_eLanguage]);
+        show(reached->aReward[bFirst ? 0 : 1].nValue, reached->Name[CurLanguage]);
 }
 
 void ShowTexts(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
@@ -185,8 +174,8 @@ void ShrinkLargeIcon(MsgBox& box) {
 
 // In Korea, the law wants to be mentioned when something is bought for money.
 void ShowStoreNote(MsgBox& box) {
-    Row<CStoreData> goods = Store::m_StoreData;
-    if (!goods || Main::m_eLanguage != eLanguage::KR) return;
+    Row<CStoreData> goods = Asks::GoodsToBuy();
+    if (!goods || CurLanguage != eLanguage::KR) return;
     if (goods->emoney != eMoneyType::Cash && goods->estore != eStore::Subscrible) return;
     SetText(box.m_StoreMsg, KW::Get("STR_MESSAGE_27_38"));
     box.m_StoreMsg->SetActive(true);

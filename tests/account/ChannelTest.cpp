@@ -1,8 +1,9 @@
 #include "account/Channel.h"
-#include "core/Main.h"
-#include "core/patch/CpUI_Patch.h"
+#include "core/Language.h"
 #include "data/ControlTbl.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/settings/Settings.h"
+#include "player/User.h"
 #include "support/WindowTest.h"
 #include "ui/commands/CpCmd.h"
 
@@ -10,7 +11,7 @@ namespace {
 
 class ChannelTest : public WindowTest {
 protected:
-    ChannelTest() { Main::m_eLanguage = eLanguage::EN; }
+    ChannelTest() { CurLanguage = eLanguage::EN; }
 
     static Ref<Object> Window() { return UIMgr::UIClipping()->Find("Channel(Clone)"); }
     // Whether the player can choose it.
@@ -36,7 +37,7 @@ TEST_F(ChannelTest, PlayerChoosesAServerForTheNextLogin) {
     EXPECT_FALSE(Window());
     EXPECT_TRUE(title->m_upTouchScreen->Owner().IsActive());
     EXPECT_EQ(title->m_ulChannel->Text(), "Global - Ash");
-    EXPECT_EQ(Channel::m_nRecentChannel, 2);
+    EXPECT_EQ(User::m_nRecentChannel, 2);
     EXPECT_EQ(Settings::Int("SERVER_CHANNEL"), 1);
 }
 
@@ -51,7 +52,7 @@ TEST_F(ChannelTest, OffersOnlyServersThatExist) {
 
 TEST_F(ChannelTest, ServersWithoutANameShowNone) {
     for (int nChannel : {-1, 4}) {
-        Channel::m_nRecentChannel = nChannel;
+        User::m_nRecentChannel = nChannel;
         EXPECT_EQ(Channel::GetServerString(), "");
     }
 }

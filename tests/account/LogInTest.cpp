@@ -4,16 +4,18 @@
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
 #include "content/OpenContent.h"
-#include "core/Main.h"
-#include "core/patch/CpUI_Patch.h"
+#include "core/Language.h"
 #include "data/KW.h"
+#include "game/Main.h"
 #include "net/Net.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/app/Movie.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/ServiceCalls.h"
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "session/Lines.h"
 #include "support/GameTest.h"
 #include "support/Peer.h"
 #include "support/Tables.h"
@@ -29,7 +31,7 @@ class LogInTest : public GameTest {
 protected:
     explicit LogInTest(bool bDeveloperBuild = false) {
         OpenContent(bDeveloperBuild ? DeveloperContent() : BUILT_CONTENT);
-        Main::m_eLanguage = eLanguage::EN;
+        CurLanguage = eLanguage::EN;
         Settings::Set("FIRST_CHECK", 0);
         Settings::Set("Install", 0);
         Main::Instance()->SetEnabled(true);
@@ -50,7 +52,7 @@ protected:
         if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
-        EXPECT_TRUE(AdvanceUntil([] { return Net::GetCurrentLine() == LINE::LOGIN; }));
+        EXPECT_TRUE(AdvanceUntil([] { return Net::m_eState == LINE::LOGIN; }));
     }
 
     // As far as the question for a name.

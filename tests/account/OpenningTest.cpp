@@ -1,11 +1,14 @@
 #include "account/CpUI_Openning.h"
 #include "battle/Stage.h"
-#include "core/Main.h"
-#include "core/patch/CpUI_Patch.h"
-#include "core/scenes/SceneMgr.h"
+#include "core/Game.h"
+#include "core/Language.h"
 #include "data/Tables.h"
+#include "game/Main.h"
 #include "net/Net.h"
+#include "patch/CpUI_Patch.h"
 #include "platform/app/Movie.h"
+#include "scenes/SceneMgr.h"
+#include "session/Lines.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
 
@@ -13,7 +16,7 @@ namespace {
 
 class OpenningTest : public WindowTest {
 protected:
-    OpenningTest() { Main::m_eLanguage = eLanguage::EN; }
+    OpenningTest() { CurLanguage = eLanguage::EN; }
 
     // The picture that is on the screen; -1 for none.
     static int Scene() {
@@ -35,10 +38,10 @@ TEST_F(OpenningTest, StoryRunsByItselfAndEndsInTheFilmBeforeTheTitle) {
         EXPECT_EQ(Scene(), nScene) << fTime;
     }
     EXPECT_EQ(CpUI_Openning::m_This->m_ulLines[0]->Text(), "Take it. We're going to get the others back.");
-    EXPECT_FALSE(Main::m_openingFlag);
+    EXPECT_FALSE(Game::m_openingFlag);
     AdvanceFor(6);
     EXPECT_FALSE(CpUI_Openning::m_This);
-    EXPECT_TRUE(Main::m_openingFlag);
+    EXPECT_TRUE(Game::m_openingFlag);
     EXPECT_TRUE(Movie::IsPlaying());
     EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
 }

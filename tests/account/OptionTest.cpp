@@ -1,6 +1,7 @@
 #include "account/CpUI_Option.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "core/resources/SoundMgr.h"
+#include "game/Main.h"
 #include "net/Net.h"
 #include "platform/app/App.h"
 #include "platform/app/System.h"
@@ -15,7 +16,7 @@ using enum eOptionType;
 
 class OptionTest : public WindowTest {
 protected:
-    OptionTest() { Main::m_eLanguage = eLanguage::EN; }
+    OptionTest() { CurLanguage = eLanguage::EN; }
 
     static Ref<CpUI_OptionRow> RowOf(eOptionType option) {
         for (const Ref<CpUI_OptionRow>& row : CpUI_Option::m_This->Owner().GetAllBelow<CpUI_OptionRow>())
@@ -97,7 +98,6 @@ TEST_F(OptionTest, EveryTouchCountsAtOnceAndAgainAfterTheNextStart) {
 
 TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     Peer server;
-    Net::Init();
     Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), [](bool, LINE, bool) {});
     server.Accept();
     ASSERT_TRUE(AdvanceUntil([] {
@@ -132,7 +132,7 @@ TEST_F(OptionTest, PlayerChangesTheLanguageOfWhatIsOnTheScreen) {
     EXPECT_EQ(music->Text(), "Music");
     Press(eCmd::OPT_SHOW_LANGUAGE);
     Press(eCmd::OPT_LANGUAGE, 6);
-    EXPECT_EQ(Main::m_eLanguage, eLanguage::KR);
+    EXPECT_EQ(CurLanguage, eLanguage::KR);
     EXPECT_EQ(Settings::Int("OPT_LANGUAGE"), static_cast<int>(eLanguage::KR));
     EXPECT_EQ(music->Text(), "배경 음악");
     EXPECT_EQ(CpUI_Option::m_This->m_ulLanguage->Text(), "한국어");

@@ -66,7 +66,6 @@ TEST_F(SmallWindowsTest, NewsEndBeforeWhatIsSwitchedOffOrHasNoPlace) {
 }
 
 TEST_F(SmallWindowsTest, ServersVerdictOnACouponStandsOverItsWindow) {
-    Net::AddHandlerTable();
     Cmd_DC_OpenCoupon();
     const std::pair<int, std::string_view> cases[] = {{0, "STR_COUPON_DES_02"},
                                                       {1800, "STR_COUPON_DES_03"},

@@ -2,7 +2,7 @@
 
 #include "account/LoginSelect.h"
 #include "account/UserConfirm_Key.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
@@ -47,7 +47,7 @@ TEST_F(UserConfirmTest, NobodyGoesOnWithoutBothConsents) {
 }
 
 TEST_F(UserConfirmTest, TermsAreReadToTheEnd) {
-    Main::m_eLanguage = eLanguage::EN;
+    CurLanguage = eLanguage::EN;
     CpUI_UserConfirm& terms = Open(ePage::MakeAccount);
     Cmd_UC_Detail(static_cast<int>(ePage::Detail_Service));
     auto shown = [&] {

@@ -1,7 +1,7 @@
 #include "core/Build.h"
 
 #include "core/Def.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "support/GameTest.h"
 
 using BuildTest = GameTest;
@@ -18,8 +18,8 @@ TEST_F(BuildTest, NamesWebPagesAndServices) {
 }
 
 TEST_F(BuildTest, LocalisedPicturesExistInThreeLanguages) {
-    Main::m_eLanguage = eLanguage::JP;
+    CurLanguage = eLanguage::JP;
     EXPECT_EQ(Def::GetNationCode(), "_JP");
-    Main::m_eLanguage = eLanguage::TW;
+    CurLanguage = eLanguage::TW;
     EXPECT_EQ(Def::GetNationCode(), "_EN");
 }

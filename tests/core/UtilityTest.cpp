@@ -1,7 +1,7 @@
 #include "core/Utility.h"
 
 #include "core/KV_Font.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "platform/render/FontFile.h"
 #include "support/GameTest.h"
 
@@ -35,7 +35,7 @@ TEST_F(UtilityTest, LanguageIsTheOneWhoseFontHasMostLetters) {
         {KR, "Hi", KR}, {TH, "Hi", EN}, {TH, "Hi 안녕", KR}, {KR, "ที่", KR}, {TH, "ที่", EN}, {TH, "", TH},
     };
     for (auto& expected : cases) {
-        Main::m_eLanguage = expected.current;
+        CurLanguage = expected.current;
         EXPECT_EQ(Utility::GetLanguage(expected.text), expected.expected) << expected.text;
     }
     EXPECT_FLOAT_EQ(Utility::GetFontHaveGlyphRate(&latin, "a안녕b"), 0.5f);

@@ -19,7 +19,7 @@
 #include "net/Net.h"
 #include "support/GameTest.h"
 
-#include "core/Main.h"
+#include "core/Language.h"
 
 namespace {
 
@@ -61,7 +61,7 @@ TEST_F(TablesTest, TextsComeInTheChosenLanguage) {
     LoadTable("StoryStrData", "code\taText[EN]\nline\tone\\ntwo\n");
     LoadTable("TutorialStrData", "code\tnType\tstrText[EN]\nhello\t1\tHello {0}!\n");
     EXPECT_EQ(KW::Get("STR_OK"), "확인");
-    Main::m_eLanguage = eLanguage::FR;
+    CurLanguage = eLanguage::FR;
     EXPECT_EQ(KW::Get("STR_OK"), "OK\nthen");
     EXPECT_EQ(KW::Get(eLanguage::KR, "STR_OK"), "확인");
     EXPECT_EQ(S_KW::Get("line"), "one\\ntwo");
@@ -232,7 +232,7 @@ TEST_F(TablesTest, LevelsAreFoundByTheirPlace) {
 TEST_F(TablesTest, ArenaGiftsBelongToAWorld) {
     LoadTable("BArenaGiftData",
               "Code\tnType\tnStart_Rank\tnEnd_Rank\nA\t1\t1\t10\nB\t2\t1\t10\nC\t2\t5\t20\n");
-    Net::m_GameServer.byWorldID = 2;
+    BArenaGiftTbl::m_nWorldID = 2;
     EXPECT_EQ(BArenaGiftTbl::GetDataByRank(10)->Code, "B");
     EXPECT_EQ(BArenaGiftTbl::GetDataByRank(11)->Code, "C");
     EXPECT_FALSE(BArenaGiftTbl::GetDataByRank(21));
@@ -274,13 +274,13 @@ TEST_F(TablesTest, RecipesAreFoundByWhatTheyMake) {
 
 TEST_F(TablesTest, GuildGoodsAlsoStandInTheGuildsList) {
     LoadTable("StoreData", "nIdx\tCode\testore\n3\tA\tGuild\n1\tB\tGem\n2\tC\tGuild\n");
-    EXPECT_EQ(CodesOf(Guild::m_aStoreData), (Codes{"A", "C"}));
+    EXPECT_EQ(CodesOf(StoreTbl::m_aGuildStore), (Codes{"A", "C"}));
     EXPECT_EQ(CodesOf(StoreTbl::m_mapData.Rows()), (Codes{"A", "B", "C"}));
 }
 
 TEST_F(TablesTest, BannedWordsAreRefusedOrMasked) {
     LoadTable("SlangData", "strID\tstrWord[EN]\nhello\thello\ntroll\ttroll\n(\tor[ck]\n");
-    Main::m_eLanguage = eLanguage::EN;
+    CurLanguage = eLanguage::EN;
     EXPECT_TRUE(Logged("pattern \"(\""));
     EXPECT_TRUE(SlangTbl::IsBanned("xTROLLx"));
     EXPECT_FALSE(SlangTbl::IsBanned("hello orc"));

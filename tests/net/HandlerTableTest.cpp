@@ -30,7 +30,6 @@ bool ConnectsTheGame(Message message) {
 
 TEST_F(PlayerTest, NoReplyCanHarmTheGame) {
     OpenContent(BUILT_CONTENT);
-    Net::AddHandlerTable();
     std::mt19937 random;
     for (int nRound = 0; nRound < 3; ++nRound)
         for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE})

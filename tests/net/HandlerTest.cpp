@@ -82,7 +82,6 @@ TEST_F(HandlerTest, FailingHandlerIsLoggedByItsName) {
 
 TEST_F(GameTest, MessagesThatNobodyKnowsOnThisLineAreLogged) {
     WriteFile("content/buildversion.txt", "324\n0\n0\n0"); // a developer build
-    Net::AddHandlerTable();
     Net::Handle(LINE::BATTLE, PACKET(AP_UPDATE_RES_S_TO_C()));
     EXPECT_TRUE(Logged("UnRegist Msg [2,64] "));
 }

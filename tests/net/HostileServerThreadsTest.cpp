@@ -87,8 +87,6 @@ int Setting(const char* name, int nUsual) {
 
 class HostileServerThreads : public PlayerTest {
 protected:
-    HostileServerThreads() { Net::Init(); }
-
     static void Tell(bool, LINE, bool) {}
 };
 

@@ -8,6 +8,7 @@
 #include "net/protocol/User.h"
 #include "party/Party.h"
 #include "player/User.h"
+#include "session/Lines.h"
 #include "support/GameTest.h"
 #include "support/Peer.h"
 
@@ -25,7 +26,6 @@ void Tell(bool bConnect, LINE, bool bAuto) {
 class LineThreads : public GameTest {
 protected:
     LineThreads() {
-        Net::Init();
         Net::AddHandler(Net::On<AP_UPDATE_RES_S_TO_C>(
             "Net_ApUpdate", [](const AP_UPDATE_RES_S_TO_C& recv) { told.push_back(ToText(recv.nAp)); }));
     }
@@ -249,7 +249,7 @@ TEST_F(GameLineThreads, ChatFollows) {
     chat.Accept();
     EXPECT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::CHAT) == CONNECT_STATE::CONNECT; }));
     EXPECT_EQ(chat.Expect<CHAT_CONNECT_REQ_C_TO_S>().byGroup, 1);
-    EXPECT_EQ(Net::GetCurrentLine(), LINE::GAME);
+    EXPECT_EQ(Net::m_eState, LINE::GAME);
 }
 
 TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {

@@ -56,19 +56,18 @@ TEST_F(ProgressTest, ReachedStagesAreOpen) {
     EXPECT_FALSE(cave->bUnlock);
 
     // Beating the boss opens the next one and finishes the one that is played, there and on the map.
-    Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->code = "Stage1001";
-    Stage::m_Stage->tbl = StageTbl::GetData("Stage1001");
+    Shared<CStage> played = Shared<CStage>::Make();
+    played->code = "Stage1001";
+    played->tbl = StageTbl::GetData("Stage1001");
     User::CurArea = forest;
     ADD_STAGE_RES_S_TO_C added;
     added.Stage = Progress(3, 0);
-    User::RecvAddStage(added);
+    User::RecvAddStage(added, played);
     EXPECT_TRUE(cave->bUnlock && cave->aStage[0]->bUnlock);
     EXPECT_EQ(forest->aStage[1]->BossClear(), 1);
     EXPECT_EQ(forest->aStage[1]->CurProcCnt(), 30);
 
-    Stage::m_Stage = nullptr;
-    User::RecvAddStage(added);
+    User::RecvAddStage(added, nullptr);
 }
 
 TEST_F(ProgressTest, PartiesHaveTheirMembersAndLeaders) {

@@ -53,7 +53,7 @@ TEST_F(SessionTest, AnInterruptedSessionIsResumedOnce) {
 }
 
 TEST_F(SessionTest, SettingsBelongToAnAccountOnAChannel) {
-    Channel::m_nRecentChannel = 12;
+    User::m_nRecentChannel = 12;
     EXPECT_EQ(User::PlayerPrefsID(), "abc12");
 }
 

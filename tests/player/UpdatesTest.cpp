@@ -1,5 +1,6 @@
-#include "core/Publisher.h"
+#include "account/Publisher.h"
 #include "modes/TrialTower.h"
+#include "net/Handler.h"
 #include "platform/services/ServiceCalls.h"
 #include "support/PlayerTest.h"
 
@@ -55,10 +56,10 @@ TEST_F(UpdatesTest, BoughtSpeedIsPaidWithTheRightCurrency) {
     recv.nCostValue = 120;
     recv.time = 77;
     recv.nResult = 1;
-    User::RecvUpdateQuadRuple(recv);
+    Net::Handle(LINE::GAME, PACKET(recv));
     EXPECT_EQ(User::data.nGem, 200);
     recv.nResult = 0;
-    User::RecvUpdateQuadRuple(recv);
+    Net::Handle(LINE::GAME, PACKET(recv));
     EXPECT_EQ(User::data.nGem, 120);
     EXPECT_EQ(User::data.tQuadRuple, 77);
 }
@@ -82,7 +83,7 @@ TEST_F(UpdatesTest, TheTrialTowerOpensAgain) {
     TRIAL_TOWER_INFO_RES_S_TO_C recv;
     for (auto [day, time] : {std::pair(1060, 70), {1000, 0}, {5, 0}}) {
         recv.tower.tTrialtower_day = day;
-        User::RecvTrialTowerInfo(recv);
+        Net::Handle(LINE::GAME, PACKET(recv));
         EXPECT_EQ(TrialTower::m_tTrialTime, time);
     }
 }
@@ -121,7 +122,7 @@ TEST_F(UpdatesTest, TheGamesServiceHearsOfProgress) {
         recv.aGoogleData[1].bySendState = 1;
         recv.aGoogleData[2].byType = type; // after it, and so reported
         recv.aGoogleData[2].nTotalCount = count;
-        User::RecvGoogleData(recv);
+        Publisher::RecvGoogleData(recv);
         List<std::string> expected;
         for (const std::string& call : calls) expected.push_back("GamesService.Report" + call);
         EXPECT_EQ(ServiceCalls::Read(), expected) << NameOf(type) << count;

@@ -1,4 +1,4 @@
-#include "core/Main.h"
+#include "game/Main.h"
 #include "net/Net.h"
 #include "net/protocol/Item.h"
 #include "platform/app/Folders.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
+#include "game/Main.h"
 #include "support/GameTest.h"
 
 // A test with bundles of its own, in a build for testers, whose developer log tells what is missing.

@@ -1,13 +1,13 @@
-#include "core/Main.h"
+#include "core/Language.h"
 #include "data/KW.h"
 #include "guild/Guild.h"
+#include "help/CpUI_HelpMsgBox.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "platform/render/Canvas.h"
 #include "support/WindowTest.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CenterBox.h"
 #include "ui/CenterMsg.h"
-#include "ui/CpUI_HelpMsgBox.h"
 #include "ui/CpUI_Notice.h"
 #include "ui/CpUI_SelectBox.h"
 #include "ui/commands/Commands.h"
@@ -19,7 +19,7 @@ using eTopic = CpUI_HelpMsgBox::eHelpMsgState;
 
 class BoxesTest : public WindowTest {
 protected:
-    BoxesTest() { Main::m_eLanguage = eLanguage::EN; }
+    BoxesTest() { CurLanguage = eLanguage::EN; }
 
     static int CountMessages() {
         int nCount = 0;
@@ -105,13 +105,13 @@ TEST_F(BoxesTest, HelpKnowsWhatTheWindowShows) {
 TEST_F(BoxesTest, HelpOfTheArenaHasPagesWithPicturesInTheLanguage) {
     Ref<CpUI_HelpMsgBox> box = CpUI_HelpMsgBox::Show(true, eTopic::BattleArena);
     EXPECT_EQ(Picture(0), "");
-    Main::m_eLanguage = eLanguage::JP;
+    CurLanguage = eLanguage::JP;
     Advance();
     Tap(&box->m_usBattleArenaTab[1]->Owner());
     EXPECT_EQ(Picture(0), "Bta_Grade_Reward00_JP");
     EXPECT_EQ(Picture(1), "Bta_Grade_Reward01_JP");
     EXPECT_LT(box->m_ulInfo[1]->Owner().Position().y, box->m_utDesc[0]->Owner().Position().y - 100);
-    Main::m_eLanguage = eLanguage::TW;
+    CurLanguage = eLanguage::TW;
     CpUI_HelpMsgBox::Show(true, eTopic::MedalUpgrade);
     EXPECT_EQ(CpUI_HelpMsgBox::m_This, box);
     EXPECT_EQ(Picture(0), "Icon_GradeInfo_En");

@@ -1,6 +1,6 @@
 #include "ui/CpTweenCmd.h"
 
-#include "core/Main.h"
+#include "game/Main.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/Picture.h"
 #include "support/GameTest.h"

@@ -1,12 +1,12 @@
 #include "ui/MsgBox.h"
 
 #include "battle/Stage.h"
-#include "core/Main.h"
+#include "core/Language.h"
 #include "data/Tables.h"
+#include "guild/CpUI_Select_Option.h"
 #include "platform/render/Canvas.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
-#include "ui/CpUI_Select_Option.h"
 
 namespace {
 
@@ -101,7 +101,7 @@ TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {
 }
 
 TEST_F(MsgBoxTest, KindsOfShortageOfferWhatHelps) {
-    Main::m_eLanguage = eLanguage::EN;
+    CurLanguage = eLanguage::EN;
     User::data.nSp = 37;
     User::data.nSpMax = 50;
     auto open = [](eMsgBoxType eType) { MsgBox::Open(eType, "", "default", eCmd::Cheat, eCmd::HelpClose); };

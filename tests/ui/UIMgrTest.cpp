@@ -1,12 +1,12 @@
 #include "ui/UIMgr.h"
 
-#include "core/scenes/SceneMgr.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/InvenItem.h"
 #include "party/CpUI_Party.h"
 #include "platform/render/Canvas.h"
 #include "platform/ui/Panel.h"
 #include "player/User.h"
+#include "scenes/SceneMgr.h"
 #include "support/WindowTest.h"
 
 using UIMgrTest = WindowTest;

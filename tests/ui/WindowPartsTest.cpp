@@ -1,4 +1,4 @@
-#include "core/Main.h"
+#include "core/Language.h"
 #include "platform/render/Camera.h"
 #include "platform/render/ScenePicture.h"
 #include "platform/ui/Label.h"
@@ -31,11 +31,11 @@ TEST_F(WindowPartsTest, ObjectGoesWhenItsTimeIsUp) {
 
 TEST_F(WindowPartsTest, LabelSpeaksTheLanguageOfThePlayer) {
     LoadTable("StringData", "code\taText[EN]\taText[KR]\nSTR_OK\tOkay\t확인\n");
-    Main::m_eLanguage = eLanguage::EN;
+    CurLanguage = eLanguage::EN;
     Ref<Object> window = Make(R"(<Panel><Label CpUIKeyWordLabel.strKeyWord="STR_OK"/></Panel>)");
     Ref<Label> label = window->GetBelow<Label>();
     EXPECT_EQ(label->Text(), "Okay");
-    Main::m_eLanguage = eLanguage::KR;
+    CurLanguage = eLanguage::KR;
     window->SetActive(false);
     UIMgr::ProcUpdate_UIKeyWordLabel(window);
     EXPECT_EQ(label->Text(), "확인");

@@ -1,8 +1,8 @@
 #include "content/OpenContent.h"
 
-#include "core/Main.h"
 #include "core/resources/ResourceMgr.h"
 #include "data/Tables.h"
+#include "game/Main.h"
 #include "platform/app/Folders.h"
 
 static void AddBundles(const std::filesystem::path& folder) {

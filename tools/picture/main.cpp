@@ -1,5 +1,5 @@
-#include "core/Main.h"
 #include "content/OpenContent.h"
+#include "core/Language.h"
 #include "core/resources/ResourceMgr.h"
 #include "data/ControlTbl.h"
 #include "platform/app/Folders.h"
@@ -56,7 +56,7 @@ bool Show(const std::string& what) {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + std::min(argc, 3), argv + argc);
-    if (!options.empty() && FromName(options[0], Main::m_eLanguage)) options.erase(options.begin());
+    if (!options.empty() && FromName(options[0], CurLanguage)) options.erase(options.begin());
     int width = 1280, height = 720;
     bool sized = options.size() == 2 && ReadValue(options[0], width) && ReadValue(options[1], height);
     if (argc < 3 || (!options.empty() && !sized)) {

@@ -1,12 +1,12 @@
 #include "tour/Way.h"
 
-#include "core/scenes/CpUI_Loading.h"
 #include "platform/app/Movie.h"
 #include "platform/input/Input.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Collider.h"
 #include "platform/ui/InputField.h"
 #include "player/User.h"
+#include "scenes/CpUI_Loading.h"
 #include "tour/Playing.h"
 #include "ui/MsgBox.h"
 #include "ui/UIMgr.h"

@@ -1,4 +1,4 @@
-#include "core/Main.h"
+#include "game/Main.h"
 #include "platform/app/Folders.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"

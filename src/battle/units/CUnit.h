@@ -1,8 +1,8 @@
 #pragma once
 
 #include "battle/units/CpActCtrl.h"
-#include "heroes/CUnitInfo.h"
 #include "net/protocol/BattleAction.h"
+#include "player/model/CUnitInfo.h"
 
 // A hero, pet or monster that stands in a battle, in the lobby or in a window.
 

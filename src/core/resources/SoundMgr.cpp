@@ -1,8 +1,8 @@
 #include "core/resources/SoundMgr.h"
 
-#include "core/Main.h"
+#include "core/Code.h"
+#include "core/Game.h"
 #include "core/debug/CpDebug.h"
-#include "data/Row.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ Ref<SoundSource> FreeChannel(Channels& channels) {
     for (const Ref<SoundSource>& channel : channels) {
         if (!channel->IsPlaying()) return channel;
     }
-    channels.push_back(Main::Instance()->Owner().Add<SoundSource>());
+    channels.push_back(Game::m_Lasting->Owner().Add<SoundSource>());
     return channels.back();
 }
 
@@ -66,7 +66,7 @@ void PlayBGM(std::string_view code, float fVolumeScale, eLoadType type) {
     channel->Play();
     for (const Ref<SoundSource>& other : m_aBGM) {
         if (other != channel && other->IsPlaying())
-            fades.push_back({other, Main::Instance()->Start(FadeOut(other, BGMFadeTime))});
+            fades.push_back({other, Game::m_Lasting->Start(FadeOut(other, BGMFadeTime))});
     }
 }
 

@@ -1,7 +1,5 @@
 #include "data/tables/AreaTbl.h"
 
-#include "modes/Labyrinth.h"
-
 Vec3 CAreaData::vPos() const {
     // The world map has seven areas in each of its three difficulties, the map of events four.
     static constexpr int FirstEventArea = 35;
@@ -19,13 +17,7 @@ namespace AreaTbl {
 
 static RowMap<std::string_view, CAreaData> byCode;
 
-void Add(const CAreaData& area) {
-    static constexpr int FirstLabyrinthArea = 27;
-    std::int64_t slot = std::int64_t(area.nIdx) - FirstLabyrinthArea;
-    if (area.areaType == eAreaType::Labyrinth && slot >= 0 && slot < std::ssize(Labyrinth::m_aArea))
-        Labyrinth::m_aArea[slot]->tbl = &area;
-    byCode.Add(area.Code, area);
-}
+void Add(const CAreaData& area) { byCode.Add(area.Code, area); }
 
 Row<CAreaData> GetData(std::string_view Code) {
     return LogMiss(byCode.Get(Code), "스테이지 정보 없음", Code);

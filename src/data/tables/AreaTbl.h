@@ -45,7 +45,6 @@ Row<CAreaData> GetData(std::string_view Code);
 // All areas, in file order.
 const List<Row<CAreaData>>& Data();
 
-// Those of the labyrinth also go into Labyrinth::m_aArea.
 void Add(const CAreaData& area);
 
 }

@@ -1,7 +1,6 @@
 #include "data/tables/BArenaTbl.h"
 
 #include "data/RowMap.h"
-#include "net/Net.h"
 
 static List<Row<CBArenaData>> classes;
 static RowMap<std::string_view, CBArenaData> classesByCode;
@@ -20,8 +19,7 @@ static List<Row<CBArenaGiftData>> gifts;
 void BArenaGiftTbl::Add(const CBArenaGiftData& gift) { gifts.push_back(&gift); }
 Row<CBArenaGiftData> BArenaGiftTbl::GetDataByRank(int nRank) {
     auto found = std::ranges::find_if(gifts, [&](Row<CBArenaGiftData> gift) {
-        return gift->nStart_Rank <= nRank && nRank <= gift->nEnd_Rank &&
-               gift->nType == Net::m_GameServer.byWorldID;
+        return gift->nStart_Rank <= nRank && nRank <= gift->nEnd_Rank && gift->nType == m_nWorldID;
     });
     return found == gifts.end() ? nullptr : *found;
 }

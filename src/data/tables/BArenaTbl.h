@@ -55,7 +55,7 @@ struct CBArenaGiftData {
 
 namespace BArenaGiftTbl {
 
-// In the world where the player is.
+inline int m_nWorldID = 0; // where the player is; each world has gifts of its own
 Row<CBArenaGiftData> GetDataByRank(int nRank);
 
 void Add(const CBArenaGiftData& gift);

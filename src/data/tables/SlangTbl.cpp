@@ -1,6 +1,6 @@
 #include "data/tables/SlangTbl.h"
 
-#include "core/Main.h"
+#include "core/Language.h"
 #include "data/RowMap.h"
 #include "platform/base/Pattern.h"
 #include "platform/base/Text.h"
@@ -16,7 +16,7 @@ void Add(const CSlangData& word) {
     if (words.size() == 1) return;
     // Compiled here, so that faults show at the start and nobody waits later.
     Pattern(word.strID);
-    Pattern(word.strWord[Main::m_eLanguage]);
+    Pattern(word.strWord[CurLanguage]);
 }
 
 int nCount() { return static_cast<int>(words.size()); }
@@ -29,13 +29,13 @@ bool IsBanned(std::string_view text) {
 
 bool IsBannedHere(std::string_view text) {
     return std::ranges::any_of(
-        Banned(), [&](Row<CSlangData> word) { return Pattern(word->strWord[Main::m_eLanguage]).IsIn(text); });
+        Banned(), [&](Row<CSlangData> word) { return Pattern(word->strWord[CurLanguage]).IsIn(text); });
 }
 
 std::string Masked(std::string_view text) {
     std::string masked(text);
     for (Row<CSlangData> word : Banned()) {
-        std::string_view pattern = word->strWord[Main::m_eLanguage];
+        std::string_view pattern = word->strWord[CurLanguage];
         masked = Pattern(pattern).Replace(masked, std::string(Len16(pattern), '*'));
     }
     return masked;

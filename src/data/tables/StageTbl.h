@@ -117,9 +117,14 @@ namespace StageTbl {
 Row<CStageData> GetData(std::uint16_t wIdx);
 Row<CStageData> GetData(std::string_view Code);
 
-extern List<Row<CStageData>> m_aRealTimeRaid;
+extern List<Row<CStageData>> m_aRealTimeRaid, m_aLabyrinth;
 
-// Floors of the labyrinth also go into Labyrinth::m_aArea.
+// Battles of these kinds can be fought again and again by themselves.
+constexpr bool CanReplay(eStageType type) {
+    return type == eStageType::Labyrinth || type == eStageType::EndlessDungeon ||
+           type == eStageType::EventDungeon;
+}
+
 void Add(const CStageData& stage);
 
 }

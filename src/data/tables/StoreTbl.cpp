@@ -1,14 +1,13 @@
 #include "data/tables/StoreTbl.h"
 
-#include "guild/Guild.h"
-
 namespace StoreTbl {
 
 RowMap<int, CStoreData> m_mapData;
+List<Row<CStoreData>> m_aGuildStore;
 static RowMap<std::string_view, CStoreData> byCode;
 
 void Add(const CStoreData& article) {
-    if (article.estore == eStore::Guild) Guild::m_aStoreData.push_back(&article);
+    if (article.estore == eStore::Guild) m_aGuildStore.push_back(&article);
     m_mapData.Add(article.nIdx, article);
     byCode.Add(article.Code, article);
 }

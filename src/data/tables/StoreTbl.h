@@ -57,11 +57,11 @@ struct CStoreData {
 namespace StoreTbl {
 
 extern RowMap<int, CStoreData> m_mapData;
+extern List<Row<CStoreData>> m_aGuildStore; // what the guild store sells
 
 Row<CStoreData> GetData(int nIdx);
 Row<CStoreData> GetData(std::string_view code);
 
-// What the guild store sells also goes into Guild::m_aStoreData.
 void Add(const CStoreData& article);
 
 }

@@ -2,11 +2,6 @@
 
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
-#include "heroes/UnitEnchant.h"
-#include "heroes/UnitEvolution.h"
-#include "heroes/UnitSuccession.h"
-#include "heroes/UnitTranscendence.h"
-#include "heroes/UnitUpgrade.h"
 #include "ui/commands/Commands.h"
 
 REGISTER(CpCmd)
@@ -109,11 +104,6 @@ float CpCmd::UpdateRealTimeDelta() {
     float fDelta = std::nearbyint(m_fActual * 1000) / 1000;
     m_fActual -= fDelta;
     return std::min(fDelta, 1.0f);
-}
-
-void CpCmd::SetEmpty() {
-    UnitUpgrade::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitEvolution::m_lBaseUnit =
-        UnitEnchant::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = 0;
 }
 
 void CpCmd::OnCreated() {

@@ -1,4 +1,4 @@
-#include "core/Main.h"
+#include "game/Main.h"
 #include "support/ResourceTest.h"
 
 namespace {

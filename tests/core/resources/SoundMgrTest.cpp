@@ -1,6 +1,6 @@
 #include "core/resources/SoundMgr.h"
 
-#include "core/Main.h"
+#include "game/Main.h"
 #include "support/ResourceTest.h"
 #include "support/Sounds.h"
 

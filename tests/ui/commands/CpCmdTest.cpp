@@ -1,8 +1,8 @@
 #include "ui/commands/CpCmd.h"
 
-#include "core/Main.h"
-#include "core/scenes/SceneMgr.h"
+#include "game/Main.h"
 #include "platform/render/Camera.h"
+#include "scenes/SceneMgr.h"
 #include "support/GameTest.h"
 #include "ui/UIMgr.h"
 

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "net/protocol/User.h"
+
+// What the phone's games service shows of the player: scores and achievements.
+
+namespace Publisher {
+
+// The names that the service knows them by; each edition has its own. Settings of the build.
+struct Names {
+    Array<std::string, 3> aLeaderboard;
+    Array<std::string, 19> aAchievement;
+};
+inline Names m_Names, m_Names_EU;
+
+inline bool m_bQuestLock = false; // until the server has answered a question about its quests
+
+void PostringScoreLeaderboard(std::string_view sLeaderboardID, int nPostscore);
+// In percent.
+void RevealingAchievement(std::string_view sAchievementID, float fProgress);
+
+// The server counts what the player has done.
+void RecvGoogleData(const GOOGLEPLAY_DATA_RES_S_TO_C& recv);
+void RecvGoogleQuestData(const GOOGLEPLAY_QUEST_DATA_RES_S_TO_C& recv);
+
+// The pages of the service.
+void ShowLeaderboards();
+void ShowAchievements();
+
+}

@@ -1,0 +1,49 @@
+#include "player/Replies.h"
+#include "arena/BattleArena.h"
+#include "lobby/NewAlram.h"
+#include "net/Handler.h"
+#include "net/protocol/KingdomWar.h"
+#include "player/Forgets.h"
+#include "ui/UIMgr.h"
+
+namespace Net {
+
+static void RecvArenaInfo(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) {
+    User::RecvBattleArenaData(recv);
+    NewAlram::Update_BattleArenaLastTime(recv.tLastBattle);
+}
+
+static const Handlers arena{
+    On<BATTLE_ARENA_INFO_RES_S_TO_C>("Net_BattleArenaInfoRes", RecvArenaInfo),
+    On<USER_UPDATE_CLASS_UP_S_TO_C>("Net_UserArenaClassUpdate", User::RecvUpdateArenaClass,
+                                    {.strLog = "Net_UserArenaClassUpdate"}),
+    On<KINGDOM_WAR_INFO_RES_S_TO_C>("Net_KingdomWarInfoRes", User::RecvKingdomWarData),
+    On<ARENA_RANK_INFO_RES_S_TO_C>("Net_ArenaRankInfoRes", BattleArena::RecvArenaRankInfoRes),
+    On<INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C>("Net_IncreaseBattleArenaScoreRes",
+                                               BattleArena::RecvIncreaseArenaScoreRes),
+    On<RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C>("Net_ReceiveBattleArenaRewardRes",
+                                               BattleArena::RecvReceiveBattleArenaRewardRes),
+    On<ARENA_CLASS_UP_RES_S_TO_C>("Net_BattleArenaClassUpRes", BattleArena::RecvBattleArenaClassUpRes),
+    On<ARENA_USER_RANK_RES_S_TO_C>("Net_ArenaUserRankRes", BattleArena::RecvBattleArenaUserRankRes),
+    On<ARENA_FIND_MATCH_UNIT_RES_S_TO_C>("Net_ArenaFindMatchUnitRes",
+                                         BattleArena::RecvBattleArenaFindMatchUnitRes),
+    On<ARENA_FIND_MATCH_ITEM_RES_S_TO_C>("Net_ArenaFindMatchItemRes",
+                                         BattleArena::RecvBattleArenaFindMatchItemRes),
+    On<ARENA_UPDATE_COUNT_RES_S_TO_C>("Net_ArenaUpdateCountRes", BattleArena::RecvBattleArenaCountUpdateRes),
+    On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes),
+    On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes),
+    On<ARENA_USER_ITEM_INFO_RES_S_TO_C>("Net_ArenaUserItemInfoRes",
+                                        BattleArena::RecvBattleArenaUserItemInfoRes),
+    On<ARENA_BATTLE_RECORD_RES_S_TO_C>("Net_ArenaRecordRes", BattleArena::RecvBattleArenaRecordListRes),
+    On<ARENA_BATTLE_SEASON_RANK_RES_S_TO_C>("Net_ArenaSeasonRankRes",
+                                            BattleArena::RecvBattleArenaSeasonRankListRes),
+    On<ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C>("Net_ArenaRecordAlramRes", BattleArena::RecvBattleArenaAlramRes),
+    On<ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C>("Net_ArenaSeasonGiftRes",
+                                            BattleArena::RecvBattleArenaSeasonGiftRes),
+    On<ENTER_BATTLE_ARENA_QUEUE_RES_S_TO_C>("Net_EnterBattleArenaQueueRes",
+                                            [](const auto&) { UIMgr::Show(eUI::Battle, 3); }),
+};
+
+static const Forgets forgets{[] { BattleArena::m_tCoolTime = 0; }};
+
+}

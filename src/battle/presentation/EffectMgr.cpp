@@ -1,0 +1,89 @@
+#include "battle/presentation/EffectMgr.h"
+
+#include "core/debug/CpDebug.h"
+#include "core/resources/ResourceMgr.h"
+#include "ui/UIMgr.h"
+
+namespace {
+
+constexpr std::string_view UsualBullet = "Blt_Arrow001";
+
+Map<std::string, Ref<Template>> m_mapData;
+
+Ref<CpEffectCtrl> Make(std::string_view strCode, const Vec3& pos, std::optional<Quat> rotation = {}) {
+    Ref<Template> effect = EffectMgr::GetData(strCode);
+    if (!effect) {
+        CpDebug::Log(fmt::format("이펙트 리소스를 찾을 수 없습니다.{}", strCode));
+        return {};
+    }
+    Ref<Object> copy = Copy(effect->Root(), pos, rotation.value_or(effect->Root()->Rotation()));
+    UIMgr::ApplyShader(copy);
+    return copy->GetOrAdd<CpEffectCtrl>();
+}
+
+Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
+    const CUnit& unit = *effect.m_Unit;
+    eUnitDataType kind = unit.Tbl()->unitDataType;
+    if (kind == eUnitDataType::Gorzan || kind == eUnitDataType::GuildRaidBoss)
+        return unit.m_ActCtrl->Dummy_Hit;
+    switch (effect.EffectPos) {
+    case eEffectPos::eBottom: return unit.m_GameObject;
+    case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
+    default: return unit.m_ActCtrl->Dummy_Center;
+    }
+}
+
+// Where its targets stand now.
+void Follow(CpEffectCtrl& effect, const Ref<Object>& TargetPos, const Ref<Object>& TargetRotate) {
+    effect.TargetPos = TargetPos;
+    effect.TargetRotate = TargetRotate;
+    effect.Owner().SetWorldPosition(TargetPos->WorldPosition());
+    effect.Owner().SetWorldRotation(TargetRotate->WorldRotation());
+}
+
+}
+
+namespace EffectMgr {
+
+Ref<Template> GetData(std::string_view Code) {
+    if (Code.empty()) return {};
+    if (const Ref<Template>* known = m_mapData.Find(Code); known && *known) return *known;
+    Ref<Template> effect = As<Template>(ResourceMgr::Load("Effect", Code, eLoadType::AssetBundle));
+    if (effect)
+        m_mapData.insert_or_assign(std::string(Code), effect);
+    else
+        CpDebug::Log(fmt::format("리소스 없음{}", Code));
+    return effect;
+}
+
+Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Vec3& pos) { return Make(strCode, pos); }
+
+Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<Object>& TargetPos,
+                               const Ref<Object>& TargetRotate) {
+    if (!TargetPos) return {};
+    Ref<CpEffectCtrl> effect = Make(strCode, TargetPos->WorldPosition(), TargetRotate->WorldRotation());
+    if (effect) Follow(*effect, TargetPos, TargetRotate);
+    return effect;
+}
+
+Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit) {
+    if (!unit || strCode == NoCode) return {};
+    const Ref<Object>& body = unit->m_GameObject;
+    Ref<CpEffectCtrl> effect = Make(strCode, body->WorldPosition(), body->WorldRotation());
+    if (!effect) return {};
+    effect->m_Unit = unit;
+    SetEffectTargetPos(effect);
+    return effect;
+}
+
+Ref<CpEffectCtrl> CreateBulletEffect(std::string_view strCode, const Ref<Object>& target) {
+    return CreateEffect(GetData(strCode) ? strCode : UsualBullet, target, target);
+}
+
+void SetEffectTargetPos(const Ref<CpEffectCtrl>& effect) {
+    if (effect && effect->m_Unit) Follow(*effect, MarkerFor(*effect), effect->m_Unit->m_GameObject);
+}
+
+void ClearAll() { m_mapData.clear(); }
+
+}

@@ -1,0 +1,260 @@
+#include "account/CpUI_Option.h"
+#include "account/NaverPlug.h"
+#include "account/Publisher.h"
+#include "arena/CpUI_BattleArena_Efx.h"
+#include "battle/BattleMsg.h"
+#include "battle/CpGarbageEfx.h"
+#include "battle/RewardSys.h"
+#include "battle/Stage.h"
+#include "battle/Statistics.h"
+#include "core/Build.h"
+#include "core/Game.h"
+#include "crafting/CpUI_Exchange_Essence.h"
+#include "crafting/CpUI_Reset_Item_Option.h"
+#include "data/KW.h"
+#include "game/Cheat.h"
+#include "game/Main.h"
+#include "game/ResourceTest.h"
+#include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_War_Log.h"
+#include "guild/CpUI_Select_Option.h"
+#include "help/CpUI_HelpMsgBox.h"
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "inventory/InvenItem.h"
+#include "modes/BRMsg.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "patch/CpUI_Patch.h"
+#include "patch/PatchManager.h"
+#include "platform/app/App.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
+#include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
+#include "rewards/CpUI_Reward_ExtractUnit.h"
+#include "rewards/CpUI_Reward_Quest.h"
+#include "rewards/CpUI_Reward_QuickBattle.h"
+#include "rewards/CpUI_Store_Reward.h"
+#include "scenes/SceneMgr.h"
+#include "session/Lines.h"
+#include "social/CpUI_Friend.h"
+#include "social/GiftMsgBox.h"
+#include "store/CpUI_Package.h"
+#include "store/CpUI_Store_Gacha.h"
+#include "store/Package.h"
+#include "store/Store.h"
+#include "ui/CSBox.h"
+#include "ui/CenterMsg.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "ui/commands/CpCmd.h"
+#include "world/CpUI_WorldMap.h"
+
+// Commands that belong to no feature: from screen to screen and back, the boxes, and what developers need.
+
+void Cmd_Destroy() {
+    if (Game::m_bGameOut) App::Quit();
+}
+
+void Cmd_ToLobby() {
+    if (SceneMgr::CurScene() == eScene::Lobby)
+        UIMgr::Show(eUI::Lobby);
+    else
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
+}
+
+void Cmd_ToWorld() {
+    Stage::m_strStageCode.clear();
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::World, false, 0);
+}
+
+void Cmd_ToBattle() { UIMgr::Show(eUI::Battle); }
+
+// The Back key
+
+namespace {
+
+// What may lie over a screen. The Back key closes the first of them that is there.
+struct Overlay {
+    bool (*isThere)();
+    void (*close)();
+};
+
+void LeaveAsItIs() {}
+
+constexpr Overlay Overlays[] = {
+    {Statistics::IsShow, [] { Statistics::Show(false, 0); }},
+    {CpUI_Reward::IsPlay, LeaveAsItIs},
+    {CpUI_Reward_Quest::IsPlay, RewardSys::End},
+    {CpUI_Exchange_Essence::IsShow, [] { CpUI_Exchange_Essence::Show(false, 0, 0); }},
+    {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
+    {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
+    {GiftMsgBox::IsShow, [] { GiftMsgBox::Show(false, 0); }},
+    {MsgBox::bShow, [] { MsgBox::Close(false); }},
+    {CpUI_Select_Option::IsShow, CpUI_Select_Option::ActiveOff},
+    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false, 4); }},
+    {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
+    {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
+     [] { CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false); }},
+    {[] { return CpUI_UnitUpgrade::IsShow() && CpUI_UnitUpgrade::IsResult(); },
+     [] { CpUI_UnitUpgrade::ShowResult(false); }},
+    {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
+    {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
+     [] { CpUI_Option::ShowLanguageList(false); }},
+    {CpUI_Package::IsShow, [] { CpUI_Package::Show(false, 0); }},
+    {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
+    {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
+    {CpUI_Guild_War_Log::IsShow, [] { CpUI_Guild_War_Log::Show(false); }},
+    {BattleMsg::IsPlay, LeaveAsItIs},
+    {CpUI_GuildBoard::IsShow, [] { CpUI_GuildBoard::Show(false); }},
+    {[] { return Stage::m_bExplore; }, LeaveAsItIs},
+};
+
+bool AreDone(eTutorial_0 first, eTutorial_0 last) {
+    for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
+        if (!Tutorial::CheckTutorial(static_cast<eTutorial_0>(step))) return false;
+    return true;
+}
+
+// Two lessons go on when the player comes back from the window that they were about.
+void GoOnWithTutorial() {
+    using enum eTutorial_0;
+    if (!Tutorial::CheckTutorial(Equip_Item_10)) {
+        if (AreDone(Equip_Item_0, Equip_Item_9)) Tutorial::StartTutorial(Equip_Item_10);
+    } else if (!Tutorial::CheckTutorial(Upgrade_Unit_7)) {
+        if (AreDone(Upgrade_Unit_0, Upgrade_Unit_6)) Tutorial::StartTutorial(Upgrade_Unit_7);
+    } else if (!Tutorial::CheckTutorial(Upgrade_Unit_8)) {
+        if (AreDone(Upgrade_Unit_0, Upgrade_Unit_7)) Tutorial::StartTutorial(Upgrade_Unit_8);
+    }
+}
+
+}
+
+void Cmd_Return() {
+    for (const Overlay& overlay : Overlays)
+        if (overlay.isThere()) return overlay.close();
+
+    UnitUpgrade::m_bUpgrade = CpUI_Friend::m_bProventRefresh = Package::m_bStandby = false;
+    CenterMsg::Close();
+    UIMgr::Return();
+    GoOnWithTutorial();
+}
+
+void CpCmd::SetEmpty() {
+    UnitUpgrade::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitEvolution::m_lBaseUnit =
+        UnitEnchant::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = 0;
+}
+
+// Connections and content
+
+void Cmd_ReStart() {
+    MsgBox::Close(false);
+    CpUI_QuestMent::Close();
+    Connecting::Show(true);
+    const SERVER_DATA &game = Net::m_GameServer, &chat = Net::m_ChatServer;
+    Net::Connect(LINE::GAME, game.szDomainName, game.szAddr, game.wPort, Net::GameLineCallback);
+    Net::Connect(LINE::CHAT, chat.szDomainName, chat.szAddr, chat.wChatPort, Net::ConnectCallback);
+}
+
+void Cmd_ReStartPatch() {
+    Log::Write("####### [CMD] Cmd_ReStartPatch() #######");
+    CpUI_Patch::m_This->m_goPatchOK->SetActive(false);
+    PatchManager::Instance()->ProcReStartPatch();
+}
+
+void Cmd_PatchStart() {
+    Log::Write("####### [CMD] Cmd_PatchStart() #######");
+    PatchManager::Instance()->Start(PatchManager::Instance()->scDownloadPatch());
+}
+
+void Cmd_CI_Close() { Main::CI_Close(); }
+void Cmd_Notice_Close() { Main::Notice_Close(); }
+
+// Boxes
+
+void Cmd_HelpOpen(int nState) { CpUI_HelpMsgBox::Show(true, nState); }
+void Cmd_HelpClose() { CpUI_HelpMsgBox::Show(false); }
+void Cmd_BA_Help_Tab(int nState) {
+    using eTab = CpUI_HelpMsgBox::eHelpBAState;
+    if (CpUI_HelpMsgBox::m_This) CpUI_HelpMsgBox::m_This->UpdatgeUI_BAHelpTab(static_cast<eTab>(nState));
+}
+
+void Cmd_ClickMsgBox(int nButton, Ref<Component> component) {
+    using enum MsgBox::eButton;
+    MsgBox::ProcBtnCmd(nButton == 0 ? Left : nButton == 1 ? Right : Middle, component);
+}
+void Cmd_CloseMsgBox() { MsgBox::Close(false); }
+
+void Cmd_ClickComingSoonBox() { CSBox::Open(""); }
+void Cmd_CloseComingSoonBox() { CSBox::Close(); }
+
+void Cmd_Vertical_Option_Send() { CpUI_Select_Option::MsgBtnCallFunc(); }
+
+void Cmd_UseSpPotion() {
+    if (Shared<CItem> potion = User::GetWeakestPotion(eItemType::SpPotion))
+        InvenItem::SendUseSpPotion(potion);
+}
+void Cmd_UseApPotion() {
+    if (Shared<CItem> potion = User::GetWeakestPotion(eItemType::ApPotion))
+        InvenItem::SendUseApPotion(potion);
+}
+
+// Reminds the player of goods that last for a time: how long they still do, or that they can be bought again.
+void Cmd_ShowPeriod() {
+    constexpr int StoreTab = 4;
+    constexpr std::int64_t Day = 24 * 60 * 60;
+    if (MsgBox::bShow()) return Cmd_OpenStore(StoreTab);
+
+    using enum eStorePeriod;
+    bool bPremium = User::m_aPeriodTime[Period] < User::m_aPeriodTime[PremiumPeriod];
+    std::int64_t tEnd = User::m_aPeriodTime[bPremium ? PremiumPeriod : Period];
+    std::int64_t nDays = (tEnd - Party::m_CurServerTime) / Day;
+    if (nDays < 2)
+        return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_TYINGGOODS05"), "default",
+                            eCmd::ShowPeriod);
+    MsgBox::Open(eMsgBoxType::OneButton,
+                 Format(KW::Get(bPremium ? "STR_MSG_TYINGGOODS04" : "STR_MSG_TYINGGOODS00"), nDays),
+                 KW::Get(bPremium ? "STR_MSG_TYINGGOODS03" : "STR_TYINGGOODS00"));
+}
+
+// The games service
+
+void Cmd_GS_OpenLeaderboard() { Publisher::ShowLeaderboards(); }
+void Cmd_GS_OpenAchievement() { Publisher::ShowAchievements(); }
+
+// For developers
+
+void Cmd_Cheat(int nValue) { Cheat::ProcCheat(nValue); }
+
+void Cmd_IB_Event() {
+    if (Build::HasConsole())
+        Cheat::Toggle();
+    else
+        NaverPlug::ExecuteNotice();
+}
+
+void Cmd_RT_CreateUnit() { ResourceTest::CreateUnit(); }
+void Cmd_RT_UnitAni_Idle() { ResourceTest::UnitAni_Idle(); }
+void Cmd_RT_UnitAni_Run() { ResourceTest::UnitAni_Run(); }
+void Cmd_RT_UnitAni_Attack() { ResourceTest::UnitAni_Attack(); }
+
+// As if the fighters in a room of the hall of heroes had done much.
+void Cmd_Test() {
+    auto announce = [](int nTimes, int wUnitIdx, int byType) {
+        BATTLE_ROOM_MSG_RES_S_TO_C recv;
+        recv.data.szName = "Test";
+        recv.data.nDmg = 12345;
+        recv.data.wUnitIdx = static_cast<std::uint16_t>(wUnitIdx);
+        recv.data.byType = static_cast<std::uint8_t>(byType);
+        for (int i = 0; i < nTimes; ++i) BRMsg::RecvBattleRoomMsg(recv);
+    };
+    announce(5, 10, 1);
+    announce(10, 18, 2);
+}

@@ -1,0 +1,318 @@
+#include "ui/UIMgr.h"
+
+#include "account/CpUI_UserConfirm.h"
+#include "account/LoginSelect.h"
+#include "account/Option.h"
+#include "account/TollavenQuit.h"
+#include "account/UserConfirm.h"
+#include "arena/BattleArena.h"
+#include "arena/CpUI_BattleArena_Preview.h"
+#include "arena/CpUI_BattleArena_Rank.h"
+#include "arena/CpUI_BattleArena_Record.h"
+#include "arena/CpUI_BattleArena_UserInfo.h"
+#include "battle/CpUI_BattleOption.h"
+#include "battle/Stage.h"
+#include "core/Game.h"
+#include "crafting/CpUI_SoulStoneMix.h"
+#include "crafting/ItemUpgrade.h"
+#include "game/Main.h"
+#include "guild/CpUI_Guild_War_Preview.h"
+#include "heroes/MedalUpgrade.h"
+#include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "inventory/InvenItem.h"
+#include "inventory/SellBox.h"
+#include "lobby/CpUI_LobbyPopupMenu.h"
+#include "modes/CpUI_HallOfHeroes.h"
+#include "modes/RealTimeRaid.h"
+#include "party/CpUI_Party.h"
+#include "party/Party.h"
+#include "platform/app/App.h"
+#include "player/User.h"
+#include "quests/CpUI_Attendance.h"
+#include "quests/CpUI_Quest.h"
+#include "scenes/SceneMgr.h"
+#include "social/Chatting.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+void ToLobby(bool bMustLoad = false) { SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, bMustLoad, 0); }
+
+bool CloseChat() {
+    if (!Chatting::IsShow()) return false;
+    Chatting::Show(false);
+    return true;
+}
+
+bool CloseOptions() {
+    if (!Option::IsShow()) return false;
+    Option::Show(false, false);
+    return true;
+}
+
+bool CloseRecommendation() {
+    if (!TooltipUnit::IsShowRecommend()) return false;
+    CpUI_RecommendItem::Show(false, {}, -1, false);
+    return true;
+}
+
+// What the Back key does on a screen before it leads to an earlier one. True when that is all.
+
+// Before the login there is nowhere to go back to. Whoever chooses how to log in may leave.
+bool BeforeLogin(int) {
+    if (LoginSelect::IsShow()) TollavenQuit::Btn_OpenTollavenQuit();
+    return true;
+}
+
+bool StraightToLobby(int) {
+    ToLobby();
+    return true;
+}
+
+bool InLobby(int) {
+    if (CloseChat() || CloseOptions()) return true;
+    if (CpUI_Attendance::m_This) {
+        CpUI_Attendance::Show(false, 0);
+    } else if (CpUI_Quest::IsShow()) {
+        CpUI_Quest::Show(false, 1, false);
+    } else if (CpUI_LobbyPopupMenu::m_This) {
+        CpUI_LobbyPopupMenu::Show(false);
+    } else {
+        TollavenQuit::Btn_OpenTollavenQuit();
+        if (Game::m_bGameOut) App::Quit();
+    }
+    return true;
+}
+
+bool InHallOfHeroes(int) {
+    return CpUI_HallOfHeroes::m_UIState == CpUI_HallOfHeroes::eUIState::Default && StraightToLobby(0);
+}
+
+bool InInventory(int nSubState) {
+    if (CloseRecommendation()) return true;
+    if (SellBox::m_goSellBox) {
+        Cmd_ClickSellBox(1);
+        return true;
+    }
+    if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
+        CpUI_InvenCardPopUp::IsShow() || CpUI_SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
+        TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+        UIMgr::Show(eUI::Inven_Item, nSubState);
+        return true;
+    }
+    return InvenItem::UISubState() == InvenItem::eUISubState::Item && StraightToLobby(0);
+}
+
+bool InHeroProfile(int) {
+    if (CloseRecommendation()) return true;
+    if (!MedalUpgrade::IsShow()) return false;
+    MedalUpgrade::Show(false);
+    return true;
+}
+
+bool InParty(int) {
+    if (CpUI_Party::UIState == CpUI_Party::eState::EditParty) Party::MakeTempParty();
+    if (!Party::ProcLeaveUI(false)) return true;
+    return CpUI_Party::UIState == CpUI_Party::eState::HeroManagement && StraightToLobby(0);
+}
+
+bool InBattle(int) {
+    constexpr int OpeningIsOver = 6;
+    bool bRaid = Stage::m_Stage && Stage::m_Stage->tbl->StageType == eStageType::Raid;
+    if (bRaid && Stage::m_nOpeningType != OpeningIsOver)
+        Cmd_BT_SkipRaidOpenning();
+    else if (!CloseOptions() && !CloseChat())
+        CpUI_BattleOption::Show(!CpUI_BattleOption::IsShow(), true);
+    return true;
+}
+
+bool InArena(int) {
+    if (CpUI_BattleArena_UserInfo::m_This)
+        CpUI_BattleArena_UserInfo::Show(false, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
+    else if (CpUI_BattleArena_Rank::m_This)
+        CpUI_BattleArena_Rank::Show(false, CpUI_BattleArena_Rank::eUIState::Rank);
+    else if (CpUI_BattleArena_Record::m_This)
+        CpUI_BattleArena_Record::Show(false);
+    else if (CpUI_BattleArena_Preview::m_This)
+        CpUI_BattleArena_Preview::Show(false, -1);
+    else
+        UIMgr::Show(eUI::Lobby);
+    return true;
+}
+
+bool InBounties(int) {
+    if (SceneMgr::CurScene() != eScene::Lobby) return StraightToLobby(0);
+    UIMgr::Show(eUI::Lobby);
+    return true;
+}
+
+bool InBook(int) {
+    if (TooltipItem::IsShow(eTTSide::Right)) {
+        TooltipItem::Close(eTTSide::Right);
+        return true;
+    }
+    return !TooltipUnit::IsShow() && StraightToLobby(0);
+}
+
+bool InGuild(int) { return CloseChat(); }
+
+bool InGuildWar(int) {
+    if (!CpUI_Guild_War_Preview::m_This) return false;
+    CpUI_Guild_War_Preview::Show(false);
+    return true;
+}
+
+bool InSoulScrolls(int) {
+    if (TooltipSoulScroll::IsShow()) {
+        TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+        CpUI_Inven_SoulStone_Popup::Show(false);
+    }
+    return false;
+}
+
+bool InRaidRoom(int) {
+    RealTimeRaid::LeaveDungeon();
+    return false;
+}
+
+// Nobody gets from here to the lobby without having logged in.
+bool InTerms(int) {
+    using enum CpUI_UserConfirm::eUIState;
+    if (!UserConfirm::IsShow()) return BeforeLogin(0);
+    switch (CpUI_UserConfirm::m_This->m_eUIState) {
+    case Confirm: TollavenQuit::Btn_OpenTollavenQuit(); break; // nobody logs in without having agreed
+    case Transfer:
+    case TollavenLogin:
+        UserConfirm::Show(false, Confirm);
+        LoginSelect::Show(true, LoginSelect::eUIState::FirstLogin);
+        break;
+    case Detail_Service:
+    case Detail_Info: UserConfirm::Btn_DetailClose(); break;
+    default: UserConfirm::Show(true, TollavenLogin);
+    }
+    return true;
+}
+
+struct Rule {
+    eUI state;
+    bool (*back)(int nSubState);
+};
+constexpr Rule Rules[] = {
+    {eUI::Patch, BeforeLogin},
+    {eUI::Lobby, InLobby},
+    {eUI::BattleInfo, StraightToLobby},
+    {eUI::EndlessDungeon, StraightToLobby},
+    {eUI::Labyrinth, StraightToLobby},
+    {eUI::BattleRecord, InHallOfHeroes},
+    {eUI::Inven_Item, InInventory},
+    {eUI::UnitProfile, InHeroProfile},
+    {eUI::Party, InParty},
+    {eUI::Battle, InBattle},
+    {eUI::BattleArena, InArena},
+    {eUI::Wanted, InBounties},
+    {eUI::Book, InBook},
+    {eUI::Guild, InGuild},
+    {eUI::GuildWarInfo, InGuildWar},
+    {eUI::SoulScroll, InSoulScrolls},
+    {eUI::RealRaidWating, InRaidRoom},
+    {eUI::TollavenLogin, InTerms},
+};
+
+// From a screen to which the player came out of a battle. False when the way back goes on.
+bool BackFromBattle(eUI current, SubState nSubState) {
+    using enum CpUI_Party::eState;
+    if (current == eUI::Party) {
+        switch (static_cast<CpUI_Party::eState>(nSubState)) {
+        case EditBattleArenaParty:
+        case EnterBattleArena_Atk: BattleArena::SendBattleArenaUserRankReq(0); break;
+        case EnterWanted: UIMgr::Show(eUI::Wanted); break;
+        case EnterRaid: UIMgr::Show(eUI::BattleInfo); break;
+        default: SceneMgr::ChangeScene(eScene::Lobby, eUI::World, true, 0);
+        }
+        return true;
+    }
+    if (current == eUI::BattleRecord) {
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleRecord, true, 0);
+        return true;
+    }
+    if (Stage::m_eState != Stage::eState::Reward && Stage::m_eState != Stage::eState::End) return false;
+    ToLobby(true);
+    return true;
+}
+
+bool IsGrowth(eUI state) { return state >= eUI::UnitUpgrade && state <= eUI::UnitTranscendence; }
+
+bool MayReturnInInventory(InvenItem::eUISubState from, InvenItem::eUISubState to) {
+    using enum InvenItem::eUISubState;
+    constexpr InvenItem::eUISubState selling[] = {Sell_Item,  Sell_Card,      Dismantle_Item,     Sell_Piece,
+                                                  Sell_Medal, Sell_SoulStone, Dismantle_SoulStone};
+    constexpr InvenItem::eUISubState tabs[] = {Card, Essence, Piece, Medal, SoulStone};
+    return std::ranges::find(selling, to) == std::end(selling) &&
+           std::ranges::find(tabs, from) == std::end(tabs);
+}
+
+bool MayReturnInParty(CpUI_Party::eState from, CpUI_Party::eState to) {
+    using enum CpUI_Party::eState;
+    return from == EditParty && to != EditParty && to != SelectLeader;
+}
+
+}
+
+void UIMgr::Return() {
+    auto rule = std::ranges::find(Rules, m_CurUIState, &Rule::state);
+    if (rule != std::end(Rules) && rule->back(m_nCurUISubState)) return;
+
+    for (int left = m_nCurHistoryIdx; left > 0; --left) {
+        eUI last = m_aUIHistory[m_nCurHistoryIdx].state;
+        if (last == eUI::Lobby || last == eUI::RefreshStore) return ToLobby();
+        if (last == eUI::Party && m_CurUIState == eUI::World) return ToLobby(true);
+        if (last == eUI::Battle && BackFromBattle(m_CurUIState, m_nCurUISubState)) return;
+        if (last == eUI::TollavenLogin) return;
+        if (ProcReturn()) break;
+        StepBackInHistory();
+    }
+    sUIHistory last = m_aUIHistory[m_nCurHistoryIdx];
+    Show(last.state, last.nSubState, false);
+    StepBackInHistory();
+    User::bAutoReplay = false;
+}
+
+void UIMgr::StepBackInHistory() {
+    if (--m_nCurHistoryIdx < 0) m_nCurHistoryIdx = static_cast<int>(m_aUIHistory.size()) - 1;
+}
+
+// Whether the way back may lead from the current screen to the newest entry.
+bool UIMgr::ProcReturn() {
+    const sUIHistory last = m_aUIHistory[m_nCurHistoryIdx];
+    const SubState from = m_nCurUISubState, to = last.nSubState;
+    bool bSame = last.state == m_CurUIState;
+    if ((bSame && from == to) || last.state == eUI::RealRaidWating) return false;
+
+    if (IsGrowth(m_CurUIState)) {
+        if (IsGrowth(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;
+        // The profile has nobody to show any more.
+        if (!UnitProfile::m_UnitInfo || !UnitProfile::m_UnitInfo->IsValid()) StepBackInHistory();
+        return true;
+    }
+    switch (m_CurUIState) {
+    case eUI::BattleInfo:
+    case eUI::Store:
+    case eUI::Quest:
+    case eUI::GiftNote: return !bSame;
+    case eUI::World: return !bSame && last.state != eUI::Battle;
+    case eUI::Inven_Item: return !bSame || MayReturnInInventory(from, to);
+    case eUI::Party:
+        if (last.state == eUI::World) SceneMgr::ChangeScene(eScene::Lobby, eUI::World, true, 0);
+        if (last.state == eUI::BattleRecord && to != 0) return false;
+        return !bSame || MayReturnInParty(from, to);
+    case eUI::GuildRaid: return last.state == eUI::Guild;
+    default: return true;
+    }
+}

@@ -1,0 +1,346 @@
+#include "ui/UIMgr.h"
+
+#include "account/CpUI_Openning.h"
+#include "account/LogIn.h"
+#include "account/Option.h"
+#include "account/UserConfirm.h"
+#include "arena/BattleArena.h"
+#include "battle/BattleMsg.h"
+#include "battle/CpUI_BattleOption.h"
+#include "battle/CpUI_Tutorial_Lose.h"
+#include "battle/RewardSys.h"
+#include "battle/Stage.h"
+#include "battle/Statistics.h"
+#include "crafting/CardMix.h"
+#include "crafting/CpResetItemOption.h"
+#include "crafting/ItemMake.h"
+#include "crafting/ItemUpgrade.h"
+#include "guild/CpUI_LobbyGuild.h"
+#include "guild/Guild.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "inventory/InvenItem.h"
+#include "inventory/InvenUnit.h"
+#include "inventory/SoulScroll.h"
+#include "lobby/Book.h"
+#include "lobby/CLobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/UserProfile.h"
+#include "lobby/VipInfo.h"
+#include "modes/BattleRecord.h"
+#include "modes/CpUI_Raid_Tutorial.h"
+#include "modes/DefenseDungeon.h"
+#include "modes/EndlessDungeon.h"
+#include "modes/EventDungeonMgr.h"
+#include "modes/Labyrinth.h"
+#include "modes/RaidMsg.h"
+#include "modes/RaidWating.h"
+#include "modes/RealTimeRaid.h"
+#include "modes/SelectRaid.h"
+#include "modes/TrialTower.h"
+#include "modes/WantedSys.h"
+#include "party/Party.h"
+#include "patch/CpUI_Patch.h"
+#include "quests/CpUI_QuestReward.h"
+#include "quests/Mission.h"
+#include "quests/Quest.h"
+#include "social/CharBoard.h"
+#include "social/Friend.h"
+#include "social/GiftNote.h"
+#include "store/CpUI_Store.h"
+#include "store/RefreshStore.h"
+#include "store/Store.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "world/AreaMap.h"
+#include "world/BattleInfo.h"
+#include "world/WorldMap.h"
+
+namespace {
+
+struct Opening {
+    SubState sub;
+    int nUnitIdx;
+    // The player goes from one way of strengthening a hero to another.
+    bool bGrowth;
+};
+using Step = void (*)(const Opening& o);
+
+// What lies over earlier screens and goes before a new one comes.
+void HeroPanel(const Opening&) { TooltipUnit::Show(false, {}, TooltipUnit::eState::Default); }
+void Banner(const Opening&) { BattleMsg::Show(false, BattleMsg::eType::CNT, false); }
+void RaidHelp(const Opening&) { CpUI_Raid_Tutorial::Show(false, false); }
+void RaidNews(const Opening&) { RaidMsg::Show(false); }
+void Making(const Opening&) { ItemMake::Show(false, 0, false); }
+void Upgrading(const Opening&) { ItemUpgrade::Show(false, 6); }
+void Box(const Opening&) {
+    if (MsgBox::bShow()) MsgBox::Close(false);
+}
+void HeroPanelOfOtherStores(const Opening& o) {
+    if (o.sub != CpUI_Store::m_UIState) HeroPanel(o);
+}
+void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
+
+struct GameScreen {
+    eUI state;
+    bool bTopBar;
+    std::array<Step, 5> closesFirst;
+    Step show;
+    Step hide;
+};
+
+// The order in which they are hidden.
+#define DO(call) []([[maybe_unused]] const Opening& o) { call; }
+constexpr GameScreen Screens[] = {
+    // clang-format off
+    {eUI::LogIn, false, {},
+        DO(LogIn::Show(true, o.sub, false)),
+        DO(LogIn::Show(false, LogIn::eUISubState::CNT, false))},
+    {eUI::Patch, false, {},
+        DO(CpUI_Patch::Show(true, o.sub)),
+        DO(CpUI_Patch::Show(false))},
+    {eUI::World, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+        DO(WorldMap::Show(true, o.sub, false)),
+        DO(WorldMap::Show(false, 0, false))},
+    {eUI::Lobby, true, {HeroPanel, Making, Banner, RaidHelp, RaidNews},
+        DO(CLobby::Show(true, false)),
+        DO(CLobby::Show(false, false))},
+    {eUI::BattleInfo, true, {Banner, RaidHelp, RaidNews},
+        DO(BattleInfo::Show(true, o.sub, false)),
+        DO(BattleInfo::Show(false, 0, false))},
+    {eUI::BattleRecord, true, {Banner, RaidHelp},
+        DO(BattleRecord::Show(true, o.sub, false)),
+        DO(BattleRecord::Show(false, 0, false))},
+    {eUI::Inven_Item, true, {Banner, RaidHelp, RaidNews, Upgrading},
+        DO(InvenItem::Show(true, o.sub, o.nUnitIdx, false)),
+        DO(InvenItem::Show(false, InvenItem::eUISubState::Item, 0, false))},
+    {eUI::UnitUpgrade, true, {HeroPanel},
+        DO(UnitUpgrade::Show(true, o.sub, o.bGrowth)),
+        DO(UnitUpgrade::Show(false, 0, o.bGrowth))},
+    {eUI::UnitEvolution, true, {HeroPanel},
+        DO(UnitEvolution::Show(true, o.sub, false)),
+        DO(UnitEvolution::Show(false, 0, false))},
+    {eUI::UnitSuccession, true, {HeroPanel},
+        DO(UnitSuccession::Show(true, o.sub, false)),
+        DO(UnitSuccession::Show(false, 0, false))},
+    {eUI::UnitEnchant, true, {HeroPanel},
+        DO(UnitEnchant::Show(true, o.sub, false)),
+        DO(UnitEnchant::Show(false, 0, false))},
+    {eUI::UnitTranscendence, true, {HeroPanel},
+        DO(UnitTranscendence::Show(true, o.sub, false)),
+        DO(UnitTranscendence::Show(false, 0, false))},
+    {eUI::UnitProfile, true, {},
+        DO(UnitProfile::Show(true, o.sub, false)),
+        DO(UnitProfile::Show(false, 0, false))},
+    {eUI::UserProfile, true, {},
+        DO(UserProfile::Show(true, o.sub, false)),
+        DO(UserProfile::Show(false, 0, false))},
+    {eUI::Quest, true, {HeroPanel},
+        DO(Quest::Show(true, Quest::eWinType::Quest, o.sub, false)),
+        DO(Quest::Show(false, Quest::eWinType::Quest, o.sub, false))},
+    {eUI::Friend, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+        DO(Friend::Show(true, o.sub, false)),
+        DO(Friend::Show(false, o.sub, false))},
+    {eUI::GiftNote, true, {HeroPanel},
+        DO(GiftNote::Show(true, o.sub, false)),
+        DO(GiftNote::Show(false, o.sub, false))},
+    {eUI::Party, true, {Box, Banner, RaidHelp, RaidNews},
+        DO(Party::Show(true, o.sub, false)),
+        DO(Party::Show(false, 0, false))},
+    {eUI::Battle, false, {},
+        DO(Stage::ShowBattle(true, o.sub, false)),
+        DO(Stage::ShowBattle(false, 0, false))},
+    {eUI::StageClear, false, {},
+        DO(Stage::ShowStageClear(true, false)),
+        DO(Stage::ShowStageClear(false, false))},
+    {eUI::Store, true, {Banner, RaidHelp, RaidNews, HeroPanelOfOtherStores},
+        DO(Store::Show(true, o.sub)),
+        DO(Store::Show(false, 0))},
+    {eUI::BattleArena, true, {},
+        DO(BattleArena::Show(true, false)),
+        DO(BattleArena::Show(false, false))},
+    {eUI::Wanted, true, {},
+        DO(WantedSys::Show(true, o.sub, false)),
+        DO(WantedSys::Show(false, 0, false))},
+    {eUI::EndlessDungeon, true, {},
+        DO(EndlessDungeon::Show(true, o.sub, false)),
+        DO(EndlessDungeon::Show(false, 0, false))},
+    {eUI::Labyrinth, true, {},
+        DO(Labyrinth::Show(true, 0, false)),
+        DO(Labyrinth::Show(false, 0, false))},
+    {eUI::TrialTower, true, {},
+        DO(TrialTower::Show(true)),
+        DO(TrialTower::Show(false))},
+    {eUI::EventDungeon, true, {},
+        DO(EventDungeonMgr::Show(true, 0, false)),
+        DO(EventDungeonMgr::Show(false, 0, false))},
+    // The commands that lead there open the window.
+    {eUI::ItemResetOption, false, {},
+        DO(),
+        DO(CpResetItemOption::Show(false, CpResetItemOption::eUIType::ResetOption, false, {}))},
+    {eUI::Book, true, {},
+        DO(Book::Show(true, 0, 0, false)),
+        DO(Book::Show(false, 0, 0, false))},
+    {eUI::Guild, true, {HeroPanel, Banner, RaidHelp, RaidNews, RedDots},
+        DO(Guild::Show(true, o.sub, false)),
+        DO(Guild::Show(false, 0, false); Guild::Show(false, 4, false))},
+    {eUI::GuildManager, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+        DO(Guild::GuildManagerShow(true, o.sub, false)),
+        DO(Guild::GuildManagerShow(false, 0, false))},
+    {eUI::GuildStore, true, {},
+        DO(Guild::GuildStoreOpen(true)),
+        DO(Guild::GuildStoreOpen(false))},
+    {eUI::GuildSkill, true, {},
+        DO(Guild::GuildSkillOpen(true)),
+        DO(Guild::GuildSkillOpen(false))},
+    {eUI::GuildWar, true, {},
+        DO(Guild::GuildWarOpen(true, 0)),
+        DO(Guild::GuildWarOpen(false, 0))},
+    {eUI::GuildRaid, true, {},
+        DO(Guild::GuildRaidOpen(true, o.sub)),
+        DO(Guild::GuildRaidOpen(false, 0))},
+    {eUI::GuildWarInfo, true, {},
+        DO(Guild::GuildWarInfoOpen(true)),
+        DO(Guild::GuildWarInfoOpen(false))},
+    {eUI::DefenseDungeon, true, {},
+        DO(DefenseDungeon::Show(true, 0, false)),
+        DO(DefenseDungeon::Show(false, 0, false))},
+    {eUI::CharBoard, true, {},
+        DO(CharBoard::Show(true, 0, false)),
+        DO(CharBoard::Show(false, 0, false))},
+    {eUI::RefreshStore, true, {},
+        DO(RefreshStore::Show(true, o.sub)),
+        DO(RefreshStore::Show(false, 0))},
+    {eUI::VipInfo, true, {},
+        DO(VipInfo::Show(true, 0)),
+        DO(VipInfo::Show(false, 0))},
+    {eUI::SelectRaid, true, {},
+        DO(SelectRaid::Show(true, 0, 0, false)),
+        DO(SelectRaid::Show(false, 0, 0, false))},
+    {eUI::RealTimeRaid, true, {},
+        DO(RealTimeRaid::Show(true, 0, false)),
+        DO(RealTimeRaid::Show(false, 0, false))},
+    {eUI::Missioin, false, {},
+        DO(Mission::Show(true, 0, false)),
+        DO(Mission::Show(false, 0, false))},
+    {eUI::SoulScroll, true, {},
+        DO(SoulScroll::Show(true)),
+        DO(SoulScroll::Show(false))},
+    {eUI::RealRaidWating, true, {},
+        DO(RaidWating::Show(true, 0, false)),
+        DO(RaidWating::Show(false, 0, false))},
+    {eUI::EventQuest, false, {},
+        DO(Quest::Show(true, Quest::eWinType::SpecialEvent, 1, false)),
+        DO(Quest::Show(false, Quest::eWinType::SpecialEvent, 1, false))},
+    {eUI::TollavenLogin, false, {},
+        DO(UserConfirm::Show(true, o.sub)),
+        DO(UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm))},
+    // Closes by itself.
+    {eUI::Opening, false, {HeroPanel},
+        DO(CpUI_Openning::Show(true, 2)),
+        DO()},
+    // clang-format on
+};
+#undef DO
+static_assert(std::size(Screens) == static_cast<std::size_t>(eUI::CNT));
+
+void CloseWhatPasses() {
+    Statistics::Show(false, 0);
+    AreaMap::Show(false, 0, false);
+    Stage::ShowStageClear(false, false);
+    RewardSys::End();
+    CpUI_QuestReward::Show(false, nullptr);
+    CpUI_BattleOption::Show(false, true);
+    CpUI_Tutorial_Lose::Show(false, 0);
+    TooltipExplore::Show(false, nullptr);
+}
+
+bool IsGrowth(eUI state) { return state >= eUI::UnitSuccession && state <= eUI::UnitTranscendence; }
+
+void ShowTopBar(eUI state, const GameScreen& screen, int nSubState) {
+    bool bFromBook = state == eUI::UnitProfile && nSubState == static_cast<int>(UnitProfile::eType::Book);
+    if (screen.bTopBar)
+        CpUI_TrayUserInfo::Show(true, bFromBook ? eUI::Book : state, nSubState, false);
+    else
+        CpUI_TrayUserInfo::Show(false, eUI::LogIn, 0, false);
+}
+
+}
+
+void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
+    if (bHistory) SetHistoryInfo(state);
+    eUI old = std::exchange(m_CurUIState, state);
+    m_nCurUISubState = nSubState;
+
+    CloseWhatPasses();
+    bool bKeepsTooltip =
+        state == eUI::Store ||
+        (state == eUI::Inven_Item && nSubState != static_cast<int>(InvenItem::eUISubState::Sell_Item));
+    if (!bKeepsTooltip) TooltipItem::Close(eTTSide::Right);
+    if (state == eUI::Party && old != eUI::Party) Party::ProcEnterUI();
+
+    Opening opening{nSubState, nUnitIdx,
+                    (old == eUI::UnitUpgrade && IsGrowth(state)) ||
+                        (IsGrowth(old) && state == eUI::UnitUpgrade)};
+    for (const GameScreen& other : Screens)
+        if (other.state != state) Guard(NameOf(other.state), [&] { other.hide(opening); });
+
+    auto screen = std::ranges::find(Screens, state, &GameScreen::state);
+    if (screen == std::end(Screens)) return;
+    for (Step close : screen->closesFirst)
+        if (close) close(opening);
+    screen->show(opening);
+    ShowTopBar(state, *screen, nSubState);
+}
+
+void UIMgr::SetHistoryInfo(eUI state) {
+    // Another tab of these is no way to go back to.
+    constexpr eUI tabbed[] = {eUI::UnitUpgrade, eUI::UnitEvolution, eUI::Battle,
+                              eUI::Quest,       eUI::Friend,        eUI::GiftNote,
+                              eUI::Store,       eUI::Guild,         eUI::GuildManager};
+    if (state == m_CurUIState && std::ranges::find(tabbed, state) != std::end(tabbed)) return;
+    m_nCurHistoryIdx = (m_nCurHistoryIdx + 1) % static_cast<int>(m_aUIHistory.size());
+    m_aUIHistory[m_nCurHistoryIdx] = {m_CurUIState, m_nCurUISubState};
+}
+
+void UIMgr::DestroyAllUIImmediately() {
+    TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+    TooltipItem::Close(eTTSide::Right);
+    TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+    BattleMsg::Show(false, BattleMsg::eType::CNT, true);
+    CpUI_Raid_Tutorial::Show(false, true);
+    RaidMsg::Show(false);
+    Connecting::Show(false, 10, true);
+    LogIn::Show(false, LogIn::eUISubState::LogIn, true);
+    WorldMap::Show(false, 0, true);
+    AreaMap::Show(false, 1, true);
+    Stage::ShowBattle(false, 0, true);
+    CLobby::Show(false, true);
+    BattleInfo::Show(false, 0, true);
+    BattleRecord::Show(false, 0, true);
+    CardMix::Show(false, 6);
+    InvenItem::Show(false, InvenItem::eUISubState::Item, 0, true);
+    InvenUnit::Show(false, 0, true);
+    UnitUpgrade::Show(false, 0, true);
+    UnitEvolution::Show(false, 0, true);
+    UnitProfile::Show(false, 0, true);
+    UserProfile::Show(false, 0, true);
+    ItemMake::Show(false, 0, true);
+    Quest::Show(false, Quest::eWinType::Quest, 0, true);
+    Quest::Show(false, Quest::eWinType::SpecialEvent, 0, true);
+    Friend::Show(false, 0, true);
+    Party::Show(false, 0, true);
+    Option::Show(false, true);
+    BattleArena::Show(false, true);
+    WantedSys::Show(false, 0, true);
+    Guild::Show(false, 0, true);
+    RewardSys::End();
+}

@@ -1,0 +1,36 @@
+#include "heroes/MedalUpgrade.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "net/Handler.h"
+#include "player/Forgets.h"
+#include "ui/commands/CpCmd.h"
+
+namespace Net {
+
+// The reply doesn't say whether it was a hero or a pet.
+static void RecvUpgrade(const UPGRADE_UNIT_RES_S_TO_C& recv) {
+    bool bPet = UnitUpgrade::m_eUpGradeUnit == UnitUpgrade::eUpGradeUnit::Pet;
+    (bPet ? UnitUpgrade::RecvUpgradePet : UnitUpgrade::RecvUpgradeUnit)(recv);
+}
+
+static const Handlers heroes{
+    On<UPGRADE_UNIT_RES_S_TO_C>("Net_UpgradeUnit", RecvUpgrade, MayBeRefused),
+    On<EVOLUTION_UNIT_RES_S_TO_C>("Net_EvolutionUnit", UnitEvolution::RecvUnitEvolutionRes, MayBeRefused),
+    On<SUCCESSION_UNIT_RES_S_TO_C>("Net_SuccessionUnit", UnitSuccession::RecvUnitSuccesionRes, MayBeRefused),
+    On<TRANSCENDENCE_UNIT_RES_S_TO_C>("Net_TranscendenceUnit", UnitTranscendence::RecvUnitTranscendenceRes,
+                                      MayBeRefused),
+    On<UNIT_ENCHANT_RES_S_TO_C>("Net_UnitEnchant", UnitEnchant::RecvUnitEnchantRes, MayBeRefused),
+    On<UNIT_SKILL_LV_UP_RES_S_TO_C>("Net_UnitSkillLvUp", UnitProfile::RecvUnitSkillLvUp, MayBeRefused),
+    On<MEDAL_UPGRADE_RES_S_TO_C>("Net_MedalUpgradeRes", MedalUpgrade::RecvItemUpgrade, MayBeRefused),
+};
+
+static const Forgets forgets{[] {
+    CpCmd::SetEmpty();
+    UnitProfile::m_UnitInfo = nullptr;
+}};
+
+}

@@ -1,3 +1,0 @@
-#include "inventory/widgets/CpUI_ChainSlot.h"
-
-REGISTER(CpUI_ChainSlot)

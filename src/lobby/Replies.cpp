@@ -1,0 +1,93 @@
+#include "player/Replies.h"
+#include "guild/Guild.h"
+#include "lobby/Book.h"
+#include "lobby/ConnectReward.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/CpUI_VipInfo.h"
+#include "lobby/GoldTree.h"
+#include "lobby/UserProfile.h"
+#include "net/Handler.h"
+#include "party/CpUI_Party.h"
+#include "player/DB.h"
+#include "player/Forgets.h"
+#include "store/CpUI_Store.h"
+#include "ui/MsgBox.h"
+#include "ui/UIMgr.h"
+
+namespace Net {
+
+using enum NET_RESULT;
+
+// New balances and counts, which the top bar shows
+
+static void RedrawLobbyBar() {
+    if (UIMgr::CurUIState() == eUI::Lobby) CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+static void RecvAp(const AP_UPDATE_RES_S_TO_C& recv) {
+    User::data.nAp = recv.nAp;
+    RedrawLobbyBar();
+}
+static void RecvSp(const SP_UPDATE_RES_S_TO_C& recv) {
+    User::data.nSp = recv.nSp;
+    RedrawLobbyBar();
+}
+static void RecvGp(const GP_UPDATE_RES_S_TO_C& recv) {
+    User::data.nGp = recv.nGp;
+    RedrawLobbyBar();
+    // Extracting heroes costs GP.
+    bool isExtracting =
+        UIMgr::CurUIState() == eUI::Party && CpUI_Party::UIState == CpUI_Party::eState::ExtractHero;
+    if (isExtracting && CpUI_Party::m_This) CpUI_Party::m_This->UpdateUI();
+}
+
+static void RecvUserData(const USER_DATA_UPDATE_RES_S_TO_C& recv) {
+    User::RecvUserData(recv);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+static void RecvVipUpdate(const VIP_UPDATE_RES_S_TO_C& recv) {
+    if (recv.nResult != 0) return;
+    User::RecvVipUpdateRes(recv);
+    if (Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo()) member->byRaidCnt = recv.byGuildRaidCnt;
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (CpUI_VipInfo::m_This) CpUI_VipInfo::m_This->UpdateUI();
+}
+
+static void RecvQuadRuple(const USER_QUADRUPLE_RES_S_TO_C& recv) {
+    if (recv.nResult != 0) return MsgBox::Notice("이용권 활성화에 실패하였습니다");
+    User::data.tQuadRuple = recv.time;
+    User::SetMoney(eMoneyType(recv.byCostType), recv.nCostValue);
+    DB::Save_QuadRuple(true);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    CpUI_Store::UpdateList();
+    MsgBox::Notice("4배속 이용권이 활성화 되었습니다");
+}
+
+static const Handlers lobby{
+    On<AP_UPDATE_RES_S_TO_C>("Net_ApUpdate", RecvAp),
+    On<SP_UPDATE_RES_S_TO_C>("Net_SpUpdate", RecvSp),
+    On<GP_UPDATE_RES_S_TO_C>("Net_GpUpdate", RecvGp),
+    On<USER_DATA_UPDATE_RES_S_TO_C>("Net_UserDataUpdate", RecvUserData),
+    On<VIP_UPDATE_RES_S_TO_C>("Net_VipUpdateRes", RecvVipUpdate),
+    On<USER_QUADRUPLE_RES_S_TO_C>("Net_QuadRupleUpdate", RecvQuadRuple),
+    On<VIP_REWARD_RES_S_TO_C>("Net_VipRewardRes", Nothing),
+    On<GOLDTREE_TAKE_RES_S_TO_C>(
+        "Net_GoldTreeTakeRes", GoldTree::RecvGoldTreeTakeRes,
+        {.texts = {{RES_FAILED, "STR_MSG_CONNECTINGREWARD00"}}, .release = NothingWaits}),
+    On<CONNECTREWARD_TAKE_RES_S_TO_C>("Net_ConnectRewardTakeRes", ConnectReward::RecvConnectRewardTakeRes,
+                                      MayBeRefused),
+    On<BUY_UNIT_CAN_RES_S_TO_C>("Net_CanBuyUnit", Book::RecvCanBuyUnit),
+    On<BUY_UNIT_RES_S_TO_C>("Net_BuyUnit", Book::RecvBuyUnit),
+    On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment),
+    On<LEADER_UNIT_UPDATE_RES_S_TO_C>("Net_LeaderUnitUpdateRes", UserProfile::RecvUpdateLeaderUnitRes),
+};
+
+static const Forgets forgets{[] {
+    CpUI_Lobby::m_bAttendance = false;
+    CpUI_Lobby::m_byEvent = {};
+    GoldTree::m_GoldTreeState = GoldTree::eGoldTreeState::CNT;
+}};
+
+}

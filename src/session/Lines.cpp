@@ -1,0 +1,78 @@
+#include "session/Lines.h"
+
+#include "core/Build.h"
+#include "modes/RealTimeRaid.h"
+#include "net/Net.h"
+#include "net/protocol/Chat.h"
+#include "net/protocol/User.h"
+#include "party/Party.h"
+#include "player/User.h"
+
+namespace Net {
+
+void ConnectCallback(bool bConnect, LINE nLine, bool) {
+    switch (nLine) {
+    case LINE::LOGIN:
+        Log::Write(bConnect ? "LoginServer Connected" : "LoginServer Connect fail");
+        if (bConnect)
+            m_eState = LINE::LOGIN;
+        else
+            Disconnect(LINE::LOGIN);
+        break;
+    case LINE::CHAT:
+        if (bConnect) return Send(CHAT_CONNECT_REQ_C_TO_S());
+        Log::Write("ChattingServer Connect fail");
+        Disconnect(LINE::CHAT);
+        break;
+    case LINE::BATTLE:
+        if (bConnect) return RealTimeRaid::EnterWaitRoom();
+        RealTimeRaid::LockInputLevelButton(false);
+        break;
+    default: break;
+    }
+}
+
+static void SendReconnect() {
+    RECONNECT_REQ_C_TO_S req;
+    req.c.szName = std::string(User::data.chName);
+    req.c.nSessionKey = User::data.nSessionKey;
+    Log::Write("Reconnect try");
+    Send(req);
+}
+
+static void BeginToLoad() {
+    User::ReConnect();
+    USERINFO_REQ_C_TO_S req;
+    req.byMarket = Build::GAME_MARKET_ID;
+    Send(req);
+    User::m_byLogin = 1;
+    User::m_NetState = eNetState::WaitUserInfo;
+}
+
+// Half of it has come, and the rest never will.
+static void ForgetWhatWasLoaded() {
+    std::uint8_t byKingdom = User::data.byKingdom;
+    User::ReConnect_Save();
+    User::Init();
+    User::data.byKingdom = byKingdom;
+    Clear(LINE::GAME);
+}
+
+void GameLineCallback(bool bConnect, LINE, bool bAuto) {
+    if (!bConnect) return; // the line goes on trying
+    m_eState = LINE::GAME;
+    bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
+    bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
+    if (!bAuto && (bLoading || bLoaded)) return;
+    if (bAuto) Party::m_bNetworkFlag = false;
+    if (bLoaded) {
+        SendReconnect();
+    } else {
+        if (bLoading) ForgetWhatWasLoaded();
+        BeginToLoad();
+    }
+    Connect(LINE::CHAT, m_ChatServer.szDomainName, m_ChatServer.szAddr, m_ChatServer.wChatPort,
+            ConnectCallback);
+}
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "net/Network.h"
+
+// What it means for the game that a line stands, or that its server can't be reached: whoever connects one
+// hands it the second for the game line, the first for all others.
+
+namespace Net {
+
+void ConnectCallback(bool bConnect, LINE nLine, bool bAuto);
+void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
+
+}

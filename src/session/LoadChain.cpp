@@ -1,0 +1,190 @@
+#include "account/LogIn.h"
+#include "account/TollavenBannerManager.h"
+#include "arena/BattleArena.h"
+#include "core/debug/CpDebug.h"
+#include "lobby/ConnectReward.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/GoldTree.h"
+#include "net/Handler.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "platform/tasks/Clock.h"
+#include "player/DB.h"
+#include "player/Replies.h"
+#include "quests/CpUI_Attendance.h"
+#include "quests/Tutorial.h"
+#include "scenes/SceneMgr.h"
+#include "social/CpUI_GiftNoteBox.h"
+#include "social/Friend.h"
+#include "social/Gift.h"
+#include "store/Package.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/NoticeMgr.h"
+
+// After a login the client asks for everything about the player, one kind after the other: each reply, once
+// complete, asks for the next kind. A failed one ends the chain, and the lobby stays closed.
+
+namespace Net {
+
+using enum NET_RESULT;
+
+static void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
+    CpDebug::Log(fmt::format("Net_UserInfo - start : {}", Clock::RealTime()));
+    if (recv.nResult == RES_QUERY_FAILED)
+        return MsgBox::Open(eMsgBoxType::OneButton, "RES_QUERY_FAILED", "접속실패");
+    if (recv.nResult != 0) return;
+    User::RecvUserInfo(recv);
+    Send(PARTYINFO_REQ_C_TO_S());
+}
+
+static void RecvPartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
+    User::RecvPartyInfo(recv);
+    Send(UNITINVEN_REQ_C_TO_S());
+}
+
+// Possessions come in steps of ten pages. The server sends the pages by itself, but must be asked for each
+// step.
+template <class Request, class NextKind, class Page> static void GoOnAfter(const Page& page) {
+    constexpr int LastOfStep = 9;
+    if (page.byEnd == 1) return Send(NextKind());
+    if (page.bySubStep != LastOfStep) return;
+    Request req;
+    req.byStep = page.byStep;
+    req.byStep += 1;
+    Send(req);
+}
+
+static void RecvUnitInven(const UNITINVEN_RES_S_TO_C& recv) {
+    User::RecvUnitData(recv);
+    GoOnAfter<UNITINVEN_REQ_C_TO_S, PETINVEN_REQ_C_TO_S>(recv);
+}
+static void RecvPetInven(const PETINVEN_RES_S_TO_C& recv) {
+    User::RecvPetData(recv);
+    GoOnAfter<PETINVEN_REQ_C_TO_S, ITEMINVEN_REQ_C_TO_S>(recv);
+}
+static void RecvItemInven(const ITEMINVEN_RES_S_TO_C& recv) {
+    User::RecvItemData(recv);
+    GoOnAfter<ITEMINVEN_REQ_C_TO_S, CARDINVEN_REQ_C_TO_S>(recv);
+}
+static void RecvCardInven(const CARDINVEN_RES_S_TO_C& recv) {
+    User::RecvCardData(recv);
+    GoOnAfter<CARDINVEN_REQ_C_TO_S, PIECEINVEN_REQ_C_TO_S>(recv);
+}
+static void RecvPieceInven(const PIECEINVEN_RES_S_TO_C& recv) {
+    User::RecvPieceData(recv);
+    GoOnAfter<PIECEINVEN_REQ_C_TO_S, SOULSTONEINVEN_REQ_C_TO_S>(recv);
+}
+static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
+    User::RecvSoulStoneData(recv);
+    GoOnAfter<SOULSTONEINVEN_REQ_C_TO_S, FRIENDINFO_REQ_C_TO_S>(recv);
+}
+
+static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
+    User::RecvFriendInfo(recv);
+    if (!User::FriendAcceptList.empty()) Friend::UpdateFriendAlarm();
+    if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
+}
+
+// Also comes when the player refreshes the gift box.
+static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
+    bool bRefresh = recv.nResult == RES_REFRESH_GIFT;
+    if (recv.nResult != 0 && !bRefresh) return;
+    User::RecvGiftInfo(recv);
+    Gift::m_tPlayTime = User::RunningTime();
+    if (bRefresh && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
+    if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
+}
+
+// All is loaded
+
+static void StartTimers() {
+    constexpr std::int64_t Unknown = -1;
+    std::int64_t tNow = User::m_tLoginServerTime;
+    std::int64_t untilArena = User::SecondsBetween(tNow, User::data.tLastBattleArena);
+    BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
+    GoldTree::m_tTakeFlow = std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0);
+    ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
+    Party::m_CurServerTime = tNow;
+}
+
+static void AskForRooms() { Send(BATTLE_ROOM_REQ_C_TO_S()); }
+
+static void AskForGuild() {
+    std::string strName = User::m_GuildInfo.m_szGuildName;
+    if (strName.empty()) return;
+    GUILD_INFO_REQ_C_TO_S guild;
+    guild.nSeq = User::m_GuildInfo.m_nGuildChannel;
+    guild.szGuildName = strName;
+    Send(guild, MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S);
+    GUILD_CHAT_INFO_REQ_C_TO_S chat;
+    chat.szGuildName = strName;
+    Send(chat);
+}
+
+static void OpenFirstScreen() {
+    if (!Tutorial::CheckTutorial(eTutorial_0::Enter_Stage_0_0)) Tutorial::m_bStoryTutorial = true;
+    if (Tutorial::m_bStoryTutorial) return Tutorial::TutorialStoryStart();
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
+    TollavenBannerManager::Show(true);
+}
+
+static void BeginToPlay() {
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    StartTimers();
+    AskForRooms();
+    AskForGuild();
+
+    constexpr int Due = 1;
+    bool bAttendance = User::m_Attendance.byAttendanceState == Due;
+    CpUI_Lobby::m_bAttendance = bAttendance;
+    OpenFirstScreen();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    Connecting::Show(false, 10, true);
+    DB::Load_BattleOption();
+    LogIn::Show(false, LogIn::eUISubState::CNT, false);
+    NoticeMgr::m_bNoticePermit = true;
+    if (bAttendance && !Tutorial::m_bStoryTutorial) {
+        CpUI_Attendance::ShowNextAttendance();
+        Package::Init_DailyPackage();
+    }
+}
+
+static void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
+    CpDebug::Log("Net_NoteInfo");
+    User::RecvNoteInfo(recv);
+    if (recv.byEnd == 1) BeginToPlay();
+}
+
+// The tickets themselves say nothing that the rooms don't.
+static void RecvBattleRoomTicket(const BATTLE_ROOM_TICKET_INFO_RES_S_TO_C&) { AskForRooms(); }
+
+// Before the lessons can begin, the game must know which stages are open.
+static void RecvStageInfo(const STAGEINFO_RES_S_TO_C& recv) {
+    User::RecvStageInfo(recv);
+    Tutorial::Init();
+}
+
+static const Handlers loadChain{
+    On<STAGEINFO_RES_S_TO_C>("Net_StageInfo", RecvStageInfo),
+    On<USERINFO_RES_S_TO_C>("Net_UserInfo", RecvUserInfo),
+    On<PARTYINFO_RES_S_TO_C>("Net_PartyInfo", RecvPartyInfo),
+    On<UNITINVEN_RES_S_TO_C>("Net_UnitInven", RecvUnitInven, {.only = RES_SUCCESS}),
+    On<PETINVEN_RES_S_TO_C>("Net_PetInven", RecvPetInven, {.only = RES_SUCCESS}),
+    On<ITEMINVEN_RES_S_TO_C>("Net_ItemInven", RecvItemInven, {.only = RES_SUCCESS}),
+    On<CARDINVEN_RES_S_TO_C>("Net_CardInven", RecvCardInven, {.only = RES_SUCCESS}),
+    On<PIECEINVEN_RES_S_TO_C>("Net_PieceInven", RecvPieceInven, {.only = RES_SUCCESS}),
+    On<SOULSTONEINVEN_RES_S_TO_C>("Net_SoulStoneInven", RecvSoulStoneInven, {.only = RES_SUCCESS}),
+    On<FRIENDINFO_RES_S_TO_C>("Net_FriendInfo", RecvFriendInfo, {.only = RES_SUCCESS}),
+    On<GIFTINFO_RES_S_TO_C>("Net_GiftInfo", RecvGiftInfo),
+    On<NOTEINFO_RES_S_TO_C>("Net_NoteInfo", RecvNoteInfo, {.only = RES_SUCCESS}),
+    On<BATTLE_ROOM_TICKET_INFO_RES_S_TO_C>("Net_BattleRoomTicket", RecvBattleRoomTicket,
+                                           {.only = RES_SUCCESS}),
+    On<ESSENCEINVEN_RES_S_TO_C>("Net_EssenceInven", User::RecvEssenceData),
+    On<MEDALINVEN_RES_S_TO_C>("Net_MedalInven", User::RecvMedalData),
+    On<SOULSCROLL_RES_S_TO_C>("Net_SoulScroll", User::RecvSoulScrollData),
+    On<OPTIONINFO_RES_S_TO_C>("Net_OptionInfo", User::RecvOptionInfo),
+};
+
+}

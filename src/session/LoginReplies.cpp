@@ -1,0 +1,204 @@
+#include "account/CpUI_Openning.h"
+#include "account/LogIn.h"
+#include "account/LoginSelect.h"
+#include "account/UserConfirm.h"
+#include "core/Game.h"
+#include "core/Language.h"
+#include "core/debug/CpDebug.h"
+#include "data/tables/BArenaTbl.h"
+#include "net/Handler.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "patch/CpUI_Patch.h"
+#include "platform/app/App.h"
+#include "player/DB.h"
+#include "player/User.h"
+#include "scenes/CpUI_Loading.h"
+#include "session/Lines.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace Net {
+
+using enum NET_RESULT;
+
+// What a login is told
+
+static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
+    Log::Write("LoginSuccess");
+    User::GameID = recv.szName;
+    User::data.chName = recv.szName;
+    User::data.nSessionKey = recv.nSessionkey;
+    User::data.byDID = recv.byDID;
+    User::data.nID_Umbrick = recv.nID_Umbrick;
+    User::data.byKingdom = recv.byKingdom;
+    User::wServerIdx = recv.wServerIdx;
+    User::wChatServerIdx = recv.wChatServerIdx;
+    User::wBattleServerIdx = recv.wBattleServerIdx;
+    // Whatever has ended before, this is a session of its own.
+    User::m_bReConnect = Game::m_bGameOut = false;
+    User::m_byLogin = 1;
+    DB::Save_GameId();
+    LogIn::SaveLogInInfo();
+    UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
+    LoginSelect::Show(false, LoginSelect::eUIState::FirstLogin);
+    // The list of servers follows.
+}
+
+static bool MakesTollavenAccount() {
+    return UserConfirm::IsShow() && CpUI_UserConfirm::m_This &&
+           CpUI_UserConfirm::m_This->m_eUIState == CpUI_UserConfirm::eUIState::MakeAccount;
+}
+
+static void AskForNewAccount() {
+    if (LogIn::CurLogInType == eLogInType::Tollaven && !MakesTollavenAccount())
+        return MsgBox::Notice(KW::Get("STR_QMX_SDK_SIGNUP_FAIL_02"));
+    Log::Write("[LOG IN FAILED: REGIST ACCOUNT]");
+    CpUI_Loading::Show(false);
+    UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
+    LogIn::Show(true, LogIn::eUISubState::CreateAccountUmbrick, false);
+    LogIn::DeleteLogInInfo();
+}
+
+static void ForgetLogin() {
+    MsgBox::Notice(KW::Get("HT_LOGIN_0_4"));
+    LogIn::CurLogInType = eLogInType::Default;
+    LogIn::Password.clear();
+    LogIn::PlatformId.clear();
+    LogIn::DeleteLogInInfo();
+}
+
+// The next connection can resume the session, but this run of the game is over.
+static void EndSession() {
+    Connecting::Show(false);
+    MsgBox::Close();
+    User::ReConnect_Save();
+    User::Init();
+    Party::m_bNetworkFlag = false;
+    Disconnect(LINE::GAME);
+    Disconnect(LINE::CHAT);
+    Game::m_bGameOut = true;
+}
+
+static void RecvLogin(const LOGIN_RES_S_TO_C& recv) {
+    auto result = static_cast<NET_RESULT>(recv.nResult);
+    if (result == RES_SUCCESS) return BeginSession(recv); // the indicator stays until all is loaded
+
+    Connecting::Show(false);
+    switch (result) {
+    case RES_LOGIN_FAIL_ID_NOT_FOUND: return AskForNewAccount();
+    case RES_LOGIN_FAIL_BLOCK_USER:
+        CpUI_Loading::Show(false);
+        MsgBox::Notice(KW::Get("STR_MSG_LOGIN00"));
+        return App::Quit();
+    case RES_LOGIN_FAIL_SERVER_MAINTENANCE:
+        CpUI_Loading::Show(false);
+        EndSession();
+        return MsgBox::Notice(KW::Get("STR_CHECKSRTVER00"));
+    case RES_LOGIN_FAIL_BUSY:
+        CpUI_Loading::Show(false);
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_NetworkMSG00"), "default", eCmd::LI_LogIn);
+    default: ForgetLogin();
+    }
+}
+
+// A new account
+
+static void RecvRegister(const REGIST_RES_S_TO_C& recv) {
+    LogIn::AccountRegistButtonActive(true);
+    if (recv.nResult != 0) return;
+    LogIn::CurLogInType = static_cast<eLogInType>(recv.byPlatformType);
+    LogIn::PlatformId = recv.szPlatformId;
+    if (LogIn::CurLogInType == eLogInType::Guest) LogIn::GuestId = LogIn::PlatformId;
+    CpUI_Patch::Show(false);
+    DB::Save_GameId();
+    LogIn::SaveLogInInfo();
+    UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
+    LogIn::Show(false, LogIn::eUISubState::CNT, true);
+    CpUI_Openning::Show(true, 0);
+    Log::Write("계정생성성공");
+}
+
+static void RecvSelectKingdom(const SELECT_KINGDOM_RES_S_TO_C& recv) {
+    CpDebug::Log(fmt::format("SELECT_KINGDOM_RES_S_TO_C {} {}", recv.nResult, recv.byKingdom));
+    if (recv.nResult != 0) return;
+    User::data.byKingdom = recv.byKingdom;
+    Disconnect(LINE::LOGIN);
+    Cmd_ToLobby();
+}
+
+// On to the game server
+
+static void ConnectTo(LINE line, const SERVER_DATA& server, int nPort, Network::ConnectCallback callback) {
+    if (Connect(line, server.szDomainName, server.szAddr, nPort, callback)) return;
+    Log::Write("Connect Fail");
+    Disconnect(line);
+}
+
+static void RecvServerInfoNotice(const SERVER_INFO_NOTICE_S_TO_C& recv) {
+    std::ranges::copy(Valid(recv.aData, recv.wCount), std::back_inserter(User::ServerInfo));
+    if (recv.byEnd == 0) return;
+
+    Disconnect(LINE::LOGIN);
+    for (const SERVER_DATA& server : User::ServerInfo) {
+        if (server.wIndex == User::wServerIdx) m_GameServer = server;
+        if (server.wIndex == User::wChatServerIdx) m_ChatServer = server;
+        if (server.wIndex == User::wBattleServerIdx) m_BattleServer = server;
+    }
+    BArenaGiftTbl::m_nWorldID = m_GameServer.byWorldID;
+    ConnectTo(LINE::GAME, m_GameServer, m_GameServer.wPort, GameLineCallback);
+    ConnectTo(LINE::CHAT, m_ChatServer, m_ChatServer.wChatPort, ConnectCallback);
+}
+
+static void RecvGameVersionCheck(const GAME_VERSION_CHECK_RES_S_TO_C& recv) {
+    constexpr int Outdated = 1;
+    if (recv.nResult != Outdated) return;
+    bool bKorean = CurLanguage == eLanguage::KR;
+    MsgBox::Open(eMsgBoxType::OneButton,
+                 bKorean ? "새로운 업데이트가 있습니다.업데이트를 받기 위해 스토어로 이동합니다."
+                         : "Outdated Version, Directly Connecting to The Playstore",
+                 "default", eCmd::GoogleStore, eCmd::CloseMsgBox, bKorean ? "확인" : "OK");
+}
+
+// The account is used elsewhere, or by another login.
+static void RecvAccountChangeRes(const USER_ACCOUNT_CHANGE_RES_S_TO_C&) {
+    MsgBox::Open(eMsgBoxType::OneButton, KW::Get("MSG_ACCOUNT_LOGOUT00"), "default", eCmd::Exp_AttrChange);
+}
+
+// The server ends the session
+
+static void RecvCloseSocketNotice(const CLOSE_SOCKET_NOTICE_S_TO_C& recv) {
+    EndSession();
+    auto tell = [](std::string_view strMsg, std::string_view strTitle = "default") {
+        MsgBox::Open(eMsgBoxType::OneButton, strMsg, strTitle, eCmd::Destroy, eCmd::Destroy);
+    };
+    if (recv.nResult == RES_LOGIN_FAIL_SERVER_MAINTENANCE)
+        tell(KW::Get("STR_CHECKSRTVER00"));
+    else if (recv.nResult == RES_LOGIN_FAIL_BLOCK_USER)
+        tell(KW::Get("STR_MSG_WARNING2"));
+    else
+        tell(fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), recv.nResult), "");
+}
+
+static const Handlers login{
+    On<LOGIN_RES_S_TO_C>("Net_Login", RecvLogin),
+    On<REGIST_RES_S_TO_C>("Net_Register", RecvRegister,
+                          {.hide = eHide::After,
+                           .texts = {{RES_FAILED, "HT_LOGIN_0_1"},
+                                     {RES_EXIST_ACCOUNT, "HT_LOGIN_0_1"},
+                                     {RES_EXIST_NAME, "HT_LOGIN_0_1"},
+                                     {RES_TRANSFER_USED_AUTHKEY, "STR_QMX_SDK_TRANSFER_FAIL_00"},
+                                     {RES_TRANSFER_INVAILD_AUTHKEY, "STR_QMX_SDK_TRANSFER_FAIL_01"},
+                                     {RES_TRANSFER_INVALID_ACCOUNT, "STR_QMX_SDK_TRANSFER_FAIL_02"}}}),
+    On<SELECT_KINGDOM_RES_S_TO_C>("Net_SelectKingdom", RecvSelectKingdom, {.hide = eHide::Before}),
+    On<SERVER_INFO_NOTICE_S_TO_C>("Net_ServerInfoNotice", RecvServerInfoNotice),
+    On<GAME_VERSION_CHECK_RES_S_TO_C>("Net_GameVersionCheck", RecvGameVersionCheck),
+    On<CLOSE_SOCKET_NOTICE_S_TO_C>("Net_CloseSocketNotice", RecvCloseSocketNotice, {.line = LINE::LOGIN}),
+    On<CLOSE_SOCKET_NOTICE_S_TO_C>("Net_CloseSocketNotice", RecvCloseSocketNotice),
+    On<CLOSE_SOCKET_NOTICE_S_TO_C>("Net_CloseBattleSocketNotice",
+                                   [](const auto&) { Disconnect(LINE::BATTLE); }, {.line = LINE::BATTLE}),
+    On<USER_ACCOUNT_CHANGE_RES_S_TO_C>("Net_AccountChangeRes", RecvAccountChangeRes),
+};
+
+}

@@ -1,0 +1,34 @@
+#include "lobby/ConnectReward.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/GoldTree.h"
+#include "modes/BattleRecord.h"
+#include "modes/CpUI_Area_EndlessDungeon.h"
+#include "net/Handler.h"
+#include "net/protocol/User.h"
+#include "player/User.h"
+#include "social/Gift.h"
+#include "store/CpUI_Store.h"
+#include "world/CpUI_BattleInfo.h"
+
+// The server's clock, and all that goes by it.
+
+namespace Net {
+
+static void RecvServerTime(const SERVER_TIME_RES_S_TO_C& recv) {
+    User::m_tCurServerTime = recv.tCurServerTime;
+    CpUI_Store::UpdateList();
+    BattleRecord::m_fCanSummonAccumTime = 0;
+    GoldTree::RecvServerTimeStateRes(recv);
+    CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText();
+    CpUI_BattleInfo::ApplyTimeAndTimeText();
+    Gift::m_tPlayTime = User::RunningTime();
+    ConnectReward::RecvServerTimeRes(recv);
+    std::ranges::copy(recv.byEvent, CpUI_Lobby::m_byEvent.begin());
+    CpUI_Lobby::UpdateHottimeUI();
+}
+
+static const Handlers serverTime{
+    On<SERVER_TIME_RES_S_TO_C>("Net_ServerTimeRes", RecvServerTime),
+};
+
+}

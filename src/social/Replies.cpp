@@ -1,0 +1,94 @@
+#include "net/Handler.h"
+#include "net/protocol/System.h"
+#include "player/Forgets.h"
+#include "player/User.h"
+#include "social/CharBoard.h"
+#include "social/Chatting.h"
+#include "social/CpUI_Chatting.h"
+#include "social/Friend.h"
+#include "social/Gift.h"
+#include "social/Note.h"
+#include "ui/NoticeMgr.h"
+
+namespace Net {
+
+using enum NET_RESULT;
+
+static const Handlers friends{
+    On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
+    On<FIND_FRIEND_RES_S_TO_C>("Net_FindFriendRes", Friend::RecvFindFriendRes),
+    On<INVITE_FRIEND_RES_S_TO_C>("Net_InviteFriendRes", Friend::RecvInviteFriendRes),
+    On<ACCEPT_FRIEND_RES_S_TO_C>("Net_AcceptFriendRes", Friend::RecvAcceptFriendRes, MayBeRefused),
+    On<REJECT_FRIEND_RES_S_TO_C>("Net_RejectFriendRes", Friend::RecvRejectFriendRes, MayBeRefused),
+    On<DELETE_FRIEND_RES_S_TO_C>("Net_DeleteFriendRes", Friend::RecvDeleteFriendRes, MayBeRefused),
+    On<HCOIN_TO_FRIEND_RES_S_TO_C>("Net_HCoinToFriendRes", Friend::RecvHCoinToFriendRes, MayBeRefused),
+    On<EXPLORE_WITH_FRIEND_RES_S_TO_C>("Net_ExploreWithFriendRes", Friend::RecvExploreWithFriendRes,
+                                       {.strLog = "Net_ExploreWithFriendRes"}),
+    On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes, {.hide = eHide::Before}),
+    On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes),
+    On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
+    On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes),
+    On<RECEIVE_GIFT_RES_S_TO_C>("Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes),
+    On<RECEIVE_ALL_GIFTS_RES_S_TO_C>("Net_ReceiveAllGiftsRes", Gift::RecvReceiveAllGiftsRes,
+                                     {.hide = eHide::Before}),
+    On<ADD_GIFT_RES_S_TO_C>("Net_AddGiftRes", Gift::AddGiftRes),
+    On<CHARBOARD_INFO_RES_S_TO_C>("Net_CharBoardInfoRes", CharBoard::RecvCharBoardInfoRes,
+                                  {.hide = eHide::Before}),
+    On<CHARBOARD_WRITE_RES_S_TO_C>("Net_CharBoardWriteRes", CharBoard::RecvCharBoardWriteRes,
+                                   {.hide = eHide::Before}),
+    On<CHARBOARD_RECOMMEND_RES_S_TO_C>("Net_CharBoardRecommendRes", CharBoard::RecvCharBoardRecommendRes,
+                                       {.hide = eHide::Before}),
+    On<CHARBOARD_DELETE_RES_S_TO_C>("Net_CharBoardDeleteRes", CharBoard::RecvCharBoardDeleteRes,
+                                    {.hide = eHide::Before, .only = RES_SUCCESS}),
+};
+
+static const Handlers notices{
+    On<MAINTENANCE_NOTICE_S_TO_C>(
+        "Net_Notice",
+        [](const auto& recv) { NoticeMgr::Show(true, "", recv.nMin, CpUI_Notice::eNoticeType::Auto); }),
+    On<MESSAGE_NOTICE_S_TO_C>("Net_NoticeMessage",
+                              [](const auto& recv) {
+                                  NoticeMgr::Show(true, ToText(recv.szMessage), 0,
+                                                  CpUI_Notice::eNoticeType::Manual);
+                              }),
+};
+
+// The guild's channel in the chat. Unlike elsewhere, only 1 is a refusal.
+
+constexpr int RefusedByChat = 1;
+
+static void RecvGuildChannel(const CHAT_GUILD_CONNECT_RES_S_TO_C& recv) {
+    if (recv.byResult == RefusedByChat) {
+        Chatting::m_nGuildChannel = 0;
+        return;
+    }
+    Chatting::m_nGuildChannel = User::m_GuildInfo.m_nGuildChannel;
+    if (CpUI_Chatting::IsShow()) CpUI_Chatting::m_This->SetAutoGuildBtn();
+}
+
+static void RecvGuildChannelLeft(const CHAT_GUILD_DISCONNECT_RES_S_TO_C& recv) {
+    if (recv.byResult == RefusedByChat) return;
+    Chatting::m_nGuildChannel = 0;
+    if (!CpUI_Chatting::IsShow()) return;
+    CpUI_Chatting::m_This->SetAutoGuildBtn();
+    CpUI_Chatting::m_This->PressNormal();
+}
+
+static const Handlers chat{
+    On<GUILD_CHAT_INFO_RES_S_TO_C>("Net_GuildChatInfoRes", Chatting::RecvGuildChattingInfoRes),
+    On<CONNECT_RES_S_TO_C>("Net_Chat_ConnectRes", Chatting::RecvChatInfo,
+                           {.only = RES_SUCCESS, .strFailure = "Can't Connect Chatting Server"}),
+    On<CHANGE_CHANNEL_RES_S_TO_C>("Net_Chat_ChangeChanel", Chatting::Recv_ChatChanel_Change,
+                                  {.only = RES_SUCCESS, .strFailure = "Can't Change Chat Chanel"}),
+    On<NOTICE_MSG_S_TO_C>("Net_Chat_NoticeRes", Chatting::RecvNoticeMsg, {.strLog = "Net_Chat_NoticeRes"}),
+    On<BROADCASTING_MSG_S_TO_C>("Net_Chat_BroadCastingRes", Chatting::RecvBroadCastingMsg),
+    On<CHAT_GUILD_CONNECT_RES_S_TO_C>("Net_Guild_Chat_ConnetRes", RecvGuildChannel),
+    On<CHAT_GUILD_DISCONNECT_RES_S_TO_C>("Net_Chat_DisconnectGuildChannel", RecvGuildChannelLeft),
+};
+
+static const Forgets forgets{[] {
+    Chatting::m_nGuildChannel = 0;
+    Friend::m_bAlarm = false;
+}};
+
+}

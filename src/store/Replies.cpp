@@ -1,0 +1,35 @@
+#include "player/Replies.h"
+#include "net/Handler.h"
+#include "player/Forgets.h"
+#include "store/RefreshStore.h"
+#include "store/Store.h"
+
+namespace Net {
+
+using enum NET_RESULT;
+
+static const ReplyOptions OrLogged{.only = RES_SUCCESS, .strFailure = "Can't Recive Subscribe Data"};
+
+static const Handlers store{
+    On<REFRESH_STORE_INFO_RES_S_TO_C>("Net_RefreshStoreInfo", User::RecvRefreshStoreInfo),
+    On<PERIODGOODSINFO_RES_S_TO_C>("Net_PeriodGoodsInfo", User::RecvPeriodGoodsInfo),
+    On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift),
+    On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, MayBeRefused),
+    On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, MayBeRefused),
+    On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, MayBeRefused),
+    On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes, OrLogged),
+    On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrLogged),
+    On<REFRESH_STORE_GACHA_RES_S_TO_C>("Net_RefreshStoreGachaRes", RefreshStore::RecvStoreGacha, OrLogged),
+    On<REFRESH_STORE_BUY_RES_S_TO_C>("Net_RefreshStoreBuyRes", RefreshStore::RecvBuyItem, OrLogged),
+    On<REFRESH_STORE_RENEWAL_RES_S_TO_C>("Net_RefreshStoreRenewalRes", RefreshStore::RecvRenewalItem,
+                                         OrLogged),
+};
+
+static const Forgets forgets{[] {
+    Store::m_StoreData = nullptr;
+    Store::m_aEventUnitTbl.clear();
+    Store::m_bEventUnit = false;
+    Store::m_BaseItem = Store::m_ResetItem = nullptr;
+}};
+
+}

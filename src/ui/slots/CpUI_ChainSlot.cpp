@@ -1,0 +1,3 @@
+#include "ui/slots/CpUI_ChainSlot.h"
+
+REGISTER(CpUI_ChainSlot)

@@ -1,0 +1,88 @@
+#include "account/LogIn.h"
+#include "core/Game.h"
+#include "net/Handler.h"
+#include "net/Net.h"
+#include "player/User.h"
+#include "support/WindowTest.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+class LoginRepliesTest : public WindowTest {
+protected:
+    template <class Record> static void Come(const Record& res, LINE line = MessageOf<Record>().Line()) {
+        Net::Handle(line, PACKET(res));
+    }
+    static void ComeLogin(int nResult, std::string_view strName = "Player") {
+        LOGIN_RES_S_TO_C res;
+        res.nResult = nResult;
+        res.szName = strName;
+        res.nSessionkey = 77;
+        Come(res);
+    }
+    // The text of the box and the command of its button.
+    static std::pair<std::string, eCmd> Box() {
+        if (!MsgBox::bShow()) return {"", eCmd::CNT};
+        return {MsgBox::m_This->m_Msg->Text(), MsgBox::Btn()[1].cmd};
+    }
+    static std::pair<std::string, eCmd> Notice(std::string_view strKey, eCmd cmd = eCmd::CloseMsgBox) {
+        return {std::string(KW::Get(strKey)), cmd};
+    }
+};
+
+}
+
+TEST_F(LoginRepliesTest, RefusedLoginSaysWhy) {
+    struct {
+        int nResult;
+        std::pair<std::string, eCmd> box;
+    } cases[] = {
+        {13, Notice("HT_LOGIN_0_4")},
+        {9, Notice("STR_QMX_SDK_SIGNUP_FAIL_02")},
+        {15, Notice("STR_CHECKSRTVER00")},
+        {16, Notice("STR_NetworkMSG00", eCmd::LI_LogIn)},
+    };
+    for (const auto& [nResult, box] : cases) {
+        LogIn::CurLogInType = eLogInType::Tollaven;
+        LogIn::PlatformId = "someone";
+        Connecting::Show(true);
+        ComeLogin(nResult);
+        EXPECT_FALSE(CpUI_Connecting::IsShow()) << nResult;
+        EXPECT_EQ(Box(), box) << nResult;
+        EXPECT_EQ(LogIn::PlatformId.empty(), nResult == 13) << nResult;
+        MsgBox::Close(true);
+    }
+}
+
+TEST_F(LoginRepliesTest, NewLoginForgetsTheSessionThatHasEnded) {
+    ComeLogin(0, "Old");
+    Come(CLOSE_SOCKET_NOTICE_S_TO_C());
+    EXPECT_TRUE(Game::m_bGameOut);
+    EXPECT_EQ(User::data.nSessionKey, 0);
+    EXPECT_TRUE(User::m_bReConnect);
+
+    ComeLogin(0, "New");
+    User::ReConnect();
+    EXPECT_EQ(User::GameID, "New");
+    EXPECT_EQ(User::m_byLogin, 1);
+    EXPECT_FALSE(Game::m_bGameOut);
+}
+
+TEST_F(LoginRepliesTest, ServerThatEndsTheSessionSaysWhy) {
+    std::string strLost = std::string(KW::Get("STR_CONNECTIONFAIL00")) + "\n( Code : 2 )";
+    struct {
+        int nResult;
+        std::pair<std::string, eCmd> box;
+    } cases[] = {
+        {15, Notice("STR_CHECKSRTVER00", eCmd::Destroy)},
+        {14, Notice("STR_MSG_WARNING2", eCmd::Destroy)},
+        {2, {strLost, eCmd::Destroy}},
+    };
+    for (const auto& [nResult, box] : cases) {
+        CLOSE_SOCKET_NOTICE_S_TO_C notice;
+        notice.nResult = nResult;
+        Come(notice, LINE::LOGIN);
+        EXPECT_EQ(Box(), box) << nResult;
+    }
+}
