@@ -52,6 +52,8 @@ std::optional<int> Channel::OnlyChannel() {
     }
 }
 
+bool Channel::IsShow() { return CpUI_Channel::IsShow(); }
+
 std::string_view Channel::GetServerString() { return NameOfChannel(m_nRecentChannel); }
 
 void Channel::Show(bool bShow) {
