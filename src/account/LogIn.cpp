@@ -56,10 +56,13 @@ void LogIn::DeleteLogInInfo() {
 // The way in
 
 void LogIn::Begin(Task task) {
-    StopSignIn();
+    m_Way.Stop();
     m_Way = Main::Instance()->Start(std::move(task));
 }
-void LogIn::StopSignIn() { m_Way.Stop(); }
+void LogIn::StopSignIn() {
+    if (m_Way) Net::Disconnect(LINE::LOGIN); // an answer that still comes would find the player elsewhere
+    m_Way.Stop();
+}
 
 void LogIn::ProcSelectLogInType(eLogInType type) {
     CurLogInType = type;
@@ -160,7 +163,7 @@ void LogIn::ChooseAgain() {
 // Asking the server
 
 void LogIn::EndSession() {
-    for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
+    for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
     User::Init();
     Party::m_bNetworkFlag = false;
 }
@@ -193,11 +196,10 @@ Task LogIn::CoAsk(PACKET packet) {
 void LogIn::GoOn() {
     if (m_This && m_eState == eUISubState::CreateAccountUmbrick) return AccountRegistButtonActive(true);
     if (!CpUI_Patch::IsShow() && !UserConfirm::IsShow()) return;
+    StopSignIn();
     if (CurLogInType == eLogInType::Default && !IsDeveloperBuild()) return ChooseAgain();
     Show(false, eUISubState::CNT);
-    if (UserConfirm::IsShow()) return;
-    Net::Disconnect(LINE::LOGIN); // an answer that comes now would find him elsewhere
-    CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
+    if (!UserConfirm::IsShow()) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 
 int LogIn::StoreChannel() {
@@ -205,8 +207,13 @@ int LogIn::StoreChannel() {
     return Channel::OnlyChannel().value_or(Channel::m_nRecentChannel);
 }
 
+void LogIn::Wait() {
+    constexpr float Limit = 20;
+    Connecting::Show(true, Limit);
+}
+
 void LogIn::EnterGame() {
-    Connecting::Show(true, 20);
+    Wait();
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::CNT);
     Show(true, eUISubState::LogInUmbrick);
     SendLogIn();

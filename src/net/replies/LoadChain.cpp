@@ -25,16 +25,23 @@
 
 namespace Net {
 
+// A long load is none that has failed, as long as something comes.
+static void WaitForMore() {
+    if (User::m_NetState == eNetState::WaitUserInfo) LogIn::Wait();
+}
+
 void Net_UserInfo(const USERINFO_RES_S_TO_C& recv) {
     CpDebug::Log(fmt::format("Net_UserInfo - start : {}", Clock::RealTime()));
     if (recv.nResult == NET_RESULT::RES_QUERY_FAILED)
         return MsgBox::Open(eMsgBoxType::OneButton, "RES_QUERY_FAILED", "접속실패");
     if (recv.nResult != 0) return;
+    WaitForMore();
     User::RecvUserInfo(recv);
     Send(PARTYINFO_REQ_C_TO_S());
 }
 
 void Net_PartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
+    WaitForMore();
     User::RecvPartyInfo(recv);
     Send(UNITINVEN_REQ_C_TO_S());
 }
@@ -43,6 +50,7 @@ void Net_PartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
 // step.
 template <class Request, class NextKind, class Page> static void GoOnAfter(const Page& page) {
     constexpr int LastOfStep = 9;
+    WaitForMore();
     if (page.byEnd == 1) return Send(NextKind());
     if (page.bySubStep != LastOfStep) return;
     Request req;
@@ -77,6 +85,7 @@ void Net_SoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
 }
 
 void Net_FriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
+    WaitForMore();
     User::RecvFriendInfo(recv);
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
@@ -85,6 +94,7 @@ void Net_FriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
 void Net_GiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool bRefresh = recv.nResult == NET_RESULT::RES_REFRESH_GIFT;
     if (recv.nResult != 0 && !bRefresh) return;
+    WaitForMore();
     User::RecvGiftInfo(recv);
     if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
 }
@@ -145,6 +155,7 @@ static void BeginToPlay() {
 
 void Net_NoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     CpDebug::Log("Net_NoteInfo");
+    WaitForMore();
     User::RecvNoteInfo(recv);
     if (recv.byEnd == 1) BeginToPlay();
 }
