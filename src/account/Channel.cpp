@@ -53,6 +53,8 @@ std::optional<int> Channel::OnlyChannel() {
     }
 }
 
+bool Channel::IsShow() { return CpUI_Channel::IsShow(); }
+
 std::string_view Channel::GetServerString() { return NameOfChannel(User::m_nRecentChannel); }
 
 void Channel::Show(bool bShow) {

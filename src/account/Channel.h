@@ -12,5 +12,6 @@ std::optional<int> OnlyChannel();
 std::string_view GetServerString();
 
 void Show(bool bShow);
+bool IsShow();
 
 }

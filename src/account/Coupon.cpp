@@ -1,3 +1,5 @@
+#include "account/Coupon.h"
+
 #include "data/KW.h"
 #include "net/Net.h"
 #include "net/protocol/Bonus.h"
@@ -5,7 +7,6 @@
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
 
-// Where the player types the code of a coupon. What it is worth comes as a gift.
 class CpUI_Coupon : public Window<CpUI_Coupon> {
 public:
     static constexpr WindowPlan Plan{
@@ -20,6 +21,8 @@ public:
     FIELDS(m_uiSerial)
 };
 REGISTER(CpUI_Coupon)
+
+bool Coupon::IsShow() { return CpUI_Coupon::IsShow(); }
 
 void Cmd_DC_OpenCoupon() { CpUI_Coupon::Open(); }
 void Cmd_DC_CloseCoupon() { CpUI_Coupon::Close(true); }

@@ -8,7 +8,6 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "platform/app/System.h"
-#include "platform/settings/Settings.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
 #include "ui/Tabs.h"
@@ -26,7 +25,7 @@ void CpUI_OptionRow::OnCreated() {
 }
 
 void CpUI_OptionRow::UpdateUI() {
-    auto nValue = static_cast<std::size_t>(Settings::Int(NameOf(m_eOption)));
+    auto nValue = static_cast<std::size_t>(Option::Get_OptionValue(m_eOption));
     if (nValue >= m_goSelect.size()) return;
     for (std::size_t i = 0; i < m_goSelect.size(); ++i) m_goSelect[i]->SetActive(i == nValue);
 }
@@ -77,4 +76,7 @@ void Cmd_OPT_REPLAY_OPENING() {
     System::OpenAddress(Build::Setting("OPENING_PAGE"));
 }
 void Cmd_OPT_MOVE_CAFE() { System::OpenAddress(Build::Setting("FORUM_PAGE")); }
-void Cmd_OPT_LOGOUT() { LogIn::ProcLogOut(); }
+void Cmd_OPT_LOGOUT() {
+    Option::Show(false, true); // while the server can still be told of changes
+    LogIn::ProcLogOut();
+}

@@ -58,10 +58,13 @@ void LogIn::DeleteLogInInfo() {
 // The way in
 
 void LogIn::Begin(Task task) {
-    StopSignIn();
+    m_Way.Stop();
     m_Way = Game::m_Lasting->Start(std::move(task));
 }
-void LogIn::StopSignIn() { m_Way.Stop(); }
+void LogIn::StopSignIn() {
+    if (m_Way) Net::Disconnect(LINE::LOGIN); // an answer that still comes would find the player elsewhere
+    m_Way.Stop();
+}
 
 void LogIn::ProcSelectLogInType(eLogInType type) {
     CurLogInType = type;
@@ -162,7 +165,7 @@ void LogIn::ChooseAgain() {
 // Asking the server
 
 void LogIn::EndSession() {
-    for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
+    for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
     User::Init();
     Party::m_bNetworkFlag = false;
 }
@@ -195,11 +198,10 @@ Task LogIn::CoAsk(PACKET packet) {
 void LogIn::GoOn() {
     if (m_This && m_eState == eUISubState::CreateAccountUmbrick) return AccountRegistButtonActive(true);
     if (!CpUI_Patch::IsShow() && !UserConfirm::IsShow()) return;
+    StopSignIn();
     if (CurLogInType == eLogInType::Default && !IsDeveloperBuild()) return ChooseAgain();
     Show(false, eUISubState::CNT);
-    if (UserConfirm::IsShow()) return;
-    Net::Disconnect(LINE::LOGIN); // an answer that comes now would find him elsewhere
-    CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
+    if (!UserConfirm::IsShow()) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
 
 int LogIn::StoreChannel() {
@@ -207,8 +209,13 @@ int LogIn::StoreChannel() {
     return Channel::OnlyChannel().value_or(User::m_nRecentChannel);
 }
 
+void LogIn::Wait() {
+    constexpr float Limit = 20;
+    Connecting::Show(true, Limit);
+}
+
 void LogIn::EnterGame() {
-    Connecting::Show(true, 20);
+    Wait();
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::CNT);
     Show(true, eUISubState::LogInUmbrick);
     SendLogIn();

@@ -36,9 +36,10 @@ public:
     static void ProcStartLogIn();    // as far as the touch on the title
     static void EnterGame();         // that touch
     static void SendLogIn();         // the request alone; the caller shows Connecting
+    static void Wait();              // each answer on the way into the game begins it anew
     static void ProcTransferAdmin(); // the account that AuthKey belongs to moves to this login
     static void ChooseAgain();       // back to the choice between the kinds
-    static void StopSignIn();
+    static void StopSignIn();        // the player turns away from it
     // Sends the login once more, with what the outside service gave last time.
     static void RestartGoogleLogin();
     void RestartLogin();

@@ -57,6 +57,9 @@ void UserConfirm_Key::Show(bool bShow, eState eUIState) {
                                                                                : eCmd::UCK_Close);
 }
 
+bool UserConfirm_Key::IsShow() { return CpUI_UserConfirm_Key::IsShow(); }
+void UserConfirm_Key::Btn_Close() { CpCmd::ProcessCmd(CpUI_UserConfirm_Key::m_This->m_cmdClose->Cmd()); }
+
 void UserConfirm_Key::RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return MsgBox::Notice(KW::Get("STR_REFUSED"));
     Settings::SetSecret(KeyName(), std::string(recv.szAuthorizeKey));

@@ -13,6 +13,9 @@ enum class eState {
     CNT
 };
 void Show(bool bShow, eState eUIState);
+bool IsShow();
+// What its button does.
+void Btn_Close();
 
 // Empty when there is none.
 std::string AuthKey();

@@ -1,6 +1,9 @@
+#include "account/Channel.h"
+#include "account/Coupon.h"
 #include "account/CpUI_Option.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
+#include "account/UserConfirm_Key.h"
 #include "arena/CpUI_BattleArena_Efx.h"
 #include "battle/BattleMsg.h"
 #include "battle/CpGarbageEfx.h"
@@ -98,6 +101,9 @@ constexpr Overlay Overlays[] = {
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
     {GiftMsgBox::IsShow, [] { GiftMsgBox::Show(false, 0); }},
     {MsgBox::bShow, [] { MsgBox::Close(false); }},
+    {Coupon::IsShow, Cmd_DC_CloseCoupon},
+    {Channel::IsShow, Cmd_LI_CloseChannel},
+    {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
     {CpUI_Select_Option::IsShow, CpUI_Select_Option::ActiveOff},
     {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false, 4); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},

@@ -107,7 +107,7 @@ void Network::Disconnect() {
         m_attempt = nullptr;
     }
     if (m_connection) {
-        m_SendQueue.WaitUntilDone();
+        m_SendQueue.WaitUntilDone(m_connection->ended.get_token());
         m_connection->End();
         m_connection = nullptr;
     }
@@ -147,39 +147,42 @@ void Network::EndAttempt() {
     if (!connection) Log::Write("Handler" + attempt->Failure());
     Guard("connected", [&] { m_callback(connection != nullptr, m_nLine, m_bAutoReconnect); });
     if (!connection || connection != m_connection) return;
-    Run("send", connection, &Network::SendThread);
-    Run("receive", connection, &Network::RecvThread);
+    Threads::Run("send", [this, connection] { SendThread(*connection); });
+    Threads::Run("receive", [this, connection] { RecvThread(*connection); });
 }
 
-// Either thread ends the connection for both: after a failure half a packet may have gone out or come in.
-void Network::Run(std::string name, const std::shared_ptr<Connection>& connection,
-                  void (Network::*work)(const Connection& connection)) {
-    Threads::Run(std::move(name), [this, connection, work] {
-        try {
-            (this->*work)(*connection);
-        } catch (const std::exception& error) {
-            if (!connection->ended.stop_requested())
-                MainThread::Post([text = std::string(error.what())] { CpDebug::Log(text); });
-        }
-        connection->End();
+template <class Work> static void UntilLost(const std::stop_source& ended, const Work& work) {
+    try {
+        work();
+    } catch (const std::exception& error) {
+        if (!ended.stop_requested())
+            MainThread::Post([text = std::string(error.what())] { CpDebug::Log(text); });
+    }
+}
+
+// Whoever can't send any more may still have something to hear, so this ends no connection.
+void Network::SendThread(const Connection& connection) {
+    UntilLost(connection.ended, [&] {
+        while (std::optional<PACKET> packet = m_SendQueue.TakeOrWait(connection.ended.get_token()))
+            SendPacket(connection.socket, std::move(*packet));
     });
 }
 
-void Network::SendThread(const Connection& connection) {
-    while (std::optional<PACKET> packet = m_SendQueue.TakeOrWait(connection.ended.get_token()))
-        SendPacket(connection.socket, std::move(*packet));
-}
-
-void Network::RecvThread(const Connection& connection) {
-    for (;;)
-        if (std::optional<PACKET> packet = ReceivePacket(connection.socket))
-            m_RecvQueue.AddOrWait(std::move(*packet), connection.ended.get_token());
+void Network::RecvThread(Connection& connection) {
+    UntilLost(connection.ended, [&] {
+        for (;;)
+            if (std::optional<PACKET> packet = ReceivePacket(connection.socket))
+                m_RecvQueue.AddOrWait(std::move(*packet), connection.ended.get_token());
+    });
+    connection.End();
 }
 
 void Network::Dispatch() {
+    const std::shared_ptr<Connection> connection = m_connection;
     // A server that never stops must not stop the game, and one that only talks must not fill its memory with
-    // answers.
-    for (std::size_t nSize = 0; nSize < PacketQueue::Most && m_SendQueue.HasRoom();) {
+    // answers. What comes behind a message that has closed the line is of no interest.
+    for (std::size_t nSize = 0;
+         nSize < PacketQueue::Most && m_SendQueue.HasRoom() && m_connection == connection;) {
         std::optional<PACKET> packet = m_RecvQueue.Take();
         // A type that nobody knows ends this frame's work, too.
         if (!packet || packet->head.H.m_byType >= static_cast<int>(MSGT::TYPE_NUM)) return;

@@ -36,10 +36,8 @@ private:
 
     void Begin(bool bAutoReconnect);
     void EndAttempt();
-    void Run(std::string name, const std::shared_ptr<Connection>& connection,
-             void (Network::*work)(const Connection& connection));
     void SendThread(const Connection& connection);
-    void RecvThread(const Connection& connection);
+    void RecvThread(Connection& connection);
     void Dispatch();
 
     const LINE m_nLine;

@@ -4,6 +4,10 @@
 
 void PacketQueue::Add(PACKET packet) {
     std::lock_guard held(m_lock);
+    Append(std::move(packet));
+}
+
+void PacketQueue::Append(PACKET packet) {
     m_nSize += SizeOf(packet);
     m_packets.push_back(std::move(packet));
     if (m_nTakersWaiting > 0) m_changed.notify_all();
@@ -15,7 +19,9 @@ void PacketQueue::AddOrWait(PACKET packet, const std::stop_token& ended) {
             std::unique_lock held(m_lock);
             m_changed.wait(held, ended, [this] { return m_nSize < Most; });
         });
-    if (HasRoom()) Add(std::move(packet));
+    std::lock_guard held(m_lock);
+    // After the end the queue may be the next connection's.
+    if (m_nSize < Most && !ended.stop_requested()) Append(std::move(packet));
 }
 
 bool PacketQueue::HasRoom() {
@@ -51,8 +57,8 @@ std::optional<PACKET> PacketQueue::TakeUnless(const std::stop_token& ended) {
     return packet;
 }
 
-void PacketQueue::WaitUntilDone() {
+void PacketQueue::WaitUntilDone(const std::stop_token& ended) {
     std::unique_lock held(m_lock);
-    m_changed.wait_for(held, std::chrono::milliseconds(10),
+    m_changed.wait_for(held, ended, std::chrono::seconds(1),
                        [this] { return m_packets.empty() && m_nTakersWaiting > 0; });
 }

@@ -25,13 +25,14 @@ public:
     }
 
     // Gives whoever takes the packets the time to be done with all of them, but not for long.
-    void WaitUntilDone();
+    void WaitUntilDone(const std::stop_token& ended);
 
     // Memory that the packets should take up at most.
     static constexpr std::size_t Most = 8 << 20;
     static std::size_t SizeOf(const PACKET& packet) { return sizeof packet + packet.byData.size(); }
 
 private:
+    void Append(PACKET packet);
     std::optional<PACKET> TakeUnless(const std::stop_token& ended);
 
     std::mutex m_lock;

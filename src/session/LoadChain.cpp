@@ -30,16 +30,23 @@ namespace Net {
 
 using enum NET_RESULT;
 
+// A long load is none that has failed, as long as something comes.
+static void WaitForMore() {
+    if (User::m_NetState == eNetState::WaitUserInfo) LogIn::Wait();
+}
+
 static void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
     CpDebug::Log(fmt::format("Net_UserInfo - start : {}", Clock::RealTime()));
     if (recv.nResult == RES_QUERY_FAILED)
         return MsgBox::Open(eMsgBoxType::OneButton, "RES_QUERY_FAILED", "접속실패");
     if (recv.nResult != 0) return;
+    WaitForMore();
     User::RecvUserInfo(recv);
     Send(PARTYINFO_REQ_C_TO_S());
 }
 
 static void RecvPartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
+    WaitForMore();
     User::RecvPartyInfo(recv);
     Send(UNITINVEN_REQ_C_TO_S());
 }
@@ -48,6 +55,7 @@ static void RecvPartyInfo(const PARTYINFO_RES_S_TO_C& recv) {
 // step.
 template <class Request, class NextKind, class Page> static void GoOnAfter(const Page& page) {
     constexpr int LastOfStep = 9;
+    WaitForMore();
     if (page.byEnd == 1) return Send(NextKind());
     if (page.bySubStep != LastOfStep) return;
     Request req;
@@ -82,6 +90,7 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
 }
 
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
+    WaitForMore();
     User::RecvFriendInfo(recv);
     if (!User::FriendAcceptList.empty()) Friend::UpdateFriendAlarm();
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
@@ -91,6 +100,7 @@ static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
 static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool bRefresh = recv.nResult == RES_REFRESH_GIFT;
     if (recv.nResult != 0 && !bRefresh) return;
+    WaitForMore();
     User::RecvGiftInfo(recv);
     Gift::m_tPlayTime = User::RunningTime();
     if (bRefresh && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
@@ -153,6 +163,7 @@ static void BeginToPlay() {
 
 static void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     CpDebug::Log("Net_NoteInfo");
+    WaitForMore();
     User::RecvNoteInfo(recv);
     if (recv.byEnd == 1) BeginToPlay();
 }

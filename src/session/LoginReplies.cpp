@@ -8,7 +8,6 @@
 #include "data/tables/BArenaTbl.h"
 #include "net/Handler.h"
 #include "net/Net.h"
-#include "party/Party.h"
 #include "patch/CpUI_Patch.h"
 #include "platform/app/App.h"
 #include "player/DB.h"
@@ -27,6 +26,7 @@ using enum NET_RESULT;
 
 static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
     Log::Write("LoginSuccess");
+    LogIn::Wait(); // until all is loaded; the list of servers follows
     User::GameID = recv.szName;
     User::data.chName = recv.szName;
     User::data.nSessionKey = recv.nSessionkey;
@@ -43,7 +43,6 @@ static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
     LogIn::SaveLogInInfo();
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
     LoginSelect::Show(false, LoginSelect::eUIState::FirstLogin);
-    // The list of servers follows.
 }
 
 static bool MakesTollavenAccount() {
@@ -52,8 +51,11 @@ static bool MakesTollavenAccount() {
 }
 
 static void AskForNewAccount() {
-    if (LogIn::CurLogInType == eLogInType::Tollaven && !MakesTollavenAccount())
+    if (LogIn::CurLogInType == eLogInType::Tollaven && !MakesTollavenAccount()) {
+        // Whoever hasn't typed it just now chooses again, and can sign up.
+        if (!UserConfirm::IsShow()) LogIn::CurLogInType = eLogInType::Default;
         return MsgBox::Notice(KW::Get("STR_QMX_SDK_SIGNUP_FAIL_02"));
+    }
     Log::Write("[LOG IN FAILED: REGIST ACCOUNT]");
     CpUI_Loading::Show(false);
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
@@ -74,16 +76,13 @@ static void EndSession() {
     Connecting::Show(false);
     MsgBox::Close();
     User::ReConnect_Save();
-    User::Init();
-    Party::m_bNetworkFlag = false;
-    Disconnect(LINE::GAME);
-    Disconnect(LINE::CHAT);
+    LogIn::EndSession();
     Game::m_bGameOut = true;
 }
 
 static void RecvLogin(const LOGIN_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(recv.nResult);
-    if (result == RES_SUCCESS) return BeginSession(recv); // the indicator stays until all is loaded
+    if (result == RES_SUCCESS) return BeginSession(recv);
 
     Connecting::Show(false);
     switch (result) {
@@ -130,12 +129,6 @@ static void RecvSelectKingdom(const SELECT_KINGDOM_RES_S_TO_C& recv) {
 
 // On to the game server
 
-static void ConnectTo(LINE line, const SERVER_DATA& server, int nPort, Network::ConnectCallback callback) {
-    if (Connect(line, server.szDomainName, server.szAddr, nPort, callback)) return;
-    Log::Write("Connect Fail");
-    Disconnect(line);
-}
-
 static void RecvServerInfoNotice(const SERVER_INFO_NOTICE_S_TO_C& recv) {
     std::ranges::copy(Valid(recv.aData, recv.wCount), std::back_inserter(User::ServerInfo));
     if (recv.byEnd == 0) return;
@@ -147,8 +140,9 @@ static void RecvServerInfoNotice(const SERVER_INFO_NOTICE_S_TO_C& recv) {
         if (server.wIndex == User::wBattleServerIdx) m_BattleServer = server;
     }
     BArenaGiftTbl::m_nWorldID = m_GameServer.byWorldID;
-    ConnectTo(LINE::GAME, m_GameServer, m_GameServer.wPort, GameLineCallback);
-    ConnectTo(LINE::CHAT, m_ChatServer, m_ChatServer.wChatPort, ConnectCallback);
+    Connect(LINE::GAME, m_GameServer.szDomainName, m_GameServer.szAddr, m_GameServer.wPort, GameLineCallback);
+    Connect(LINE::CHAT, m_ChatServer.szDomainName, m_ChatServer.szAddr, m_ChatServer.wChatPort,
+            ConnectCallback);
 }
 
 static void RecvGameVersionCheck(const GAME_VERSION_CHECK_RES_S_TO_C& recv) {

@@ -49,10 +49,11 @@ protected:
         return own;
     }
     void Connect() {
-        if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
+        auto stands = [] { return Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT; };
+        if (stands()) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
-        EXPECT_TRUE(AdvanceUntil([] { return Net::m_eState == LINE::LOGIN; }));
+        EXPECT_TRUE(AdvanceUntil(stands));
     }
 
     // As far as the question for a name.
@@ -124,7 +125,6 @@ protected:
 TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
     GamesService::Answer(SignIn::Success);
     SocialLogin::Answer(SocialAnswer::Success);
-    Connect();
     UIMgr::Show(eUI::TollavenLogin);
     AdvanceFor(0.5f);
     AgreeToTerms();
@@ -141,6 +141,7 @@ TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
     };
     for (const auto& kind : kinds) {
         SCOPED_TRACE(kind.strKind);
+        Connect();
         Choose(kind.strKind);
         if (kind.type == eLogInType::Tollaven) {
             Type(CpUI_UserConfirm::m_This->m_uiID, kind.strUserId);
@@ -256,8 +257,48 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
     res.nResult = 9;
     m_Server.Send(res);
     PressBox();
+    Connect();
     Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
     EXPECT_EQ(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId, "Bran");
+}
+
+// He may have chosen another server than last time.
+TEST_F(LogInTest, ReturningPlayerWhomTheServerDoesNotKnowCanSignUp) {
+    Connect();
+    LogIn::CurLogInType = eLogInType::Tollaven;
+    LogIn::PlatformId = "Bran";
+    LogIn::ProcStartLogIn();
+    TouchTitle();
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    LOGIN_RES_S_TO_C unknown;
+    unknown.nResult = 9;
+    m_Server.Send(unknown);
+    PressBox();
+    EXPECT_TRUE(AdvanceUntil(IsChoosing));
+}
+
+// Otherwise an account that he has given up would open, or its story begin, wherever he is by then.
+TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
+    Connect();
+    LogIn::ProcSelectLogInType(eLogInType::Tollaven);
+    AdvanceFor(0.5f);
+    Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
+    Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
+    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    Input::PressKey(Key::Back);
+    AdvanceFor(0.5f);
+    EXPECT_TRUE(IsChoosing());
+    EXPECT_THROW(m_Server.Next(), ConnectionLost);
+
+    Connect();
+    ComeAsNewGuest();
+    LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
+    AdvanceFor(10.5f);
+    Press(*LogIn::m_This, eCmd::OPT_LOGOUT);
+    EXPECT_THROW(m_Server.Next(), ConnectionLost);
 }
 
 TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
@@ -336,6 +377,7 @@ TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
     AdvanceFor(0.5f);
     ASSERT_TRUE(IsChoosing());
 
+    Connect();
     GamesService::Answer(SignIn::Success);
     Choose("google");
     Start();
@@ -344,6 +386,7 @@ TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
 
     LogIn::ChooseAgain();
     AdvanceFor(0.5f);
+    Connect();
     Choose("google");
     Press(*LoginSelect::m_This, "transfer");
     Type(CpUI_UserConfirm::m_This->m_uiSerial, "abc-1");
@@ -381,8 +424,8 @@ TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
     Settings::Set("LOG_IN_TYPE", static_cast<int>(eLogInType::Google));
     User::GameID = "Brann";
     LogIn::Init();
-    Connect();
     LogIn::ProcLogOut();
+    Connect();
     ASSERT_TRUE(AdvanceUntil(LogIn::IsShow));
     AdvanceFor(1);
     EXPECT_EQ(LogIn::m_This->m_LogInID->Text(), "Brann");

@@ -113,7 +113,20 @@ TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     auto req = server.Expect<USER_EVENTALRAM_REQ_C_TO_S>();
     EXPECT_EQ(req.byRaid, 0);
     EXPECT_EQ(req.byEvent, 1);
-    EXPECT_FALSE(server.Next());
+
+    Option::Show(true, false);
+    Press(eCmd::OPT_EVENT, 0);
+    Press(eCmd::OPT_ChangeTab, 1);
+    Press(eCmd::OPT_LOGOUT);
+    EXPECT_EQ(server.Expect<USER_EVENTALRAM_REQ_C_TO_S>().byEvent, 0) << "the log-out ends the line";
+    EXPECT_THROW(server.Next(), ConnectionLost);
+}
+
+TEST_F(OptionTest, MarksShowTheAlarmsThatTheServerHas) {
+    Option::Init();
+    User::option.byAlarm_Raid = 0;
+    Option::Show(true, false);
+    EXPECT_EQ(Marked(OPT_RAID), 0);
 }
 
 TEST_F(OptionTest, LanguageListBeginsWithThePresentOneAndItsNeighbours) {

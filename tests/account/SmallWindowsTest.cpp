@@ -97,6 +97,24 @@ TEST_F(SmallWindowsTest, BackClosesTheOptionsBeforeItAsksAboutLeaving) {
     EXPECT_TRUE(App::HasQuit());
 }
 
+TEST_F(SmallWindowsTest, BackClosesWhatLiesOverTheOptionsFirst) {
+    const std::pair<void (*)(), std::string_view> cases[] = {
+        {Cmd_DC_OpenCoupon, "pf_Coupon(Clone)"},
+        {Cmd_LI_OpenChannel, "Channel(Clone)"},
+        {Cmd_TUI_UserConfirm_Key, "UserConfirm_Key(Clone)"},
+    };
+    UIMgr::Show(eUI::Lobby);
+    Option::Show(true, false);
+    for (auto [open, strName] : cases) {
+        open();
+        auto window = [=] { return UIMgr::UINormal()->Find(strName) || UIMgr::UIClipping()->Find(strName); };
+        EXPECT_TRUE(window()) << strName;
+        Cmd_Return();
+        EXPECT_FALSE(window()) << strName;
+        EXPECT_TRUE(Option::IsShow()) << strName;
+    }
+}
+
 TEST_F(SmallWindowsTest, CreditsGoByUntilTheyAreTouchedOrOver) {
     auto credits = [] { return UIMgr::UIClipping()->Find("Creator(Clone)"); };
     Cmd_OPT_CREATOR();

@@ -156,6 +156,21 @@ TEST_F(LineThreads, LastWordsOfTheServerAreHeard) {
     AdvanceUntilTold({"connected", "1", "failed by itself"});
 }
 
+TEST_F(LineThreads, LastWordsAreHeardWhileTheGameIsTalking) {
+    int nLost = 0;
+    for (int nAp = 1; nAp <= 100; ++nAp) {
+        told.clear();
+        ConnectAndAccept();
+        for (int i = 0; i < 50; ++i) Net::Send(Note(i));
+        server.Send(Ap(nAp));
+        server.Close();
+        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+        nLost += told != List<std::string>({"connected", ToText(nAp)});
+        Net::Disconnect(LINE::GAME);
+    }
+    EXPECT_EQ(nLost, 0);
+}
+
 TEST_F(LineThreads, LastWordsToTheServerGoOut) {
     ConnectAndAccept();
     Net::Send(Note(1));
@@ -172,6 +187,17 @@ TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
     ConnectAndAccept();
     server.Send(Ap(2));
     AdvanceUntilTold({"connected", "connected", "2"});
+}
+
+TEST_F(LineThreads, NothingIsHeardBehindAMessageThatClosesTheLine) {
+    Net::AddHandler(Net::On<SP_UPDATE_RES_S_TO_C>(
+        "Net_SpUpdate", [](const SP_UPDATE_RES_S_TO_C&) { Net::Disconnect(LINE::GAME); }));
+    ConnectAndAccept();
+    server.Send(SP_UPDATE_RES_S_TO_C());
+    for (int i = 0; i < 100; ++i) server.Send(Ap(i));
+    EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+    for (int i = 0; i < 10; ++i) Advance();
+    EXPECT_EQ(told, List<std::string>({"connected"}));
 }
 
 TEST_F(LineThreads, DisconnectingWinsOverAConnectUnderWay) {

@@ -2,6 +2,13 @@
 #include "core/Game.h"
 #include "net/Handler.h"
 #include "net/Net.h"
+#include "net/protocol/Friend.h"
+#include "net/protocol/Gift.h"
+#include "net/protocol/Item.h"
+#include "net/protocol/Note.h"
+#include "net/protocol/Party.h"
+#include "net/protocol/Unit.h"
+#include "net/protocol/User.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
@@ -52,6 +59,40 @@ TEST_F(LoginRepliesTest, RefusedLoginSaysWhy) {
         EXPECT_EQ(Box(), box) << nResult;
         EXPECT_EQ(LogIn::PlatformId.empty(), nResult == 13) << nResult;
         MsgBox::Close(true);
+    }
+}
+
+TEST_F(LoginRepliesTest, LongLoadIsWaitedForAsLongAsRepliesCome) {
+    User::Init();
+    ComeLogin(0);
+    User::m_NetState = eNetState::WaitUserInfo;
+    const std::function<void()> replies[] = {
+        [] { Come(USERINFO_RES_S_TO_C()); },   [] { Come(PARTYINFO_RES_S_TO_C()); },
+        [] { Come(UNITINVEN_RES_S_TO_C()); },  [] { Come(ITEMINVEN_RES_S_TO_C()); },
+        [] { Come(FRIENDINFO_RES_S_TO_C()); }, [] { Come(GIFTINFO_RES_S_TO_C()); },
+        [] { Come(NOTEINFO_RES_S_TO_C()); },
+    };
+    for (const auto& come : replies) {
+        AdvanceFor(15);
+        EXPECT_TRUE(CpUI_Connecting::IsShow()) << &come - replies;
+        come();
+    }
+    AdvanceFor(21);
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    Come(GIFTINFO_RES_S_TO_C()); // of a refreshed gift box
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+}
+
+TEST_F(LoginRepliesTest, ListOfServersThatEndsTwiceConnectsOnce) {
+    SERVER_INFO_NOTICE_S_TO_C list;
+    list.byEnd = list.wCount = 1;
+    list.aData[0].szAddr = "127.0.0.1";
+    for (int i = 0; i < 2; ++i) {
+        Come(list);
+        for (LINE line : {LINE::GAME, LINE::CHAT})
+            EXPECT_EQ(Net::eConnectState(line), CONNECT_STATE::TRYCONNECT) << i;
     }
 }
 

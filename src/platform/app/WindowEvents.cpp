@@ -18,7 +18,7 @@ constexpr std::pair<SDL_Keycode, Key> keys[] = {
     {SDLK_F10, Key::F10},         {SDLK_F11, Key::F11},      {SDLK_F12, Key::F12},
     {SDLK_ESCAPE, Key::Back},     {SDLK_AC_BACK, Key::Back}, {SDLK_APPLICATION, Key::Menu},
     {SDLK_MENU, Key::Menu},       {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter},
-    {SDLK_BACKSPACE, Key::Erase},
+    {SDLK_TAB, Key::Tab},         {SDLK_BACKSPACE, Key::Erase},
 };
 
 bool isHidden = false;

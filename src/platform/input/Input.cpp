@@ -56,6 +56,7 @@ bool Take(const Event& event) {
     case Event::Kind::Key:
         pressedKeys.insert(event.key);
         if (event.key == Key::Erase) typed += Input::Erased;
+        if (event.key == Key::Tab) typed += Input::Tabbed;
         if (event.key == Key::Enter) typed += Input::Entered;
         break;
     case Event::Kind::Text: typed += event.text; break;

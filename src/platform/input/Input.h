@@ -2,7 +2,7 @@
 
 // Fingers, mouse and keys as they stand in this frame. Pixels count from the lower left.
 
-enum class Key { F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Back, Menu, Enter, Erase };
+enum class Key { F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Back, Menu, Enter, Tab, Erase };
 
 enum class Device { Phone, Desktop };
 
@@ -29,9 +29,10 @@ float Wheel();
 bool IsPressed(Key key);
 // Any key or button went down in this frame.
 bool AnythingPressed();
-// What was typed in this frame, for the input field that has the keyboard. Erase and Enter stand among the
-// letters, in the order in which they came.
+// What was typed in this frame, for the input field that has the keyboard. Erase, Tab and Enter stand among
+// the letters, in the order in which they came.
 constexpr char Erased = '\b';
+constexpr char Tabbed = '\t';
 constexpr char Entered = '\n';
 const std::string& Typed();
 

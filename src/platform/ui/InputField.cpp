@@ -1,12 +1,14 @@
 #include "platform/ui/InputField.h"
 
 #include "platform/base/Text.h"
+#include "platform/ui/Panel.h"
 
 REGISTER(InputField)
 
 namespace {
 
 InputField* selected = nullptr; // is running
+std::int64_t readUntil = 0;     // the frame whose text the field before has divided with this one
 
 constexpr float CaretSeconds = 0.5f;
 constexpr float PlaceholderAlpha = 0.5f;
@@ -78,7 +80,7 @@ void InputField::OnDisabled() { Deselect(); }
 void InputField::OnUpdate() {
     if (!IsSelected()) return;
     if (!Input::WantedKeyboard()) return Deselect(); // the player has put it away
-    Take(Input::Typed());
+    if (readUntil != Clock::Frame()) Take(Input::Typed());
     for (const Finger& finger : Input::Fingers()) {
         if (finger.pressed && Touch::At(finger.place).Get() != &Owner()) Deselect();
     }
@@ -87,10 +89,12 @@ void InputField::OnUpdate() {
 
 void InputField::Take(std::string_view typed) {
     std::string text = m_text;
-    for (char c : typed) {
-        if (c == Input::Entered) {
+    while (!typed.empty()) {
+        char c = typed.front();
+        typed.remove_prefix(1);
+        if (c == Input::Entered || c == Input::Tabbed) {
             SetText(text);
-            return Submit();
+            return c == Input::Entered ? Submit() : GoToNext(typed);
         }
         if (c == Input::Erased) {
             text = WithinLimit(text);
@@ -100,6 +104,17 @@ void InputField::Take(std::string_view typed) {
         }
     }
     SetText(text);
+}
+
+void InputField::GoToNext(std::string_view typed) {
+    Ref<Panel> panel = Owner().GetAbove<Panel>();
+    if (!panel) return Take(typed);
+    List<Ref<InputField>> fields = panel->Owner().GetAllBelow<InputField>(Inactive::Skip);
+    auto next = std::ranges::find(fields, Ref<InputField>(this)) + 1;
+    Ref<InputField> field = next == fields.end() ? fields.front() : *next;
+    field->Select();
+    readUntil = Clock::Frame();
+    field->Take(typed);
 }
 
 void InputField::Submit() {

@@ -5,8 +5,8 @@
 #include "platform/ui/Touch.h"
 
 // Where the player types: a name, a number, a password, a message. Touched, it takes the keyboard until the
-// player confirms or touches something else. It stands on a widget with a collider; a text that is longer
-// than that widget shows its end.
+// player confirms or touches something else; the Tab key leads to the next one in the same panel. It stands
+// on a widget with a collider; a text that is longer than that widget shows its end.
 
 class InputField : public Component, public TouchListener {
 public:
@@ -42,6 +42,7 @@ public:
 private:
     std::string WithinLimit(std::string_view text) const;
     void Take(std::string_view typed);
+    void GoToNext(std::string_view typed);
     void Submit();
     void Show();
     void ShowFitting(std::string_view text);

@@ -54,6 +54,26 @@ TEST_F(InputFieldTest, TakesWhatIsTypedWhileItIsSelected) {
     EXPECT_FALSE(Input::WantedKeyboard());
 }
 
+TEST_F(InputFieldTest, TabLeadsToTheNextFieldOfThePage) {
+    Ref<Object> page = Make(R"(<Panel>
+        <InputField label="text"><Label name="text"/></InputField>
+        <Object active="false"><InputField label="text"><Label name="text"/></InputField></Object>
+        <InputField label="text"><Label name="text"/></InputField>
+    </Panel>)");
+    List<Ref<InputField>> fields = page->GetAllBelow<InputField>(Inactive::Skip);
+    fields[0]->Select();
+    Input::Type("Bran");
+    Input::PressKey(Key::Tab);
+    Input::Type("ra");
+    Advance();
+    Type("vens");
+    EXPECT_EQ(fields[0]->Text(), "Bran");
+    EXPECT_EQ(fields[1]->Text(), "ravens");
+    Input::PressKey(Key::Tab);
+    Type("!");
+    EXPECT_EQ(fields[0]->Text(), "Bran!");
+}
+
 TEST_F(InputFieldTest, LimitCountsSixteenBitUnitsAndChangesInsideTheNoticeAreQuiet) {
     field->SetLimit(4);
     field->onChange = [this] {
