@@ -50,7 +50,8 @@ protected:
         if (Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
-        EXPECT_TRUE(AdvanceUntil([] { return Net::GetCurrentLine() == LINE::LOGIN; }));
+        // No frame passes while the server waits, so the line has to stand before.
+        EXPECT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT; }));
     }
 
     // As far as the question for a name.
