@@ -53,6 +53,7 @@ protected:
         if (stands()) return;
         EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
         m_Server.Accept();
+        // No frame passes while the server waits, so the line has to stand before.
         EXPECT_TRUE(AdvanceUntil(stands));
     }
 

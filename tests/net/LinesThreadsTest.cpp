@@ -234,9 +234,7 @@ TEST_F(LineThreads, UnknownTypeEndsTheWorkOfAFrame) {
     server.Send(Ap(1));
     server.Send(PACKET(Ap(2), Message(MSGT::TYPE_NUM, 64)));
     server.Send(Ap(3));
-    std::this_thread::sleep_for(20ms);
-    Advance();
-    EXPECT_EQ(told, List<std::string>({"connected", "1"}));
+    AdvanceUntilTold({"connected", "1"});
     AdvanceUntilTold({"connected", "1", "3"});
 }
 

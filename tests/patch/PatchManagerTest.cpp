@@ -190,7 +190,12 @@ TEST_F(PatchManagerTest, StandstillOfSevenSecondsIsALostConnection) {
     Patch();
     EXPECT_TRUE(Settle());
     PressOK();
-    EXPECT_TRUE(AdvanceUntil([&] { return Asked(path) == 1; }));
+    // The standstill begins once the half and the size of the whole are known, not when it was asked for.
+    constexpr float Arrived = 4.0f / 9000;
+    EXPECT_TRUE(AdvanceUntil([&] {
+        return CpUI_Patch::m_This->m_usCurrentAssetBundleGauge->FillAmount() > Arrived / 2 &&
+               Asked(path) == 1;
+    }));
     AdvanceFor(6.5f);
     EXPECT_FALSE(MsgBox::bShow());
     AdvanceFor(1);
