@@ -21,6 +21,7 @@ void LoadTableBytes(std::string_view name, const std::string& bytes) {
 
 void LoadTable(std::string_view name, std::string_view source) {
     List<std::string> mistakes;
-    LoadTableBytes(name, ReadSource(FindTable(name), source, mistakes).Bytes());
+    LoadTableBytes(name,
+                   ReadSource(FindTable(name), {{std::string(name), std::string(source)}}, mistakes).Bytes());
     for (const std::string& mistake : mistakes) ADD_FAILURE() << mistake;
 }

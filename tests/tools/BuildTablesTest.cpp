@@ -24,7 +24,7 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
                   "CharData.tsv:2: aSkill[2]: \"Ice\" is not in SkillData.code",
                   "ItemData.tsv:2: makeCode: \"None\" is not in ItemMakeData.code",
                   "RandBoxData.tsv:2: aReward[1].Code: \"Hero\" is not in ItemData.code",
-                  "ItemData.tsv:4: wIdx: stands in line 3, too",
+                  "ItemData.tsv:4: wIdx: stands in ItemData.tsv:3, too",
                   "ItemData.tsv:3: wIdx: lies behind a gap, there is no 2",
               }));
 }
@@ -52,6 +52,19 @@ TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
                   "CharData.tsv:3: wIdx: the next grade, Wolf2, isn't the next index",
                   "WantedData.tsv:5: nStartHour: stands behind one that is closed at times",
               }));
+}
+
+TEST_F(BuildTablesTest, ATableCanBeAFolder) {
+    WriteFile("tables/StringData/guild.tsv", "code\taText[EN]\nSTR_B\tWar\n");
+    WriteFile("tables/StringData/arena.tsv", "aText[EN]\tcode\nFight\tSTR_C\nClass\tSTR_A\n");
+    EXPECT_EQ(BuildTables(Folder() / "tables").mistakes, List<std::string>());
+    std::string bytes = BuildTables(Folder() / "tables").files.at("_bin_StringData.bytes");
+    EXPECT_LT(bytes.find("STR_C"), bytes.find("STR_A"));
+    EXPECT_LT(bytes.find("STR_A"), bytes.find("STR_B"));
+
+    WriteFile("tables/StringData/store.tsv", "code\n\nSTR_B\n");
+    EXPECT_EQ(BuildTables(Folder() / "tables").mistakes,
+              List<std::string>{"StringData/store.tsv:3: code: stands in StringData/guild.tsv:2, too"});
 }
 
 TEST_F(BuildTablesTest, TheGamesTablesAreSoundAndLoad) {

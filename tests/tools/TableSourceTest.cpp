@@ -14,10 +14,11 @@ TEST(TableSource, CellsBecomeRows) {
     List<std::string> mistakes;
     TableSource source =
         ReadSource(Stages(),
-                   "wIdx\tCode\tName[EN]\tName[KR]\tStageType\taMobInfo[1].aMobCode\taReward\taItemIcon\n"
-                   "7\tStage1000\tOld\\nMill\t방앗간\tRaid\tMob000001,,Mob000002\tA, 3; B\t\n"
-                   "\t\t\n"
-                   "8\tStage1001\n",
+                   {{"StageData.tsv",
+                     "wIdx\tCode\tName[EN]\tName[KR]\tStageType\taMobInfo[1].aMobCode\taReward\taItemIcon\n"
+                     "7\tStage1000\tOld\\nMill\t방앗간\tRaid\tMob000001,,Mob000002\tA, 3; B\t\n"
+                     "\t\t\n"
+                     "8\tStage1001\n"}},
                    mistakes);
     EXPECT_EQ(mistakes, List<std::string>());
     ASSERT_EQ(source.rows.size(), 2u);
@@ -42,9 +43,9 @@ TEST(TableSource, CellsBecomeRows) {
 TEST(TableSource, MistakesHaveAPlace) {
     List<std::string> mistakes;
     ReadSource(Stages(),
-               "wIdx\tName\tStageTyp\tStageType\taMobIcon\n"
-               "70000\tx\ty\tRiad\t1,2,3,4,5,6\tmore\n"
-               "\"1\t2\n",
+               {{"StageData.tsv", "wIdx\tName\tStageTyp\tStageType\taMobIcon\n"
+                                  "70000\tx\ty\tRiad\t1,2,3,4,5,6\tmore\n"
+                                  "\"1\t2\n"}},
                mistakes);
     EXPECT_EQ(mistakes, (List<std::string>{
                             "StageData.tsv:1: Name: needs a language, Name[EN]",

@@ -1,6 +1,7 @@
 #include "content/BuildTables.h"
 
 #include "content/References.h"
+#include "content/Sources.h"
 #include "data/CSVParser.h"
 #include "data/ControlTbl.h"
 #include "platform/assets/Asset.h"
@@ -18,26 +19,42 @@ static void CheckControlData(std::string_view text, List<std::string>& mistakes)
     }
 }
 
-BuiltTables BuildTables(const std::filesystem::path& folder) {
-    std::map<std::string, std::string> texts;
-    for (auto& file : std::filesystem::directory_iterator(folder))
-        if (file.path().extension() == ".tsv")
-            texts[file.path().stem().string()] = TextAsset("", ReadFile(file.path()).value_or("")).Text();
+using Texts = std::map<std::string, std::string>; // by the names of their files
 
+// By table: each has a file of its own or a folder of them.
+static std::map<std::string, Texts> ReadFiles(const std::filesystem::path& folder) {
+    std::map<std::string, Texts> tables;
+    for (const std::filesystem::path& table : FilesIn(folder)) {
+        auto read = [&, &files = tables[table.stem().string()]](const std::filesystem::path& file) {
+            if (file.extension() == ".tsv")
+                files[file.lexically_relative(folder).generic_string()] =
+                    TextAsset("", ReadFile(file).value_or("")).Text();
+        };
+        if (is_directory(table))
+            std::ranges::for_each(FilesIn(table), read);
+        else
+            read(table);
+    }
+    return tables;
+}
+
+BuiltTables BuildTables(const std::filesystem::path& folder) {
+    std::map<std::string, Texts> sources = ReadFiles(folder);
+    auto take = [&](std::string_view table) { return std::exchange(sources[std::string(table)], {}); };
     BuiltTables built;
-    if (auto control = texts.extract(std::string(ControlData))) {
-        CheckControlData(control.mapped(), built.mistakes);
-        built.files[fmt::format("{}.txt", ControlData)] = control.mapped();
+    for (auto& [file, text] : take(ControlData)) {
+        CheckControlData(text, built.mistakes);
+        built.files[fmt::format("{}.txt", ControlData)] = text;
     }
 
     List<TableSource> tables;
     for (const TableInfo& table : DataTblMgr::AllTables()) {
-        auto text = texts.extract(std::string(table.name));
-        tables.push_back(ReadSource(table, text ? text.mapped() : "", built.mistakes));
+        tables.push_back(ReadSource(table, take(table.name), built.mistakes));
         built.files[table.Asset() + ".bytes"] = tables.back().Bytes();
     }
-    for (auto& [name, text] : texts)
-        built.mistakes.push_back(fmt::format("{}.tsv: there is no such table", name));
+    for (auto& [name, files] : sources)
+        if (!files.empty())
+            built.mistakes.push_back(fmt::format("{}: there is no such table", files.begin()->first));
 
     CheckReferences(tables, built.mistakes);
     return built;

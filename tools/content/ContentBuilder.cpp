@@ -4,6 +4,7 @@
 #include "content/BuildTables.h"
 #include "content/OpenContent.h"
 #include "content/SoundMaker.h"
+#include "content/Sources.h"
 #include "core/Build.h"
 #include "data/KW.h"
 #include "patch/PatchManager.h"
@@ -26,22 +27,6 @@ constexpr std::string_view BundleEnding = ".archive";
 static_assert(BundleEnding.size() == 8);
 // And it looks for bundles by names in lower case.
 std::string BundleFile(std::string_view name) { return ToLower(name).append(BundleEnding); }
-
-// Backups and the like, which editors leave behind.
-bool IsHidden(const fs::path& file) {
-    std::string name = file.filename().string();
-    return name.starts_with('.') || name.ends_with('~');
-}
-
-List<fs::path> FilesIn(const fs::path& folder) {
-    List<fs::path> files;
-    if (!fs::is_directory(folder)) return files;
-    for (auto& file : fs::directory_iterator(folder)) {
-        if (!IsHidden(file)) files.push_back(file.path());
-    }
-    std::sort(files.begin(), files.end());
-    return files;
-}
 
 // Of a file, or of a folder with all that is in it.
 fs::file_time_type LastChange(const fs::path& file) {

@@ -310,10 +310,10 @@ private:
     }
 
     void CheckKey(std::string_view column) {
-        std::map<std::string, int> lines;
+        std::map<std::string, std::string_view> places;
         for (const Place& place : PlacesOf(column)) {
-            auto [first, isNew] = lines.try_emplace(place.Bytes(), place.row->line);
-            if (!isNew) AddMistake(place, fmt::format("stands in line {}, too", first->second));
+            auto [first, isNew] = places.try_emplace(place.Bytes(), place.row->place);
+            if (!isNew) AddMistake(place, fmt::format("stands in {}, too", first->second));
         }
     }
 
@@ -362,7 +362,7 @@ private:
     }
 
     void AddMistake(const Place& place, std::string_view what) {
-        m_mistakes.push_back(Mistake(*place.table->table, place.row->line, place.value->path, what));
+        m_mistakes.push_back(Mistake(place.row->place, place.value->path, what));
     }
 
     const List<TableSource>& m_tables;

@@ -6,7 +6,8 @@ namespace {
 
 class SourceReader {
 public:
-    SourceReader(TableSource& source, List<std::string>& mistakes) : m_source(source), m_mistakes(mistakes) {}
+    SourceReader(TableSource& source, std::string_view file, List<std::string>& mistakes)
+        : m_source(source), m_file(file), m_mistakes(mistakes) {}
 
     void Read(std::string_view text) {
         CSVParser lines(text);
@@ -39,7 +40,7 @@ private:
     }
 
     void ReadRow(const List<std::string>& cells) {
-        m_row = m_source.rows.emplace_back(m_line, m_source.table->newRow()).values.get();
+        m_row = m_source.rows.emplace_back(Place(), m_source.table->newRow()).values.get();
         m_isFilled.assign(m_source.layout.values.size(), false);
         for (std::size_t i = 0; i < cells.size(); ++i) {
             if (i >= m_columns.size())
@@ -100,10 +101,12 @@ private:
     }
 
     void AddMistake(std::string_view column, std::string_view what) {
-        m_mistakes.push_back(Mistake(*m_source.table, m_line, column, what));
+        m_mistakes.push_back(Mistake(Place(), column, what));
     }
+    std::string Place() const { return fmt::format("{}:{}", m_file, m_line); }
 
     TableSource& m_source;
+    std::string_view m_file;
     List<std::string>& m_mistakes;
     List<std::string> m_columns; // empty for one that can't be read
     int m_line = 1;
@@ -113,9 +116,10 @@ private:
 
 }
 
-TableSource ReadSource(const TableInfo& table, std::string_view text, List<std::string>& mistakes) {
+TableSource ReadSource(const TableInfo& table, const std::map<std::string, std::string>& files,
+                       List<std::string>& mistakes) {
     TableSource source{&table, table.layout(), {}, std::make_shared<std::deque<std::string>>()};
-    SourceReader(source, mistakes).Read(text);
+    for (auto& [name, text] : files) SourceReader(source, name, mistakes).Read(text);
     return source;
 }
 
@@ -125,6 +129,6 @@ std::string TableSource::Bytes() const {
     return writer.Bytes();
 }
 
-std::string Mistake(const TableInfo& table, int line, std::string_view column, std::string_view what) {
-    return fmt::format("{}.tsv:{}: {}{}{}", table.name, line, column, column.empty() ? "" : ": ", what);
+std::string Mistake(std::string_view place, std::string_view column, std::string_view what) {
+    return fmt::format("{}: {}{}{}", place, column, column.empty() ? "" : ": ", what);
 }

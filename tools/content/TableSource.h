@@ -6,7 +6,7 @@
 // content builder makes the binary assets from them. For the format see content/tables/README.md.
 
 struct SourceRow {
-    int line;
+    std::string place;            // "StringData/guild.tsv:12"
     std::shared_ptr<void> values; // laid out as the table's layout says
 };
 
@@ -19,9 +19,10 @@ struct TableSource {
     std::string Bytes() const;
 };
 
-// A table without rows is a source, too. What is wrong is left out and added to the mistakes, as Mistake
-// gives it.
-TableSource ReadSource(const TableInfo& table, std::string_view text, List<std::string>& mistakes);
+// Texts by the names of their files, which give the rows their order. A table without any is a source, too.
+// What is wrong is left out and added to the mistakes, as Mistake gives it.
+TableSource ReadSource(const TableInfo& table, const std::map<std::string, std::string>& files,
+                       List<std::string>& mistakes);
 
 // "ItemData.tsv:12: aItemOpt[0].nRate: …"
-std::string Mistake(const TableInfo& table, int line, std::string_view column, std::string_view what);
+std::string Mistake(std::string_view place, std::string_view column, std::string_view what);

@@ -1,0 +1,15 @@
+#include "content/Sources.h"
+
+static bool IsHidden(const std::filesystem::path& file) {
+    std::string name = file.filename().string();
+    return name.starts_with('.') || name.ends_with('~');
+}
+
+List<std::filesystem::path> FilesIn(const std::filesystem::path& folder) {
+    List<std::filesystem::path> files;
+    if (!std::filesystem::is_directory(folder)) return files;
+    for (auto& file : std::filesystem::directory_iterator(folder))
+        if (!IsHidden(file)) files.push_back(file);
+    std::sort(files.begin(), files.end());
+    return files;
+}
