@@ -1,4 +1,3 @@
-#include "core/Build.h"
 #include "core/Publisher.h"
 #include "player/Replies.h"
 
@@ -16,26 +15,22 @@ struct Achievement {
     eGooglePlayType type;
     int count;
     When when;
-    int place; // in Publisher::Names
+    int number;
 };
 
 using enum eGooglePlayType;
 constexpr Achievement achievements[] = {
-    {eGPT_Leaderboard_Arena, 5, When::Reached, 6},    {eGPT_Leaderboard_Arena, 50, When::Reached, 7},
-    {eGPT_Leaderboard_Arena, 100, When::Reached, 8},  {eGPT_Achievement_Stage, 1, When::Exactly, 0},
-    {eGPT_Achievement_Stage, 2, When::Exactly, 9},    {eGPT_Achievement_Stage, 3, When::Exactly, 10},
-    {eGPT_Achievement_Stage, 4, When::Exactly, 11},   {eGPT_Achievement_Stage, 5, When::Exactly, 12},
-    {eGPT_Achievement_Stage, 6, When::Exactly, 13},   {eGPT_Achievement_Stage, 7, When::Exactly, 14},
-    {eGPT_Achievement_Weapon, 105, When::Always, 1},  {eGPT_Achievement_Amor, 105, When::Always, 2},
-    {eGPT_Achievement_Card, 100, When::Always, 3},    {eGPT_Achievement_Unit, 100, When::Always, 4},
-    {eGPT_Achievement_BossKill, 36, When::Always, 5}, {eGPT_Achievement_Level, 10, When::Reached, 15},
-    {eGPT_Achievement_Level, 20, When::Reached, 16},  {eGPT_Achievement_Level, 35, When::Reached, 17},
-    {eGPT_Achievement_Level, 50, When::Reached, 18},
+    {eGPT_Leaderboard_Arena, 5, When::Reached, 7},    {eGPT_Leaderboard_Arena, 50, When::Reached, 8},
+    {eGPT_Leaderboard_Arena, 100, When::Reached, 9},  {eGPT_Achievement_Stage, 1, When::Exactly, 1},
+    {eGPT_Achievement_Stage, 2, When::Exactly, 10},   {eGPT_Achievement_Stage, 3, When::Exactly, 11},
+    {eGPT_Achievement_Stage, 4, When::Exactly, 12},   {eGPT_Achievement_Stage, 5, When::Exactly, 13},
+    {eGPT_Achievement_Stage, 6, When::Exactly, 14},   {eGPT_Achievement_Stage, 7, When::Exactly, 15},
+    {eGPT_Achievement_Weapon, 105, When::Always, 2},  {eGPT_Achievement_Amor, 105, When::Always, 3},
+    {eGPT_Achievement_Card, 100, When::Always, 4},    {eGPT_Achievement_Unit, 100, When::Always, 5},
+    {eGPT_Achievement_BossKill, 36, When::Always, 6}, {eGPT_Achievement_Level, 10, When::Reached, 16},
+    {eGPT_Achievement_Level, 20, When::Reached, 17},  {eGPT_Achievement_Level, 35, When::Reached, 18},
+    {eGPT_Achievement_Level, 50, When::Reached, 19},
 };
-
-const Publisher::Names& Names() {
-    return Build::TYPE() == eClientBuildType::EUROPE ? Publisher::m_Names_EU : Publisher::m_Names;
-}
 
 void ReportAchievements(eGooglePlayType type, int count) {
     for (const Achievement& achievement : achievements) {
@@ -43,7 +38,7 @@ void ReportAchievements(eGooglePlayType type, int count) {
         bool isReached = count >= achievement.count;
         if (achievement.when == When::Reached && !isReached) continue;
         if (achievement.when == When::Exactly && count != achievement.count) continue;
-        Publisher::RevealingAchievement(Names().aAchievement[achievement.place], isReached ? 100 : 0);
+        Publisher::RevealingAchievement(Publisher::AchievementID(achievement.number), isReached ? 100 : 0);
     }
 }
 
@@ -53,9 +48,11 @@ void RecvGoogleData(const GOOGLEPLAY_DATA_RES_S_TO_C& recv) {
     // The server marks the first one that has changed; all after it go with it.
     auto first = std::ranges::find_if(recv.aGoogleData, [](auto& entry) { return entry.bySendState == 1; });
     for (const GOOGLEPLAY_DATA& entry : std::ranges::subrange(first, recv.aGoogleData.end())) {
-        if (entry.byType < std::ssize(Names().aLeaderboard))
-            Publisher::PostringScoreLeaderboard(Names().aLeaderboard[entry.byType], entry.nTotalCount);
-        ReportAchievements(eGooglePlayType(entry.byType), entry.nTotalCount);
+        eGooglePlayType type(entry.byType);
+        if (type <= eGPT_Leaderboard_Arena)
+            Publisher::PostringScoreLeaderboard(Publisher::LeaderboardID(entry.byType + 1),
+                                                entry.nTotalCount);
+        ReportAchievements(type, entry.nTotalCount);
     }
 }
 
