@@ -1,5 +1,4 @@
 #include "account/Publisher.h"
-#include "core/Build.h"
 
 // The server counts what the player has done; the phone's games service shows it.
 
@@ -15,24 +14,22 @@ struct Achievement {
     eGooglePlayType type;
     int count;
     When when;
-    int place; // in Names
+    int number;
 };
 
 using enum eGooglePlayType;
 constexpr Achievement achievements[] = {
-    {eGPT_Leaderboard_Arena, 5, When::Reached, 6},    {eGPT_Leaderboard_Arena, 50, When::Reached, 7},
-    {eGPT_Leaderboard_Arena, 100, When::Reached, 8},  {eGPT_Achievement_Stage, 1, When::Exactly, 0},
-    {eGPT_Achievement_Stage, 2, When::Exactly, 9},    {eGPT_Achievement_Stage, 3, When::Exactly, 10},
-    {eGPT_Achievement_Stage, 4, When::Exactly, 11},   {eGPT_Achievement_Stage, 5, When::Exactly, 12},
-    {eGPT_Achievement_Stage, 6, When::Exactly, 13},   {eGPT_Achievement_Stage, 7, When::Exactly, 14},
-    {eGPT_Achievement_Weapon, 105, When::Always, 1},  {eGPT_Achievement_Amor, 105, When::Always, 2},
-    {eGPT_Achievement_Card, 100, When::Always, 3},    {eGPT_Achievement_Unit, 100, When::Always, 4},
-    {eGPT_Achievement_BossKill, 36, When::Always, 5}, {eGPT_Achievement_Level, 10, When::Reached, 15},
-    {eGPT_Achievement_Level, 20, When::Reached, 16},  {eGPT_Achievement_Level, 35, When::Reached, 17},
-    {eGPT_Achievement_Level, 50, When::Reached, 18},
+    {eGPT_Leaderboard_Arena, 5, When::Reached, 7},    {eGPT_Leaderboard_Arena, 50, When::Reached, 8},
+    {eGPT_Leaderboard_Arena, 100, When::Reached, 9},  {eGPT_Achievement_Stage, 1, When::Exactly, 1},
+    {eGPT_Achievement_Stage, 2, When::Exactly, 10},   {eGPT_Achievement_Stage, 3, When::Exactly, 11},
+    {eGPT_Achievement_Stage, 4, When::Exactly, 12},   {eGPT_Achievement_Stage, 5, When::Exactly, 13},
+    {eGPT_Achievement_Stage, 6, When::Exactly, 14},   {eGPT_Achievement_Stage, 7, When::Exactly, 15},
+    {eGPT_Achievement_Weapon, 105, When::Always, 2},  {eGPT_Achievement_Amor, 105, When::Always, 3},
+    {eGPT_Achievement_Card, 100, When::Always, 4},    {eGPT_Achievement_Unit, 100, When::Always, 5},
+    {eGPT_Achievement_BossKill, 36, When::Always, 6}, {eGPT_Achievement_Level, 10, When::Reached, 16},
+    {eGPT_Achievement_Level, 20, When::Reached, 17},  {eGPT_Achievement_Level, 35, When::Reached, 18},
+    {eGPT_Achievement_Level, 50, When::Reached, 19},
 };
-
-const Names& NamesOfEdition() { return Build::TYPE() == eClientBuildType::EUROPE ? m_Names_EU : m_Names; }
 
 void ReportAchievements(eGooglePlayType type, int count) {
     for (const Achievement& achievement : achievements) {
@@ -40,7 +37,7 @@ void ReportAchievements(eGooglePlayType type, int count) {
         bool isReached = count >= achievement.count;
         if (achievement.when == When::Reached && !isReached) continue;
         if (achievement.when == When::Exactly && count != achievement.count) continue;
-        RevealingAchievement(NamesOfEdition().aAchievement[achievement.place], isReached ? 100 : 0);
+        RevealingAchievement(AchievementID(achievement.number), isReached ? 100 : 0);
     }
 }
 
@@ -50,9 +47,10 @@ void RecvGoogleData(const GOOGLEPLAY_DATA_RES_S_TO_C& recv) {
     // The server marks the first one that has changed; all after it go with it.
     auto first = std::ranges::find_if(recv.aGoogleData, [](auto& entry) { return entry.bySendState == 1; });
     for (const GOOGLEPLAY_DATA& entry : std::ranges::subrange(first, recv.aGoogleData.end())) {
-        if (entry.byType < std::ssize(NamesOfEdition().aLeaderboard))
-            PostringScoreLeaderboard(NamesOfEdition().aLeaderboard[entry.byType], entry.nTotalCount);
-        ReportAchievements(eGooglePlayType(entry.byType), entry.nTotalCount);
+        eGooglePlayType type(entry.byType);
+        if (type <= eGPT_Leaderboard_Arena)
+            PostringScoreLeaderboard(LeaderboardID(entry.byType + 1), entry.nTotalCount);
+        ReportAchievements(type, entry.nTotalCount);
     }
 }
 

@@ -6,12 +6,9 @@
 
 namespace Publisher {
 
-// The names that the service knows them by; each edition has its own. Settings of the build.
-struct Names {
-    Array<std::string, 3> aLeaderboard;
-    Array<std::string, 19> aAchievement;
-};
-inline Names m_Names, m_Names_EU;
+// The names that the service knows them by, counted from 1. Settings of the edition; Europe has its own.
+std::string LeaderboardID(int nNumber);
+std::string AchievementID(int nNumber);
 
 inline bool m_bQuestLock = false; // until the server has answered a question about its quests
 

@@ -91,6 +91,8 @@ void PatchManager::OnCreated() {
     if (m_This) CpDebug::Log("오류: PatchManager 가 두개 생성되었습니다.");
     m_This = this;
     Owner().SurviveLevelLoads();
+    if (STR_CDN_URL.empty()) STR_CDN_URL = Build::Setting("CDN_URL");
+    if (STR_VRQ_CDN_URL.empty()) STR_VRQ_CDN_URL = Build::Setting("VRQ_CDN_URL");
     m_bDownload = Build::FULLPACKAGE() != 1 || Settings::Has(PackageKey());
     if (m_bDownload || Settings::Has(CacheClearedKey())) return;
     BundleCache::Clear();

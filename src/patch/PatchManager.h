@@ -9,8 +9,8 @@
 
 class PatchManager : public Component {
 public:
-    // Where the content servers are: settings of the edition. The second one is Brazil's. Empty stands for
-    // the folder that the content builder fills.
+    // Where the content servers are: settings of the edition, unless the game was started with another one.
+    // The second one is Brazil's. Empty stands for the folder that the content builder fills.
     static inline std::string STR_CDN_URL, STR_VRQ_CDN_URL;
 
     static Ref<PatchManager> Instance() { return m_This; }

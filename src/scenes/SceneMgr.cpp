@@ -22,6 +22,7 @@ bool m_bFrist = true; // the lobby hasn't been loaded yet
 eUI enter_ui = eUI::Battle;
 SubState m_nSubstate = 0;
 Row<CStageData> m_LoadedLevelTbl; // the stage whose level is loaded
+Task m_Change;                    // what is left to do of the last change
 
 // None outside of stages, and for a stage without a level of its own.
 Row<CStageData> StageWithLevel() {
@@ -30,7 +31,7 @@ Row<CStageData> StageWithLevel() {
 }
 
 bool IsLoaded(eScene eType) {
-    if (m_eScene != eType) return false;
+    if (m_eScene != eType || Level::IsChanging()) return false;
     if (eType == eScene::Lobby) return true;
     Row<CStageData> tbl = StageWithLevel();
     return tbl && tbl == m_LoadedLevelTbl && tbl->ResCode == Level::Name();
@@ -41,6 +42,12 @@ void LeaveScene() {
     if (m_eScene != eScene::Lobby) return;
     UnitMgr::ClearAll();
     CLobby::Show(false, false);
+}
+
+// It is known before it runs, for what it does may lead on to another scene.
+void GoOn(Task task) {
+    m_Change = task;
+    Game::m_Lasting->Start(task);
 }
 
 // One step a frame, so that the gauge moves.
@@ -60,7 +67,7 @@ void EnterScene() {
     UIMgr::Show(enter_ui, m_nSubstate);
     if (m_eScene == eScene::Battle) {
         if (CpUI_Loading::m_This) {
-            Game::m_Lasting->Start(StageLoad());
+            GoOn(StageLoad());
             return;
         }
         Stage::Enter();
@@ -102,6 +109,7 @@ eScene SceneMgr::CurScene() { return m_eScene; }
 
 void SceneMgr::ChangeScene(eScene eType, eUI ui, bool bMustLoad, SubState nSubState) {
     if (eType != eScene::Lobby && eType != eScene::Battle) return;
+    m_Change.Stop();
     bool bStays = !bMustLoad && IsLoaded(eType);
     LeaveScene();
     enter_ui = ui;
@@ -111,5 +119,5 @@ void SceneMgr::ChangeScene(eScene eType, eUI ui, bool bMustLoad, SubState nSubSt
     m_eScene = eType;
     std::string strLevel(eType == eScene::Battle ? BeginBattle() : BeginLobby());
     FreeWhatSceneUsed();
-    Game::m_Lasting->Start(LoadingAndEnter(strLevel));
+    GoOn(LoadingAndEnter(strLevel));
 }

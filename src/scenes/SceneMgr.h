@@ -10,7 +10,8 @@ enum class eScene { Lobby, Battle, CNT }; // CNT: before the first change
 namespace SceneMgr {
 
 eScene CurScene();
-// Shows a screen on arrival. Without bMustLoad, a scene that is there already isn't loaded again.
+// Shows a screen on arrival, and stops a change that is on its way. Without bMustLoad, a scene that is there
+// already isn't loaded again.
 void ChangeScene(eScene eType, eUI ui, bool bMustLoad, SubState nSubState);
 
 }

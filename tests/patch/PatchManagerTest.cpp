@@ -205,6 +205,14 @@ TEST_F(PatchManagerTest, StandstillOfSevenSecondsIsALostConnection) {
     EXPECT_TRUE(AdvanceUntil(Main::IsInitialised));
 }
 
+using ContentServerTest = GameTest;
+
+TEST_F(ContentServerTest, AddressIsASettingOfTheEdition) {
+    WriteFile("content/buildsettings.txt", "CDN_URL https://content.example.com/game\n");
+    Object::Make("PatchManager")->Add<PatchManager>();
+    EXPECT_EQ(PatchManager::VERSION_URL(), "https://content.example.com/game/Version_ANDROID_324.txt");
+}
+
 // A game that was installed with all its bundles.
 class FullPackageTest : public PatchManagerTest {
 protected:

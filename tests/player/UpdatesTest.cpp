@@ -100,8 +100,10 @@ TEST_F(UpdatesTest, RaidsOfUnknownKindsAreIgnored) {
 }
 
 TEST_F(UpdatesTest, TheGamesServiceHearsOfProgress) {
-    for (int i = 0; i < 3; ++i) Publisher::m_Names.aLeaderboard[i] = fmt::format("L{}", i + 1);
-    for (int i = 0; i < 19; ++i) Publisher::m_Names.aAchievement[i] = fmt::format("A{}", i + 1);
+    std::string settings;
+    for (int i = 1; i <= 3; ++i) settings += fmt::format("GOOGLE_LEADERBOARD_L{0}_ID L{0}\n", i);
+    for (int i = 1; i <= 19; ++i) settings += fmt::format("GOOGLE_ACHIEVEMENT_A{0}_ID A{0}\n", i);
+    WriteFile("content/buildsettings.txt", settings);
     using enum eGooglePlayType;
     struct {
         eGooglePlayType type;

@@ -69,3 +69,23 @@ TEST_F(SceneMgrTest, LoadingScreenCanBeSeenForAMoment) {
     AdvanceFor(0.25f);
     EXPECT_FALSE(first);
 }
+
+TEST_F(SceneMgrTest, LaterChangeStopsTheEarlier) {
+    Go(eScene::Lobby, eUI::World);
+    Go(eScene::Lobby, eUI::Store);
+    EXPECT_TRUE(CpUI_Loading::IsShow()) << "there is no lobby yet that could be entered at once";
+    AdvanceFrames(3);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Store);
+
+    static CStageData tbl;
+    tbl.ResCode = "Lobby"; // any level will do
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &tbl;
+    Go(eScene::Battle, eUI::Battle);
+    AdvanceFrames(5);
+    Go(eScene::Lobby, eUI::World);
+    AdvanceFrames(3);
+    Ref<CpUI_Loading> next = CpUI_Loading::Show(true);
+    AdvanceFrames(20);
+    EXPECT_EQ(CpUI_Loading::m_This, next) << "closed by a battlefield that nobody needs any more";
+}

@@ -35,6 +35,11 @@ void GroundEffect::Add() {
     ready.push_back(copy);
 }
 
+// A level change takes along what was made while it was on its way.
+void ForgetGone(Pool& pool) {
+    std::erase_if(pool, [](const Ref<Object>& made) { return !made; });
+}
+
 Ref<Object> Take(Pool& pool, Pool::iterator place) {
     Ref<Object> taken = *place;
     pool.erase(place);
@@ -43,11 +48,13 @@ Ref<Object> Take(Pool& pool, Pool::iterator place) {
 }
 
 Ref<Object> GroundEffect::New() {
+    ForgetGone(ready);
     if (ready.empty()) Add();
     return ready.empty() ? nullptr : Take(ready, ready.begin());
 }
 
 Pool::iterator FindReady(std::string_view Code) {
+    ForgetGone(m_listUnitRes);
     std::string code = ToUpper(Code);
     return std::find_if(m_listUnitRes.begin(), m_listUnitRes.end(), [&](const Ref<Object>& unit) {
         return ToUpper(unit->Name()).find(code) != code.npos;

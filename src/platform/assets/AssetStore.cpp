@@ -37,18 +37,22 @@ struct FileName {
     }
 };
 
-// References to any part of a template keep it, beside those to the template itself.
+// References to any part of a template keep it, but for those that its parts have to each other.
 int CountReferences(const Object& object) {
     int count = object.References();
-    for (const Component* component : object.Components()) count += component->References();
+    for (Component* component : object.Components()) {
+        count += component->References();
+        for (const ComponentField& field : component->Type().References())
+            count -= field.kind->countReferences(field.In(*component));
+    }
     for (const Object* child : object.Children()) count += CountReferences(*child);
     return count;
 }
 
-int CountReferences(const Asset& asset) {
+bool IsUsed(const Asset& asset) {
     auto* made = dynamic_cast<const Template*>(&asset);
     const Object* root = made ? made->Root().Get() : nullptr;
-    return asset.References() + (root ? CountReferences(*root) : 0);
+    return asset.References() + (root ? CountReferences(*root) : 0) > 0;
 }
 
 }
@@ -142,13 +146,11 @@ void AssetStore::Read(Entry& entry, std::optional<std::string> bytes) {
     reading = &here;
     Guard(source.file, [&] { entry.asset = (reader ? *reader : ReadText)(source); });
     reading = here.outer;
-    if (entry.asset) entry.ownReferences = CountReferences(*entry.asset);
 }
 
 Ref<Asset> AssetStore::Add(std::unique_ptr<Asset> asset) {
     if (!asset) return {};
-    int ownReferences = CountReferences(*asset);
-    m_added.push_back({.asset = std::move(asset), .ownReferences = ownReferences});
+    m_added.push_back({.asset = std::move(asset)});
     return m_added.back().asset.get();
 }
 
@@ -188,7 +190,7 @@ void AssetStore::UnloadUnused() {
 bool AssetStore::UnloadUnusedOnce() {
     bool any = false;
     ForEach([&](Entry& entry) {
-        if (CountReferences(*entry.asset) > entry.ownReferences) return;
+        if (IsUsed(*entry.asset)) return;
         entry.asset.reset();
         entry.asked = false;
         any = true;

@@ -35,8 +35,7 @@ private:
     struct Entry {
         std::string file;
         std::unique_ptr<Asset> asset;
-        bool asked = false;    // stays without asset when it can't be read
-        int ownReferences = 0; // those between the parts of a template
+        bool asked = false; // stays without asset when it can't be read
     };
     struct Reading;
     static const Reading* reading;

@@ -10,6 +10,7 @@ struct Carried::Job {
     std::int64_t greatestSize = 0;
     std::shared_ptr<CarrierTarget> target;
     WhenDone whenDone;
+    float longest = 0;
     std::atomic<std::int64_t> received = 0;
     std::atomic<std::int64_t> size = 0;
     std::atomic<bool> givenUp = false;
@@ -55,6 +56,7 @@ CURL* Prepare(Job& job) {
     // A server that says nothing for half a minute has gone away.
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);
     set(CURLOPT_LOW_SPEED_TIME, 30L);
+    set(CURLOPT_TIMEOUT_MS, static_cast<long>(job.longest * 1000));
     set(CURLOPT_MAXFILESIZE_LARGE, static_cast<curl_off_t>(job.greatestSize));
     set(CURLOPT_WRITEFUNCTION, TakeBytes);
     set(CURLOPT_WRITEDATA, &job);
@@ -191,12 +193,13 @@ std::string UrlOf(std::string_view address) {
 }
 
 Carried::Carried(std::string_view address, std::int64_t greatestSize, std::shared_ptr<CarrierTarget> target,
-                 WhenDone whenDone)
+                 WhenDone whenDone, float longest)
     : m_job(std::make_shared<Job>()) {
     m_job->url = UrlOf(address);
     m_job->greatestSize = greatestSize;
     m_job->target = std::move(target);
     m_job->whenDone = std::move(whenDone);
+    m_job->longest = longest;
     if (m_job->url.empty())
         Report(m_job, fmt::format("\"{}\" is no address of a file", address));
     else

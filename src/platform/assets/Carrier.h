@@ -24,8 +24,9 @@ public:
     // It holds no Ref, for the other thread may be the last to let go of it.
     using WhenDone = std::function<void(const std::string& error)>;
 
+    // Takes no longer than these seconds, if any are given.
     Carried(std::string_view address, std::int64_t greatestSize, std::shared_ptr<CarrierTarget> target,
-            WhenDone whenDone);
+            WhenDone whenDone, float longest = 0);
     ~Carried();
     Carried(const Carried&) = delete;
     Carried& operator=(const Carried&) = delete;

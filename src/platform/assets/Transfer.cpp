@@ -32,12 +32,14 @@ const std::string& TextTransfer::Text() const {
     return m_state->done && m_state->error.empty() ? m_state->target->text : none;
 }
 
-TextTransfer FetchText(std::string_view address) {
+TextTransfer FetchText(std::string_view address, float longest) {
     auto state = std::make_shared<TextTransfer::State>();
-    state->carried.emplace(address, GreatestText, state->target,
-                           [self = state.get()](const std::string& error) {
-                               self->done = true;
-                               self->error = error;
-                           });
+    state->carried.emplace(
+        address, GreatestText, state->target,
+        [self = state.get()](const std::string& error) {
+            self->done = true;
+            self->error = error;
+        },
+        longest);
     return TextTransfer(std::move(state));
 }

@@ -22,5 +22,5 @@ private:
     std::shared_ptr<State> m_state;
 };
 
-// See Carrier.h for what an address can be.
-TextTransfer FetchText(std::string_view address);
+// See Carrier.h for what an address can be. However slowly the server speaks, it ends within these seconds.
+TextTransfer FetchText(std::string_view address, float longest = 30);

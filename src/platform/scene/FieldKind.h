@@ -25,6 +25,8 @@ struct FieldKind {
     std::string_view expects;
     // References to parts of the template become references to the same parts of the copy being made.
     void (*redirect)(void* field) = nullptr;
+    // How many such references it holds.
+    int (*countReferences)(void* field) = nullptr;
 
     // For a record, a struct with FIELDS that gathers the parts of one row or block: the one at this place,
     // null behind the last, and its field of a name.
@@ -69,6 +71,14 @@ template <class T> struct FieldKindOf {
                     if (partKind && partKind->redirect) partKind->redirect(&part);
                 });
             };
+            kind.countReferences = [](void* field) {
+                int count = 0;
+                In(field).VisitFields([&]<class F>(std::string_view, F& part) {
+                    const FieldKind* partKind = FieldKind::Of<F>();
+                    if (partKind && partKind->redirect) count += partKind->countReferences(&part);
+                });
+                return count;
+            };
             kind.record = [](void* field, int place) { return place == 0 ? field : nullptr; };
             kind.fieldOf = [](void* record, std::string_view name) {
                 FieldPlace found;
@@ -104,6 +114,7 @@ template <class T> struct FieldKindOf<Ref<T>> {
             kind.redirect = [](void* field) {
                 if (In(field)) In(field) = static_cast<T*>(CopiedPart(In(field).Get()));
             };
+            kind.countReferences = [](void* field) { return In(field) ? 1 : 0; };
         }
         return kind;
     }
@@ -121,10 +132,16 @@ template <class T, class Entries> struct ManyFieldKind {
         FieldKind kind;
         kind.places = places;
         kind.expects = one.expects;
-        if constexpr (binds || Entry::isRecord)
+        if constexpr (binds || Entry::isRecord) {
             kind.redirect = [](void* field) {
                 for (T& entry : In(field)) one.redirect(&entry);
             };
+            kind.countReferences = [](void* field) {
+                int count = 0;
+                for (T& entry : In(field)) count += one.countReferences(&entry);
+                return count;
+            };
+        }
         return kind;
     }
 

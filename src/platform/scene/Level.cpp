@@ -23,6 +23,7 @@ LevelLoading Load(std::string_view name) {
 }
 
 const std::string& Name() { return current; }
+bool IsChanging() { return !asked.empty(); }
 
 Ref<Object> Find(std::string_view path) {
     std::string_view first = path.substr(0, path.find('/'));

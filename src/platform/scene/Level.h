@@ -23,6 +23,8 @@ LevelLoading Load(std::string_view name);
 
 // The level that is loaded; empty before the first.
 const std::string& Name();
+// Another one was asked for and isn't there yet.
+bool IsChanging();
 
 // The first object with this exact name or path, in child order, inactive ones included.
 Ref<Object> Find(std::string_view path);

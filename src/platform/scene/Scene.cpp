@@ -42,6 +42,7 @@ UpdateList updates;
 UpdateList afterUpdates;
 List<Object*> goingObjects;
 List<Component*> goingComponents;
+List<std::unique_ptr<Component>> goingParts; // of templates, which may be gone before them
 List<DelayedDestruction> delayed;
 std::int64_t componentCount = 0;
 
@@ -171,7 +172,10 @@ void Scene::Remove(Object& object) {
 void Scene::Remove(Component& component) {
     component.LetGo();
     component.Owner().m_components.Remove(&component);
-    goingComponents.push_back(&component);
+    if (component.Owner().IsTemplate())
+        goingParts.emplace_back(&component);
+    else
+        goingComponents.push_back(&component);
 }
 
 bool Scene::HasDestroyed() {
@@ -185,10 +189,11 @@ bool Scene::HasDestroyed() {
         delayed.erase(delayed.begin() + static_cast<std::ptrdiff_t>(i));
         Destroy(object);
     }
-    return !goingObjects.empty() || !goingComponents.empty();
+    return !goingObjects.empty() || !goingComponents.empty() || !goingParts.empty();
 }
 
 void Scene::RemoveDestroyed() {
+    goingParts.clear();
     // What is destroyed from here on goes next time, after it has lost its fingers, too.
     List<Object*> objects;
     List<Component*> components;

@@ -1,6 +1,7 @@
 #include "battle/presentation/UnitResMgr.h"
 
 #include "battle/presentation/EffectMgr.h"
+#include "platform/scene/Level.h"
 #include "support/ResourceTest.h"
 
 using UnitResMgrTest = ResourceTest;
@@ -49,4 +50,17 @@ TEST_F(UnitResMgrTest, NothingMadeAheadOutlastsTheScene) {
     ResourceMgr::DestroyAllBundles();
     EXPECT_FALSE(UnitResMgr::New_UnitRes("Slime"));
     EXPECT_FALSE(UnitResMgr::New_CircleShadow());
+}
+
+TEST_F(UnitResMgrTest, WhatALevelChangeTookIsMadeAnew) {
+    WriteFile("content/Levels/Lobby.xml", "<Object/>");
+    AddBundle("unit", {{"Slime.xml", "<Object/>"}});
+    AddBundle("effect", {{"Shadow.xml", "<Object/>"}});
+    Level::Load("Lobby");
+    UnitResMgr::Add_UnitRes("Slime");
+    UnitResMgr::Add_CircleShadow();
+    Advance();
+    EXPECT_FALSE(UnitResMgr::Find_UnitRes("Slime"));
+    EXPECT_TRUE(UnitResMgr::New_UnitRes("Slime"));
+    EXPECT_TRUE(UnitResMgr::New_CircleShadow());
 }

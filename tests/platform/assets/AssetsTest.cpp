@@ -18,7 +18,8 @@ class Singer : public Component {
 public:
     Ref<Song> m_Song;
     Ref<Object> m_goMouth;
-    FIELDS(m_Song, m_goMouth)
+    Ref<Singer> m_Second;
+    FIELDS(m_Song, m_goMouth, m_Second)
 };
 REGISTER(Singer)
 
@@ -58,6 +59,17 @@ TEST_F(AssetsTest, OnlyWhatNobodyUsesIsUnloaded) {
     Assets::UnloadUnused();
     EXPECT_EQ(Song::alive, 0);
     EXPECT_TRUE(Copy(Assets::Load("Bard"))->Get<Singer>()->m_Song) << "and loads again";
+}
+
+TEST_F(AssetsTest, TemplateMayLosePartsAndGoInTheSameFrame) {
+    WriteFile("content/Duet.xml", "<Singer><Singer name='m_Second'/></Singer>");
+    Ref<Template> duet = Assets::Load<Template>("Duet");
+    Destroy(duet->Root()->Get<Singer>()->m_Second);
+    Assets::UnloadUnused();
+    EXPECT_TRUE(duet) << "it is still used";
+    duet = nullptr;
+    Assets::UnloadUnused();
+    Advance();
 }
 
 TEST_F(AssetsTest, UnloadingABundleUnloadsItsAssets) {

@@ -165,3 +165,12 @@ TEST_F(BundleCacheThreadsTest, TasksWaitForTexts) {
     EXPECT_EQ(patcher->m_text, "");
     EXPECT_NE(patcher->m_error, "");
 }
+
+TEST_F(BundleCacheThreadsTest, TextsMustBeWholeInTime) {
+    FileServer server([](std::string_view) {
+        return FileServer::Found("all").substr(0, 40) + std::string(FileServer::Stall);
+    });
+    TextTransfer text = FetchText(server.Address(), 0.1f);
+    EXPECT_TRUE(AdvanceUntil([&] { return text.Done(); }));
+    EXPECT_NE(text.Error(), "");
+}
