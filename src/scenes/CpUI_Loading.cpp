@@ -21,8 +21,8 @@ Ref<CpUI_Loading> CpUI_Loading::Show(bool bShow, eLoadingType type, bool bGage) 
     Ref<Object> window = &std::exchange(m_This, nullptr)->Owner();
     float fShown = Clock::RealTime() - m_ShowTime;
     float fDelay = fShown < Shortest ? Shortest - fShown : Shortest;
-    CpTweenCmd::Alpha(window, Fade, 0, fDelay);
-    CpTweenCmd::Destroy(window, fDelay + End);
+    CpTweenCmd::Alpha(window, Fade, 0, fDelay, Curve::EaseOut, PlayStyle::Once, TimeBase::Real);
+    CpTweenCmd::Destroy(window, fDelay + End, TimeBase::Real);
     return {};
 }
 

@@ -31,9 +31,9 @@ void CpUI_Connecting::Hide(bool bDestroyImmediately) {
     // A fading one must not take down the next.
     m_bStart = false;
     if (bDestroyImmediately) return Destroy(&Owner());
-    CpTweenCmd::Active(&Owner(), m_goConnect, false, 0.2f);
-    if (m_BG) CpTweenCmd::Alpha(m_BG, 0.2f, 0, 0.2f);
-    CpTweenCmd::Destroy(&Owner(), 0.42f);
+    CpTweenCmd::Active(&Owner(), m_goConnect, false, 0.2f, TimeBase::Real);
+    if (m_BG) CpTweenCmd::Alpha(m_BG, 0.2f, 0, 0.2f, Curve::EaseOut, PlayStyle::Once, TimeBase::Real);
+    CpTweenCmd::Destroy(&Owner(), 0.42f, TimeBase::Real);
 }
 
 void CpUI_Connecting::OnUpdate() {

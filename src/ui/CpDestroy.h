@@ -2,8 +2,7 @@
 
 #include "platform/scene/Object.h"
 
-// Removes an object after a while of game time: windows after their closing fade, effects at the end of their
-// life.
+// Removes an object after a while of game time: messages that pass, effects at the end of their life.
 //
 //     CpDestroy::Begin(m_goEffect, 2);
 

@@ -1,6 +1,6 @@
 #include "ui/CpUI_SelectBox.h"
 
-#include "ui/CpDestroy.h"
+#include "ui/CpTweenCmd.h"
 #include "ui/commands/Commands.h"
 
 REGISTER(CpUI_SelectBox)
@@ -42,7 +42,7 @@ void CpUI_SelectBox::Cancel() {
     if (!m_This) return;
     UIMgr::seFade(&m_This->Owner(), false, FadeTime);
     UIMgr::seScale(m_This->m_goPopUp, false, FadeTime);
-    CpDestroy::Begin(&m_This->Owner(), FadeTime);
+    CpTweenCmd::Destroy(&m_This->Owner(), FadeTime, TimeBase::Real);
     m_This = nullptr;
 }
 

@@ -1,6 +1,6 @@
 #include "ui/MsgBox.h"
 
-#include "ui/CpDestroy.h"
+#include "ui/CpTweenCmd.h"
 #include "ui/MsgBoxContent.h"
 #include "ui/commands/CpCmd.h"
 
@@ -36,7 +36,7 @@ void MsgBox::_Close(bool bNoDelay) {
     if (bNoDelay) return Destroy(&Owner());
     UIMgr::seFade(&Owner(), false, FadeTime);
     UIMgr::seScale(m_Box, false, FadeTime);
-    CpDestroy::Begin(&Owner(), CloseTime);
+    CpTweenCmd::Destroy(&Owner(), CloseTime, TimeBase::Real);
 }
 
 void MsgBox::ProcBtnCmd(eButton button, const Ref<Component>& component) {

@@ -51,5 +51,5 @@ void WindowSteps::FadeIn(const Ref<Object>& window) {
 
 void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
     CpTweenCmd::Alpha(window, FadeTime, 0);
-    CpTweenCmd::Destroy(window, CloseTime);
+    CpTweenCmd::Destroy(window, CloseTime, TimeBase::Real);
 }

@@ -58,6 +58,8 @@ namespace WindowSteps {
 // template lacks the window.
 Ref<Component> Make(const WindowPlan& plan, const ComponentType& window);
 void FadeIn(const Ref<Object>& window);
+// In real time: game time stands still behind battle options and dialogues, and what has closed must not go
+// on lying over them.
 void FadeOutAndDestroy(const Ref<Object>& window);
 
 }

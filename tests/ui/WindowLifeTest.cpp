@@ -1,8 +1,11 @@
 #include "core/resources/ResourceMgr.h"
+#include "core/scenes/CpUI_Loading.h"
 #include "platform/scene/Scene.h"
 #include "platform/ui/Panel.h"
 #include "support/WindowTest.h"
-#include "ui/Window.h"
+#include "ui/Connecting.h"
+#include "ui/CpUI_SelectBox.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -50,6 +53,15 @@ TEST_F(WindowLifeTest, FadesInAndOutAndMakesRoomForTheNextAtOnce) {
     EXPECT_FALSE(second);
 }
 
+TEST_F(WindowLifeTest, GoesWhileTheGameStandsStill) {
+    Clock::SetScale(0);
+    Ref<CpUI_Note> window = CpUI_Note::Open();
+    AdvanceFor(0.35f);
+    CpUI_Note::Close();
+    AdvanceFor(0.45f);
+    EXPECT_FALSE(window);
+}
+
 TEST_F(WindowLifeTest, HiddenWindowStaysForTheNextTime) {
     Ref<CpUI_Note> window = CpUI_Note::Open();
     AdvanceFor(0.35f);
@@ -59,6 +71,22 @@ TEST_F(WindowLifeTest, HiddenWindowStaysForTheNextTime) {
     EXPECT_EQ(Alpha(window), 0);
     AdvanceFor(0.35f);
     EXPECT_EQ(Alpha(window), 1);
+}
+
+TEST_F(WindowTest, WhatClosesGoesWhileTheGameStandsStill) {
+    Clock::SetScale(0);
+    MsgBox::Notice("Hello");
+    CpUI_SelectBox::Show([] { return 3; }, [](int) {});
+    Connecting::Show(true);
+    CpUI_Loading::Show(true);
+    AdvanceFor(0.5f);
+    MsgBox::Close();
+    CpUI_SelectBox::Cancel();
+    Connecting::Show(false);
+    CpUI_Loading::Show(false);
+    AdvanceFor(1);
+    EXPECT_TRUE(UIMgr::UINormal()->Children().empty());
+    EXPECT_TRUE(UIMgr::UIClipping()->Children().empty());
 }
 
 TEST_F(GameTest, TemplateWithoutItsWindowOpensNothing) {
