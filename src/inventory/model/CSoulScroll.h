@@ -7,14 +7,10 @@
 
 class CSoulScroll {
 public:
-
     SOUL_SCROLL_DATA m_Data;
     Array<CONT_EFFECT, 132> m_aContEffect; // by eContEff, as of the last UpdateAbility
     Array<Own<CItem>, 5> m_aEquip;         // by eSoulScrollEquipSlot
 
     // Adds up what the stones and their sets do.
     void UpdateAbility();
-
-private:
-    void ApplyContEffect(const CONT_EFFECT& contEffect);
 };

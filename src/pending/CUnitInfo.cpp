@@ -1,5 +1,0 @@
-#include "heroes/CUnitInfo.h"
-
-#include "pending/NotBuiltYet.h"
-
-void CUnitInfo::UpdateAbility(CUnitInfo&) { NotBuiltYet(); }
