@@ -19,17 +19,9 @@ Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortB
 float GetBestItemOptValue(eContEff eff, const Shared<CItem>& item, bool bAddValue) {
     if (!item || !item->IsValid() || eff == eContEff::CNT) return 0;
     float sum = 0;
-    auto add = [&](std::span<const CONT_EFFECT> effects) {
+    for (std::span<const CONT_EFFECT> effects : item->Effects())
         for (const CONT_EFFECT& effect : effects)
             if (effect.eEffect == eff) sum += bAddValue ? effect.fAddValue : effect.fMultiValue;
-    };
-    add(item->m_aOption);
-    add(item->m_aUpExOption);
-    // A card has two options for weapons and rings, and two for armour and necklaces.
-    eItemType type = item->m_Tbl->itemType;
-    std::size_t first = type == eItemType::Weapon || type == eItemType::Ring ? 0 : 2;
-    for (const Own<CCard>& card : item->m_aCard)
-        if (card->IsValid()) add(std::span(card->m_aOption).subspan(first, 2));
     return sum;
 }
 

@@ -204,3 +204,16 @@ template <int Kind> struct GroupEffect : CONT_EFFECT {
     GroupEffect() { nKind = Kind; }
     FIELDS(eEffect, fAddValue, fMultiValue, StoredAs<int>(fFunc), strFunction)
 };
+
+// Adds an effect to those of its kind, which stand at its place; one of no kind adds nothing. What can't be
+// added up is that of the last one.
+inline void AddEffect(Array<CONT_EFFECT, 132>& sums, const CONT_EFFECT& effect) {
+    if (effect.eEffect < eContEff(0) || effect.eEffect >= eContEff::CNT) return;
+    CONT_EFFECT& sum = sums[effect.eEffect];
+    sum.bActive = true;
+    sum.eEffect = effect.eEffect;
+    sum.fAddValue += effect.fAddValue;
+    sum.fMultiValue += effect.fMultiValue;
+    sum.fFunc = effect.fFunc;
+    sum.strFunction = effect.strFunction;
+}

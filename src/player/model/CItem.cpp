@@ -50,6 +50,29 @@ bool CItem::TakeCard(const CARD_DATA& card) {
     return true;
 }
 
+Array<std::span<const CONT_EFFECT>, 4> CItem::Effects() const {
+    // A card has two options for weapons and rings, and two for armour and necklaces.
+    bool strikes = m_Tbl->itemType == eItemType::Weapon || m_Tbl->itemType == eItemType::Ring;
+    auto ofCard = [&](const Own<CCard>& card) {
+        return std::span<const CONT_EFFECT>(card->m_aOption)
+            .subspan(strikes ? 0 : 2, card->IsValid() ? 2 : 0);
+    };
+    return {m_aOption, ofCard(m_aCard[0]), ofCard(m_aCard[1]), m_aUpExOption};
+}
+
+List<CONT_EFFECT> CItem::SetEffects(std::span<const Own<CItem>> worn) {
+    List<CONT_EFFECT> effects;
+    for (std::size_t i = 0; i < worn.size(); ++i) {
+        if (!worn[i]->IsValid() || !worn[i]->m_SetTbl) continue;
+        auto sameSet = [&](const Own<CItem>& item) {
+            return item->IsValid() && item->m_SetTbl == worn[i]->m_SetTbl;
+        };
+        auto before = std::ranges::count_if(worn.first(i), sameSet);
+        if (before > 0) effects.push_back(worn[i]->m_SetTbl->EffData[before - 1]);
+    }
+    return effects;
+}
+
 namespace {
 
 struct OptionMeaning {

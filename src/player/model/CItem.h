@@ -29,6 +29,12 @@ public:
     // Puts the card into the socket that has its serial; false when there is none.
     bool TakeCard(const CARD_DATA& card);
 
+    // What it does to who wears it, beside its main value: its options, those of its cards that count in such
+    // an item, and those that enhancing has brought. Effects of no kind are among them.
+    Array<std::span<const CONT_EFFECT>, 4> Effects() const;
+    // What items bring that are worn together: one effect of their set for the second, and for each further.
+    static List<CONT_EFFECT> SetEffects(std::span<const Own<CItem>> worn);
+
     // What an option does; cards have the same ones. Nothing when there is no such kind.
     static CONT_EFFECT ConvertOptionEffToContEff(eOptionEff type, float fValue);
     // The gold that new options cost, by the item's grade, its level and how often they were changed before.

@@ -13,7 +13,4 @@ public:
 
     // Adds up what the stones and their sets do.
     void UpdateAbility();
-
-private:
-    void ApplyContEffect(const CONT_EFFECT& contEffect);
 };

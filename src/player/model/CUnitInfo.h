@@ -10,8 +10,8 @@ class CUnitInfo {
 public:
     UNIT_DATA data;                      // Serial 0: an empty place
     Array<Own<CItem>, 4> equip;          // by eEquipSlot
-    Array<float, 14> aAbility{};         // by eAbility; this and aContEffect are as of the last UpdateAbility
-    Array<CONT_EFFECT, 132> aContEffect; // by eContEff
+    Array<float, 14> aAbility{};         // by eAbility, as of the last UpdateAbility
+    Array<CONT_EFFECT, 132> aContEffect; // by eContEff: what makes it stronger or weaker, added up
     Array<SKILL, 7> aSkill;              // the last is the special skill
     eAttribute attribute = eAttribute::CNT;
     Row<CUnitData> tbl;
@@ -47,6 +47,11 @@ public:
 
     static bool CanEquip(Row<CUnitData> unitTbl, Row<CItemData> itemTbl);
 
-    // Calculates aAbility, aContEffect and the attribute anew.
+    // Calculates aAbility anew from the level and aContEffect.
     static void UpdateAbility(CUnitInfo& unitInfo);
+    // One of them as it would be now; those that grow with Str, Dex and Int take these from aAbility. 0
+    // without a row, as the next one.
+    static float Calc_Ability(const CUnitInfo& info, eAbility ability);
+    // The one number by which players compare heroes: grade, levels and equipment, no effects.
+    static int Calc_Power(const CUnitInfo& info);
 };

@@ -1,5 +1,0 @@
-#include "player/model/CUnitInfo.h"
-
-#include "pending/NotBuiltYet.h"
-
-void CUnitInfo::UpdateAbility(CUnitInfo&) { NotBuiltYet(); }
