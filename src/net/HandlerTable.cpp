@@ -1,6 +1,7 @@
 #include "account/UserConfirm_Key.h"
 #include "arena/BattleArena.h"
-#include "battle/Stage.h"
+#include "battle/stage/ActionReplies.h"
+#include "battle/stage/Replies.h"
 #include "core/NoticeMgr.h"
 #include "core/scenes/SceneMgr.h"
 #include "crafting/CardMix.h"

@@ -1,4 +1,4 @@
-#include "battle/Stage.h"
+#include "battle/stage/ActionReplies.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_RealTimeRaid.h"
