@@ -18,4 +18,8 @@ enum class eType {
 void Show(bool bShow, eType type, bool bDestroyImmediately);
 bool IsPlay();
 
+// Their templates, from entering a stage to leaving it.
+void LoadRes();
+void ReleaseRes();
+
 }

@@ -1,5 +1,7 @@
 #include "player/Replies.h"
 #include "battle/Stage.h"
+#include "battle/stage/ActionReplies.h"
+#include "battle/stage/Replies.h"
 #include "net/Handler.h"
 #include "scenes/SceneMgr.h"
 #include "ui/commands/Commands.h"

@@ -1,13 +1,23 @@
 #pragma once
 
-#include "battle/units/CUnit.h"
-#include "net/protocol/BattleAction.h"
-#include "net/protocol/BattleResult.h"
-#include "net/protocol/Explore.h"
 #include "platform/base/Shared.h"
 #include "player/model/CStage.h"
 
-// The stage that the player is in, from entering it to leaving it.
+// The stage that the player is in, from entering it to leaving it: he explores, meets enemies, fights, is
+// rewarded. This is what everybody may ask and call. What only the battle needs stands in stage/, a header
+// for each matter:
+//     Flow.h          its states, and what leads from one to the next
+//     Requests.h      entering and leaving it, and all that the result window offers
+//     Replies.h       what the game server answers
+//     Director.h      the fight: who takes part, its clocks, its end
+//     Battlefield.h   where everybody stands
+//     SkillReserve.h  what the player does in a fight
+//     Speed.h         how fast it goes, and what goes by itself
+//     Defense.h       the defence dungeon and the raid's siege objects
+//     ActionReplies.h what blows, skills and buffs have done
+//     Camera.h        how it is looked at
+//     Highlight.h     the close-up of special skills
+//     Opening.h       how raids begin
 
 namespace Stage {
 
@@ -25,17 +35,23 @@ void Leave();
 // Forgets the stage that was played.
 void Release();
 
-// For developers: how the battlefield looks without its lights.
-void ShowLightmaps(bool bShow);
-
 enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, StageClear, End, MeetArenaUser, CNT };
 inline eState m_eState = eState::CNT;
 inline Shared<CStage> m_Stage; // none outside
 inline int m_nMobIdx = 0;      // which of its groups of enemies comes next
-inline std::string m_strStageCode;
+inline std::string m_strAreaCode, m_strStageCode;
 inline bool m_bExplore = false;
 inline int m_nOpeningType = 0; // the part of a raid's opening that plays, 6 when it is over
 
+// CNT outside of stages.
+inline eStageType StageType() { return m_Stage && m_Stage->tbl ? m_Stage->tbl->StageType : eStageType::CNT; }
+
+// What the player can do already. A stage is known by its code, a kind of content by its kind of stage.
+bool CheckStageClear(std::string_view strCode);
+bool CheckContentsClear(eStageType type);
+bool StageValidate(eStageType type); // false: it is still to come
+
+// For the screens; the state is a CpUI_Battle::eUIState.
 void ShowBattle(bool bShow, int nSubState, bool bDestroyImmediately);
 void ShowStageClear(bool bShow, bool bDestroyImmediately);
 void UpdateUI_Battle();
@@ -44,21 +60,7 @@ void UpdateUI_Battle();
 void EndlessDungeonTimer(bool bShow, bool bSend);
 void SetShadowOption(int nType);
 
-// The server's replies
-void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv);
-void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv);
-void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv);
-void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv);
-void RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C& recv);
-void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv);
-void RecvEnterNextFloorRes(const ENTER_NEXT_FLOOR_RES_S_TO_C& recv);
-void RecvRetryEndlessDungeonRes(const RETRY_ENDLESS_DUNGEON_RES_S_TO_C& recv);
-void RecvRetryRaidRes(const RETRY_RAID_RES_S_TO_C& recv);
-void RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C& recv);
-void RecvActBossTakeoffRes(const ACT_BOSS_TAKEOFF_RES_S_TO_C& recv);
-void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                       const Ref<CUnit>& target);
-void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                          const Ref<CUnit>& target);
+// For developers: how the battlefield looks without its lights.
+void ShowLightmaps(bool bShow);
 
 }

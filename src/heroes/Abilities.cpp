@@ -1,4 +1,4 @@
-#include "heroes/CUnitInfo.h"
+#include "player/model/CUnitInfo.h"
 
 namespace {
 

@@ -8,6 +8,10 @@ namespace BattleRecord {
 
 inline float m_fCanSummonAccumTime = 0; // seconds since the server's last word on summoning
 
+inline int m_nAccumDmg = 0; // what the player has done to the boss since he entered its room
+// By the boss's place in its party.
+void AddBattleRecordDamage(int nEnemyIndex, int nDamage);
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 // The server's replies

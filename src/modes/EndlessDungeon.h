@@ -2,15 +2,20 @@
 
 #include "battle/presentation/CpSceneObject.h"
 #include "net/protocol/EndlessDungeon.h"
+#include "net/protocol/Explore.h"
 
 // The endless dungeon.
 
 namespace EndlessDungeon {
 
+inline eBattleSpeed m_EndlessSpeed = eBattleSpeed::Normal; // the player's choice
+inline int m_byCurrPartyIdx = 0;                           // who fights
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 // What stands at the end of the level and takes part in its performance.
 void CreateEndlessDungeonObject(const Ref<CpSceneObject>& object);
+void ActiveObject(eObjectAniType eType);
 
 // The server's replies
 void RecvTotalEndlessDungeonRankInfoRes(const TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C& recv);

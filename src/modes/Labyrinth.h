@@ -11,6 +11,8 @@ inline Array<Shared<CArea>, 5> m_aArea;
 // Makes them from the tables, for a player of whom nothing is known yet.
 void Init();
 
+inline eBattleSpeed m_LabyrinthSpeed = eBattleSpeed::Normal; // the player's choice
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

@@ -1,12 +1,30 @@
 #pragma once
 
-#include "battle/units/CUnit.h"
+#include "net/protocol/BattleAction.h"
 #include "net/protocol/Raid.h"
 #include "platform/tasks/Task.h"
+#include "player/model/CUnitInfo.h"
 
-// The raid in which players fight together at the same time.
+// The raid in which players fight together at the same time. Each phone plays its own hero, and the master's
+// also the enemies and whoever has left.
+
+class CUnit;
+
+// A player in the room.
+struct CRaidMember {
+    RAID_MEMBER_DATA m_Data;
+    Shared<CUnitInfo> m_Unit;
+};
 
 namespace RealTimeRaid {
+
+inline constexpr int NoRoom = -1;
+inline int m_nIndunIdx = NoRoom; // the room's number
+inline List<CRaidMember> m_aMember;
+inline bool m_bMaster = false;      // this phone is the master's
+inline bool m_bBattleStart = false; // the server has begun the fight
+// Who is played here begins to think, or everybody stops.
+void UpdateAISet(bool bOn);
 
 // For as long as the game runs: ends a battle of which nothing more is heard.
 Task CoUpdate();
@@ -20,8 +38,10 @@ void EnterWaitRoom();
 // While a room is being looked for, no other level can be chosen.
 void LockInputLevelButton(bool bLock);
 
-// The units as the battle server counts them: six allies, then six enemies. None for any other number.
+// The units as the battle server counts them: six places for allies, then six for enemies. None for any other
+// number, and 255 for anybody else.
 Ref<CUnit> GetUnitByIdx(int byIdx);
+std::uint8_t GetUnitIdx(const Ref<CUnit>& unit);
 
 // The server's replies
 void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv);

@@ -1,5 +1,5 @@
 #include "player/Replies.h"
-#include "battle/Stage.h"
+#include "battle/stage/ActionReplies.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"

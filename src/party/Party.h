@@ -22,6 +22,9 @@ inline std::int64_t m_CurServerTime = 0;
 inline std::int64_t m_BattleRoomSerial = 0; // of the battle in the hall of heroes that the player goes to
 inline bool m_bNetworkFlag = false; // somebody who comes along has been asked for, and no other may be
 
+// The first party of a kind that isn't empty, 255 for none.
+int GetFirstPartyIdx(eParty type);
+
 // Plays the stage again, with the same party.
 void StartReEnter();
 

@@ -3,3 +3,4 @@
 #include "pending/NotBuiltYet.h"
 
 void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
+PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}

@@ -1,5 +1,4 @@
 #include "arena/BattleArena.h"
-#include "battle/Stage.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemDismantle.h"
@@ -99,24 +98,6 @@ void Tutorial::RecvTutorial_IgnoreQuater(const TUTORIAL_IGNORE_QUATER_RES_S_TO_C
 void Quest::RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
 void Quest::RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
 void Quest::RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C&) { NotBuiltYet(); }
-
-void Stage::RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvEnterNextFloorRes(const ENTER_NEXT_FLOOR_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvRetryEndlessDungeonRes(const RETRY_ENDLESS_DUNGEON_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvRetryRaidRes(const RETRY_RAID_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvActBossTakeoffRes(const ACT_BOSS_TAKEOFF_RES_S_TO_C&) { NotBuiltYet(); }
-void Stage::RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C&, const Ref<CUnit>&, const Ref<CUnit>&) {
-    NotBuiltYet();
-}
-void Stage::RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C&, const Ref<CUnit>&, const Ref<CUnit>&) {
-    NotBuiltYet();
-}
 
 void RealTimeRaid::RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C&) { NotBuiltYet(); }
 void RealTimeRaid::RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C&) { NotBuiltYet(); }

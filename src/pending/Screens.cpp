@@ -3,13 +3,6 @@
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
-#include "battle/BattleMsg.h"
-#include "battle/CpGarbageEfx.h"
-#include "battle/CpUI_BattleOption.h"
-#include "battle/CpUI_Tutorial_Lose.h"
-#include "battle/RewardSys.h"
-#include "battle/Stage.h"
-#include "battle/Statistics.h"
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
 #include "crafting/CpUI_Exchange_Essence.h"
@@ -91,29 +84,6 @@ void ResourceTest::CreateUnit() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Run() { NotBuiltYet(); }
 void ResourceTest::UnitAni_Attack() { NotBuiltYet(); }
-
-void Statistics::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-bool Statistics::IsShow() { return false; }
-void BattleMsg::Show(bool bShow, eType, bool) {
-    if (bShow) NotBuiltYet();
-}
-bool BattleMsg::IsPlay() { return false; }
-void RewardSys::End() {}
-void CpUI_BattleOption::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Tutorial_Lose::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-void CpGarbageEfx::Destroy(eType) { NotBuiltYet(); }
-void Stage::ShowBattle(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void Stage::ShowStageClear(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 bool CpUI_Reward_Quest::IsPlay() { return false; }
 void CpUI_Reward_ExtractUnit::Show(bool bShow) {

@@ -72,6 +72,65 @@ enum class eTutorial_0 {
     CNT
 };
 
+// Of the second quarter. Five more steps, about making items, have no names.
+enum class eTutorial_1 {
+    Promote_Grade,
+    Endless_Dungeon_0,
+    Endless_Dungeon_1,
+    Endless_Dungeon_2,
+    Endless_Dungeon_3,
+    Endless_Dungeon_4,
+    Endless_Dungeon_5,
+    Endless_Dungeon_6,
+    Endless_Dungeon_7,
+    Move_World_0,
+    Move_World_1,
+    Move_World_2,
+    Move_World_3,
+    Stage_Clear_0,
+    Upgrade_Item_0,
+    Upgrade_Item_1,
+    Upgrade_Item_2,
+    Upgrade_Item_3,
+    Upgrade_Item_4,
+    Upgrade_Item_5,
+    Upgrade_Item_6,
+    Stage_Clear_1 = 26,
+    Random_Boss_0,
+    Random_Boss_1,
+    Random_Boss_2,
+    Random_Boss_3,
+    Random_Boss_4,
+    Random_Boss_5,
+    Random_Boss_6,
+    Battle_Arena_0,
+    Battle_Arena_1,
+    Wanted_Area_0,
+    Wanted_Area_1,
+    Battle_Raid_0,
+    Labyyinth_Dungeon_0,
+    CNT
+};
+// Of the story's own battle.
+enum class eTutorial_2 {
+    TutorialStory_1,
+    TutorialStory_2,
+    TutorialStory_3,
+    TutorialStory_4,
+    TutorialStory_5,
+    TutorialStory_6,
+    TutorialStory_7,
+    TutorialStory_8,
+    TutorialStory_9,
+    TutorialStory_10,
+    TutorialStory_11,
+    TutorialStory_12,
+    TutorialStory_13,
+    TutorialStory_14,
+    TutorialStory_15,
+    CNT
+};
+
 namespace Tutorial {
 
 // Goes on where the player's record says.
@@ -79,6 +138,8 @@ void Init();
 
 inline bool m_bStoryTutorial = false; // the story's own battle, which goes as it must
 inline bool m_bLockInput = false;
+inline bool m_bStop = false;                  // it holds the battle
+inline int m_nUnitIdx = -1, m_nSkillIdx = -1; // whose skill the player is to touch there, -1 for none
 
 void TutorialStoryStart();
 // Once a frame: what a lost battle teaches.
@@ -90,7 +151,13 @@ void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
 
 // Whether the player has been shown a step.
 bool CheckTutorial(eTutorial_0 tutorial);
+bool CheckTutorial(eTutorial_1 tutorial);
+bool CheckTutorial(eTutorial_2 tutorial);
 void StartTutorial(eTutorial_0 tutorial);
+void StartTutorial(eTutorial_1 tutorial);
+void StartTutorial(eTutorial_2 tutorial);
+// What somebody says at the start or the end of a stage, once on each account.
+void StartStageTutorial(std::string_view strCode);
 
 // The server's replies
 void RecvTutorial(const TUTORIAL_RES_S_TO_C& recv);

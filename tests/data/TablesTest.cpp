@@ -163,6 +163,7 @@ TEST_F(TablesTest, AreasHaveTheirPlaceOnTheMap) {
     EXPECT_EQ(AreaTbl::GetData("Forest")->Name[eLanguage::EN], "a\\nb");
     EXPECT_EQ(AreaTbl::GetData("Cave")->vPos(), Vec3(0));
     EXPECT_EQ(AreaTbl::GetData("Island")->vPos(), Vec3(5, -590, 0));
+    Labyrinth::Init();
     EXPECT_EQ(Labyrinth::m_aArea[0]->tbl, AreaTbl::GetData("Fire"));
     EXPECT_FALSE(Labyrinth::m_aArea[4]->tbl);
     EXPECT_EQ(LinesOf([] {
@@ -181,6 +182,7 @@ TEST_F(TablesTest, LabyrinthFloorsComeInAnyOrder) {
                            "4\tCellar\tWater\t0\n"
                            "5\tSky\tWater\t2000000000\n");
     EXPECT_EQ(CodesOf(StageTbl::m_aRealTimeRaid), (Codes{"B", "C"}));
+    Labyrinth::Init();
     auto& floors = Labyrinth::m_aArea[0]->aStage;
     ASSERT_EQ(floors.size(), 4u);
     EXPECT_EQ(floors[0]->tbl, StageTbl::GetData("First"));

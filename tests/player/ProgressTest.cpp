@@ -1,3 +1,4 @@
+#include "net/Handler.h"
 #include "battle/Stage.h"
 #include "net/protocol/NetResult.h"
 #include "quests/Quest.h"
@@ -106,7 +107,7 @@ TEST_F(ProgressTest, QuestsStandWhereThePlayerIs) {
     set(0, 2, 5);
     set(10, 10, 3);
     set(11, 20, 4);
-    User::RecvQuestInfo(recv);
+    Net::Handle(LINE::GAME, PACKET(recv));
     EXPECT_EQ(User::QuestInfo[eQuestType::Event_0][0]->m_Tbl->Code, "Event");
 
     auto& story = User::QuestInfo[eQuestType::Story];
@@ -134,7 +135,7 @@ TEST_F(ProgressTest, FriendsStandInTheirLists) {
         recv.aFriendData[i].byFlag = friends[i].second;
         recv.aFriendData[i].leaderUnitData = MakeUnit(Wizard, 1);
     }
-    User::RecvFriendInfo(recv);
+    Net::Handle(LINE::GAME, PACKET(recv));
     EXPECT_EQ(User::FriendList.size(), 2u);
     EXPECT_EQ(User::FriendInviteList.size(), 1u);
     EXPECT_EQ(User::FriendAcceptList.size(), 1u);

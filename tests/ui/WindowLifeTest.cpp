@@ -1,7 +1,7 @@
 #include "core/resources/ResourceMgr.h"
-#include "core/scenes/CpUI_Loading.h"
 #include "platform/scene/Scene.h"
 #include "platform/ui/Panel.h"
+#include "scenes/CpUI_Loading.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
 #include "ui/CpUI_SelectBox.h"

@@ -1,5 +1,7 @@
 #include "battle/presentation/EffectMgr.h"
 
+#include "battle/units/CUnit.h"
+#include "battle/units/CpActCtrl.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
 #include "ui/UIMgr.h"

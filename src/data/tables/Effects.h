@@ -195,6 +195,13 @@ struct CONT_EFFECT {
     FIELDS(eEffect, fAddValue, fMultiValue, fFunc, strFunction, nKind, fIncrease)
 };
 
+// The first of a skill's, a buff's or a passive's effects of a kind; null when it has none.
+template <class Effects, class Kind>
+auto FindEffect(Effects& effects, Kind kind) -> decltype(effects.data()) {
+    auto found = std::ranges::find(effects, kind, [](const auto& effect) { return effect.eEffect; });
+    return found == effects.end() ? nullptr : &*found;
+}
+
 // The same effect as tables with fewer columns hold it. Kind is the nKind that all of theirs have.
 template <int Kind> struct ShortEffect : CONT_EFFECT {
     ShortEffect() { nKind = Kind; }

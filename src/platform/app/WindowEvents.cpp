@@ -12,13 +12,13 @@ namespace {
 constexpr int MouseFinger = -1;
 
 constexpr std::pair<SDL_Keycode, Key> keys[] = {
-    {SDLK_F1, Key::F1},           {SDLK_F2, Key::F2},        {SDLK_F3, Key::F3},
-    {SDLK_F4, Key::F4},           {SDLK_F5, Key::F5},        {SDLK_F6, Key::F6},
-    {SDLK_F7, Key::F7},           {SDLK_F8, Key::F8},        {SDLK_F9, Key::F9},
-    {SDLK_F10, Key::F10},         {SDLK_F11, Key::F11},      {SDLK_F12, Key::F12},
-    {SDLK_ESCAPE, Key::Back},     {SDLK_AC_BACK, Key::Back}, {SDLK_APPLICATION, Key::Menu},
-    {SDLK_MENU, Key::Menu},       {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter},
-    {SDLK_TAB, Key::Tab},         {SDLK_BACKSPACE, Key::Erase},
+    {SDLK_F1, Key::F1},       {SDLK_F2, Key::F2},           {SDLK_F3, Key::F3},
+    {SDLK_F4, Key::F4},       {SDLK_F5, Key::F5},           {SDLK_F6, Key::F6},
+    {SDLK_F7, Key::F7},       {SDLK_F8, Key::F8},           {SDLK_F9, Key::F9},
+    {SDLK_F10, Key::F10},     {SDLK_F11, Key::F11},         {SDLK_F12, Key::F12},
+    {SDLK_ESCAPE, Key::Back}, {SDLK_AC_BACK, Key::Back},    {SDLK_APPLICATION, Key::Menu},
+    {SDLK_MENU, Key::Menu},   {SDLK_RETURN, Key::Enter},    {SDLK_KP_ENTER, Key::Enter},
+    {SDLK_TAB, Key::Tab},     {SDLK_BACKSPACE, Key::Erase},
 };
 
 bool isHidden = false;

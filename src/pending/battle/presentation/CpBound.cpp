@@ -1,8 +1,9 @@
 #include "battle/presentation/CpBound.h"
-
 #include "pending/NotBuiltYet.h"
 
-Ref<CpBound> CpBound::Play(const Ref<Object>&, const Vec3&, float, float, int) {
+REGISTER(CpBound)
+
+PENDING Ref<CpBound> CpBound::Play(const Ref<Object>&, const Vec3&, float, float, int) {
     NotBuiltYet();
     return {};
 }

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "data/tables/SkillTbl.h"
+#include "platform/base/Maths.h"
+
+// Aiming an area skill: while the finger is down, time nearly stands still, a mark follows it on the ground,
+// and those whom the skill would reach are lit.
+
+class CUnit;
+
+namespace SkillAreaEffect {
+
+// Nobody casts the skills of the defence dungeon.
+void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl);
+void End(bool bUseSkill);
+// Once a frame.
+void Update();
+
+// Where the mark is; none while nothing is aimed.
+std::optional<Vec3> AimedAt();
+
+}

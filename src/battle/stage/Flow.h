@@ -1,0 +1,92 @@
+#pragma once
+
+#include "battle/Stage.h"
+#include "player/model/CBattleRoomData.h"
+
+// How a stage goes on. Each state begins with Enter, then idles until somebody asks for another one; that one
+// is taken up the next time that Stage::Update comes to it. All times are game time.
+
+enum class eStep { Enter, Idle, Exit, CNT };
+
+// What happens while the player explores. The server sends it as a number.
+enum class eExploreEvent {
+    NoAp,
+    NoSp,
+    WrongStage,
+    Mob_0,
+    Mob_1,
+    Mob_2,
+    Mob_3,
+    Boss,
+    Sp,
+    Ap,
+    ExpGold,
+    StageClear,
+    MeetFriend,
+    Arena,
+    Wanted,
+    RandomBoss,
+    Raid,
+    GuildWar,
+    CNT
+};
+
+enum class eLoseTutorialType { Bexa, Start, Revival, Ment, Battle, CNT };
+
+namespace Stage {
+
+inline eStep m_eStep = eStep::Enter;
+inline eState m_eNextState = eState::CNT; // while m_eStep is Exit
+// A fight goes on: units think, strike and heal by themselves.
+inline bool IsBattleState() { return m_eState == eState::Battle && m_eStep == eStep::Idle; }
+
+// The last one to ask before the next update is right.
+void ProcChangeState(eState state);
+// Each state's function begins with it: when the state is being left, the next one is there and nothing more
+// is to be done.
+bool ProcLeaveState();
+
+// The states; Stage::Update calls the one that is on.
+void Update_Explore();
+void Update_Prologue();
+void Update_MeetEnemy();
+void Update_Battle();
+void Update_Reward();
+
+// Exploring
+
+inline eExploreEvent m_eExploreEvent = eExploreEvent::CNT; // the last one
+inline bool m_bWaitRecvStartExploreRes = false;            // one has been asked for
+// Seconds; the next one is asked for when they are 2 together.
+inline float m_fAutoTimer = 0, m_fReStartTimer = 0;
+inline float m_EnemyMeetDelay = 0; // when enemies may be met
+inline float m_fStepDelay = 0;     // the same in the endless dungeon and the guild's raid
+
+// The banner for whom the player has met.
+void ShowBattleMsg();
+// The last step has been won: what it opens.
+void ProcMissionClear();
+
+// The outcome of the last battle
+
+struct CBATTLE_RESULT {
+    bool bWin = false;
+    bool bLvUp = false; // the player
+};
+inline CBATTLE_RESULT m_Result;
+inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
+
+// In the hall of heroes: the room that the battle belongs to.
+inline std::int64_t m_RoomSerial = 0; // 0 for none
+inline Shared<CBattleRoomData> m_BattleRoom;
+void BattleRoomClear();
+
+// After the first defeat, once: a hero comes to help.
+inline bool m_bLoseTutorial = false;
+inline float m_fLoseTutorialDelay = -1; // seconds to its next step; -1 before it has ever run, 10 afterwards
+inline eLoseTutorialType m_eLoseTutorialType = eLoseTutorialType::CNT; // that step
+void LoseTutorial(eLoseTutorialType type);
+// While a stage is made where it can happen: the hero waits unseen.
+void LoadLoseTutorialUnit();
+
+}

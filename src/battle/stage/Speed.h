@@ -1,0 +1,20 @@
+#pragma once
+
+// How fast a fight goes, and what goes by itself. The player's choices outlast it.
+
+namespace Stage {
+
+// Sets the time scale anew: after a close-up, a pause, a talk or a change of what it depends on.
+void ApplyGameSpeed();
+inline float m_fHighlightSpeed = 1; // the close-up's share in it
+
+void SelectEndlessSpeed(); // double speed, for those who have the VIP grade
+void ToggleBattleFast();
+void ToggleBattleFastest();
+
+void SetAutoSkill(bool bAuto);
+void ToggleAutoSkill();
+void SetAutoReplay(); // on; or asks first, and then off
+void SetAutoReplayFalse();
+
+}

@@ -1,0 +1,32 @@
+#include "battle/units/SendAction.h"
+
+#include "battle/ClientBattleSys.h"
+#include "battle/Stage.h"
+#include "modes/RealTimeRaid.h"
+#include "net/Net.h"
+#include "net/protocol/BattleAction.h"
+
+static bool IsJudgedByServer() { return Stage::StageType() == eStageType::RealTimeRaid; }
+
+std::uint8_t GetActorIdx(const Ref<CUnit>& unit) {
+    if (IsJudgedByServer()) return RealTimeRaid::GetUnitIdx(unit);
+    return unit ? unit->m_bySerial : NoUnit;
+}
+
+template <class Request> void SendAction(const Ref<CUnit>& actor, Request req) {
+    if (!IsJudgedByServer()) {
+        if constexpr (requires { ClientBattleSys::Judge(req); }) ClientBattleSys::Judge(req);
+    } else if (RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom && actor && actor->m_bSendPacket) {
+        req.nIndunIdx = RealTimeRaid::m_nIndunIdx;
+        Net::Send(req);
+    }
+}
+
+template void SendAction(const Ref<CUnit>&, ACT_MOVE_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_ACTION_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_FIRE_BULLET_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_ATTACK_HIT_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_SKILL_HIT_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_SKILL_HIT_LIST_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_BUFF_EFFECT_REQ_C_TO_S);
+template void SendAction(const Ref<CUnit>&, ACT_BUFF_REMOVE_REQ_C_TO_S);

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "battle/units/CUnit.h"
+
+// How an action reaches whoever judges it: the battle server of the real-time raid, from the phone that plays
+// the unit, or in every other battle the game's own, at once.
+//
+//     ACT_ATTACK_HIT_REQ_C_TO_S req;
+//     req.byActorIdx = GetActorIdx(actor);
+//     req.byTargetIdx = GetActorIdx(target);
+//     SendAction(actor, req);
+//
+// Moves, motions and shots are told to the other players only; outside of the raid nothing happens.
+
+// How such records name a unit; NoUnit for none.
+std::uint8_t GetActorIdx(const Ref<CUnit>& unit);
+
+// For every request of net/protocol/BattleAction.h with an nIndunIdx.
+template <class Request> void SendAction(const Ref<CUnit>& actor, Request req);

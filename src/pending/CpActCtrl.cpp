@@ -1,3 +1,0 @@
-#include "battle/units/CpActCtrl.h"
-
-REGISTER(CpActCtrl)

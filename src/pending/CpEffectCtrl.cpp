@@ -1,3 +1,0 @@
-#include "battle/presentation/CpEffectCtrl.h"
-
-REGISTER(CpEffectCtrl)

@@ -1,0 +1,4 @@
+#include "battle/stage/Flow.h"
+#include "pending/NotBuiltYet.h"
+
+PENDING void Stage::Update_MeetEnemy() {}

@@ -1,0 +1,5 @@
+#include "battle/units/CUnit.h"
+#include "pending/NotBuiltYet.h"
+
+PENDING void CUnit::UpdateAbility() {}
+PENDING void CUnit::ProcApplyItemBuff() {}
