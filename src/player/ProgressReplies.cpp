@@ -136,14 +136,14 @@ void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     Gift::m_tPlayTime = RunningTime();
     for (const GIFT_DATA& gift : Valid(recv.aGift, recv.wCount))
         GiftList.push_back(Shared<CGift>::Make(gift));
-    SortingGift();
+    if (isWholeList || recv.byEnd == 1) SortingGift();
     if (isWholeList && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
 }
 
 void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount))
         NoteList.push_back(Shared<CNote>::Make(note));
-    SortingNote();
+    if (recv.byEnd == 1) SortingNote();
 }
 
 }
