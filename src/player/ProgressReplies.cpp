@@ -128,13 +128,13 @@ void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     if (isWholeList) GiftList.clear();
     for (const GIFT_DATA& gift : Valid(recv.aGift, recv.wCount))
         GiftList.push_back(Shared<CGift>::Make(gift));
-    SortingGift();
+    if (isWholeList || recv.byEnd == 1) SortingGift();
 }
 
 void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount))
         NoteList.push_back(Shared<CNote>::Make(note));
-    SortingNote();
+    if (recv.byEnd == 1) SortingNote();
 }
 
 }

@@ -147,7 +147,9 @@ TEST_F(ProgressTest, NewestGiftsComeFirst) {
     GIFTINFO_RES_S_TO_C recv;
     recv.wCount = 3;
     for (int i = 0; i < 3; ++i) recv.aGift[i].tDate = Array<int, 3>{5, 9, 7}[i];
-    for (int page = 0; page < 2; ++page) User::RecvGiftInfo(recv);
+    User::RecvGiftInfo(recv);
+    recv.byEnd = 1;
+    User::RecvGiftInfo(recv);
     List<std::int64_t> dates;
     for (const Shared<CGift>& gift : User::GiftList) dates.push_back(gift->date);
     EXPECT_EQ(dates, (List<std::int64_t>{9, 9, 7, 7, 5, 5}));

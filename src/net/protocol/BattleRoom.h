@@ -36,6 +36,7 @@ struct BATTLE_ROOM_RES_S_TO_C : Reply {
     U16 wCount;
     U8 byEnd, byType;
     Array<BATTLE_ROOM_DATA_S, 15> aBattleRecord;
+    COUNTED(wCount, aBattleRecord)
 };
 
 struct BATTLE_TICKET_DATA {

@@ -11,6 +11,7 @@ struct CARDINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<CARD_DATA_S, 15> aCard;
+    COUNTED(wCount, aCard)
 };
 
 struct ADD_CARD_RES_S_TO_C {

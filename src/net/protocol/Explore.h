@@ -36,6 +36,7 @@ struct STAGEINFO_RES_S_TO_C : Reply {
     U16 wCount;
     U8 byPingpong;
     Array<STAGE_DATA_S, 300> aStage;
+    COUNTED(wCount, aStage)
 };
 struct ADD_STAGE_RES_S_TO_C : Reply {
     U8 byType;

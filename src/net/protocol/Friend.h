@@ -21,6 +21,7 @@ struct FRIENDINFO_RES_S_TO_C : Reply {
     U8 byEnd;
     U16 wCnt;
     Array<FRIEND_DATA_S, 40> aFriendData;
+    COUNTED(wCnt, aFriendData)
 };
 
 struct FIND_FRIEND_REQ_C_TO_S : PlayerRequest {

@@ -56,6 +56,7 @@ struct GIFTINFO_RES_S_TO_C : Reply {
     U16 wCount;
     I64 tCurServerTime;
     Array<GIFT_DATA_S, 100> aGift;
+    COUNTED(wCount, aGift)
 };
 struct ADD_GIFT_RES_S_TO_C : Reply {
     GIFT_DATA_S GiftData;

@@ -12,6 +12,7 @@ struct ITEMINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<ITEM_DATA_S, 15> aItem;
+    COUNTED(wCount, aItem)
 };
 
 struct PIECEINVEN_REQ_C_TO_S : PlayerRequest {
@@ -21,15 +22,18 @@ struct PIECEINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<ITEM_DATA_S, 15> aPiece;
+    COUNTED(wCount, aPiece)
 };
 
 struct ESSENCEINVEN_RES_S_TO_C : Reply {
     U16 wCnt;
     Array<ITEM_DATA_S, 10> aEssence;
+    COUNTED(wCnt, aEssence)
 };
 struct MEDALINVEN_RES_S_TO_C : Reply {
     U16 wCnt;
     Array<ITEM_DATA_S, 10> aMedal;
+    COUNTED(wCnt, aMedal)
 };
 
 struct ADD_ITEM_RES_S_TO_C {

@@ -70,6 +70,7 @@ struct SERVER_INFO_NOTICE_S_TO_C {
     U8 byEnd;
     U16 wCount;
     Array<SERVER_DATA_S, 30> aData;
+    COUNTED(wCount, aData)
 };
 
 struct GAME_VERSION_CHECK_REQ_C_TO_S {

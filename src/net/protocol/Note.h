@@ -19,6 +19,7 @@ struct NOTEINFO_RES_S_TO_C : Reply {
     U8 byEnd;
     U16 wCount;
     Array<NOTE_DATA_S, 100> aNote;
+    COUNTED(wCount, aNote)
 };
 
 struct INSERT_NOTE_REQ_C_TO_S : PlayerRequest {

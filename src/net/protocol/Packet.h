@@ -38,6 +38,7 @@ public:
         Record record = Blank<Record>();
         std::copy_n(byData.begin(), std::min(byData.size(), sizeof record),
                     reinterpret_cast<std::uint8_t*>(&record));
+        if constexpr (requires { record.CountWhatCame(byData.size()); }) record.CountWhatCame(byData.size());
         return record;
     }
 

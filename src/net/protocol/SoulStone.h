@@ -31,6 +31,7 @@ struct SOULSTONEINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<ITEM_DATA_S, 15> aSoulStone;
+    COUNTED(wCount, aSoulStone)
 };
 
 struct ADD_SOUL_STONE_RES_S_TO_C {

@@ -14,6 +14,7 @@ struct UNITINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<UNIT_DATA_S, 10> aUnit;
+    COUNTED(wCount, aUnit)
 };
 
 struct PETINVEN_REQ_C_TO_S : PlayerRequest {
@@ -23,6 +24,7 @@ struct PETINVEN_RES_S_TO_C : Reply {
     U8 byStep, bySubStep, byEnd;
     U16 wCount;
     Array<UNIT_DATA_S, 10> aUnit;
+    COUNTED(wCount, aUnit)
 };
 
 struct ADD_UNIT_RES_S_TO_C {

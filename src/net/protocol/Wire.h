@@ -85,6 +85,21 @@ template <class T, std::size_t N> std::span<const T> Valid(const Array<T, N>& en
     return {entries.data(), static_cast<std::size_t>(std::clamp<std::int64_t>(count, 0, N))};
 }
 
+// The same for a message that came: what its bytes don't reach isn't there. Replies that list things say so
+// behind their fields:
+//
+//     COUNTED(wCount, aGift)
+#define COUNTED(count, entries)                                                                              \
+    void CountWhatCame(std::size_t nSize) { KeepWhatCame(this, nSize, count, entries); }
+
+template <class C, class T, std::size_t N>
+void KeepWhatCame(const void* record, std::size_t nSize, Le<C>& count, const Array<T, N>& entries) {
+    auto nBefore =
+        static_cast<std::size_t>(reinterpret_cast<const char*>(&entries) - static_cast<const char*>(record));
+    std::size_t nCame = nSize > nBefore ? std::min((nSize - nBefore) / sizeof(T), N) : 0;
+    count = static_cast<C>(std::clamp<std::int64_t>(count, 0, static_cast<std::int64_t>(nCame)));
+}
+
 // The first value of every entry of an array.
 struct Each {
     int value;

@@ -1,9 +1,11 @@
 #include "net/protocol/BattleAction.h"
 #include "net/protocol/Chat.h"
+#include "net/protocol/Gift.h"
 #include "net/protocol/Guild.h"
 #include "net/protocol/Messages.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Note.h"
+#include "net/protocol/Packet.h"
 
 using namespace std::string_literals;
 
@@ -63,6 +65,18 @@ TEST(Records, CountsNeverLeadPastTheirArray) {
     for (auto [count, valid] : {std::pair(-1, 0), {0, 0}, {3, 3}, {10, 10}, {11, 10}, {0x7FFFFFFF, 10}}) {
         res.nCnt = count;
         EXPECT_EQ(Valid(res.aGuildData, res.nCnt).size(), valid) << count;
+    }
+}
+
+TEST(Records, EntriesThatDidNotComeDoNotCount) {
+    GIFTINFO_RES_S_TO_C gifts;
+    gifts.wCount = 3;
+    constexpr std::size_t Head = sizeof gifts - sizeof gifts.aGift, Gift = sizeof(GIFT_DATA);
+    for (auto [size, count] :
+         {std::pair(Head - 1, 0), {Head + Gift - 1, 0}, {Head + Gift, 1}, {sizeof gifts, 3}}) {
+        PACKET packet(gifts);
+        packet.byData.resize(size);
+        EXPECT_EQ(packet.As<GIFTINFO_RES_S_TO_C>().wCount, count) << size;
     }
 }
 
