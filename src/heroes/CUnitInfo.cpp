@@ -71,10 +71,10 @@ int CUnitInfo::GetSkillLevel(int nSkillIdx) const {
     auto added = [&](eContEff effect) {
         return aContEffect[effect].IsActive() ? ToWhole<int>(aContEffect[effect].fAddValue) : 0;
     };
-    int level = data.aSkillLevel[nSkillIdx] + added(eContEff::AddSkillLv_All);
+    int level = SumOf<int>(data.aSkillLevel[nSkillIdx], added(eContEff::AddSkillLv_All));
     eSkillType type = aSkill[nSkillIdx].tbl->type;
-    if (type == eSkillType::Active) level += added(eContEff::AddSkillLv_Active);
-    if (type == eSkillType::Passive) level += added(eContEff::AddSkillLv_Passive);
+    if (type == eSkillType::Active) level = SumOf(level, added(eContEff::AddSkillLv_Active));
+    if (type == eSkillType::Passive) level = SumOf(level, added(eContEff::AddSkillLv_Passive));
     return level;
 }
 

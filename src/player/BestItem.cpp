@@ -8,7 +8,9 @@ Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortB
     Sort(Item, compare);
     const Shared<CItem>& best = Item[0];
     bool isForSlot = best->IsValid() && int(best->m_Tbl->itemType) == int(slot);
-    if (!isForSlot || !CUnitInfo::CanEquip(unit->tbl, best->m_Tbl)) return nullptr;
+    if (!isForSlot) return nullptr;
+    if (!unit) return best;
+    if (unit->IsValid() && !CUnitInfo::CanEquip(unit->tbl, best->m_Tbl)) return nullptr;
     return compare(unit->equip[slot], best) < 0 ? nullptr : best;
 }
 

@@ -97,7 +97,8 @@ void AddSoulStone(const ITEM_DATA& item, bool bNew);
 // Any reward: possessions are added, currencies set to the new balance. Rare ones are announced in the chat.
 void AddReward(const REWARD& reward);
 
-// The item in the bag that suits the hero best, none when what it wears is better. Sorts the items.
+// The item in the bag that suits the hero best, none when what it wears is better. Without a hero it's the
+// best for anybody. Sorts the items.
 Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortBestItem sort);
 // What the item adds to an effect, or by which part it multiplies it, with the cards in it.
 float GetBestItemOptValue(eContEff eff, const Shared<CItem>& item, bool bAddValue);

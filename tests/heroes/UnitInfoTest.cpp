@@ -63,6 +63,8 @@ TEST_F(UnitInfoTest, SkillsHaveTheirLevel) {
     EXPECT_EQ(knight.GetSkillLevel(0), 12);
     EXPECT_EQ(knight.GetSkillLevel(1), 5);
     EXPECT_EQ(knight.GetSkillLevel(2) + knight.GetSkillLevel(7) + knight.GetSkillLevel(-1), 0);
+    add(eContEff::AddSkillLv_All, 1e30f);
+    EXPECT_EQ(knight.GetSkillLevel(0), std::numeric_limits<int>::max());
 }
 
 TEST_F(UnitInfoTest, PetsMayHaveLearntASkill) {

@@ -37,6 +37,9 @@ TEST_F(BestItemTest, SuitsTheHero) {
     EXPECT_EQ(Best(eEquipSlot::Weapon), 4);
     Show(Wizard);
     EXPECT_EQ(Best(eEquipSlot::Weapon), 1); // a higher grade
+    TooltipUnit::m_UnitInfo = nullptr;
+    EXPECT_EQ(Best(eEquipSlot::Weapon), 1); // for nobody in particular
+    EXPECT_EQ(Best(eEquipSlot::Necklace), 0);
 }
 
 TEST_F(BestItemTest, GainsMostOfWhatIsAskedFor) {

@@ -106,6 +106,13 @@ TEST_F(PossessionsTest, AKnownItemIsBroughtUpToDate) {
     EXPECT_FALSE(Settings::Has("3"));
 }
 
+TEST_F(PossessionsTest, AbsurdStacksAddUpToTheMost) {
+    constexpr int Most = std::numeric_limits<int>::max();
+    for (int serial : {1, 2, 3}) User::AddItem(MakeItem(Potion, serial, Most), false);
+    EXPECT_EQ(User::GetItemCnt(ItemTbl::GetData(Potion)), Most);
+    EXPECT_EQ(User::GetItemCount(Potion), Most);
+}
+
 TEST_F(PossessionsTest, SortingMovesReferencesOnly) {
     for (int serial : {5, 9, 7}) {
         ITEM_DATA item = MakeItem(Potion, serial, serial);

@@ -52,3 +52,10 @@ template <std::integral T> constexpr T ToWhole(double value) {
     if (value >= beyond) return std::numeric_limits<T>::max();
     return static_cast<T>(value);
 }
+
+// A sum that stays at the limits of its type where it would wrap around.
+template <std::integral T> constexpr T SumOf(T a, std::type_identity_t<T> b) {
+    T sum = 0;
+    if (!__builtin_add_overflow(a, b, &sum)) return sum;
+    return b < 0 ? std::numeric_limits<T>::min() : std::numeric_limits<T>::max();
+}
