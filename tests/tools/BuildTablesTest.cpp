@@ -29,6 +29,31 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
               }));
 }
 
+TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
+    WriteFile("tables/CharData.tsv", "wIdx\tCode\tstrBaseCode\tResCode\tgrade\tnBook\n"
+                                     "1\tWolf0\tWolf\tWolfModel\tNormal\t1\n"
+                                     "2\tWolf1\tWolf\tWolfModel\tMagic\t1\n"
+                                     "3\tBear0\tBear\tBearModel\tNormal\t-1\n");
+    WriteFile("tables/SkillData.tsv",
+              "nIdx\tcode\taActEffect\taContEffect\n"
+              "1\tHowl\tCallSkill, , , , Howl\tChangeShape, , , , WolfModel\n"
+              "2\tBark\tCallSkill, , , , Wolf\tChangeShape, , , , Wolf\n"
+              "3\tBite\t\tAddDmgToUnitBaseCode, , , , Bear0; DotCallSkill, , , , Bear\n");
+    WriteFile("tables/TutorialData.tsv", "nIdx\tcmd\n1\tToLobby\n2\tToMoon\n");
+    WriteFile("tables/WantedData.tsv",
+              "nIdx\tnDayOfWeek\tnStartHour\n1\t0\t-1\n2\t0\t19\n3\t1\t-1\n4\t0\t-1\n");
+    EXPECT_EQ(BuildTables(Folder() / "tables").mistakes,
+              (List<std::string>{
+                  "SkillData.tsv:3: aActEffect[0].strFunction: \"Wolf\" is not in SkillData.code",
+                  "SkillData.tsv:3: aContEffect[0].strFunction: \"Wolf\" is not in CharData.ResCode",
+                  "SkillData.tsv:4: aContEffect[0].strFunction: \"Bear0\" is not in CharData.strBaseCode",
+                  "SkillData.tsv:4: aContEffect[1].strFunction: \"Bear\" is not in SkillData.code",
+                  "TutorialData.tsv:3: cmd: \"ToMoon\" is no command",
+                  "CharData.tsv:3: wIdx: the next grade, Wolf2, isn't the next index",
+                  "WantedData.tsv:5: nStartHour: stands behind one that is closed at times",
+              }));
+}
+
 TEST_F(BuildTablesTest, TheGamesTablesAreSoundAndLoad) {
     BuiltTables built = BuildTables(std::filesystem::path(__FILE__).parent_path() / "../../content/tables");
     EXPECT_EQ(built.mistakes, List<std::string>());

@@ -1,6 +1,7 @@
 #include "content/References.h"
 
 #include "data/tables/AreaTbl.h"
+#include "ui/commands/CpCmd.h"
 
 namespace {
 
@@ -39,6 +40,7 @@ constexpr Reference references[] = {
     {"EvolutionData.aInfo.material.aItem.code", "ItemData.code"},
     {"EvolutionData.aInfo.material.unit", "CharData.Code"},
     {"EvolutionData.aInfo.resultUnit", "CharData.Code"},
+    {"GradeData.strGrade", "StringData.code"},
     {"ItemData.SetItemCode", "SetItemData.code"},
     {"ItemData.UpgradeCode", "EquipUpgradeData.code"},
     {"ItemData.aItemOpt.option", "ItemOptionData.code"},
@@ -77,6 +79,7 @@ constexpr Reference references[] = {
     {"TutorialData.aLineInfo.name", "TutorialStrData.code"},
     {"VIPData.DescCode", "StringData.code"},
     {"VIPData.aBuff", "SkillData.code"},
+    {"WantedData.strIcon", "ItemData.iconResCode"},
     {"WantedData.strStage", "StageData.Code"},
 };
 
@@ -102,6 +105,15 @@ constexpr Kind making[] = {
     {"MagicJewel", "RandBoxData.Code"}, {"QuadRuple", "RandBoxData.Code"}, {"HeroStone", "StageData.Code"},
     {AnyOther, "ItemMakeData.code"},
 };
+constexpr Kind calling[] = {{"CallSkill", "SkillData.code"}, {"BuffExplosion", "SkillData.code"}};
+constexpr Kind lasting[] = {
+    {"ChangeShape", "CharData.ResCode"},
+    {"AddDmgToUnitBaseCode", "CharData.strBaseCode"},
+    {"ReduceDmgToUnitBaseCode", "CharData.strBaseCode"},
+    {"AddFixedDamageToUnitBaseCode", "CharData.strBaseCode"},
+    {"ReduceFixedDamageToUnitBaseCode", "CharData.strBaseCode"},
+    {AnyOther, "SkillData.code"},
+};
 
 struct ReferenceByKind {
     std::string_view from;
@@ -114,6 +126,7 @@ constexpr ReferenceByKind referencesByKind[] = {
     {"BArenaData.aReward.Code", "nType", rewards},
     {"BArenaGiftData.RewardCode", "RewardType", rewards},
     {"BArenaGiftData.strSeasonRewardCode", "seasonRewardType", rewards},
+    {"ChainData.EffData.strFunction", "eEffect", lasting},
     {"EndRewData.aReward.Code", "nType", rewards},
     {"GWarRewData.aReward.Code", "nType", rewards},
     {"ItemData.makeCode", "itemType", making},
@@ -124,6 +137,10 @@ constexpr ReferenceByKind referencesByKind[] = {
     {"RaidRewData.aReward.Code", "nType", rewards},
     {"RandBoxData.aReward.Code", "rewardType", rewards},
     {"RealRaidRewData.aReward.Code", "nType", rewards},
+    {"SetItemData.EffData.strFunction", "eEffect", lasting},
+    {"SkillData.aActEffect.strFunction", "eEffect", calling},
+    {"SkillData.aContEffect.strFunction", "eEffect", lasting},
+    {"SkillData.aPassiveEffect.strFunction", "eEffect", lasting},
     {"StageData.Maxlv_Code", "nMaxlv_Kind", rewards},
     {"StoreData.GachaCode", "itemType", goods},
     {"VIPData.aGift.Code", "nKind", rewards},
@@ -257,6 +274,13 @@ public:
         }
         for (std::string_view key : keys) CheckKey(key);
         for (const Run& run : runs) CheckRun(run);
+        CheckCommands("TutorialData.cmd");
+        CheckGrades("CharData.wIdx", "Code", "grade",
+                    [](const Place& unit) { return unit.Beside("nBook").Number() != -1; });
+        CheckGrades("ItemData.wIdx", "code", "nGrade", [](const Place& item) {
+            return item.Beside("itemType").Is("Card") || item.Beside("itemType").Is("SoulStone");
+        });
+        CheckBounties();
     }
 
 private:
@@ -302,6 +326,39 @@ private:
         for (const Place& place : places) {
             if (place.Number() > gap && IsCode(place.Beside(run.having).Text()))
                 AddMistake(place, fmt::format("lies behind a gap, there is no {}", gap));
+        }
+    }
+
+    void CheckCommands(std::string_view column) {
+        for (const Place& place : PlacesOf(column)) {
+            if (IsCode(place.Text()) && CpCmd::GetCmdFromString(place.Text()) == eCmd::CNT)
+                AddMistake(place, fmt::format("\"{}\" is no command", place.Text()));
+        }
+    }
+
+    // The collection book steps from a grade to the next by the index. The last sign of the code is the
+    // grade.
+    void CheckGrades(std::string_view index, std::string_view code, std::string_view grade,
+                     auto&& hasGrades) {
+        Map<int, std::string> codes;
+        for (const Place& place : PlacesOf(index)) codes[place.Number()] = place.Beside(code).Text();
+        for (const Place& place : PlacesOf(index)) {
+            if (!hasGrades(place) || place.Beside(grade).Is("Legend") || codes[place.Number()].empty())
+                continue;
+            std::string next = codes[place.Number()];
+            ++next.back();
+            if (codes[place.Number() + 1] != next)
+                AddMistake(place, fmt::format("the next grade, {}, isn't the next index", next));
+        }
+    }
+
+    // A day's list ends where one is closed.
+    void CheckBounties() {
+        std::set<int> daysWithHours;
+        for (const Place& place : PlacesOf("WantedData.nStartHour")) {
+            int day = place.Beside("nDayOfWeek").Number();
+            if (daysWithHours.contains(day)) AddMistake(place, "stands behind one that is closed at times");
+            if (place.Number() != -1) daysWithHours.insert(day);
         }
     }
 
