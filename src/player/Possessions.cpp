@@ -57,14 +57,14 @@ int CountUnits(const List<Shared<CUnitInfo>>& places, Row<CUnitData> tbl) {
     if (!tbl) return 0;
     return static_cast<int>(std::ranges::count_if(places, [&](auto& unit) { return unit->tbl == tbl; }));
 }
-int CountItems(const List<Shared<CItem>>& places, auto&& isCounted) {
+int CountWhere(const List<Shared<CItem>>& places, auto&& isCounted) {
     int count = 0;
     for (const Shared<CItem>& item : places)
         if (isCounted(*item)) count = SumOf(count, item->m_Data.nCount);
     return count;
 }
 int CountItems(const List<Shared<CItem>>& places, Row<CItemData> tbl) {
-    return CountItems(places, [&](const CItem& item) { return tbl && item.m_Tbl == tbl; });
+    return CountWhere(places, [&](const CItem& item) { return tbl && item.m_Tbl == tbl; });
 }
 
 }
@@ -133,7 +133,7 @@ int GetPieceCnt(std::uint16_t wIdx) { return GetPieceCnt(ItemTbl::GetData(wIdx))
 int GetMedalCnt(Row<CItemData> tbl) { return CountItems(Medal, tbl); }
 
 int GetItemCount(int wIdx) {
-    return CountItems(Item, [&](const CItem& item) { return wIdx != 0 && item.m_Data.wIdx == wIdx; });
+    return CountWhere(Item, [&](const CItem& item) { return wIdx != 0 && item.m_Data.wIdx == wIdx; });
 }
 
 Shared<CItem> GetWeakestPotion(eItemType type) {

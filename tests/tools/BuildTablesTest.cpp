@@ -3,6 +3,7 @@
 #include "core/resources/ResourceMgr.h"
 #include "data/ControlTbl.h"
 #include "data/Tables.h"
+#include "data/tables/SkillTbl.h"
 #include "support/GameTest.h"
 
 using BuildTablesTest = GameTest;
@@ -75,4 +76,14 @@ TEST_F(BuildTablesTest, TheGamesTablesAreSoundAndLoad) {
     EXPECT_TRUE(ControlTbl::IsLoaded());
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
     EXPECT_FALSE(Logged("Fail"));
+
+    // Whatever a rule of battle answers to can be met in the game. These have no rule.
+    std::set<eActEff> withoutRule{eActEff::DashToTarget, eActEff::DmgToSpecialGage, eActEff::SpecialGageDrain,
+                                  eActEff::Detect};
+    std::set<eActEff> used;
+    for (int i = 0; i <= 0xFFFF; ++i)
+        if (Row<CSkillData> skill = SkillTbl::GetData(static_cast<std::uint16_t>(i)))
+            for (const ACT_EFFECT& effect : skill->aActEffect) used.insert(effect.eEffect);
+    for (int kind = 0; kind < static_cast<int>(eActEff::CNT); ++kind)
+        EXPECT_NE(used.contains(eActEff(kind)), withoutRule.contains(eActEff(kind))) << kind;
 }

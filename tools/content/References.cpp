@@ -343,7 +343,8 @@ private:
         Map<int, std::string> codes;
         for (const Place& place : PlacesOf(index)) codes[place.Number()] = place.Beside(code).Text();
         for (const Place& place : PlacesOf(index)) {
-            if (!hasGrades(place) || place.Beside(grade).Is("Legend")) continue;
+            if (!hasGrades(place) || place.Beside(grade).Is("Legend") || codes[place.Number()].empty())
+                continue;
             std::string next = codes[place.Number()];
             ++next.back();
             if (codes[place.Number() + 1] != next)

@@ -67,14 +67,14 @@ struct CItemData {
     float fRare = 0;
     int nBook = -1; // number in the collection book, -1 for none; cards up to 500 are those of heroes
     int nCardSlotCnt = 0;
-    int nFuncValue = 0; // what a potion restores
-    int nValueMin = 0, nValueMax = 0;
+    int nFuncValue = 0;               // what a potion restores
+    int nValueMin = 0, nValueMax = 0; // of equipment its main value; of potions the weakest has the least
     Array<sItemOpt, 4> aItemOpt;
     Array<std::string_view, 3> strUpgradeOpt; // ItemOptionTbl
     int nUpgradeExp = 0;                      // for an item that is enhanced with it
     std::string_view SetItemCode;             // SetItemTbl
     eClassType eEquipType = eClassType(-1);   // who can wear it, -1 for all
-    Array<ShortEffect<0>, 3> aEffect;
+    Array<ShortEffect<0>, 3> aEffect;         // what sorting by attack and defence goes by
     // What makes it: ItemMakeDataTbl. Of a random box what it draws from, GachaTbl, of a magic jewel what
     // there is to choose from, RandBoxTbl, and of cards and soul stones what three of them make, ItemTbl.
     std::string_view makeCode = NoCode;
