@@ -1,4 +1,6 @@
 #include "arena/BattleArena.h"
 
-eBA_Class BattleArena::GetArenaClass(int) { return eBA_Class::CNT; }
-std::string_view BattleArena::GetArenaClassString(eBA_Class) { return "-"; }
+#include "pending/NotBuiltYet.h"
+
+PENDING eBA_Class BattleArena::GetArenaClass(int) { return eBA_Class::CNT; }
+PENDING std::string_view BattleArena::GetArenaClassString(eBA_Class) { return "-"; }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CBattleRoomData::UpdateData() { NotBuiltYet(); }
+PENDING void CBattleRoomData::UpdateData() { NotBuiltYet(); }

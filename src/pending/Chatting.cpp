@@ -2,5 +2,5 @@
 
 #include "pending/NotBuiltYet.h"
 
-void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
-void Chatting::SendChattingMsg(std::string_view, eChatting, std::uint16_t) { NotBuiltYet(); }
+PENDING void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
+PENDING void Chatting::SendChattingMsg(std::string_view, eChatting, std::uint16_t) { NotBuiltYet(); }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText() { NotBuiltYet(); }
+PENDING void CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText() { NotBuiltYet(); }

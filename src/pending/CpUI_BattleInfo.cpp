@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CpUI_BattleInfo::ApplyTimeAndTimeText() { NotBuiltYet(); }
+PENDING void CpUI_BattleInfo::ApplyTimeAndTimeText() { NotBuiltYet(); }

@@ -2,7 +2,7 @@
 
 #include "pending/NotBuiltYet.h"
 
-Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
+PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
     NotBuiltYet();
     return {};
 }

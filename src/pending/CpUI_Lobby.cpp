@@ -11,8 +11,8 @@
 #include "ui/CpTweenCmd.h"
 #include "ui/slots/Icon.h"
 
-void CpUI_Lobby::UpdateUI_Alram() { NotBuiltYet(); }
-void CpUI_Lobby::UpdateHottimeUI() { NotBuiltYet(); }
+PENDING void CpUI_Lobby::UpdateUI_Alram() { NotBuiltYet(); }
+PENDING void CpUI_Lobby::UpdateHottimeUI() { NotBuiltYet(); }
 
 // In place of the lobby: who the player is, what he has to spend, and his heroes.
 
@@ -85,6 +85,6 @@ private:
 };
 REGISTER(LobbyStandIn)
 
-void CpUI_Lobby::Show(bool bShow, bool bDestroyImmediately) {
+PENDING void CpUI_Lobby::Show(bool bShow, bool bDestroyImmediately) {
     LobbyStandIn::Show(bShow, bDestroyImmediately);
 }

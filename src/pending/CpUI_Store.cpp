@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CpUI_Store::UpdateList() { NotBuiltYet(); }
+PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CpUI_TrayUserInfo::UpdateUI_UserInfo() { NotBuiltYet(); }
+PENDING void CpUI_TrayUserInfo::UpdateUI_UserInfo() { NotBuiltYet(); }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void CpUI_VipInfo::UpdateUI() { NotBuiltYet(); }
+PENDING void CpUI_VipInfo::UpdateUI() { NotBuiltYet(); }

@@ -2,5 +2,5 @@
 
 #include "pending/NotBuiltYet.h"
 
-void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
+PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
 PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}

@@ -1,5 +1,7 @@
 #include "social/Friend.h"
 
+#include "pending/NotBuiltYet.h"
+
 #include "player/User.h"
 
-void Friend::UpdateFriendAlarm() { m_bAlarm = !User::FriendAcceptList.empty(); }
+PENDING void Friend::UpdateFriendAlarm() { m_bAlarm = !User::FriendAcceptList.empty(); }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }

@@ -1,4 +1,6 @@
 #include "guild/Guild.h"
 
-Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() { return {}; }
-bool Guild::ViceMasterCheck() { return true; }
+#include "pending/NotBuiltYet.h"
+
+PENDING Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() { return {}; }
+PENDING bool Guild::ViceMasterCheck() { return true; }

@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void NewAlram::Update_BattleArenaLastTime(std::int64_t) { NotBuiltYet(); }
+PENDING void NewAlram::Update_BattleArenaLastTime(std::int64_t) { NotBuiltYet(); }

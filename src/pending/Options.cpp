@@ -4,4 +4,4 @@
 // What the options, the opening story, the servers and the advertising videos call of features that aren't
 // built yet. Whoever builds one takes it out of here.
 
-void Store::SendUseStore(int) { NotBuiltYet(); }
+PENDING void Store::SendUseStore(int) { NotBuiltYet(); }

@@ -80,271 +80,271 @@
 // What the screens, the way back and the general commands call of features that aren't built yet. Whoever
 // builds one takes it out of here.
 
-void ResourceTest::CreateUnit() { NotBuiltYet(); }
-void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }
-void ResourceTest::UnitAni_Run() { NotBuiltYet(); }
-void ResourceTest::UnitAni_Attack() { NotBuiltYet(); }
+PENDING void ResourceTest::CreateUnit() { NotBuiltYet(); }
+PENDING void ResourceTest::UnitAni_Idle() { NotBuiltYet(); }
+PENDING void ResourceTest::UnitAni_Run() { NotBuiltYet(); }
+PENDING void ResourceTest::UnitAni_Attack() { NotBuiltYet(); }
 
-bool CpUI_Reward_Quest::IsPlay() { return false; }
-void CpUI_Reward_ExtractUnit::Show(bool bShow) {
+PENDING bool CpUI_Reward_Quest::IsPlay() { return false; }
+PENDING void CpUI_Reward_ExtractUnit::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
-bool CpUI_Reward::IsPlay() { return false; }
+PENDING bool CpUI_Reward::IsPlay() { return false; }
 
-void CpUI_QuestReward::Show(bool bShow, const CQuestData*) {
+PENDING void CpUI_QuestReward::Show(bool bShow, const CQuestData*) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_Quest::Show(bool bShow, int, bool) {
+PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_QuestMent::Close() {}
-void CpUI_Attendance::Show(bool bShow, int) {
+PENDING void CpUI_QuestMent::Close() {}
+PENDING void CpUI_Attendance::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-void Mission::Show(bool bShow, int, bool) {
+PENDING void Mission::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void Quest::Show(bool bShow, eWinType, int, bool) {
+PENDING void Quest::Show(bool bShow, eWinType, int, bool) {
     if (bShow) NotBuiltYet();
 }
-bool Tutorial::CheckTutorial(eTutorial_0) { return true; }
-void Tutorial::StartTutorial(eTutorial_0) { NotBuiltYet(); }
+PENDING bool Tutorial::CheckTutorial(eTutorial_0) { return true; }
+PENDING void Tutorial::StartTutorial(eTutorial_0) { NotBuiltYet(); }
 
-void TooltipItem::Close(eTTSide) {}
-bool TooltipItem::IsShow(eTTSide) { return false; }
-void TooltipExplore::Show(bool bShow, const CItemData*) {
+PENDING void TooltipItem::Close(eTTSide) {}
+PENDING bool TooltipItem::IsShow(eTTSide) { return false; }
+PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
     if (bShow) NotBuiltYet();
 }
-void TooltipSoulScroll::Show(bool bShow, eState) {
+PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
     if (bShow) NotBuiltYet();
 }
-bool TooltipSoulScroll::IsShow() { return false; }
-void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>&, eState) {
+PENDING bool TooltipSoulScroll::IsShow() { return false; }
+PENDING void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>&, eState) {
     if (bShow) NotBuiltYet();
 }
-bool TooltipUnit::IsShow() { return false; }
-bool TooltipUnit::IsShowRecommend() { return false; }
+PENDING bool TooltipUnit::IsShow() { return false; }
+PENDING bool TooltipUnit::IsShowRecommend() { return false; }
 
-void AreaMap::Show(bool bShow, int, bool) {
+PENDING void AreaMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void WorldMap::Show(bool bShow, int, bool) {
+PENDING void WorldMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void BattleInfo::Show(bool bShow, int, bool) {
+PENDING void BattleInfo::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-void Party::Show(bool bShow, int, bool) {
+PENDING void Party::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void Party::ProcEnterUI() {}
-void Party::MakeTempParty() {}
-bool Party::ProcLeaveUI(bool) { return true; }
+PENDING void Party::ProcEnterUI() {}
+PENDING void Party::MakeTempParty() {}
+PENDING bool Party::ProcLeaveUI(bool) { return true; }
 
 static InvenItem::eUISubState tab{};
-InvenItem::eUISubState InvenItem::UISubState() { return tab; }
-void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
+PENDING InvenItem::eUISubState InvenItem::UISubState() { return tab; }
+PENDING void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
     if (bShow) tab = nUIState;
 }
-void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
-void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
-void InvenUnit::Show(bool bShow, int, bool) {
+PENDING void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
+PENDING void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
+PENDING void InvenUnit::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void SoulScroll::Show(bool bShow) {
+PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
+PENDING void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-void UnitUpgrade::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void UnitEvolution::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void UnitSuccession::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void UnitEnchant::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void UnitTranscendence::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-bool CpUI_UnitUpgrade::IsResult() { return false; }
-void CpUI_UnitUpgrade::ShowResult(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void UnitProfile::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void MedalUpgrade::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-bool MedalUpgrade::IsShow() { return false; }
-
-void ItemMake::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void ItemUpgrade::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-bool ItemUpgrade::IsShow() { return false; }
-void CardMix::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-void CpResetItemOption::Show(bool bShow, eUIType, bool, const Shared<CItem>&) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Reset_Item_Option::show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Exchange_Essence::Show(bool bShow, int, int) {
+PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-void Store::Show(bool bShow, int) {
+PENDING void UnitUpgrade::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void Store::ProcSkipStoreResult() { NotBuiltYet(); }
-void RefreshStore::Show(bool bShow, int) {
+PENDING void UnitEvolution::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_Package::Show(bool bShow, int) {
+PENDING void UnitSuccession::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_Store_Gacha::Show(bool bShow, int) {
+PENDING void UnitEnchant::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void UnitTranscendence::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool CpUI_UnitUpgrade::IsResult() { return false; }
+PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void UnitProfile::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void MedalUpgrade::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool MedalUpgrade::IsShow() { return false; }
+
+PENDING void ItemMake::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void ItemUpgrade::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool ItemUpgrade::IsShow() { return false; }
+PENDING void CardMix::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpResetItemOption::Show(bool bShow, eUIType, bool, const Shared<CItem>&) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Reset_Item_Option::show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Exchange_Essence::Show(bool bShow, int, int) {
     if (bShow) NotBuiltYet();
 }
 
-void UserProfile::Show(bool bShow, int, bool) {
+PENDING void Store::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-void Book::Show(bool bShow, int, int, bool) {
+PENDING void Store::ProcSkipStoreResult() { NotBuiltYet(); }
+PENDING void RefreshStore::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-void VipInfo::Show(bool bShow, int) {
+PENDING void CpUI_Package::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_LobbyPopupMenu::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_TrayUserInfo::Show(bool bShow, eUI, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-void EndlessDungeon::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void EventDungeonMgr::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void DefenseDungeon::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void RaidWating::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void WantedSys::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void SelectRaid::Show(bool bShow, int, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void RealTimeRaid::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
-void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
-void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
-void RaidMsg::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void BRMsg::RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
-void CpUI_Raid_Tutorial::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-void BattleRecord::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void Labyrinth::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void TrialTower::Show(bool bShow) {
+PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
+PENDING void UserProfile::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_BattleArena_Rank::Show(bool bShow, eUIState) {
+PENDING void Book::Show(bool bShow, int, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_BattleArena_Record::Show(bool bShow) {
+PENDING void VipInfo::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-void CpUI_BattleArena_Preview::Show(bool bShow, int) {
+PENDING void CpUI_LobbyPopupMenu::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
-void BattleArena::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-void BattleArena::SendBattleArenaUserRankReq(int) { NotBuiltYet(); }
-
-void CpUI_LobbyGuild::Check_GuildAlarm() {}
-void CpUI_Guild_War_Preview::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_Guild_War_Log::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void CpUI_GuildBoard::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildManagerShow(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildStoreOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildSkillOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildWarOpen(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildRaidOpen(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-void Guild::GuildWarInfoOpen(bool bShow) {
+PENDING void CpUI_TrayUserInfo::Show(bool bShow, eUI, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-void GiftNote::Show(bool bShow, int, bool) {
+PENDING void EndlessDungeon::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void CharBoard::Show(bool bShow, int, bool) {
+PENDING void EventDungeonMgr::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void GiftMsgBox::Show(bool bShow, int) {
+PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void Friend::Show(bool bShow, int, bool) {
+PENDING void RaidWating::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-void Chatting::Show(bool bShow) {
+PENDING void WantedSys::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-bool Chatting::IsShow() { return false; }
+PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void RealTimeRaid::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
+PENDING void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
+PENDING void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
+PENDING void RaidMsg::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void BRMsg::RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void CpUI_Raid_Tutorial::Show(bool bShow, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void BattleRecord::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Labyrinth::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void TrialTower::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
 
-void CSBox::Open(std::string_view) { NotBuiltYet(); }
-void CSBox::Close() {}
+PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_BattleArena_Rank::Show(bool bShow, eUIState) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_BattleArena_Record::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_BattleArena_Preview::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void BattleArena::Show(bool bShow, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void BattleArena::SendBattleArenaUserRankReq(int) { NotBuiltYet(); }
+
+PENDING void CpUI_LobbyGuild::Check_GuildAlarm() {}
+PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Guild_War_Log::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_GuildBoard::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildManagerShow(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildStoreOpen(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildSkillOpen(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildWarOpen(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildRaidOpen(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Guild::GuildWarInfoOpen(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void GiftNote::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CharBoard::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void GiftMsgBox::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Friend::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Chatting::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool Chatting::IsShow() { return false; }
+
+PENDING void CSBox::Open(std::string_view) { NotBuiltYet(); }
+PENDING void CSBox::Close() {}

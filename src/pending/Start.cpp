@@ -27,55 +27,55 @@
 // What the start, the frames after it and the developer's console call of features that aren't built yet.
 // Whoever builds one takes it out of here.
 
-void UnitProfile::Init() { NotBuiltYet(); }
-void UserProfile::Init() { NotBuiltYet(); }
-void Party::Init() { NotBuiltYet(); }
-void Chatting::Init() { NotBuiltYet(); }
-void CardEquip::Init() { NotBuiltYet(); }
-void ItemMake::Init() { NotBuiltYet(); }
-void Friend::Init() { NotBuiltYet(); }
-void Gift::Init() { NotBuiltYet(); }
-void Note::Init() { NotBuiltYet(); }
-void Store::Init() { NotBuiltYet(); }
-void KingdomWar::Init() { NotBuiltYet(); }
-void InvenSort::Init() { NotBuiltYet(); }
-void TooltipItem::Init() { NotBuiltYet(); }
-void TooltipUnit::Init() { NotBuiltYet(); }
-void CpUI_Reward_ExtractUnit::Init() { NotBuiltYet(); }
-void CpUI_Reward_QuickBattle::Init() { NotBuiltYet(); }
-void Book::Init() { NotBuiltYet(); }
+PENDING void UnitProfile::Init() { NotBuiltYet(); }
+PENDING void UserProfile::Init() { NotBuiltYet(); }
+PENDING void Party::Init() { NotBuiltYet(); }
+PENDING void Chatting::Init() { NotBuiltYet(); }
+PENDING void CardEquip::Init() { NotBuiltYet(); }
+PENDING void ItemMake::Init() { NotBuiltYet(); }
+PENDING void Friend::Init() { NotBuiltYet(); }
+PENDING void Gift::Init() { NotBuiltYet(); }
+PENDING void Note::Init() { NotBuiltYet(); }
+PENDING void Store::Init() { NotBuiltYet(); }
+PENDING void KingdomWar::Init() { NotBuiltYet(); }
+PENDING void InvenSort::Init() { NotBuiltYet(); }
+PENDING void TooltipItem::Init() { NotBuiltYet(); }
+PENDING void TooltipUnit::Init() { NotBuiltYet(); }
+PENDING void CpUI_Reward_ExtractUnit::Init() { NotBuiltYet(); }
+PENDING void CpUI_Reward_QuickBattle::Init() { NotBuiltYet(); }
+PENDING void Book::Init() { NotBuiltYet(); }
 
-Task RealTimeRaid::CoUpdate() {
+PENDING Task RealTimeRaid::CoUpdate() {
     NotBuiltYet();
     co_return;
 }
-Task Chatting::CoUpdate() {
+PENDING Task Chatting::CoUpdate() {
     NotBuiltYet();
     co_return;
 }
-Task GoldTree::CoUpdate() {
+PENDING Task GoldTree::CoUpdate() {
     NotBuiltYet();
     co_return;
 }
 
 // In each frame
 
-void Tutorial::TutorialStoryUpdate() {}
+PENDING void Tutorial::TutorialStoryUpdate() {}
 
 // Keys, scenes and the end
 
-void RealTimeRaid::Release() {}
+PENDING void RealTimeRaid::Release() {}
 
-void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
-void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
-void CpUI_TrayUserInfo::ToggleGoogleMenu() { m_bShowGoogleMenu = !m_bShowGoogleMenu; }
-void BattleArena::ArenaClassUp() {}
+PENDING void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
+PENDING void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
+PENDING void CpUI_TrayUserInfo::ToggleGoogleMenu() { m_bShowGoogleMenu = !m_bShowGoogleMenu; }
+PENDING void BattleArena::ArenaClassUp() {}
 
 // For developers
 
-void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
-void Chatting::RecvNoticeMsg(const NOTICE_MSG_S_TO_C&) { NotBuiltYet(); }
-void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
-void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
-void BattleArena::ArenaClassUp_Test(bool) { NotBuiltYet(); }
-void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }
+PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
+PENDING void Chatting::RecvNoticeMsg(const NOTICE_MSG_S_TO_C&) { NotBuiltYet(); }
+PENDING void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
+PENDING void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
+PENDING void BattleArena::ArenaClassUp_Test(bool) { NotBuiltYet(); }
+PENDING void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }

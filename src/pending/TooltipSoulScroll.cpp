@@ -2,4 +2,4 @@
 
 #include "pending/NotBuiltYet.h"
 
-void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
+PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }

@@ -2,7 +2,7 @@
 
 #include "pending/NotBuiltYet.h"
 
-void Tutorial::Init() { NotBuiltYet(); }
+PENDING void Tutorial::Init() { NotBuiltYet(); }
 PENDING bool Tutorial::CheckTutorial(eTutorial_1) { return true; }
 PENDING bool Tutorial::CheckTutorial(eTutorial_2) { return true; }
 PENDING void Tutorial::StartTutorial(eTutorial_1) { NotBuiltYet(); }

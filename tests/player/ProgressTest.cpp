@@ -1,5 +1,5 @@
-#include "net/Handler.h"
 #include "battle/Stage.h"
+#include "net/Handler.h"
 #include "net/protocol/NetResult.h"
 #include "quests/Quest.h"
 #include "social/Friend.h"
