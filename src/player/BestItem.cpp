@@ -4,8 +4,9 @@ namespace User {
 
 Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortBestItem sort) {
     if (slot > eEquipSlot::Ring || sort >= eSortBestItem::CNT) return nullptr;
+    Row<CUnitData> hero = unit ? unit->tbl : nullptr;
     auto compare = [&](auto& lhs, auto& rhs) {
-        return InvenSort::Sort_Item_Best(unit->tbl, slot, sort, lhs, rhs);
+        return InvenSort::Sort_Item_Best(hero, slot, sort, lhs, rhs);
     };
     Sort(Item, compare);
     const Shared<CItem>& best = Item[0];

@@ -79,7 +79,10 @@ void Add_UnitRes(std::string_view Code) {
     m_listUnitRes.back()->SetActive(false);
 }
 
-bool Find_UnitRes(std::string_view Code) { return FindReady(Code) != m_listUnitRes.end(); }
+bool Find_UnitRes(std::string_view Code) {
+    auto ready = FindReady(Code);
+    return ready != m_listUnitRes.end();
+}
 
 Ref<Object> New_UnitRes(std::string_view Code) {
     if (Code.empty()) return {};
