@@ -56,6 +56,15 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     EXPECT_TRUE(MsgBox::Getbutton(eButton::Middle)->IsActive());
 }
 
+TEST_F(MsgBoxTest, BoxClosesWhenItsCommandFails) {
+    OnCommand([] { throw std::runtime_error("no such member"); });
+    ExpectError("no such member");
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
+    Advance();
+    Press(eButton::Left);
+    EXPECT_FALSE(MsgBox::bShow());
+}
+
 TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
     int nRuns = 0;
     OnCommand([&] { ++nRuns; });
