@@ -4,6 +4,7 @@
 #include "core/Main.h"
 #include "data/Tables.h"
 #include "platform/render/Canvas.h"
+#include "platform/ui/Panel.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
 #include "ui/CpUI_Select_Option.h"
@@ -88,6 +89,28 @@ TEST_F(MsgBoxTest, NextBoxTakesThePlaceOfTheOpenOneWhoseCommandsNeverRun) {
     EXPECT_FALSE(MsgBox::Getbutton(eButton::Left));
     EXPECT_EQ(MsgBox::GetStringLabel(), "");
     MsgBox::Close();
+}
+
+TEST_F(MsgBoxTest, ScreenStaysDarkFromOneBoxToTheNext) {
+    auto alpha = [] { return MsgBox::m_This->Owner().Get<Panel>()->Alpha(); };
+    MsgBox::Notice("first");
+    AdvanceFor(0.3f);
+    MsgBox::Notice("second");
+    EXPECT_EQ(alpha(), 1);
+    Advance();
+    EXPECT_FLOAT_EQ(alpha(), 1);
+
+    // A reply brings the next one while the last one fades.
+    Ref<MsgBox> second = MsgBox::m_This;
+    MsgBox::Close();
+    AdvanceFor(0.1f);
+    float fLeft = second->Owner().Get<Panel>()->Alpha();
+    EXPECT_GT(fLeft, 0);
+    MsgBox::Notice("third");
+    EXPECT_FALSE(second);
+    EXPECT_EQ(alpha(), fLeft);
+    AdvanceFor(0.3f);
+    EXPECT_EQ(alpha(), 1);
 }
 
 TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {
