@@ -295,9 +295,12 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
 
     auto screen = std::ranges::find(Screens, state, &GameScreen::state);
     if (screen == std::end(Screens)) return;
-    for (Step close : screen->closesFirst)
-        if (close) close(opening);
-    screen->show(opening);
+    // The top bar leads away from a screen that doesn't open.
+    Guard(NameOf(state), [&] {
+        for (Step close : screen->closesFirst)
+            if (close) close(opening);
+        screen->show(opening);
+    });
     ShowTopBar(state, *screen, nSubState);
 }
 

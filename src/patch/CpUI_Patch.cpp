@@ -158,6 +158,7 @@ void CpUI_Patch::InviteToTouch() {
 
 void CpUI_Patch::UpdateUI_KW() {
     if (!m_This) return;
+    UIMgr::ProcUpdate_UIKeyWordLabel(&m_This->Owner());
     std::string_view strChannel = Channel::GetServerString();
     Utility::SetTextWithFont(m_This->m_ulChannel, strChannel.empty() ? "" : KW::Get(strChannel));
     Utility::SetTextWithFont(m_This->m_ulChannelChange, KW::Get("STR_SEVER_00"));

@@ -40,7 +40,7 @@ public:
     static void SetProgressPercent(float fPercent);
     static void SetCurrentAssetBundleProgress(float fPercent);
 
-    static void UpdateUI_KW(); // the server channel
+    static void UpdateUI_KW(); // the server channel, and all texts in the language of the moment
 
     static std::string_view GetLanguageSpriteName(eLanguage language);
     static void OpenLanguage();

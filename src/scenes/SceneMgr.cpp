@@ -64,13 +64,14 @@ Task StageLoad() {
 
 void EnterScene() {
     if (m_eScene == eScene::Lobby) SoundMgr::PlayBGM(SoundMgr::BGM_LOBBY);
-    UIMgr::Show(enter_ui, m_nSubstate);
+    // Whatever fails here must not leave the player before the loading screen.
+    Guard("UIMgr::Show", [] { UIMgr::Show(enter_ui, m_nSubstate); });
     if (m_eScene == eScene::Battle) {
         if (CpUI_Loading::m_This) {
             GoOn(StageLoad());
             return;
         }
-        Stage::Enter();
+        Guard("Stage::Enter", Stage::Enter);
     }
     CpUI_Loading::Show(false);
 }

@@ -71,7 +71,9 @@ void CpUIList::TellScrollView() {
 void CpUIList::OnAfterUpdate() {
     if (!m_DragPanel || m_list.empty()) return;
     int nLine = std::min(FirstLineInView(), LastStartLine());
-    if (nLine >= 0 && nLine != m_nStartLineIdx) ShowFrom(nLine);
+    if (nLine != m_nStartLineIdx) ShowFrom(nLine);
+    // What is left may lie above the view. With nothing left, there is no place to go back to yet.
+    if (m_nItemCnt > 0 && m_nItemCnt < std::exchange(m_nLastItemCnt, m_nItemCnt)) m_DragPanel->PullBack(true);
 }
 
 int CpUIList::FirstLineInView() const {
@@ -83,10 +85,10 @@ int CpUIList::FirstLineInView() const {
     return nLine;
 }
 
-// Further on, the rows would lie behind the last entry. Below 0 when all entries have a row anyway.
+// Further on, the rows would lie behind the last entry.
 int CpUIList::LastStartLine() const {
     int nBehind = m_nItemCnt - static_cast<int>(m_list.size()) + 2 * LinesBeyond * m_ItemPerLine;
-    return nBehind > 0 ? (nBehind - 1) / m_ItemPerLine : -1;
+    return nBehind > 0 ? (nBehind - 1) / m_ItemPerLine : 0;
 }
 
 void CpUIList::ShowFrom(int nLine) {

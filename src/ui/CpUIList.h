@@ -67,7 +67,8 @@ private:
     static constexpr int LinesBeyond = 2;
 
     Ref<ScrollView> m_DragPanel;
-    List<CUI_Info> m_list; // from the first line to the last
+    List<CUI_Info> m_list;  // from the first line to the last
+    int m_nLastItemCnt = 0; // to see when there are fewer
     float m_fGapSize = 0;
     List<int> m_list_gap;
 };

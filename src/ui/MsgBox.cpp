@@ -1,5 +1,6 @@
 #include "ui/MsgBox.h"
 
+#include "platform/ui/Panel.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBoxContent.h"
 #include "ui/commands/CpCmd.h"
@@ -18,9 +19,14 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
                   eCmd RbtnCmd, std::string_view LbtnText, std::string_view RbtnText,
                   std::string_view strItemCode, int nItemCnt, int nPrice, std::string_view strIconCode,
                   eGrade eItemGrade) {
+    // The screen stays as dark as the last box leaves it; otherwise it would flash between the two.
+    float fAlpha = m_Last ? m_Last->Owner().Get<Panel>()->Alpha() : 0;
     Close(true);
     if (eType == eMsgBoxType::Dev || !Window::Open()) return;
+    if (m_Last) Destroy(&m_Last->Owner()); // it was fading
+    m_Last = m_This;
     MsgBox& box = *m_This;
+    box.Owner().Get<Panel>()->SetAlpha(fAlpha);
     UIMgr::seFade(&box.Owner(), true, FadeTime);
     UIMgr::seScale(box.m_Box, true, FadeTime);
     FillMsgBox(box, {eType, strMsg, strTitle, LbtnCmd, RbtnCmd, LbtnText, RbtnText, strItemCode, nItemCnt,

@@ -112,4 +112,6 @@ public:
 
 private:
     void _Close(bool bNoDelay);
+
+    static inline Ref<MsgBox> m_Last; // also while it fades
 };

@@ -15,6 +15,33 @@ namespace {
 // What all windows are drawn for, in units of the interface.
 constexpr float DrawnWidth = 1280, DrawnHeight = 720;
 
+float RateOfScreen() {
+    return static_cast<float>(Screen::Width()) /
+           (static_cast<float>(Screen::Height()) * DrawnWidth / DrawnHeight);
+}
+
+// What was fitted to the screen, to be fitted anew when the screen takes another shape.
+List<Ref<Object>> stretched;
+struct Clipped {
+    Ref<Panel> panel;
+    Vec4 drawn; // its clip region in the template
+};
+List<Clipped> clipped;
+
+void Stretch(const Ref<Object>& part, float fRate) {
+    if (!part) return;
+    part->SetScale({fRate, 1, 1});
+    std::erase_if(stretched, [&](const Ref<Object>& other) { return !other || other == part; });
+    stretched.push_back(part);
+}
+
+void FitClipRegion(const Ref<Panel>& panel, float fRate) {
+    std::erase_if(clipped, [](const Clipped& other) { return !other.panel; });
+    auto found = std::ranges::find(clipped, panel, &Clipped::panel);
+    if (found == clipped.end()) found = clipped.insert(found, Clipped{panel, panel->ClipRegion()});
+    panel->SetClipRegion(found->drawn * Vec4(fRate, 1, fRate, 1));
+}
+
 Ref<Tween> Effect(const Ref<Tween>& tween, float fDelay) {
     tween->SetCurve(Curve::EaseOut);
     tween->SetDelay(fDelay);
@@ -45,17 +72,22 @@ void UIMgr::OnCreated() {
 
 void UIMgr::UISize() {
     if (!m_This) return;
-    m_fResRate = static_cast<float>(Screen::Width()) /
-                 (static_cast<float>(Screen::Height()) * DrawnWidth / DrawnHeight);
-    UINormal()->SetScale({m_fResRate, 1, 1});
+    m_fResRate = RateOfScreen();
+    Stretch(UINormal(), m_fResRate);
+    for (const Ref<Object>& part : List<Ref<Object>>(stretched)) Stretch(part, m_fResRate);
+    for (const Clipped& each : List<Clipped>(clipped))
+        if (each.panel) FitClipRegion(each.panel, m_fResRate);
+}
+
+void UIMgr::OnUpdate() {
+    if (m_fResRate != RateOfScreen()) UISize();
 }
 
 void UIMgr::AdjustUISize(const Ref<Object>& ui) { AdjustUISize(ui, ui && ui->Tag() == "ui_clipping"); }
 
 void UIMgr::AdjustUISize(const Ref<Object>& ui, bool bHaveClippingPannel) {
     if (!ui) return;
-    Ref<Object> stretched = bHaveClippingPannel ? ui->Find("scale") : ui;
-    if (stretched) stretched->SetScale({m_fResRate, 1, 1});
+    Stretch(bHaveClippingPannel ? ui->Find("scale") : ui, m_fResRate);
     if (!bHaveClippingPannel) return;
     for (Object* child : ui->Children())
         if (child->Name().find("panel_clipping") != std::string::npos)
@@ -65,8 +97,8 @@ void UIMgr::AdjustUISize(const Ref<Object>& ui, bool bHaveClippingPannel) {
 void UIMgr::AdjustUISize_Clipping(const Ref<Object>& t, float fResRate) {
     Ref<Panel> panel = t ? t->Get<Panel>() : nullptr;
     if (!panel) return;
-    panel->SetClipRegion(panel->ClipRegion() * Vec4(fResRate, 1, fResRate, 1));
-    if (Ref<Object> content = t->Find("scale")) content->SetScale({fResRate, 1, 1});
+    FitClipRegion(panel, fResRate);
+    Stretch(t->Find("scale"), fResRate);
 }
 
 void UIMgr::ApplyShader(const Ref<Object>& Res) {

@@ -102,7 +102,7 @@ public:
 
     // How much wider the screen is than the 16:9 that all windows are drawn for.
     static float fResRate() { return m_fResRate; }
-    // After the screen changed its size.
+    // Fits everything anew to the size of the screen; happens by itself when that takes another shape.
     static void UISize();
     // Fits a window to the screen. One with clipped lists carries the tag "ui_clipping": what lies below its
     // child "scale" is stretched, and so are the clip regions of its panels whose name contains
@@ -130,6 +130,7 @@ public:
     static Task StartPreAsynLoad();
 
     void OnCreated() override;
+    void OnUpdate() override;
 
     Ref<Object> UI_CAMERA;
     Ref<Object> UI_Normal;

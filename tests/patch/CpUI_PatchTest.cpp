@@ -1,6 +1,7 @@
 #include "patch/CpUI_Patch.h"
 
 #include "core/Language.h"
+#include "data/KW.h"
 #include "platform/settings/Settings.h"
 #include "support/WindowTest.h"
 
@@ -37,6 +38,17 @@ TEST_F(CpUI_PatchTest, PlayerChoosesALanguage) {
     EXPECT_EQ(Settings::Int("OPT_LANGUAGE"), static_cast<int>(eLanguage::TH));
     EXPECT_TRUE(Settings::Has("Install"));
     EXPECT_TRUE(CpUI_Patch::m_This->m_goButton->IsActive());
+}
+
+TEST_F(CpUI_PatchTest, InvitationFollowsAChangedLanguage) {
+    auto invite = [](eLanguage language) {
+        CurLanguage = language;
+        CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
+        return CpUI_Patch::m_This->m_upTouchScreen->Owner().GetBelow<Label>()->Text();
+    };
+    EXPECT_EQ(invite(eLanguage::EN), KW::Get(eLanguage::EN, "STR_TOUCHSTART"));
+    Advance();
+    EXPECT_EQ(invite(eLanguage::DE), KW::Get(eLanguage::DE, "STR_TOUCHSTART"));
 }
 
 TEST_F(CpUI_PatchTest, StepsAreShownAsPartsOfTheWhole) {

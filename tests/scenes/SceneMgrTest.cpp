@@ -1,6 +1,7 @@
 #include "scenes/SceneMgr.h"
 
 #include "battle/Stage.h"
+#include "core/resources/ResourceMgr.h"
 #include "platform/scene/Level.h"
 #include "scenes/CpUI_Loading.h"
 #include "support/WindowTest.h"
@@ -57,6 +58,17 @@ TEST_F(SceneMgrTest, BattlefieldIsMadeStepByStepAndKeptForTheSameStage) {
     Go(eScene::Battle, eUI::Battle);
     AdvanceFrames(3);
     EXPECT_FALSE(level);
+}
+
+TEST_F(SceneMgrTest, WindowThatFailsLeavesNoLoadingScreen) {
+    Go(eScene::Lobby, eUI::TollavenLogin);
+    ASSERT_TRUE(CpUI_Loading::IsShow());
+    // None of its parts is there.
+    ResourceMgr::AddBundle("ui",
+                           OpenBundle("ui", MakeBundle({{"pf_UserConfirm.xml", "<CpUI_UserConfirm/>"}})));
+    ExpectError("is none");
+    AdvanceFrames(3);
+    EXPECT_FALSE(CpUI_Loading::IsShow());
 }
 
 TEST_F(SceneMgrTest, LoadingScreenCanBeSeenForAMoment) {

@@ -146,7 +146,8 @@ TEST_F(BoxesTest, CountStaysWithinWhatThereIs) {
     EXPECT_EQ(nSelected, 2);
     EXPECT_FALSE(CpUI_SelectBox::IsShow());
 
-    CpUI_SelectBox::Show([] { return 3; }, [](int) { ADD_FAILURE(); });
+    CpUI_SelectBox::Show([] { return 1234567; }, [](int) { ADD_FAILURE(); });
+    EXPECT_EQ(CpUI_SelectBox::m_This->m_upInput->Text(), "1234567");
     CpUI_SelectBox::m_This->m_upInput->SetText("");
     Cmd_UU_SelectBox(0);
 }

@@ -25,15 +25,18 @@ protected:
         </Object>)",
                                     strMore, nPerLine, rows));
         m_List = m_Window->GetBelow<CpUIList>();
-        m_List->onUpdateList = [this, nItems](int nRow, int nData) {
+        m_List->onUpdateList = [this](int nRow, int nData) {
             ++m_nFilled;
-            m_List->Owner().Child(nRow)->SetActive(nData >= 0 && nData < nItems);
+            m_List->Owner().Child(nRow)->SetActive(nData >= 0 && nData < m_List->m_nItemCnt);
         };
+        SetItems(nItems);
+        m_nFilled = 0;
+    }
+    void SetItems(int nItems) {
         m_List->m_nItemCnt = nItems;
         m_List->Reposition();
         m_List->UpdateListAll();
         Advance();
-        m_nFilled = 0;
     }
     ScrollView& View() { return *m_Window->GetBelow<ScrollView>(); }
     void ScrollTo(float fWay) {
@@ -104,17 +107,23 @@ TEST_F(CpUIListTest, BarShowsThePlaceAmongAllEntries) {
     EXPECT_LT(thumb->Position().y, -130);
 
     // Fewer entries than rows: nothing to scroll.
-    m_List->m_nItemCnt = 2;
-    m_List->m_nStartLineIdx = 0;
-    m_List->Reposition();
-    m_List->onUpdateList = [this](int nRow, int nData) {
-        m_List->Owner().Child(nRow)->SetActive(nData == 0 || nData == 1);
-    };
-    m_List->UpdateListAll();
-    View().ResetToStart();
-    Advance();
+    SetItems(2);
     EXPECT_EQ(Seen(), (List<int>{0, 1}));
     EXPECT_EQ(m_Window->FindBelow("bar")->Get<Widget>()->Alpha(), 0);
+}
+
+// Friends leave and items are sold while the player looks at the end of the list.
+TEST_F(CpUIListTest, ShorterListShowsWhatIsLeft) {
+    Open(1, 50);
+    ScrollTo(4700);
+    SetItems(48);
+    EXPECT_EQ(Seen(), (List<int>{45, 46, 47}));
+    SetItems(20);
+    EXPECT_EQ(Seen(), (List<int>{17, 18, 19}));
+    SetItems(0);
+    EXPECT_EQ(Seen(), List<int>());
+    SetItems(2);
+    EXPECT_EQ(Seen(), (List<int>{0, 1}));
 }
 
 TEST_F(CpUIListTest, HeadingsHaveRoomBetweenTheLines) {

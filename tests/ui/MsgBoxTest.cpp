@@ -5,6 +5,7 @@
 #include "data/Tables.h"
 #include "guild/CpUI_Select_Option.h"
 #include "platform/render/Canvas.h"
+#include "platform/ui/Panel.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
 
@@ -56,6 +57,15 @@ TEST_F(MsgBoxTest, CommandRunsWhileItsBoxCountsAsOpenAndMayOpenTheNext) {
     EXPECT_TRUE(MsgBox::Getbutton(eButton::Middle)->IsActive());
 }
 
+TEST_F(MsgBoxTest, BoxClosesWhenItsCommandFails) {
+    OnCommand([] { throw std::runtime_error("no such member"); });
+    ExpectError("no such member");
+    MsgBox::Ask(KW::Get("STR_MSG_GUILD70"), eCmd::Vertical_Option_Send);
+    Advance();
+    Press(eButton::Left);
+    EXPECT_FALSE(MsgBox::bShow());
+}
+
 TEST_F(MsgBoxTest, FadingBoxIsNotPressedAgain) {
     int nRuns = 0;
     OnCommand([&] { ++nRuns; });
@@ -79,6 +89,28 @@ TEST_F(MsgBoxTest, NextBoxTakesThePlaceOfTheOpenOneWhoseCommandsNeverRun) {
     EXPECT_FALSE(MsgBox::Getbutton(eButton::Left));
     EXPECT_EQ(MsgBox::GetStringLabel(), "");
     MsgBox::Close();
+}
+
+TEST_F(MsgBoxTest, ScreenStaysDarkFromOneBoxToTheNext) {
+    auto alpha = [] { return MsgBox::m_This->Owner().Get<Panel>()->Alpha(); };
+    MsgBox::Notice("first");
+    AdvanceFor(0.3f);
+    MsgBox::Notice("second");
+    EXPECT_EQ(alpha(), 1);
+    Advance();
+    EXPECT_FLOAT_EQ(alpha(), 1);
+
+    // A reply brings the next one while the last one fades.
+    Ref<MsgBox> second = MsgBox::m_This;
+    MsgBox::Close();
+    AdvanceFor(0.1f);
+    float fLeft = second->Owner().Get<Panel>()->Alpha();
+    EXPECT_GT(fLeft, 0);
+    MsgBox::Notice("third");
+    EXPECT_FALSE(second);
+    EXPECT_EQ(alpha(), fLeft);
+    AdvanceFor(0.3f);
+    EXPECT_EQ(alpha(), 1);
 }
 
 TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {

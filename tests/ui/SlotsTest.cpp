@@ -57,6 +57,24 @@ TEST_F(SlotsTest, SlotShowsLevelOrCountAndGrade) {
     EXPECT_FALSE(m_Slot->m_Icon->Owner().IsActive());
 }
 
+// The place in the player's list stays when what lay in it was sold.
+TEST_F(SlotsTest, SoldThingsLeaveTheirSlotsEmpty) {
+    m_Tbl.nGrade = eGrade::Master;
+    Shared<CItem> item = MakeItem(eItemType::Weapon, 1, 12);
+    Ref<CpUI_CardSlot> cardSlot = Make("<CardSlot/>")->Get<CpUI_CardSlot>();
+    Shared<CCard> card = Shared<CCard>::Make();
+    for (bool bThere : {true, false, true}) {
+        item->m_Tbl = card->m_Tbl = bThere ? &m_Tbl : nullptr;
+        m_Slot->UpdateData(item);
+        EXPECT_EQ(m_Slot->m_Icon->Owner().IsActive(), bThere);
+        EXPECT_EQ(Shown(m_Slot->m_Upgrade), bThere ? "+12" : "hidden");
+        EXPECT_EQ(m_Slot->m_Grade->PictureName(), bThere ? "Img_RN_Star_04" : "");
+        cardSlot->UpdateData(card);
+        EXPECT_EQ(cardSlot->m_texcard->Owner().IsActive(), bThere);
+        EXPECT_EQ(cardSlot->m_name->Owner().IsActive(), bThere);
+    }
+}
+
 TEST_F(SlotsTest, CardsShowTheirGradeInASlot) {
     m_Tbl.itemType = eItemType::Card;
     m_Tbl.nGrade = eGrade::Unique;

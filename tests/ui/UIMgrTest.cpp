@@ -75,17 +75,22 @@ TEST_F(UIMgrTest, WindowsAreAsWideAsTheScreen) {
         <Object name="scale"/>
         <Panel name="panel_clipping_list" clip="0 0 800 400"><Object name="scale"/></Panel>
     </Panel>)");
-    Screen::SetSize(1440, 720);
-    UIMgr::UISize();
-    EXPECT_EQ(UIMgr::fResRate(), 1.125f);
-    EXPECT_EQ(UIMgr::UINormal()->Scale().x, 1.125f);
     UIMgr::AdjustUISize(plain);
     UIMgr::AdjustUISize(clipped);
-    EXPECT_EQ(plain->Scale().x, 1.125f);
-    EXPECT_EQ(clipped->Scale().x, 1);
-    EXPECT_EQ(clipped->Find("scale")->Scale().x, 1.125f);
-    EXPECT_EQ(clipped->Find("panel_clipping_list/scale")->Scale().x, 1.125f);
-    EXPECT_EQ(clipped->Find("panel_clipping_list")->Get<Panel>()->ClipRegion(), Vec4(0, 0, 900, 400));
+    // Also a hidden window, and while it is open.
+    plain->SetActive(false);
+    for (auto [nWidth, fRate] : {std::pair(1440, 1.125f), std::pair(960, 0.75f), std::pair(1280, 1.0f)}) {
+        Screen::SetSize(nWidth, 720);
+        Advance();
+        EXPECT_EQ(UIMgr::fResRate(), fRate);
+        EXPECT_EQ(UIMgr::UINormal()->Scale().x, fRate);
+        EXPECT_EQ(plain->Scale().x, fRate);
+        EXPECT_EQ(clipped->Scale().x, 1);
+        EXPECT_EQ(clipped->Find("scale")->Scale().x, fRate);
+        EXPECT_EQ(clipped->Find("panel_clipping_list/scale")->Scale().x, fRate);
+        EXPECT_EQ(clipped->Find("panel_clipping_list")->Get<Panel>()->ClipRegion(),
+                  Vec4(0, 0, 800 * fRate, 400));
+    }
 }
 
 TEST_F(UIMgrTest, PartsOfWindowsSlideIn) {

@@ -53,7 +53,7 @@ void ScrollView::MoveBy(const Vec2& way) {
 
 void ScrollView::PullBack(bool atOnce) {
     Vec2 way = WayBack(OutOfBounds());
-    m_momentum = Vec2(0);
+    StopSpring();
     if (atOnce)
         MoveBy(way);
     else if (way != Vec2(0))

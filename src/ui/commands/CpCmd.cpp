@@ -94,7 +94,9 @@ void CpCmd::ProcessCmd(eCmd command, std::span<const int> aValue, const std::str
     m_fMsgDelayTime = Clock::RealTime() + Delay;
     m_bTimeStarted = false;
     auto at = static_cast<std::size_t>(command);
-    if (at < std::size(Commands)) Commands[at].run({aValue, strValue, component, goButton});
+    if (at >= std::size(Commands)) return;
+    // Whoever runs a command goes on when it fails: boxes close, and the tutorial takes its next step.
+    Guard({"CpCmd", Commands[at].name}, [&] { Commands[at].run({aValue, strValue, component, goButton}); });
 }
 
 float CpCmd::UpdateRealTimeDelta() {

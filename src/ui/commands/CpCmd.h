@@ -40,7 +40,7 @@ public:
 
     Trigger m_Trigger = Trigger::OnClick;
     std::string UICmd = "Default";
-    List<int> Value{0, 0, 0, 0, 0};
+    Array<int, 5> Value{}; // 0 where the template names fewer
     std::string strValue = "Default";
     Ref<Component> component;
     float m_fProcCmdDelayTime = 0.3f; // before it can be pressed again

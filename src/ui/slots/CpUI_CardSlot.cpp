@@ -9,11 +9,13 @@
 REGISTER(CpUI_CardSlot)
 
 void CpUI_CardSlot::UpdateData(const Shared<CCard>& card) {
-    if (card) {
+    bool bThere = card && card->IsValid();
+    m_name->SetActive(bThere);
+    m_texcard->SetActive(bThere);
+    if (bThere) {
         Update_NewAlram(card);
         return UpdateData(card->m_Tbl);
     }
-    m_name->SetActive(false);
     m_select->SetActive(false);
     if (m_new) m_new->SetActive(false);
 }

@@ -9,7 +9,7 @@
 
 class CpUI_CardSlot : public Component {
 public:
-    // One that the player owns; for none the frame is empty.
+    // One that the player owns; for none and for an empty place the frame is empty.
     void UpdateData(const Shared<CCard>& card);
     // Nothing changes for none.
     void UpdateData(Row<CItemData> tbl);

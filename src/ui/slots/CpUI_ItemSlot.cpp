@@ -23,14 +23,17 @@ void SetText(const Ref<Label>& label, std::string_view strText) {
 }
 
 void CpUI_ItemSlot::UpdateData(const Shared<CItem>& item) {
-    if (item) {
-        m_Item = item;
+    bool bThere = item && item->IsValid();
+    m_Item = bThere ? item : nullptr;
+    if (bThere) {
         Update_NewAlram();
         return UpdateData(item->m_Data, item->m_Tbl);
     }
+    m_Tbl = nullptr;
     Show(m_Upgrade, false);
     Show(m_Count, false);
     Show(m_Icon, false);
+    if (m_Grade) m_Grade->SetPicture(""); // it stays shown for the next item, unless its window hides it
     if (m_goNewObj) m_goNewObj->SetActive(false);
 }
 

@@ -16,7 +16,7 @@
 
 class CpUI_ItemSlot : public Component {
 public:
-    // An item that the player owns; an empty square for none.
+    // An item that the player owns; an empty square for none and for an empty place.
     void UpdateData(const Shared<CItem>& item);
     void UpdateData(const ITEM_DATA& data, Row<CItemData> tbl);
     // An item that nobody owns yet: rewards, materials, goods.

@@ -86,6 +86,11 @@ TEST_F(CpCmdTest, OnlyAnEnabledButtonForClicksActs) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }
 
+TEST_F(CpCmdTest, ButtonHasFiveIntegersHoweverManyItsTemplateNames) {
+    Ref<CpCmd> button = Make(R"(<CpCmd UICmd="ToBattle" Value="7, 8"/>)")->Get<CpCmd>();
+    EXPECT_EQ(button->Value, (Array<int, 5>{7, 8, 0, 0, 0}));
+}
+
 TEST_F(CpCmdTest, ButtonWithoutCommandSaysWhereItIs) {
     Make(R"(<Object name="pf_Store"><CpCmd name="buy" UICmd="Buy"/></Object>)");
     EXPECT_TRUE(Logged("Wrong CmdBuy: pf_Store(Clone) / buy"));
