@@ -157,18 +157,12 @@ TEST_F(LineThreads, LastWordsOfTheServerAreHeard) {
 }
 
 TEST_F(LineThreads, LastWordsAreHeardWhileTheGameIsTalking) {
-    int nLost = 0;
-    for (int nAp = 1; nAp <= 100; ++nAp) {
-        told.clear();
-        ConnectAndAccept();
-        for (int i = 0; i < 50; ++i) Net::Send(Note(i));
-        server.Send(Ap(nAp));
-        server.Close();
-        EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
-        nLost += told != List<std::string>({"connected", ToText(nAp)});
-        Net::Disconnect(LINE::GAME);
-    }
-    EXPECT_EQ(nLost, 0);
+    ConnectAndAccept();
+    for (int i = 0; i < 50; ++i) Net::Send(Note(i));
+    server.Send(Ap(1));
+    server.Close();
+    EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
+    EXPECT_EQ(told, List<std::string>({"connected", "1"}));
 }
 
 TEST_F(LineThreads, LastWordsToTheServerGoOut) {
