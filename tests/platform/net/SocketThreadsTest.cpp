@@ -89,8 +89,16 @@ TEST_F(SocketThreads, SendToSomebodyGoneFailsWithoutASignal) {
 }
 
 TEST_F(SocketThreads, CloseWakesTheReaderWhoNeverMeetsTheNextConnection) {
-    auto received = std::async(ReadAll, client);
-    std::this_thread::sleep_for(20ms);
+    std::promise<void> reads;
+    auto received = std::async(std::launch::async, [&] {
+        Bytes first(1);
+        client.Receive(first);
+        reads.set_value();
+        return ReadAll(client);
+    });
+    EXPECT_FALSE(peer.Send(Bytes(1)));
+    reads.get_future().wait();
+    std::this_thread::sleep_for(200ms); // until it waits for more
     EXPECT_EQ(Connect(client, server.Port()), std::error_code());
     EXPECT_FALSE(server.Accept().Send(Bytes(5)));
     EXPECT_EQ(received.get(), Bytes());
