@@ -111,7 +111,7 @@ void Main::Update_Input() {
 }
 
 void Main::OnPaused(bool paused) {
-    if (!paused && Net::m_eState == LINE::LOGIN && std::exchange(Game::m_openingFlag, false)) {
+    if (!paused && Net::m_eLastLine == LINE::LOGIN && std::exchange(Game::m_openingFlag, false)) {
         constexpr float Limit = 15;
         Connecting::Show(true, Limit);
         LogIn::SendLogIn();

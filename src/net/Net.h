@@ -29,7 +29,7 @@ void Clear(LINE line);
 CONNECT_STATE eConnectState(LINE line);
 
 // The line that has last stood of those for logging in and playing; MAX before the first.
-inline LINE m_eState = LINE::MAX;
+inline LINE m_eLastLine = LINE::MAX;
 
 // All login servers listen at this one; a test has its own.
 inline int m_nLogInPort = 10000;

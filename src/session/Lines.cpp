@@ -15,7 +15,7 @@ void ConnectCallback(bool bConnect, LINE nLine, bool) {
     case LINE::LOGIN:
         Log::Write(bConnect ? "LoginServer Connected" : "LoginServer Connect fail");
         if (bConnect)
-            m_eState = LINE::LOGIN;
+            m_eLastLine = LINE::LOGIN;
         else
             Disconnect(LINE::LOGIN);
         break;
@@ -60,7 +60,7 @@ static void ForgetWhatWasLoaded() {
 
 void GameLineCallback(bool bConnect, LINE, bool bAuto) {
     if (!bConnect) return; // the line goes on trying
-    m_eState = LINE::GAME;
+    m_eLastLine = LINE::GAME;
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
     bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
     if (!bAuto && (bLoading || bLoaded)) return;

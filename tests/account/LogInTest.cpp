@@ -57,6 +57,16 @@ protected:
         EXPECT_TRUE(AdvanceUntil(stands));
     }
 
+    // The server has the question, and not answered it yet.
+    void AskWithPublisherAccount() {
+        LogIn::ProcSelectLogInType(eLogInType::Tollaven);
+        AdvanceFor(0.5f);
+        Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
+        Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
+        Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+        m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    }
+
     // As far as the question for a name.
     void ComeAsNewGuest() {
         LogIn::ProcSelectLogInType(eLogInType::Guest);
@@ -248,12 +258,7 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
 
     // Who has mistyped an account of the publisher's stays where he can type it again.
     Connect();
-    LogIn::ProcSelectLogInType(eLogInType::Tollaven);
-    AdvanceFor(0.5f);
-    Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
-    Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
-    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
-    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    AskWithPublisherAccount();
     LOGIN_RES_S_TO_C res;
     res.nResult = 9;
     m_Server.Send(res);
@@ -281,12 +286,7 @@ TEST_F(LogInTest, ReturningPlayerWhomTheServerDoesNotKnowCanSignUp) {
 // Otherwise an account that he has given up would open, or its story begin, wherever he is by then.
 TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
     Connect();
-    LogIn::ProcSelectLogInType(eLogInType::Tollaven);
-    AdvanceFor(0.5f);
-    Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
-    Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
-    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
-    m_Server.Expect<LOGIN_REQ_C_TO_S>();
+    AskWithPublisherAccount();
     Input::PressKey(Key::Back);
     AdvanceFor(0.5f);
     EXPECT_TRUE(IsChoosing());

@@ -267,7 +267,7 @@ TEST_F(GameLineThreads, ChatFollows) {
     chat.Accept();
     EXPECT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::CHAT) == CONNECT_STATE::CONNECT; }));
     EXPECT_EQ(chat.Expect<CHAT_CONNECT_REQ_C_TO_S>().byGroup, 1);
-    EXPECT_EQ(Net::m_eState, LINE::GAME);
+    EXPECT_EQ(Net::m_eLastLine, LINE::GAME);
 }
 
 TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {

@@ -3,13 +3,10 @@
 #include "data/tables/Effects.h"
 #include "platform/base/Random.h"
 
-// How battles reckon: chances, sums, and values that grow with the level of a skill.
+// How battles reckon: chances, and values that grow with the level of a skill.
 
 // A rate of 0 still happens once in a hundred times, 0.3 in 31.
 inline bool Happens(float fRate) { return Random::Between(0, 99) <= fRate * 100; }
-
-// Damage and healing add up to the greatest number there is, and no further.
-inline int AddUp(int nValue, int nMore) { return ToWhole<int>(double(nValue) + nMore); }
 
 // Which values of an effect grow: whatever isn't 0, as on buffs, in guild skills and at once, or only what is
 // greater, as in passive skills. Shields and shares of the target's health leave out what isn't greater.

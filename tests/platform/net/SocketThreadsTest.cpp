@@ -4,8 +4,8 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include "platform/net/Threads.h"
 #include "platform/net/Socket.h"
+#include "platform/net/Threads.h"
 #include "platform/tasks/MainThread.h"
 #include "support/GameTest.h"
 
