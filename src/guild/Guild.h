@@ -1,10 +1,10 @@
 #pragma once
 
-#include "data/tables/StoreTbl.h"
 #include "net/protocol/Guild.h"
 #include "platform/base/Shared.h"
 
-// The guild that the player has joined.
+// The guild that the player has joined: its members, and who comes and goes. Its other matters have headers
+// of their own: GuildDay.h, GuildSkills.h, GuildStore.h, GuildRaid.h, GuildWar.h.
 
 namespace Guild {
 
@@ -18,11 +18,6 @@ bool ViceMasterCheck();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 void GuildManagerShow(bool bShow, int nState, bool bDestroyImmediately);
-void GuildStoreOpen(bool bShow);
-void GuildSkillOpen(bool bShow);
-void GuildWarOpen(bool bShow, int nValue);
-void GuildRaidOpen(bool bShow, int nValue);
-void GuildWarInfoOpen(bool bShow);
 
 // The server's replies
 void RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv);
@@ -42,29 +37,5 @@ void RecvGuildNotice(const GUILD_NOTICE_CHANGE_RES_S_TO_C& recv);
 void RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv);
 void RecvGuildGradeChange(const GUILD_GRADE_CHANGE_RES_S_TO_C& recv);
 void RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv);
-void RecvGuildAttend();
-void RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C& recv);
-void RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C& recv);
-void RecvGuildUpdateExpPoint(const GUILD_UPDATE_EXP_POINT_RES_S_TO_C& recv);
-void RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C& recv);
-void RecvGuildSkillReset(const GUILD_SKILL_RESET_RES_S_TO_C& recv);
-void RecvGuildSkillUp(const GUILD_SKILL_UP_RES_S_TO_C& recv);
-void RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C& recv);
-void RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv);
-void RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv);
-void RecvGuildRaidPointUpdate(const GUILD_RAID_POINT_UPDATE_RES_S_TO_C& recv);
-void RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C& recv);
-void RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C& recv);
-void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv);
-void RecvGuildWarMatching(const GUILD_WAR_MATCHING_RES_S_TO_C& recv);
-void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv);
-void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv);
-void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv);
-void RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv);
-void RecvGuildWarMemberLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv);
-void RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_C& recv);
-void RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C& recv);
-void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv);
-void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv);
 
 }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "net/protocol/Guild.h"
+
+// What members do for their guild each day, and how it grows by that.
+
+namespace Guild {
+
+// The server's replies
+void RecvGuildAttend();
+void RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C& recv);
+void RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C& recv);
+void RecvGuildUpdateExpPoint(const GUILD_UPDATE_EXP_POINT_RES_S_TO_C& recv);
+void RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C& recv);
+void RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C& recv);
+
+}

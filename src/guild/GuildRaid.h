@@ -1,0 +1,18 @@
+#pragma once
+
+#include "net/protocol/Guild.h"
+
+// The boss that a guild fights together: entries, points, ranking and reward.
+
+namespace Guild {
+
+void GuildRaidOpen(bool bShow, int nValue);
+
+// The server's replies
+void RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv);
+void RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv);
+void RecvGuildRaidPointUpdate(const GUILD_RAID_POINT_UPDATE_RES_S_TO_C& recv);
+void RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C& recv);
+void RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C& recv);
+
+}

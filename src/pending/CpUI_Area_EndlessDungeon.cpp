@@ -1,5 +1,0 @@
-#include "modes/CpUI_Area_EndlessDungeon.h"
-
-#include "pending/NotBuiltYet.h"
-
-PENDING void CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText() { NotBuiltYet(); }

@@ -1,0 +1,44 @@
+#include "crafting/CardMix.h"
+#include "crafting/CpResetItemOption.h"
+#include "crafting/CpUI_Exchange_Essence.h"
+#include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/CpUI_Reset_Item_Option.h"
+#include "crafting/ItemDismantle.h"
+#include "crafting/ItemMake.h"
+#include "crafting/ItemUpgrade.h"
+#include "crafting/SoulStoneMix.h"
+#include "pending/NotBuiltYet.h"
+
+PENDING void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void CardMix::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpResetItemOption::Show(bool bShow, eUIType, bool, const Shared<CItem>&) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_Exchange_Essence::Show(bool bShow, int, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void ItemDismantle::RecvItemDismantle(const ITEM_DISMANTLE_RES_S_TO_C&) { NotBuiltYet(); }
+
+PENDING void ItemMake::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void ItemMake::Init() { NotBuiltYet(); }
+
+PENDING void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C&) { NotBuiltYet(); }
+
+PENDING void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void ItemUpgrade::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool ItemUpgrade::IsShow() { return false; }
+
+PENDING void CpUI_Reset_Item_Option::show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C&) { NotBuiltYet(); }

@@ -1,0 +1,19 @@
+#include "party/Party.h"
+#include "party/CpUI_Party.h"
+#include "pending/NotBuiltYet.h"
+
+PENDING void CpUI_Party::UpdateUI() { NotBuiltYet(); }
+
+PENDING void Party::RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Party::RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Party::RecvSellUnit(const SELL_UNIT_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Party::RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Party::RecvBuyGP(const BUY_GP_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Party::StartReEnter() { NotBuiltYet(); }
+PENDING void Party::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Party::ProcEnterUI() {}
+PENDING void Party::MakeTempParty() {}
+PENDING bool Party::ProcLeaveUI(bool) { return true; }
+PENDING void Party::Init() { NotBuiltYet(); }

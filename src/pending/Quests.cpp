@@ -1,0 +1,49 @@
+#include "pending/NotBuiltYet.h"
+#include "quests/CpUI_Attendance.h"
+#include "quests/CpUI_Quest.h"
+#include "quests/CpUI_QuestMent.h"
+#include "quests/CpUI_QuestReward.h"
+#include "quests/Mission.h"
+#include "quests/Quest.h"
+#include "quests/Tutorial.h"
+
+PENDING void CpUI_Attendance::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }
+
+PENDING void Mission::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void Quest::RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Quest::RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Quest::RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C&) { NotBuiltYet(); }
+PENDING void Quest::Show(bool bShow, eWinType, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_QuestMent::Close() {}
+
+PENDING void CpUI_QuestReward::Show(bool bShow, const CQuestData*) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Tutorial::RecvTutorial_IgnoreQuater(const TUTORIAL_IGNORE_QUATER_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
+PENDING bool Tutorial::CheckTutorial(eTutorial_0) { return true; }
+PENDING void Tutorial::StartTutorial(eTutorial_0) { NotBuiltYet(); }
+PENDING void Tutorial::TutorialStoryUpdate() {}
+PENDING void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
+PENDING void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
+PENDING void Tutorial::Init() { NotBuiltYet(); }
+PENDING bool Tutorial::CheckTutorial(eTutorial_1) { return true; }
+PENDING bool Tutorial::CheckTutorial(eTutorial_2) { return true; }
+PENDING void Tutorial::StartTutorial(eTutorial_1) { NotBuiltYet(); }
+PENDING void Tutorial::StartTutorial(eTutorial_2) { NotBuiltYet(); }
+PENDING void Tutorial::StartStageTutorial(std::string_view) {}

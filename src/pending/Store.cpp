@@ -1,0 +1,79 @@
+#include "store/Store.h"
+#include "pending/NotBuiltYet.h"
+#include "store/CpUI_Package.h"
+#include "store/CpUI_Store.h"
+#include "store/CpUI_Store_Gacha.h"
+#include "store/Package.h"
+#include "store/RefreshStore.h"
+#include "ui/commands/Commands.h"
+
+PENDING void Package::Init_DailyPackage() { NotBuiltYet(); }
+
+PENDING void CpUI_Package::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void RefreshStore::RecvBuyItem(const REFRESH_STORE_BUY_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void RefreshStore::RecvRenewalItem(const REFRESH_STORE_RENEWAL_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void RefreshStore::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
+
+PENDING void Store::SendUseStore(int) { NotBuiltYet(); }
+PENDING void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Store::RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void Store::RecvMileageGift(const MILEAGE_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING bool Store::ProcShowEventUnit() {
+    NotBuiltYet();
+    m_aEventUnitTbl.clear();
+    return false;
+}
+PENDING void Store::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Store::ProcSkipStoreResult() { NotBuiltYet(); }
+PENDING void Store::Init() { NotBuiltYet(); }
+
+PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void Cmd_ToRefreshStore(int) { NotBuiltYet(); }
+PENDING void Cmd_SelectGacha(int) { NotBuiltYet(); }
+PENDING void Cmd_SelectGachaClose() { NotBuiltYet(); }
+PENDING void Cmd_SelectGachaRequest() { NotBuiltYet(); }
+PENDING void Cmd_OpenStore(int) { NotBuiltYet(); }
+PENDING void Cmd_CloseStore() { NotBuiltYet(); }
+PENDING void Cmd_StoreHelp(int, int) { NotBuiltYet(); }
+PENDING void Cmd_CloseStoreReward() { NotBuiltYet(); }
+PENDING void Cmd_UseStore(int) { NotBuiltYet(); }
+PENDING void Cmd_ST_OpenSelectMarket() { NotBuiltYet(); }
+PENDING void Cmd_ST_UseStoreByPCoin() { NotBuiltYet(); }
+PENDING void Cmd_Tuto_Ghaca() { NotBuiltYet(); }
+PENDING void Cmd_OpenStoreFriendList(int) { NotBuiltYet(); }
+PENDING void Cmd_SelectFriendFromFriendList(int) { NotBuiltYet(); }
+PENDING void Cmd_OpenGiftBox() { NotBuiltYet(); }
+PENDING void Cmd_SendUseStore(int) { NotBuiltYet(); }
+PENDING void Cmd_SelectStore(int, int) { NotBuiltYet(); }
+PENDING void Cmd_SkipStoreEffect() { NotBuiltYet(); }
+PENDING void Cmd_PackageClose() { NotBuiltYet(); }
+PENDING void Cmd_ST_SkipStoreResult() { NotBuiltYet(); }
+PENDING void Cmd_CloseStorePopUp() { NotBuiltYet(); }
+PENDING void Cmd_ML_OpenInfo() { NotBuiltYet(); }
+PENDING void Cmd_ML_CloseInfo() { NotBuiltYet(); }
+PENDING void Cmd_ML_OpenGiftInfo(int) { NotBuiltYet(); }
+PENDING void Cmd_ML_CloseGiftInfo() { NotBuiltYet(); }
+PENDING void Cmd_ML_GetGift() { NotBuiltYet(); }
+PENDING void Cmd_OpenForceItemTab_AP() { NotBuiltYet(); }
+PENDING void Cmd_OpenForceItemTab_SP() { NotBuiltYet(); }
+PENDING void Cmd_OpenForceGemTab() { NotBuiltYet(); }
+PENDING void Cmd_OpenForceGoldTab() { NotBuiltYet(); }
+PENDING void Cmd_RE_Store_SelectSlot(int) { NotBuiltYet(); }
+PENDING void Cmd_RE_SelectTab(int) { NotBuiltYet(); }
+PENDING void Cmd_RE_Product_Renewal() { NotBuiltYet(); }

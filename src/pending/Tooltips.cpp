@@ -1,0 +1,37 @@
+#include "pending/NotBuiltYet.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
+#include "tooltips/TooltipUnit.h"
+
+PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void TooltipItem::RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CItem>&, eUIState, eTTSide) {
+    NotBuiltYet();
+    return {};
+}
+PENDING void TooltipItem::Close(eTTSide) {}
+PENDING bool TooltipItem::IsShow(eTTSide) { return false; }
+PENDING void TooltipItem::Init() { NotBuiltYet(); }
+PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
+
+PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool TooltipSoulScroll::IsShow() { return false; }
+PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
+
+PENDING void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>&, eState) {
+    if (bShow) NotBuiltYet();
+}
+PENDING bool TooltipUnit::IsShow() { return false; }
+PENDING bool TooltipUnit::IsShowRecommend() { return false; }
+PENDING void TooltipUnit::Init() { NotBuiltYet(); }
