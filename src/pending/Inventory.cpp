@@ -16,7 +16,6 @@ PENDING void InvenItem::RecvSellCardRes(const SELL_CARD_RES_S_TO_C&) { NotBuiltY
 PENDING void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
 static InvenItem::eUISubState tab{};
 PENDING InvenItem::eUISubState InvenItem::UISubState() { return tab; }
-static InvenItem::eUISubState tab{};
 PENDING void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
     if (bShow) tab = nUIState;
 }

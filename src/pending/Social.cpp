@@ -1,4 +1,5 @@
 #include "pending/NotBuiltYet.h"
+#include "player/User.h"
 #include "social/CharBoard.h"
 #include "social/Chatting.h"
 #include "social/CpUI_Chatting.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/Rewards.h"
 #include "ui/Window.h"
 
 // Reveals what was drawn, made or mixed.

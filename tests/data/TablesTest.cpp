@@ -14,6 +14,7 @@
 #include "data/tables/SlangTbl.h"
 #include "data/tables/TutorialTbl.h"
 #include "data/tables/WantedTbl.h"
+#include "data/tables/StoreTbl.h"
 #include "guild/Guild.h"
 #include "modes/Labyrinth.h"
 #include "net/Net.h"

@@ -69,7 +69,7 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<Object>& Targ
 }
 
 Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit) {
-    if (!unit || strCode == NoCode) return {};
+    if (!unit || !unit->m_GameObject || strCode == NoCode) return {};
     const Ref<Object>& body = unit->m_GameObject;
     Ref<CpEffectCtrl> effect = Make(strCode, body->WorldPosition(), body->WorldRotation());
     if (!effect) return {};

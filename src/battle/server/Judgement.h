@@ -1,5 +1,6 @@
 #pragma once
 
+#include "battle/ClientBattleSys.h"
 #include "battle/units/CUnit.h"
 #include "net/protocol/BattleAction.h"
 
@@ -34,6 +35,23 @@ struct Damage {
 };
 // Nobody need have done it. A released target changes nothing.
 void ApplyDamage_Server(const Ref<CUnit>& actor, const Ref<CUnit>& target, Damage& damage);
+
+// Adds what has arrived to a result; what the attacker gains and suffers by it is left to the caller.
+void AddDamage(DMG_INFO& dmgInfo, const Damage& damage);
+
+// What an effect comes to, grown with its level and with the abilities of who has caused it.
+template <class Effect> float EffectValue(const Ref<CUnit>& actor, int bySkillLv, const Effect& effect) {
+    if (!IsKnown(actor)) return effect.fAddValue;
+    return CalcSkillEffectValue(actor->m_UnitInfo.Get(), bySkillLv, effect.nKind, effect.fAddValue,
+                                effect.fMultiValue, effect.fIncrease);
+}
+// Of an action with several hits, each brings its part.
+inline float PartOfHit(float fValue, const DMG_INFO& dmgInfo) {
+    return dmgInfo.byHitCntMax >= 2 ? fValue / dmgInfo.byHitCntMax : fValue;
+}
+
+// Some heal better, and some are healed better; unless bFixed.
+void Heal(const Ref<CUnit>& actor, const Ref<CUnit>& target, float fValue, bool bFixed, DMG_INFO& dmgInfo);
 
 // One of a skill's three immediate effects on one target, added to what the others have done.
 void ProcActEff(const Ref<CUnit>& actor, const Ref<CUnit>& target, int bySkillLv, Row<CSkillData> tbl,

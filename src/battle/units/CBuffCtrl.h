@@ -59,5 +59,11 @@ private:
     CUnit& m_Unit;
 };
 
+// What protects from one way of losing control, and from which.
+inline constexpr std::pair<eContEff, eContEff> Immunities[] = {
+    {eContEff::ImmuneStun, eContEff::Stun},   {eContEff::ImmuneSlience, eContEff::Slience},
+    {eContEff::ImmuneBlind, eContEff::Blind}, {eContEff::ImmuneChangeShape, eContEff::ChangeShape},
+    {eContEff::ImmuneFear, eContEff::Fear},
+};
 // Takes out of a new buff what its target is immune to.
 void ApplyConEffImmune(const CUnitInfo& info, CBuff& buff);

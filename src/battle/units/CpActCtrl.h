@@ -38,8 +38,8 @@ public:
     virtual void ProcAirborne(float fValue);
     // Which way it looks and goes; the second turns it at once.
     void Set_MoveDir(const Vec3& vDir);
-    void SetRotateToDir(const Vec3& vDir);
-    Vec3 Forward() const;
+    virtual void SetRotateToDir(const Vec3& vDir);
+    virtual Vec3 Forward() const;
 
     // Whether it has a motion, and whether that motion's clip is being played: "die" once it lies still
     // isn't.

@@ -13,3 +13,6 @@ enum class eStatistic { Kill, TotalDmg, AdDmg, ApDmg, TakenDmg, HealthRecovery, 
 // Records of actions name units and skill slots by a byte; this one names nobody and none.
 inline constexpr std::uint8_t NoUnit = 255;
 inline constexpr std::uint8_t NoSlot = 255;
+
+// The gauge of a special skill when it is full.
+inline constexpr int SpecialGageMax = 1500;

@@ -102,6 +102,7 @@ struct SKILL {
 
     void Init() { *this = {}; }
     bool IsValid() const { return static_cast<bool>(tbl); }
+    bool IsReady(float fNow) const { return fCooltime <= fNow && fAICooltime <= fNow; }
 };
 
 namespace SkillTbl {

@@ -7,7 +7,6 @@ static constexpr Array<int, 6> levelCaps{Def::LV_MAX_NORMAL, Def::LV_MAX_MAGIC, 
                                          Def::LV_MAX_MASTER, Def::LV_MAX_UNIQUE, Def::LV_MAX_LEGEND};
 
 static bool IsGrade(eGrade grade) { return grade >= eGrade::Normal && grade <= eGrade::Legend; }
-static bool IsPet(const CUnitInfo& info) { return info.tbl->unitDataType == eUnitDataType::Pet; }
 
 void CUnitInfo::Init() {
     static const CUnitInfo empty;
@@ -25,7 +24,7 @@ bool CUnitInfo::UpdateData(const UNIT_DATA& unitData, bool bIgnoreTbl) {
     data = unitData;
     if (!tbl) return true;
     for (int i = 0; i < std::ssize(aSkill); ++i) aSkill[i].tbl = SkillTbl::GetData(tbl->aSkill[i]);
-    if (IsPet(*this) && data.nExSkill >= 1) {
+    if (IsPet() && data.nExSkill >= 1) {
         aSkill[Def::PET_EXSKILL_SLOT].tbl = SkillTbl::GetData(static_cast<std::uint16_t>(data.nExSkill));
         data.aSkillLevel[Def::PET_EXSKILL_SLOT] = data.byExSkillLevel;
     }
@@ -93,7 +92,7 @@ int CUnitInfo::GetMaxLevel(eGrade grade, int byUpgrade) {
     return GetMaxLevel(grade) + (grade == eGrade::Legend ? 2 * byUpgrade : 0);
 }
 int CUnitInfo::GetMaxLevel(const CUnitInfo& info) {
-    return IsPet(info) ? GetMaxLevel(info.tbl->grade) : GetMaxLevel(info.tbl->grade, info.data.byUpgrade);
+    return info.IsPet() ? GetMaxLevel(info.tbl->grade) : GetMaxLevel(info.tbl->grade, info.data.byUpgrade);
 }
 
 bool CUnitInfo::CheckLvMax(eGrade grade, int nLevel) {

@@ -18,6 +18,7 @@ public:
 
     void Init();
     bool IsValid() const { return static_cast<bool>(tbl); }
+    bool IsPet() const { return tbl && tbl->unitDataType == eUnitDataType::Pet; }
     // Nothing happens for none.
     void Copy(const Shared<CUnitInfo>& unitInfo);
 
@@ -47,7 +48,7 @@ public:
 
     static bool CanEquip(Row<CUnitData> unitTbl, Row<CItemData> itemTbl);
 
-    // Calculates aAbility anew from the level and aContEffect.
+    // Calculates aAbility anew from the level and from aContEffect, which heroes/AbilitySources.h fills.
     static void UpdateAbility(CUnitInfo& unitInfo);
     // One of them as it would be now; those that grow with Str, Dex and Int take these from aAbility. 0
     // without a row, as the next one.

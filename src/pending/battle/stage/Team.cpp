@@ -1,9 +1,6 @@
-#include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
 #include "pending/NotBuiltYet.h"
 
-PENDING Vec3 Stage::GetBattlePos(eUnitType, ePartyPos) { return {}; }
-PENDING Vec3 Stage::GetCreatePos(eUnitType, ePartyPos) { return {}; }
 PENDING void Stage::ProcCreateMyTeam() {}
 PENDING void Stage::ProcCreateTutorialTeam() {}
 PENDING void Stage::ProcCreateRealRaidTeam() {}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "player/model/CUnitInfo.h"
+
+// What makes a hero stronger than its grade and level: skills, medals, enchanting, transcendence, equipment,
+// and heroes that belong together. Each of these adds its share to the hero's aContEffect. Windows that show
+// or compare heroes work on a copy:
+//
+//     CUnitInfo copy = *unit;
+//     copy.aContEffect = {};
+//     ApplyEquip(copy);
+//     CUnitInfo::UpdateAbility(copy);
+//
+// In a battle there is more, see CUnit::UpdateAbility.
+
+// One effect. Some grow as health falls, which is why these two ask for it.
+void ApplyContEffect(CUnitInfo& info, int nCurHP, const CONT_EFFECT& contEffect);
+void ApplyPassive(CUnitInfo& info, int nCurHP);
+
+// Pets have none of these three.
+void ApplyMedal(CUnitInfo& info);
+void ApplyEnchant(CUnitInfo& info);
+void ApplyTranscendence(CUnitInfo& info);
+
+void ApplyEquip(CUnitInfo& info);
+// The chains of which the player owns all heroes.
+void ApplyChain(CUnitInfo& info);
+
+// What ApplyEquip adds, one by one, and the shields against skills, which it leaves out.
+List<CONT_EFFECT> EquipEffects(const CUnitInfo& info);
+// Some skills count in one kind of stage only. Outside of stages all of them do.
+bool WorksHere(const CSkillData& skill);
+// The passive skill in a slot; none when there is none that works here.
+Row<CSkillData> PassiveSkill(const CUnitInfo& info, int nSkillIdx);

@@ -1,5 +1,0 @@
-#include "battle/units/CUnit.h"
-#include "pending/NotBuiltYet.h"
-
-PENDING void CUnit::UpdateAbility() {}
-PENDING void CUnit::ProcApplyItemBuff() {}

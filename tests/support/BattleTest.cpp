@@ -1,0 +1,57 @@
+#include "support/BattleTest.h"
+
+#include "battle/ClientBattleSys.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "core/resources/ResourceMgr.h"
+#include "data/Tables.h"
+#include "game/Main.h"
+#include "platform/base/Random.h"
+
+BattleTest::BattleTest() {
+    WriteFile("content/Prefabs/Unit/StandIn.xml", "<Object><SmallBody Collider.size='1 2 1'/></Object>");
+    Main::MakeIdle();
+    Random::Seed(1);
+}
+
+void BattleTest::LoadSampleTables() {
+    std::filesystem::path file = std::filesystem::path(BUILT_CONTENT) / "bundles/datatable.archive";
+    ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", file));
+    for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
+}
+
+Ref<CUnit> BattleTest::Add(eUnitType eType, ePartyPos ePos, std::string_view strCode, int nLevel) {
+    UNIT_DATA data;
+    data.wIdx = UnitTbl::GetData(strCode)->wIdx;
+    auto info = Shared<CUnitInfo>::Make();
+    info->UpdateData(data, false);
+    info->SetLevel(nLevel);
+    return UnitMgr::CreateUnit(info, eType, ePos);
+}
+
+void BattleTest::StartBattle() {
+    static const CStageData plain{};
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &plain;
+    Stage::m_eState = Stage::eState::Battle;
+    Stage::m_eStep = eStep::Idle;
+    Stage::m_bBattle = true;
+}
+
+void BattleTest::AdvanceBattle() {
+    ClientBattleSys::Update();
+    UnitMgr::Update();
+    Advance();
+}
+
+std::optional<bool> BattleTest::Fight(float fLimit) {
+    auto isOver = [](const List<Ref<CUnit>>& side) {
+        return std::ranges::none_of(side, [](const Ref<CUnit>& unit) { return unit->CanBattle(); });
+    };
+    StartBattle();
+    for (float fEnd = Clock::Time() + fLimit; Clock::Time() < fEnd; AdvanceBattle()) {
+        if (isOver(UnitMgr::Enemies())) return true;
+        if (isOver(UnitMgr::Allies())) return false;
+    }
+    return std::nullopt;
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "battle/units/UnitMgr.h"
+#include "support/GameTest.h"
+
+// Two parties that fight without anything to see. Whoever has no model gets a small body, which moves,
+// strikes and falls in plain times.
+//
+//     TEST_F(BattleTest, HeroBeatsAWolf) {
+//         LoadSampleTables();
+//         Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000", 60);
+//         Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf00001");
+//         EXPECT_EQ(Fight(), true);
+//     }
+//
+// Chance is the same in every run; Random::Seed gives another battle.
+
+class BattleTest : public GameTest {
+protected:
+    BattleTest();
+
+    // The game's own heroes, monsters and skills. A test of a single rule rather fills tables of its own.
+    static void LoadSampleTables();
+
+    static Ref<CUnit> Add(eUnitType eType, ePartyPos ePos, std::string_view strCode, int nLevel = 1);
+
+    // From here on everybody who is there thinks for himself, in a stage without any rules of its own.
+    static void StartBattle();
+    // A frame of it, in the game's order.
+    void AdvanceBattle();
+    // The whole battle: whether the allies have won; none when it still goes on after so many seconds.
+    std::optional<bool> Fight(float fLimit = 300);
+};
