@@ -15,6 +15,8 @@ inline bool m_bFirstHit = false; // the first blow has begun
 Ref<CUnit> Boss();
 bool IsLastStep();
 inline Ref<CUnit> RaidBoss;
+// A match of several sets against another player: in arenas and guild wars.
+bool IsMatch();
 
 // Who takes part
 
