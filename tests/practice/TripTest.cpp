@@ -5,7 +5,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
+#include "practice/Make.h"
 #include "practice/Server.h"
 #include "support/GameTest.h"
 #include "tour/Way.h"
