@@ -86,8 +86,7 @@ void Account::Meet(std::string_view name) {
 void Account::Open(bool bBeginner) {
     isForBeginner = bBeginner;
     ForgetAll();
-    if (isForBeginner) return SetAside();
-    if (std::error_code none; !fs::exists(File(), none)) return;
+    if (std::error_code none; isForBeginner || !fs::exists(File(), none)) return;
     std::optional<std::string> text = ReadFile(File());
     std::optional<SavedFields> fields = text ? ReadFields(*text) : std::nullopt;
     if (!fields) {

@@ -28,7 +28,7 @@ void Meet(std::string_view name);
 // Everything that a player owns has a number of its own.
 std::int64_t NextSerial();
 
-// For the server: goes on where the player was. Or sets that aside, and the next player is a beginner.
+// For the server: goes on where the player was, or waits for a beginner to register.
 void Open(bool bBeginner = false);
 void Save();
 

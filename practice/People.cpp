@@ -95,7 +95,7 @@ const Person* Find(std::string_view name) {
 List<const Person*> OfGuild(std::string_view guild) {
     List<const Person*> members;
     for (const Person& person : Known)
-        if (person.guild == guild) members.push_back(&person);
+        if (!guild.empty() && person.guild == guild) members.push_back(&person);
     return members;
 }
 
