@@ -30,7 +30,6 @@ PENDING void WorldMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ToArea(const std::string&, int) { NotBuiltYet(); }
 PENDING void Cmd_OpenArea(int) { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenLabyrinth() { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenTrialTower() { NotBuiltYet(); }
