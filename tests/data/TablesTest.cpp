@@ -12,9 +12,9 @@
 #include "data/tables/RewTbl.h"
 #include "data/tables/SkillTbl.h"
 #include "data/tables/SlangTbl.h"
+#include "data/tables/StoreTbl.h"
 #include "data/tables/TutorialTbl.h"
 #include "data/tables/WantedTbl.h"
-#include "data/tables/StoreTbl.h"
 #include "guild/Guild.h"
 #include "modes/Labyrinth.h"
 #include "net/Net.h"
@@ -26,7 +26,7 @@ namespace {
 
 class TablesTest : public GameTest {
 protected:
-    TablesTest() { WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); } // a developer build
+    TablesTest() { MakeBuild(DeveloperBuild); }
 
     // The lines that a look-up wrote to the engine's log.
     template <class Call> List<std::string> LinesOf(const Call& call) {
