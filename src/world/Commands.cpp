@@ -1,7 +1,7 @@
+#include "ui/commands/Commands.h"
 #include "core/resources/SoundMgr.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
-#include "ui/commands/Commands.h"
 #include "world/WorldMap.h"
 
 // The buttons of the world map, and the ways to it.

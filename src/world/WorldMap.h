@@ -12,7 +12,7 @@ namespace WorldMap {
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
 
 inline std::string m_strCurAreaCode; // which area it shows
-inline Shared<CStage> m_clearStage; // just won, which the map celebrates
+inline Shared<CStage> m_clearStage;  // just won, which the map celebrates
 
 // Where the map opens the next time.
 void Save_UserAreaIdx();

@@ -1,0 +1,89 @@
+#pragma once
+
+#include "game/Main.h"
+#include "net/Net.h"
+#include "net/protocol/Item.h"
+#include "platform/app/Folders.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/Server.h"
+#include "support/GameTest.h"
+#include "tour/Way.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+// Something that runs beside the test.
+class Program {
+public:
+    explicit Program(const std::function<void()>& main) : m_id(fork()) {
+        if (m_id != 0) return;
+        main();
+        std::fflush(nullptr);
+        _exit(::testing::Test::HasFailure());
+    }
+    ~Program() { Kill(); }
+    void Kill() {
+        if (m_id > 0) kill(m_id, SIGKILL);
+        HasSucceeded();
+    }
+    // Waits for its end.
+    bool HasSucceeded() {
+        int status = 0;
+        return m_id > 0 && waitpid(std::exchange(m_id, 0), &status, 0) > 0 && status == 0;
+    }
+
+private:
+    pid_t m_id;
+};
+
+// The game as it ships on a new device, and its server, each a program of its own.
+class TripTest : public GameTest {
+protected:
+    TripTest() {
+        Folders::SetBuiltIn(std::filesystem::path(BUILT_CONTENT) / "builtin");
+        Socket free;
+        free.Listen();
+        Net::m_nLogInPort = free.Port();
+    }
+
+    static void ServeAs(bool isForBeginner) {
+        LoadTables(BUILT_CONTENT);
+        Server::Open(Net::m_nLogInPort, isForBeginner);
+        for (;;) pause();
+    }
+    static void Serve() { ServeAs(false); }
+    static void ServeBeginner() { ServeAs(true); }
+    static void ServeUntilAskedForItems() {
+        Answers dying{[](const ITEMINVEN_REQ_C_TO_S&) { _exit(0); }};
+        Serve();
+    }
+
+    void Start(std::span<const Step> way) {
+        Main::OpenFirstScene();
+        GoToLobby(way);
+    }
+    void GoToLobby(std::span<const Step> way) {
+        ASSERT_TRUE(Way::Go(way) && Way::ArriveInLobby());
+        EXPECT_EQ(User::data.chName, "Mira");
+        EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
+        EXPECT_GT(User::GetUnitCnt(), 20);
+        EXPECT_FALSE(User::NoteList.empty());
+    }
+    void BeginAnew() {
+        static constexpr Step way[] = {
+            {eCmd::CI_Close},
+            {eCmd::LI_OpenLogIn},
+            {.button = eCmd::LI_RegistAccount, .typed = "Nova"},
+            {.button = eCmd::SkipOpening, .pause = 6},
+            {eCmd::CNT},
+        };
+        Main::OpenFirstScene();
+        ASSERT_TRUE(Way::Go(way) && Way::ArriveInLobby());
+        EXPECT_EQ(User::data.chName, "Nova");
+        EXPECT_EQ(User::data.byLevel, 1);
+        EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
+    }
+};
