@@ -9,9 +9,11 @@ protected:
     TriggeredSkillsTest() {
         std::string rows =
             "nIdx\tcode\ttype\ttargeting\trange\tbuffType\tfCooltime\tfContEffectTime\t"
-            "aContEffect\taPassiveEffect\taActEffect\n"
+            "aContEffect\taPassiveEffect\taActEffect\tnContents\n"
             "31\tFire\tActive\tEnemy\tAll\t\t\t\t\t\tAddDmg, 100\n"
             "32\tBlade\tActive\tOneself\tOne\tBuff\t\t60\tCallSkillFromBuffByHit, , , 1, Fire\n"
+            "37\tTorch\tActive\tOneself\tOne\tBuff\t\t60\tCallSkillFromBuffByHit, , , 1, "
+            "Fire\t\t\tLabyrinth\n"
             "33\tEcho\tActive\tOneself\tOne\tBuff\t\t60\tActiveSkillByAciveSkill, , , , Fire\n"
             "34\tPing\tActive\tEnemy\tAll\t\t\t\t\t\tAddDmg, 100; CallSkill, , , , Pong\n"
             "35\tPong\tActive\tEnemy\tAll\t\t\t\t\t\tAddDmg, 100; CallSkill, , , , Ping\n"
@@ -74,11 +76,25 @@ TEST_F(TriggeredSkillsTest, EachHasItsOccasion) {
     }
 }
 
+TEST_F(TriggeredSkillsTest, DefendersSetOffNone) {
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) Teach(unit);
+    StartBattle(eStageType::DefenseDungeon);
+    Strike();
+    EXPECT_EQ(BuffsOf(hero) + BuffsOf(wolf), "");
+    CUnit::ProcSendActAttackHit(wolf, hero, 1, 0);
+    AdvanceBattle();
+    EXPECT_EQ(BuffsOf(hero), "Hit");
+}
+
 TEST_F(TriggeredSkillsTest, NoneSetsItselfOff) {
     Cast({}, hero, "Blade");
     EXPECT_NEAR(Lost(wolf, [&] { Strike(); }), 1100, 110);
     EXPECT_EQ(BuffsOf(hero), "") << "it is used up";
     EXPECT_NEAR(Lost(wolf, [&] { Strike(); }), 1000, 100);
+
+    Cast({}, hero, "Torch");
+    EXPECT_NEAR(Lost(wolf, [&] { Strike(); }), 1000, 100);
+    EXPECT_EQ(BuffsOf(hero), "Torch") << "it works in labyrinths only";
 
     Cast({}, hero, "Echo");
     EXPECT_NEAR(Lost(wolf, [&] { Cast(hero, wolf, "Fire", 0); }), 200, 20);
