@@ -1,6 +1,7 @@
 #include "support/DuelTest.h"
 
 #include "battle/ClientBattleSys.h"
+#include "platform/tasks/Clock.h"
 
 DuelTest::DuelTest() {
     LoadTable("CharData", "wIdx\tCode\tunitDataType\tunitGroup\tclassType\tattribute\tattackType\tstrBaseCode"
@@ -43,6 +44,10 @@ void DuelTest::Cast(const Ref<CUnit>& actor, const Ref<CUnit>& target, std::stri
                     int nHitCntMax, int nCurHit) {
     CUnit::ProcSendActSkillHit(actor, target, nSlot, SkillTbl::GetData(strSkill), nHitCntMax, nCurHit);
     ClientBattleSys::Update();
+}
+
+void DuelTest::Wait(float fSeconds) {
+    for (float fEnd = Clock::Time() + fSeconds; Clock::Time() < fEnd;) AdvanceBattle();
 }
 
 int DuelTest::Lost(const Ref<CUnit>& unit, const std::function<void()>& action) {

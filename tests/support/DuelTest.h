@@ -26,6 +26,8 @@ protected:
     void Strike(int nHitCntMax = 1, int nCurHit = 0);
     static void Cast(const Ref<CUnit>& actor, const Ref<CUnit>& target, std::string_view strSkill,
                      int nSlot = NoSlot, int nHitCntMax = 1, int nCurHit = 0);
+    void Wait(float fSeconds); // while the battle goes on
+    // Health; below 0 when the unit has been healed.
     static int Lost(const Ref<CUnit>& unit, const std::function<void()>& action);
     // Codes with a blank between them.
     static std::string BuffsOf(const Ref<CUnit>& unit);

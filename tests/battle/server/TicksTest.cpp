@@ -1,4 +1,3 @@
-#include "platform/tasks/Clock.h"
 #include "support/DuelTest.h"
 
 namespace {
@@ -13,9 +12,6 @@ protected:
                                "4\tHerbs\tBuff\t10\tDotHeal, 50\n"
                                "5\tSalve\tBuff\t10\tFixedDotHeal, 50\n");
         hero->m_nCurHealth = wolf->m_nCurHealth = 50000;
-    }
-    void Wait(float fSeconds) {
-        for (float fEnd = Clock::Time() + fSeconds; Clock::Time() < fEnd;) AdvanceBattle();
     }
 };
 

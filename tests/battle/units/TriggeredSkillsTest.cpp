@@ -17,7 +17,9 @@ protected:
             "33\tEcho\tActive\tOneself\tOne\tBuff\t\t60\tActiveSkillByAciveSkill, , , , Fire\n"
             "34\tPing\tActive\tEnemy\tAll\t\t\t\t\t\tAddDmg, 100; CallSkill, , , , Pong\n"
             "35\tPong\tActive\tEnemy\tAll\t\t\t\t\t\tAddDmg, 100; CallSkill, , , , Ping\n"
-            "36\tHaste\tPassive\tOneself\tOne\t\t20\t\t\tReduceCooltimeByHit\n";
+            "36\tHaste\tPassive\tOneself\tOne\t\t20\t\t\tReduceCooltimeByHit\n"
+            "38\tEmber\tActive\tOneself\tOne\t\t\t\t\t\tResurrect, , 0.2\n"
+            "39\tPhoenix\tPassive\tOneself\tOne\t\t100\t\t\tActiveSkillByDie, , , , Ember\n";
         for (int i = 0; i < std::ssize(occasions); ++i) {
             auto [strCode, strPassive] = occasions[i];
             rows += fmt::format("{}\t{}\tActive\tEnemy\tAll\tAbsolute\t\t60\tTenacity, 1\n", 1 + i, strCode);
@@ -30,9 +32,6 @@ protected:
         for (int i = 0; i < 7; ++i)
             unit->m_UnitInfo->aSkill[i] = {.tbl = SkillTbl::GetData(static_cast<std::uint16_t>(11 + i))};
         unit->UpdateAbility();
-    }
-    void Wait(float fSeconds) {
-        for (float fEnd = Clock::Time() + fSeconds; Clock::Time() < fEnd;) AdvanceBattle();
     }
 
     static constexpr std::pair<std::string_view, std::string_view> occasions[] = {
@@ -73,6 +72,19 @@ TEST_F(TriggeredSkillsTest, EachHasItsOccasion) {
         Wait(3);
         EXPECT_EQ(BuffsOf(cub), strOfHero) << strCase;
         EXPECT_EQ(BuffsOf(hero), strOfWolves) << strCase;
+    }
+}
+
+TEST_F(TriggeredSkillsTest, SomeRiseFromTheirAshes) {
+    wolf->m_UnitInfo->aSkill[2].tbl = SkillTbl::GetData("Phoenix");
+    wolf->UpdateAbility();
+    for (int nHealth : {20000, 0}) { // once, until he can do it again
+        wolf->m_nCurHealth = 1;
+        Strike();
+        EXPECT_EQ(wolf->m_nCurHealth, 0);
+        Wait(3);
+        EXPECT_EQ(wolf->m_nCurHealth, nHealth);
+        EXPECT_EQ(wolf->m_eUnitState == eUnitState::Die, nHealth == 0);
     }
 }
 
