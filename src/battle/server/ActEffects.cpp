@@ -53,8 +53,8 @@ void ProcAE_DmgPerMaxHP(const Hit& hit) {
 }
 
 void ProcAE_Die(const Hit& hit) {
-    hit.dmgInfo.nDmg = SumOf<int>(hit.dmgInfo.nDmg, hit.target->m_nCurHealth);
     AddDamage(hit.dmgInfo, {.dk = hit.Kind()});
+    hit.dmgInfo.nDmg = SumOf<int>(hit.dmgInfo.nDmg, hit.target->m_nCurHealth);
 }
 
 void ProcAE_Heal(const Hit& hit) { Heal(hit.actor, hit.target, hit.Value(), false, hit.dmgInfo); }

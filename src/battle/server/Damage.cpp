@@ -219,6 +219,8 @@ void ClientBattleSys::ApplyDamage_Server(const Ref<CUnit>& actor, const Ref<CUni
 }
 
 void ClientBattleSys::AddDamage(DMG_INFO& dmgInfo, const Damage& damage) {
+    // What a shield has taken isn't done together with what comes through after it.
+    if (dmgInfo.byDmgType == eDmgType::AbsorbDmg && damage.dt != eDmgType::AbsorbDmg) dmgInfo.nDmg = 0;
     dmgInfo.nDmg = SumOf<int>(dmgInfo.nDmg, ToWhole<int>(damage.fDmg));
     dmgInfo.byDmgKind = damage.dk;
     dmgInfo.byDmgType = damage.dt;

@@ -4,7 +4,7 @@
 #include "battle/units/CUnit.h"
 #include "net/protocol/BattleAction.h"
 
-// What the game's own battle server is made of. Only its source files include this.
+// What the game's own battle server is made of. Only its source files and their tests include this.
 
 namespace ClientBattleSys {
 

@@ -52,7 +52,8 @@ void RaiseHealth(CUnit& target, const CBuff& buff) {
     for (const CONT_EFFECT& effect : buff.aContEff) {
         if (effect.eEffect != eContEff::Health_Max || !target.CanBattle()) continue;
         int nMore = ToWhole<int>(effect.fAddValue + fHealth * effect.fMultiValue);
-        target.m_nCurHealth = std::min(SumOf(target.m_nCurHealth, nMore), target.MaxHealth());
+        int nHealth = std::min(SumOf(target.m_nCurHealth, nMore), target.MaxHealth());
+        target.m_nCurHealth = std::max(nHealth, 1); // weakness alone kills nobody
     }
 }
 

@@ -20,6 +20,14 @@ template <class Fits> Shared<CBuff> FindBuff(const List<Shared<CBuff>>& buffs, c
     return found == buffs.end() ? nullptr : *found;
 }
 
+// Healing over time stands in its skill only: it strengthens no ability.
+bool DoesNothing(const CBuff& buff) {
+    return std::ranges::all_of(buff.aContEff,
+                               [](const CONT_EFFECT& effect) { return effect.eEffect == eContEff::CNT; }) &&
+           !FindEffect(buff.tbl->aContEffect, eContEff::DotHeal) &&
+           !FindEffect(buff.tbl->aContEffect, eContEff::FixedDotHeal);
+}
+
 // The same once more: longer, and stronger as long as it stacks.
 void LayOnceMore(CBuff& buff, const CBuff& addBuff) {
     if (buff.nOverlapCnt < buff.tbl->nBuffOverlap) ++buff.nOverlapCnt;
@@ -83,8 +91,7 @@ void Expire(CUnit& unit, CBuff& buff) {
 }
 
 Shared<CBuff> CBuffCtrl::AddBuff(const Shared<CBuff>& addBuff) {
-    auto isNothing = [](const CONT_EFFECT& effect) { return effect.eEffect == eContEff::CNT; };
-    if (!addBuff || addBuff->fEndTime <= 0 || std::ranges::all_of(addBuff->aContEff, isNothing)) return {};
+    if (!addBuff || addBuff->fEndTime <= 0 || DoesNothing(*addBuff)) return {};
 
     // Whoever is provoked comes to himself by whatever else befalls him.
     if (Shared<CBuff> provoked = GetBuff(eContEff::Provoke)) {

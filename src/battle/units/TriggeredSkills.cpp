@@ -60,6 +60,7 @@ void ActiveSkillByHit(const CActResult& r) {
 }
 
 void CallSkillFromBuffByHit(const CActResult& r) {
+    if (!r.actor->IsUnder(eContEff::CallSkillFromBuffByHit)) return;
     Shared<CBuff> buff = r.actor->m_BuffCtrl.GetBuff(eContEff::CallSkillFromBuffByHit);
     const CONT_EFFECT* call = buff ? FindEffect(buff->aContEff, eContEff::CallSkillFromBuffByHit) : nullptr;
     Row<CSkillData> skill = call ? SkillTbl::GetData(call->strFunction) : nullptr;

@@ -71,6 +71,7 @@ Ref<CUnit> GetEnemyAt(int nIdx) { return At(m_aEnemy, nIdx); }
 Ref<CUnit> GetAlly(ePartyPos pos) { return First(m_aAlly, &CUnit::m_ePartyPos, pos); }
 Ref<CUnit> GetEnemy(ePartyPos pos) { return First(m_aEnemy, &CUnit::m_ePartyPos, pos); }
 Ref<CUnit> GetUnit(int bySerial) {
+    if (bySerial == NoUnit) return {}; // whoever is in no table has it, too
     return First(m_aUnit, &CUnit::m_bySerial, static_cast<std::uint8_t>(bySerial));
 }
 

@@ -83,5 +83,6 @@ TEST_F(UnitLifeTest, EnemiesAreMirrored) {
 TEST_F(UnitLifeTest, WhoeverIsInNoTableTakesPartInNothing) {
     Ref<CUnit> nobody = UnitMgr::CreateUnit(Shared<CUnitInfo>::Make(), eUnitType::Enemy, ePartyPos::BackMid);
     EXPECT_FALSE(nobody->m_bValid || nobody->CanBattle());
+    EXPECT_FALSE(UnitMgr::GetUnit(NoUnit));
     AdvanceBattle();
 }
