@@ -6,6 +6,7 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/ExpTbl.h"
 #include "net/protocol/Arena.h"
+#include "net/protocol/BattleAction.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Enter.h"
@@ -382,6 +383,7 @@ static const Answers answers{
         res.aGacha[0] = bag->Win("SpPotion0", 1);
         return res;
     },
+    [](const ACT_DMG_CHECK_REQ_C_TO_S&) {},
     [](const BATTLE_SPEED_INFO_C_TO_S&) {},
     [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {},
 };

@@ -5,7 +5,7 @@
 #include "battle/stage/SetMatch.h"
 #include "battle/units/UnitMgr.h"
 #include "data/tables/EndlessDungeonTbl.h"
-#include "practice/People.h"
+#include "platform/tasks/Clock.h"
 #include "practice/Trip.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
@@ -21,8 +21,18 @@ protected:
         return SceneMgr::CurScene() == eScene::Lobby && UIMgr::CurUIState() == screen &&
                !CpUI_Loading::IsShow();
     }
+    // A battle takes no longer than the machine does, but the server gets its time.
+    bool PlayUntil(const std::function<bool()>& condition) {
+        constexpr std::chrono::duration<float> frame(FrameLength);
+        constexpr float Longest = 600;
+        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition(); Advance())
+            if (Stage::m_bWaitRecvStartExploreRes || Stage::m_bWaitRecvBattleRewardRes ||
+                Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
+                std::this_thread::sleep_for(frame);
+        return condition();
+    }
     bool ArriveAt(auto place) {
-        return AdvanceUntil([&] { return IsAt(place); });
+        return PlayUntil([&] { return IsAt(place); });
     }
 
     void Choose(Row<CStageData> stage) {
@@ -34,7 +44,7 @@ protected:
     bool EnterBattle(std::string_view strStage) {
         Choose(StageTbl::GetData(strStage));
         return Stage::SendEnterStage() && ArriveAt(Stage::eState::Battle) &&
-               AdvanceUntil([] { return Stage::m_bBattle; });
+               PlayUntil([] { return Stage::m_bBattle; });
     }
 
     // Everybody on a side falls, whenever he stands.
@@ -45,7 +55,7 @@ protected:
     }
     // Plays on until the result is there.
     RewardSys::eType Finish(eUnitType loser) {
-        AdvanceUntil([&] {
+        PlayUntil([&] {
             Fell(loser);
             return RewardSys::m_eType != RewardSys::eType::CNT;
         });
@@ -62,7 +72,7 @@ TEST_F(StageTripTest, StageIsWonLostAndLeft) {
     // By the heroes' own strength.
     int nMoney = User::data.nMoney;
     ASSERT_TRUE(EnterBattle("Stage1000"));
-    ASSERT_TRUE(AdvanceUntil([] { return RewardSys::m_eType == RewardSys::eType::Win; }));
+    ASSERT_TRUE(PlayUntil([] { return RewardSys::m_eType == RewardSys::eType::Win; }));
     EXPECT_GT(User::data.nMoney, nMoney + RewardSys::m_nGold);
     EXPECT_EQ(RewardSys::m_aReward[0].byType, eRewardType::Item);
     Cmd_SC_ButtonCombine(3, 0);

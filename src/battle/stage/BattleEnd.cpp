@@ -160,6 +160,7 @@ void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
         SendRoomReport(bWin);
     else
         SendReport(bWin, bGiveUpEndless);
+    m_bWaitRecvBattleRewardRes = true;
     m_bBattle = false;
     if (m_eHighlight != eHighlight::CNT) ProcHighlight(eHighlight::End);
 }
