@@ -236,7 +236,7 @@ void ProcActResult_Struck_KnockBack_AirBorne(const CActResult& r) {
     if (!IsKnown(r.target) || !r.target->CanBattle() || !r.target->m_ActCtrl) return;
     CUnit& target = *r.target;
     const ACT_EFFECT* throws = FindPush(r, eActEff::AirBorne);
-    const ACT_EFFECT* pushes = r.actor ? FindPush(r, eActEff::KnockBack) : nullptr;
+    const ACT_EFFECT* pushes = IsKnown(r.actor) ? FindPush(r, eActEff::KnockBack) : nullptr;
     if (throws) {
         target.ProcMotionBroken();
         target.m_ActCtrl->ProcAirborne(throws->fAddValue);

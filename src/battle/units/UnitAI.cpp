@@ -64,6 +64,7 @@ bool IsShown(const CUnit& unit) {
 
 Ref<CUnit> FindStdAttackTarget(CUnit& unit) {
     for (eContEff kind : {eContEff::Provoke, eContEff::Daze}) {
+        if (!unit.IsUnder(kind)) continue;
         Shared<CBuff> buff = unit.m_BuffCtrl.GetBuff(kind);
         if (buff && unit.CanAttackTarget(buff->attacker)) return buff->attacker;
     }
