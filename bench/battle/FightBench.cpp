@@ -6,6 +6,7 @@
 #include "platform/app/Frame.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Scene.h"
+#include "ui/UIMgr.h"
 
 #include <benchmark/benchmark.h>
 
@@ -35,8 +36,8 @@ void AddParties() {
         Add(eUnitType::Ally, static_cast<ePartyPos>(i), allies[i]);
         Add(eUnitType::Enemy, static_cast<ePartyPos>(i), enemies[i]);
     }
-    Add(eUnitType::Ally, ePartyPos::PET);
-    Add(eUnitType::Enemy, ePartyPos::PET);
+    Add(eUnitType::Ally, ePartyPos::Pet, "PetOwl005");
+    Add(eUnitType::Enemy, ePartyPos::Pet, "PetFox005");
 }
 
 void StartBattle() {
@@ -45,6 +46,7 @@ void StartBattle() {
     Stage::m_Stage->tbl = &arena;
     Stage::m_eState = Stage::eState::Battle;
     Stage::m_eStep = eStep::Idle;
+    UIMgr::Show(eUI::Battle); // in the lobby no action ends
 }
 
 void AdvanceBattle() {
