@@ -74,9 +74,8 @@ void MinuteOfBattle(benchmark::State& state) {
         state.ResumeTiming();
     }
     if (fDamage == 0) state.SkipWithError("nobody has struck");
-    state.counters["us_frame"] =
-        benchmark::Counter(FramesOfAMinute * 1e-6, benchmark::Counter::kIsIterationInvariantRate |
-                                                       benchmark::Counter::kInvert);
+    state.counters["us_frame"] = benchmark::Counter(
+        FramesOfAMinute * 1e-6, benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
     Scene::End();
 }
 BENCHMARK(MinuteOfBattle)->Unit(benchmark::kMillisecond);

@@ -45,13 +45,20 @@ TEST_F(PerfectClearTest, WhatSomebodyHasDoneCountsForTheWholeStage) {
         eActResultType type;
         bool bKillsBoss, bMet;
     } cases[] = {
-        {None_Active, wolf, eSkill_2, false, true},       {None_Active, wolf, eSkill_1, false, false},
-        {None_Active, cat, eSkill_0, false, true},        {None_Active, enemy, eSkill_0, false, true},
-        {None_Special, wolf, eSkill_Sp_0, false, false},  {None_Special, wolf, eSkill_0, false, true},
-        {Kill_Boss_Skill, wolf, eSkill_0, true, true},    {Kill_Boss_Skill, wolf, eSkill_0, false, false},
-        {Kill_Boss_Skill, wolf, eAttack, true, false},    {Kill_Boss_Skill, wolf, eSkill_Sp_0, true, false},
-        {Kill_Boss_Special, wolf, eAttack, true, false},  {Kill_Boss_Special, cat, eSkill_Sp_0, true, false},
-        {Kill_Boss_Special, wolf, eSkill_Sp_0, true, true}, {None, wolf, eSkill_0, true, false},
+        {None_Active, wolf, eSkill_2, false, true},
+        {None_Active, wolf, eSkill_1, false, false},
+        {None_Active, cat, eSkill_0, false, true},
+        {None_Active, enemy, eSkill_0, false, true},
+        {None_Special, wolf, eSkill_Sp_0, false, false},
+        {None_Special, wolf, eSkill_0, false, true},
+        {Kill_Boss_Skill, wolf, eSkill_0, true, true},
+        {Kill_Boss_Skill, wolf, eSkill_0, false, false},
+        {Kill_Boss_Skill, wolf, eAttack, true, false},
+        {Kill_Boss_Skill, wolf, eSkill_Sp_0, true, false},
+        {Kill_Boss_Special, wolf, eAttack, true, false},
+        {Kill_Boss_Special, cat, eSkill_Sp_0, true, false},
+        {Kill_Boss_Special, wolf, eSkill_Sp_0, true, true},
+        {None, wolf, eSkill_0, true, false},
     };
     for (const auto& [mission, actor, type, bKillsBoss, bMet] : cases) {
         Enter(mission);

@@ -44,10 +44,12 @@ TEST_F(HitReactionsTest, HealthChanges) {
         eDmgType dt;
         int nDmg, nByServer, nAfter;
     } cases[] = {
-        {1000, Dmg, 300, Unsaid, 700}, {1000, Dmg, 1, 0, 0},           {200, Dmg, 300, Unsaid, 0},
-        {0, Dmg, 1, 500, 0},           {900, Heal, 300, Unsaid, 1000}, {500, Heal, 100, 800, 800},
-        {0, Heal, 300, Unsaid, 0},     {0, Resurrect, 0, Unsaid, 0},   {0, Resurrect, 300, Unsaid, 300},
-        {500, Miss, 300, Unsaid, 500}, {500, Cooltime, 300, Unsaid, 500},
+        {1000, Dmg, 300, Unsaid, 700},     {1000, Dmg, 1, 0, 0},
+        {200, Dmg, 300, Unsaid, 0},        {0, Dmg, 1, 500, 0},
+        {900, Heal, 300, Unsaid, 1000},    {500, Heal, 100, 800, 800},
+        {0, Heal, 300, Unsaid, 0},         {0, Resurrect, 0, Unsaid, 0},
+        {0, Resurrect, 300, Unsaid, 300},  {500, Miss, 300, Unsaid, 500},
+        {500, Cooltime, 300, Unsaid, 500},
     };
     for (const auto& [nBefore, dt, nDmg, nByServer, nAfter] : cases) {
         enemy->m_nCurHealth = nBefore;
@@ -68,10 +70,10 @@ TEST_F(HitReactionsTest, GaugeGrowsWithEveryHit) {
         eDmgType dt;
         int nDmg, nCurHit, nBefore, nAfter;
     } cases[] = {
-        {knight, nullptr, Dmg, 1, 0, 0, 15},      {knight, nullptr, Dmg, 1, 1, 0, 0},
-        {knight, nullptr, Miss, 0, 0, 0, 0},      {knight, &skill, Miss, 0, 0, 0, 20},
-        {knight, nullptr, Dmg, 9999, 0, 0, 150},  {priest, nullptr, Dmg, 1, 0, 0, 22},
-        {priest, &skill, Dmg, 9999, 0, 0, 225},   {priest, nullptr, Dmg, 9999, 0, 1490, 1500},
+        {knight, nullptr, Dmg, 1, 0, 0, 15},     {knight, nullptr, Dmg, 1, 1, 0, 0},
+        {knight, nullptr, Miss, 0, 0, 0, 0},     {knight, &skill, Miss, 0, 0, 0, 20},
+        {knight, nullptr, Dmg, 9999, 0, 0, 150}, {priest, nullptr, Dmg, 1, 0, 0, 22},
+        {priest, &skill, Dmg, 9999, 0, 0, 225},  {priest, nullptr, Dmg, 9999, 0, 1490, 1500},
     };
     for (const auto& [actor, skillTbl, dt, nDmg, nCurHit, nBefore, nAfter] : cases) {
         enemy->ApplyDamage(Resurrect, 1000);

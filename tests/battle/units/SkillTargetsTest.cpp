@@ -49,7 +49,8 @@ CSkillData Strike(eSkillRange range, float fSize = 0) {
     return {.targeting = eSkillTarget::Enemy, .range = range, .fSkillSize = fSize, .fSkillDist = 4};
 }
 CSkillData Help(eSkillRange range, eActEff kind, eContEff lasting = eContEff::CNT) {
-    CSkillData skill{.targeting = eSkillTarget::Ally, .range = range, .fSkillSize = range == One ? 0.0f : 5.0f};
+    CSkillData skill{
+        .targeting = eSkillTarget::Ally, .range = range, .fSkillSize = range == One ? 0.0f : 5.0f};
     skill.aActEffect[1].eEffect = kind;
     skill.aContEffect[2].eEffect = lasting;
     return skill;

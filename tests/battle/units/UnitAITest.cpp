@@ -55,14 +55,22 @@ TEST_F(UnitAITest, PlayerGivesTheSkillsThatAreHisToGive) {
         bool bAutoSkill;
         int nGauge, nSlot;
     } cases[] = {
-        {eUnitType::Ally, Normal, false, Full, 2},         {eUnitType::Ally, Normal, true, Full, 0},
-        {eUnitType::Ally, Tutorial, true, Full, 0},        {eUnitType::Ally, BattleArena, true, Full, 6},
-        {eUnitType::Ally, BattleArena, true, Most, 0},     {eUnitType::Ally, BattleArena, false, Full, 2},
-        {eUnitType::Ally, GuildWar, true, Full, 6},        {eUnitType::Ally, RealTimeRaid, true, Full, 6},
-        {eUnitType::Ally, RealTimeRaid, true, Most, 0},    {eUnitType::Ally, DefenseDungeon, true, Full, None},
-        {eUnitType::Enemy, Normal, false, 0, 6},           {eUnitType::Enemy, BattleArena, false, Most, 0},
-        {eUnitType::Enemy, BattleArena, false, Full, 6},   {eUnitType::Enemy, Tutorial, false, Most, 0},
-        {eUnitType::Enemy, DefenseDungeon, false, 0, 6},   {eUnitType::Enemy, RealTimeRaid, false, 0, 6},
+        {eUnitType::Ally, Normal, false, Full, 2},
+        {eUnitType::Ally, Normal, true, Full, 0},
+        {eUnitType::Ally, Tutorial, true, Full, 0},
+        {eUnitType::Ally, BattleArena, true, Full, 6},
+        {eUnitType::Ally, BattleArena, true, Most, 0},
+        {eUnitType::Ally, BattleArena, false, Full, 2},
+        {eUnitType::Ally, GuildWar, true, Full, 6},
+        {eUnitType::Ally, RealTimeRaid, true, Full, 6},
+        {eUnitType::Ally, RealTimeRaid, true, Most, 0},
+        {eUnitType::Ally, DefenseDungeon, true, Full, None},
+        {eUnitType::Enemy, Normal, false, 0, 6},
+        {eUnitType::Enemy, BattleArena, false, Most, 0},
+        {eUnitType::Enemy, BattleArena, false, Full, 6},
+        {eUnitType::Enemy, Tutorial, false, Most, 0},
+        {eUnitType::Enemy, DefenseDungeon, false, 0, 6},
+        {eUnitType::Enemy, RealTimeRaid, false, 0, 6},
         {eUnitType::RaidObject, Normal, true, Full, None},
     };
     Add(eUnitType::Ally, ePartyPos::BackMid, "Knight");
@@ -146,11 +154,16 @@ TEST_F(UnitAITest, HowFastTheyComeCloser) {
         bool bFirstHit;
         float fDist, fSpeed;
     } cases[] = {
-        {"Knight", Ally, Normal, false, 4, 6.5f},          {"Knight", Ally, Normal, true, 4, 6.5f},
-        {"Knight", Ally, Normal, false, 8, 5},             {"Knight", Enemy, Normal, true, 8, 3},
-        {"Archer", Ally, Normal, true, 4, 3},              {"Archer", Ally, Normal, false, 8, 5},
-        {"Knight", Enemy, DefenseDungeon, true, 4, 2.8f},  {"Knight", Ally, DefenseDungeon, false, 4, 3.5f},
-        {"Knight", Enemy, DefenseDungeon, false, 4, 6.5f}, {"Archer", Enemy, DefenseDungeon, false, 8, 2.8f},
+        {"Knight", Ally, Normal, false, 4, 6.5f},
+        {"Knight", Ally, Normal, true, 4, 6.5f},
+        {"Knight", Ally, Normal, false, 8, 5},
+        {"Knight", Enemy, Normal, true, 8, 3},
+        {"Archer", Ally, Normal, true, 4, 3},
+        {"Archer", Ally, Normal, false, 8, 5},
+        {"Knight", Enemy, DefenseDungeon, true, 4, 2.8f},
+        {"Knight", Ally, DefenseDungeon, false, 4, 3.5f},
+        {"Knight", Enemy, DefenseDungeon, false, 4, 6.5f},
+        {"Archer", Enemy, DefenseDungeon, false, 8, 2.8f},
     };
     for (const auto& [strCode, side, stage, bFirstHit, fDist, fSpeed] : cases) {
         Ref<CUnit> unit = AddAt(side, strCode, {0, 0, 0});

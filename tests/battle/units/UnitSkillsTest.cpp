@@ -13,15 +13,16 @@ namespace {
 class UnitSkillsTest : public BattleTest {
 protected:
     UnitSkillsTest() {
-        LoadTable("SkillData",
-                  "nIdx\tcode\ttargeting\trange\tfSkillDist\tfCooltime\tfCastingTime\taActEffect\taContEffect\t"
-                  "fContEffectTime\n"
-                  "1\tBlow\tEnemy\tAll\t\t10\t\tAddDmg, 100\t\t\n"
-                  "2\tFront\tEnemy\tFront\t1\t10\t\tAddDmg, 100\t\t\n"
-                  "3\tSpell\tEnemy\tAll\t\t10\t0.5\tAddDmg, 100\t\t\n"
-                  "4\tCircle\tEnemy\tAll\t\t10\t\tAddDmg, 100; CallSkill, , , 0, Back\t\t\n"
-                  "5\tBack\tEnemy\tAll\t\t10\t\tCallSkill, , , 0, Circle\t\t\n"
-                  "6\tChain\tOneself\tOne\t\t10\t\t\tSkillChain, 2, 1, 3, Spell\t9\n");
+        LoadTable(
+            "SkillData",
+            "nIdx\tcode\ttargeting\trange\tfSkillDist\tfCooltime\tfCastingTime\taActEffect\taContEffect\t"
+            "fContEffectTime\n"
+            "1\tBlow\tEnemy\tAll\t\t10\t\tAddDmg, 100\t\t\n"
+            "2\tFront\tEnemy\tFront\t1\t10\t\tAddDmg, 100\t\t\n"
+            "3\tSpell\tEnemy\tAll\t\t10\t0.5\tAddDmg, 100\t\t\n"
+            "4\tCircle\tEnemy\tAll\t\t10\t\tAddDmg, 100; CallSkill, , , 0, Back\t\t\n"
+            "5\tBack\tEnemy\tAll\t\t10\t\tCallSkill, , , 0, Circle\t\t\n"
+            "6\tChain\tOneself\tOne\t\t10\t\t\tSkillChain, 2, 1, 3, Spell\t9\n");
         LoadTable("CharData", "wIdx\tCode\tclassType\tfHealth\tfAtkDist\tfAtkSpeed\tfHitRate\taSkill\n"
                               "1\tMaster\tEtc\t100000\t2\t1000\t1000\tBlow, Front, Spell, , , , Circle\n");
         master = Add(eUnitType::Ally, ePartyPos::BackMid, "Master");
@@ -95,7 +96,8 @@ TEST_F(UnitSkillsTest, ChainTurnsOneSkillIntoAnother) {
         int nLaidAgain, nSlot;
         std::string_view strSkill;
         eAniType motion;
-    } cases[] = {{1, 1, "Front", eAniType::Skill_1}, {2, 0, "Blow", eAniType::Skill_0},
+    } cases[] = {{1, 1, "Front", eAniType::Skill_1},
+                 {2, 0, "Blow", eAniType::Skill_0},
                  {2, 1, "Spell", eAniType::Skill_2}};
     for (const auto& [nLaidAgain, nSlot, strSkill, motion] : cases) {
         chain->nOverlapCnt = nLaidAgain;

@@ -22,7 +22,7 @@ TEST_F(UnitUpdateTest, HeroesRecoverBetweenBattles) {
         eRecoverType type;
         int nAfter;
     } cases[] = {
-        {"Attacker", 500, eRecoverType::Battle, 600}, {"Defencer", 500, eRecoverType::Battle, 800},
+        {"Attacker", 500, eRecoverType::Battle, 600},  {"Defencer", 500, eRecoverType::Battle, 800},
         {"Defencer", 900, eRecoverType::Battle, 1000}, {"Mage", 500, eRecoverType::Battle, 700},
         {"Mage", 10, eRecoverType::Tutorial, 1000},
     };
