@@ -6,6 +6,7 @@
 #include "platform/app/Frame.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Scene.h"
+#include "player/User.h"
 #include "ui/UIMgr.h"
 
 #include <benchmark/benchmark.h>
@@ -47,6 +48,7 @@ void StartBattle() {
     Stage::m_eState = Stage::eState::Battle;
     Stage::m_eStep = eStep::Idle;
     UIMgr::Show(eUI::Battle); // in the lobby no action ends
+    User::bAutoSkill = true;
 }
 
 void AdvanceBattle() {
@@ -58,8 +60,7 @@ void AdvanceBattle() {
 }
 
 void MinuteOfBattle(benchmark::State& state) {
-    [[maybe_unused]] static const bool opened =
-        (OpenContent(Folders::BuiltIn().parent_path(), Tables::All), true);
+    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     StartBattle();
     float fDamage = 0;
     for (auto _ : state) {
@@ -74,10 +75,10 @@ void MinuteOfBattle(benchmark::State& state) {
         state.ResumeTiming();
     }
     if (fDamage == 0) state.SkipWithError("nobody has struck");
-    state.counters["us_frame"] = benchmark::Counter(
-        FramesOfAMinute * 1e-6, benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
+    state.counters["frame"] = benchmark::Counter(
+        FramesOfAMinute, benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
     Scene::End();
 }
-BENCHMARK(MinuteOfBattle)->Unit(benchmark::kMillisecond);
+BENCHMARK(MinuteOfBattle)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 }
