@@ -70,6 +70,7 @@ void StandUp(CUnit& unit) {
     if (unit.m_eUnitState == eUnitState::Die) {
         unit.m_eUnitState = eUnitState::Stand;
         if (unit.m_ActCtrl) unit.m_ActCtrl->Action(eAniType::Idle);
+        unit.m_EtorAlpha.Stop(); // it may still be fading
         unit.ApplyUnitShader();
     }
     if (unit.m_HeadInfo) unit.m_HeadInfo->Show(true);

@@ -1,5 +1,6 @@
 #include "account/Option.h"
 #include "battle/Stage.h"
+#include "net/protocol/BattleAction.h"
 #include "platform/render/Renderer.h"
 #include "platform/settings/Settings.h"
 #include "support/BattleTest.h"
@@ -70,5 +71,15 @@ TEST_F(UnitShadingTest, FadesStopAtTheirGoal) {
     AdvanceFor(0.125f);
     EXPECT_NEAR(LookOf(knight)->ColorOf().a, 0.5f, 0.07f);
     AdvanceFor(0.2f);
+    EXPECT_EQ(LookOf(knight)->ColorOf().a, 0);
+}
+
+// The dead fade once they lie still.
+TEST_F(UnitShadingTest, WhoGetsUpMeanwhileLooksAlive) {
+    Ref<CUnit> knight = Add(eUnitType::Ally, ePartyPos::BackMid, "Knight");
+    knight->ApplyDamage(eDmgType::Dmg, knight->m_nCurHealth);
+    ASSERT_TRUE(AdvanceUntil([&] { return LookOf(knight)->ColorOf().a > 0.5f; }));
+    knight->ApplyDamage(eDmgType::Resurrect, 1);
+    AdvanceFor(1);
     EXPECT_EQ(LookOf(knight)->ColorOf().a, 0);
 }
