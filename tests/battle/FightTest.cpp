@@ -73,10 +73,14 @@ TEST_F(FightTest, SameChanceGivesTheSameBattle) {
     EXPECT_NE(fight(4), first);
 }
 
-// BATTLES=1000 for a long run.
-TEST_F(FightTest, EveryBattleEnds) {
+// In rows, as they take long. BATTLES=1000 makes each row a quarter of a thousand.
+class EveryFight : public FightTest, public ::testing::WithParamInterface<int> {};
+constexpr int Rows = 4;
+INSTANTIATE_TEST_SUITE_P(Battles, EveryFight, ::testing::Range(1, Rows + 1));
+
+TEST_P(EveryFight, Ends) {
     const char* count = std::getenv("BATTLES");
-    for (int seed = 1; seed <= (count ? std::atoi(count) : 12); ++seed) {
+    for (int seed = GetParam(); seed <= (count ? std::atoi(count) : 12); seed += Rows) {
         eStageType type = seed % 3 == 0 ? eStageType::Normal : eStageType::BattleArena;
         std::string line = FightOf(seed, type);
         EXPECT_FALSE(line.starts_with("went on")) << seed << ": " << line;

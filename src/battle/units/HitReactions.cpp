@@ -70,6 +70,7 @@ void StandUp(CUnit& unit) {
     if (unit.m_eUnitState == eUnitState::Die) {
         unit.m_eUnitState = eUnitState::Stand;
         if (unit.m_ActCtrl) unit.m_ActCtrl->Action(eAniType::Idle);
+        unit.m_EtorAlpha.Stop(); // it may still be fading
         unit.ApplyUnitShader();
     }
     if (unit.m_HeadInfo) unit.m_HeadInfo->Show(true);
@@ -236,7 +237,7 @@ void ProcActResult_Struck_KnockBack_AirBorne(const CActResult& r) {
     if (!IsKnown(r.target) || !r.target->CanBattle() || !r.target->m_ActCtrl) return;
     CUnit& target = *r.target;
     const ACT_EFFECT* throws = FindPush(r, eActEff::AirBorne);
-    const ACT_EFFECT* pushes = r.actor ? FindPush(r, eActEff::KnockBack) : nullptr;
+    const ACT_EFFECT* pushes = IsKnown(r.actor) ? FindPush(r, eActEff::KnockBack) : nullptr;
     if (throws) {
         target.ProcMotionBroken();
         target.m_ActCtrl->ProcAirborne(throws->fAddValue);

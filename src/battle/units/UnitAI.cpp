@@ -64,6 +64,7 @@ bool IsShown(const CUnit& unit) {
 
 Ref<CUnit> FindStdAttackTarget(CUnit& unit) {
     for (eContEff kind : {eContEff::Provoke, eContEff::Daze}) {
+        if (!unit.IsUnder(kind)) continue;
         Shared<CBuff> buff = unit.m_BuffCtrl.GetBuff(kind);
         if (buff && unit.CanAttackTarget(buff->attacker)) return buff->attacker;
     }
@@ -82,24 +83,32 @@ float AttackDist(const CUnit& unit) {
     return unit.IsUnder(eContEff::Daze) ? 1 : unit.Ability(eAbility::AttackDist);
 }
 
-bool CheckActAttackPos(const CUnit& actor, const Ref<CUnit>& target, const Vec3& pos) {
-    constexpr float Apart = 0.5f;
-    if (target->IsGiant()) return true;
-    return std::ranges::none_of(UnitMgr::Units(), [&](const Ref<CUnit>& unit) {
-        if (unit.Get() == &actor || unit == target || !unit->m_bValid || !unit->CanBattle()) return false;
+// Where the others stand or run to. Around a giant there is room for all.
+List<Vec3> TakenPlaces(const CUnit& actor, const Ref<CUnit>& target) {
+    List<Vec3> taken;
+    if (target->IsGiant()) return taken;
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
+        if (unit.Get() == &actor || unit == target || !unit->m_bValid || !unit->CanBattle()) continue;
         bool bRuns = unit->m_eUnitState == eUnitState::Run && unit->m_ActCtrl;
-        return CUnit::Distance(pos, bRuns ? unit->m_ActCtrl->m_MoveTargetPos : unit->Position()) < Apart;
-    });
+        taken.push_back(bRuns ? unit->m_ActCtrl->m_MoveTargetPos : unit->Position());
+    }
+    return taken;
+}
+
+bool IsFree(const List<Vec3>& taken, const Vec3& pos) {
+    constexpr float Apart = 0.5f;
+    return std::ranges::none_of(taken,
+                                [&](const Vec3& place) { return CUnit::Distance(pos, place) < Apart; });
 }
 
 // A free place within reach: straight ahead, else more and more to one side and the other.
-Vec3 GetActAttackPos(const CUnit& actor, const Ref<CUnit>& target) {
+Vec3 GetActAttackPos(const CUnit& actor, const Ref<CUnit>& target, const List<Vec3>& taken) {
     constexpr int MostTries = 50;
     if (target->IsGiant()) return target->HitPosition();
     Vec3 from = target->Position(), way = Normalized(actor.Position() - from) * (0.9f * AttackDist(actor));
     Vec3 pos = from + way;
     float fAngle = 7;
-    for (int i = 0; i < MostTries && !CheckActAttackPos(actor, target, pos); ++i) {
+    for (int i = 0; i < MostTries && !IsFree(taken, pos); ++i) {
         pos = from + FromAngles({0, fAngle, 0}) * way;
         fAngle = fAngle > 0 ? -fAngle : -2 * fAngle;
     }
@@ -137,14 +146,15 @@ void ReportMove(CUnit& unit, const Vec3& pos, const Gait& gait) {
 bool MoveIntoReach(CUnit& unit) {
     const Ref<CUnit>& target = unit.m_ActTarget;
     float fDist = CUnit::Distance(unit.Position(), target);
-    if (fDist < AttackDist(unit) && CheckActAttackPos(unit, target, unit.Position())) return false;
+    List<Vec3> taken = TakenPlaces(unit, target);
+    if (fDist < AttackDist(unit) && IsFree(taken, unit.Position())) return false;
 
     bool bRaid = RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom;
     bool bFree = unit.m_eUnitState == eUnitState::Stand || (unit.m_eUnitState == eUnitState::Run && !bRaid);
     if (!bFree || !unit.m_ActCtrl) return true;
     Gait gait = ChooseGait(unit, fDist);
     if (gait.bDash && unit.m_DashEffect && Option::GetGraphicType() <= 0) unit.m_DashEffect->SetActive(true);
-    Vec3 pos = GetActAttackPos(unit, target);
+    Vec3 pos = GetActAttackPos(unit, target, taken);
     unit.m_ActCtrl->MoveToPos(pos, gait.fSpeed, gait.style);
     ReportMove(unit, pos, gait);
     return true;

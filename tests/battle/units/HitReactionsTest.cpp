@@ -1,114 +1,168 @@
+#include "battle/ClientBattleSys.h"
+#include "battle/units/CActResult.h"
 #include "battle/units/CpActCtrl.h"
-#include "platform/tasks/Clock.h"
-#include "support/DuelTest.h"
+#include "support/BattleTest.h"
+#include "support/Tables.h"
 
 namespace {
 
-class HitReactionsTest : public DuelTest {
+// The knights have 1000 health. The rock can't be staggered.
+class HitReactionsTest : public BattleTest {
 protected:
     HitReactionsTest() {
-        LoadTable("SkillData", "nIdx\tcode\tnAttackKind\taActEffect\n"
-                               "1\tFire\t1\tAddDmg, 100\n"
-                               "2\tTire\t1\tAddCooltime, 2, 0.1\n"
-                               "3\tPush\t1\tAddDmg, 100; KnockBack, 100\n"
-                               "4\tThrow\t1\tAddDmg, 100; AirBorne, 5\n");
+        LoadTable("CharData", "wIdx\tCode\tunitDataType\tclassType\tfHealth\tfAtkDist\tfStrong\n"
+                              "1\tKnight\tHuman\tEtc\t1000\t2\t0\n"
+                              "2\tPriest\tHuman\tSupporter\t1000\t2\t0\n"
+                              "3\tRock\tHuman\tEtc\t1000\t2\t1000\n"
+                              "4\tCat\tPet\tEtc\t1000\t2\t0\n");
+        knight = Add(eUnitType::Ally, ePartyPos::BackMid, "Knight");
+        priest = Add(eUnitType::Ally, ePartyPos::BackLeft, "Priest");
+        enemy = Add(eUnitType::Enemy, ePartyPos::BackMid, "Knight");
+        StartBattle();
     }
+    static CActResult Hit(const Ref<CUnit>& actor, const Ref<CUnit>& target, eDmgType dt, int nDmg) {
+        CActResult hit{.actor = actor, .target = target, .type = eActResultType::eAttack};
+        hit.DmgInfo.byDmgType = dt;
+        hit.DmgInfo.nDmg = nDmg;
+        hit.DmgInfo.byHitCntMax = 1;
+        return hit;
+    }
+    static List<float> Statistics(const Ref<CUnit>& unit) {
+        return List<float>(unit->m_aStatistic.begin(), unit->m_aStatistic.end());
+    }
+
+    Ref<CUnit> knight, priest, enemy;
 };
 
 }
 
-TEST_F(HitReactionsTest, ActionsFillTheGauge) {
-    Ref<CUnit> demon = AddIdle(eUnitType::Ally, ePartyPos::BackMid, "Demon");
-    auto blow = [&](const Ref<CUnit>& actor, int nHit) {
-        CUnit::ProcSendActAttackHit(actor, wolf, 2, nHit);
-        AdvanceBattle();
-    };
+TEST_F(HitReactionsTest, HealthChanges) {
+    using enum eDmgType;
+    constexpr int Unsaid = -1;
     struct {
-        const char* strCase;
-        std::function<void()> act;
-        int nWolf, nBefore, nHero, nDemon; // health, and the gauges before and after
+        int nBefore;
+        eDmgType dt;
+        int nDmg, nByServer, nAfter;
     } cases[] = {
-        {"blow", [&] { blow(hero, 0); }, 100000, 100, 115, 100},
-        {"its second hit", [&] { blow(hero, 1); }, 100000, 100, 100, 100},
-        {"skill", [&] { Cast(hero, wolf, "Fire"); }, 100000, 100, 120, 100},
-        {"kill", [&] { blow(hero, 0); }, 1, 100, 250, 100},
-        {"on the dead", [&] { blow(hero, 0); }, 0, 100, 100, 100},
-        {"supporter", [&] { blow(demon, 0); }, 100000, 100, 100, 122},
-        {"supporter's kill", [&] { blow(demon, 0); }, 1, 1300, 1300, 1500},
+        {1000, Dmg, 300, Unsaid, 700},     {1000, Dmg, 1, 0, 0},
+        {200, Dmg, 300, Unsaid, 0},        {0, Dmg, 1, 500, 0},
+        {900, Heal, 300, Unsaid, 1000},    {500, Heal, 100, 800, 800},
+        {0, Heal, 300, Unsaid, 0},         {0, Resurrect, 0, Unsaid, 0},
+        {0, Resurrect, 300, Unsaid, 300},  {500, Miss, 300, Unsaid, 500},
+        {500, Cooltime, 300, Unsaid, 500},
     };
-    for (const auto& [strCase, act, nWolf, nBefore, nHero, nDemon] : cases) {
-        wolf->m_nCurHealth = nWolf;
-        hero->m_UnitInfo->data.nSpecial = demon->m_UnitInfo->data.nSpecial = nBefore;
-        act();
-        EXPECT_EQ(hero->m_UnitInfo->data.nSpecial, nHero) << strCase;
-        EXPECT_EQ(demon->m_UnitInfo->data.nSpecial, nDemon) << strCase;
+    for (const auto& [nBefore, dt, nDmg, nByServer, nAfter] : cases) {
+        enemy->m_nCurHealth = nBefore;
+        enemy->ApplyDamage(dt, nDmg, nByServer);
+        EXPECT_EQ(enemy->m_nCurHealth, nAfter) << nBefore << " " << NameOf(dt) << " " << nDmg;
     }
+    Ref<CUnit> cat = Add(eUnitType::Enemy, ePartyPos::Pet, "Cat");
+    cat->ApplyDamage(Dmg, 300);
+    EXPECT_EQ(cat->m_nCurHealth, 1000);
 }
 
-TEST_F(HitReactionsTest, WhoStrikesGainsAndSuffers) {
-    hero->m_nCurHealth = 50000;
-    Give(hero, eContEff::LifeSteal, 300);
-    Give(wolf, eContEff::ReflectADDmg, 100);
-    float fDmg = 0;
-    EXPECT_EQ(Lost(hero, [&] { fDmg = static_cast<float>(Lost(wolf, [&] { Strike(); })); }), -200);
-    wolf->m_nCurHealth = 1;
-    Cast(hero, wolf, "Fire");
-
-    using enum eStatistic;
-    EXPECT_EQ(hero->m_aStatistic[Kill], 1);
-    EXPECT_EQ(hero->m_aStatistic[AdDmg], fDmg);
-    EXPECT_NEAR(hero->m_aStatistic[ApDmg], 100, 10);
-    EXPECT_EQ(hero->m_aStatistic[TotalDmg], hero->m_aStatistic[AdDmg] + hero->m_aStatistic[ApDmg]);
-    EXPECT_EQ(hero->m_aStatistic[TakenDmg], 100);
-    EXPECT_GE(hero->m_aStatistic[HealthRecovery], 300);
-    EXPECT_EQ(wolf->m_aStatistic[TotalDmg], 100);
-    EXPECT_EQ(wolf->m_aStatistic[TakenDmg], hero->m_aStatistic[TotalDmg]);
-}
-
-TEST_F(HitReactionsTest, SkillsCanBeDelayed) {
-    wolf->m_UnitInfo->aSkill[1] = {
-        .tbl = SkillTbl::GetData("Fire"), .fTotalCooltime = 10, .fCooltime = Clock::Time() + 5};
-    Cast(hero, wolf, "Tire");
-    EXPECT_NEAR(wolf->Skill()[1].fCooltime - Clock::Time(), 8, 1e-4);
-    EXPECT_EQ(wolf->Skill()[0].fCooltime, 0) << "there is none";
-}
-
-TEST_F(HitReactionsTest, BodiesStaggerUnlessTheyAreTenaciousOrBusy) {
-    using enum eAniType;
+TEST_F(HitReactionsTest, GaugeGrowsWithEveryHit) {
+    using enum eDmgType;
+    CSkillData skill;
     struct {
-        float fTenacity;
-        eAniType before, after;
-    } cases[] = {{0, Idle, Struck}, {1000, Idle, Idle}, {0, Casting, Casting}, {0, Skill_2, Skill_2}};
-    for (auto [fTenacity, before, after] : cases) {
-        wolf->m_UnitInfo->aAbility[eAbility::Tenacity] = fTenacity;
-        wolf->m_ActCtrl->Action(before, true);
-        Strike();
-        EXPECT_EQ(wolf->m_ActCtrl->m_CurAniType, after) << fTenacity << " " << NameOf(before);
+        Ref<CUnit> actor;
+        Row<CSkillData> skillTbl;
+        eDmgType dt;
+        int nDmg, nCurHit, nBefore, nAfter;
+    } cases[] = {
+        {knight, nullptr, Dmg, 1, 0, 0, 15},     {knight, nullptr, Dmg, 1, 1, 0, 0},
+        {knight, nullptr, Miss, 0, 0, 0, 0},     {knight, &skill, Miss, 0, 0, 0, 20},
+        {knight, nullptr, Dmg, 9999, 0, 0, 150}, {priest, nullptr, Dmg, 1, 0, 0, 22},
+        {priest, &skill, Dmg, 9999, 0, 0, 225},  {priest, nullptr, Dmg, 9999, 0, 1490, 1500},
+    };
+    for (const auto& [actor, skillTbl, dt, nDmg, nCurHit, nBefore, nAfter] : cases) {
+        enemy->ApplyDamage(Resurrect, 1000);
+        actor->m_UnitInfo->data.nSpecial = nBefore;
+        CActResult hit = Hit(actor, enemy, dt, nDmg);
+        hit.skillTbl = skillTbl;
+        hit.DmgInfo.byCurHit = static_cast<std::uint8_t>(nCurHit);
+        CUnit::ProcActResult(hit);
+        EXPECT_EQ(actor->m_UnitInfo->data.nSpecial, nAfter) << NameOf(dt) << " " << nDmg;
     }
+    CONT_EFFECT& more = knight->m_UnitInfo->aContEffect[eContEff::AddSpecialGage];
+    more.fAddValue = 5;
+    more.fMultiValue = 0.5f;
+    enemy->ApplyDamage(Resurrect, 1000);
+    knight->m_UnitInfo->data.nSpecial = 0;
+    CUnit::ProcActResult(Hit(knight, enemy, Dmg, 1));
+    EXPECT_EQ(knight->m_UnitInfo->data.nSpecial, 27); // 15 + 5 + 7.5
 }
 
-TEST_F(HitReactionsTest, SomeSkillsPushAndThrow) {
-    Vec3 place = wolf->Position();
-    for (eContEff kind : {eContEff::ImmuneContEff, eContEff::ImmuneSkill}) {
-        Give(wolf, kind, 0);
-        for (const char* strSkill : {"Push", "Throw"}) Cast(hero, wolf, strSkill);
-        wolf->UpdateAbility();
-        EXPECT_FALSE(wolf->m_bKnockBack || wolf->m_bAirborne) << NameOf(kind);
-    }
-    Cast(hero, wolf, "Push", NoSlot, 2, 0);
-    EXPECT_FALSE(wolf->m_bKnockBack) << "the last hit pushes";
-    Cast(hero, wolf, "Push", NoSlot, 2, 1);
-    EXPECT_TRUE(wolf->m_bKnockBack);
-    AdvanceFor(2);
-    EXPECT_FALSE(wolf->m_bKnockBack);
-    EXPECT_LT(wolf->Position().x, place.x);
-    EXPECT_NEAR(wolf->Position().x, -3.2f, 0.1) << "not out of the battlefield";
+// In the order of eStatistic: kills, damage dealt, of blows, of magic, damage taken, healing.
+TEST_F(HitReactionsTest, WhatEverybodyHasDoneIsCounted) {
+    CSkillData magic{.nAttackKind = 1};
+    CActResult drain = Hit(knight, enemy, eDmgType::Dmg, 300);
+    drain.DmgInfo.nLifeSteal = 40;
+    drain.DmgInfo.nReflectDmg = 25;
+    CUnit::ProcActResult(drain);
+    EXPECT_EQ(Statistics(knight), (List<float>{0, 300, 300, 0, 25, 40}));
+    EXPECT_EQ(Statistics(enemy), (List<float>{0, 25, 0, 0, 300, 0}));
 
-    Cast(hero, wolf, "Throw");
-    EXPECT_TRUE(wolf->m_bAirborne);
-    Advance(0.1f);
-    EXPECT_GT(wolf->Position().y, 0);
-    AdvanceFor(3);
-    EXPECT_EQ(wolf->Position().y, 0);
-    EXPECT_FALSE(wolf->m_bAirborne);
+    CActResult spell = Hit(priest, enemy, eDmgType::Dmg, 800);
+    spell.skillTbl = &magic;
+    CUnit::ProcActResult(spell);
+    EXPECT_EQ(Statistics(priest), (List<float>{1, 800, 0, 800, 0, 0}));
+    CUnit::ProcActResult(Hit(priest, knight, eDmgType::Heal, 60));
+    EXPECT_EQ(Statistics(priest), (List<float>{1, 800, 0, 800, 0, 60}));
+    EXPECT_EQ(Statistics(knight), (List<float>{0, 300, 300, 0, 25, 40}));
+}
+
+TEST_F(HitReactionsTest, SkillsAreReadySoonerOrLater) {
+    CSkillData skill;
+    SKILL& slot = enemy->Skill()[3];
+    slot = {.tbl = &skill, .fTotalCooltime = 10, .fCooltime = 20};
+    CActResult hit = Hit(knight, enemy, eDmgType::Cooltime, -2000); // 2 seconds
+    hit.DmgInfo.nLifeSteal = 100;                                   // a tenth of the whole
+    CUnit::ProcActResult(hit);
+    EXPECT_FLOAT_EQ(slot.fCooltime, 19);
+    EXPECT_EQ(knight->m_aStatistic[eStatistic::HealthRecovery], 0);
+}
+
+TEST_F(HitReactionsTest, BlowsStaggerWhoeverIsNotBusyOrTough) {
+    Ref<CUnit> rock = Add(eUnitType::Enemy, ePartyPos::BackLeft, "Rock");
+    for (int i = 0; i < 20; ++i) CUnit::ProcActResult(Hit(knight, rock, eDmgType::Dmg, 1));
+    EXPECT_EQ(rock->m_eUnitState, eUnitState::Stand);
+    enemy->ProcAction(eAniType::Skill_0, NoSlot);
+    CUnit::ProcActResult(Hit(knight, enemy, eDmgType::Dmg, 1));
+    EXPECT_EQ(enemy->m_eUnitState, eUnitState::Skill);
+    enemy->m_ActCtrl->Action(eAniType::Idle);
+    CUnit::ProcActResult(Hit(knight, enemy, eDmgType::Dmg, 1));
+    EXPECT_EQ(enemy->m_eUnitState, eUnitState::Struck);
+    EXPECT_FALSE(enemy->CanAct());
+}
+
+TEST_F(HitReactionsTest, NobodyIsPushedOffTheField) {
+    CSkillData push;
+    push.aActEffect[2] = {.eEffect = eActEff::KnockBack, .fAddValue = 3};
+    struct {
+        Vec3 from, at, to;
+    } cases[] = {{{1, 0, 0}, {0, 0, 0}, {-3, 0, 0}},
+                 {{1, 0, 0}, {-1, 0, 0}, {-3.2f, 0, 0}},
+                 {{0, 0, 0}, {0, 0, 1}, {0, 0, 2}}};
+    for (const auto& [from, at, to] : cases) {
+        knight->SetPosition(from);
+        enemy->SetPosition(at);
+        CActResult hit = Hit(knight, enemy, eDmgType::Dmg, 1);
+        hit.skillTbl = &push;
+        CUnit::ProcActResult(hit);
+        EXPECT_TRUE(enemy->m_bKnockBack);
+        EXPECT_TRUE(Same(enemy->m_ActCtrl->m_MoveTargetPos, to));
+    }
+    for (int i = 0; i < 64; ++i) Advance();
+    EXPECT_FALSE(enemy->m_bKnockBack);
+    EXPECT_TRUE(enemy->CanAct());
+}
+
+// Whoever got up for a last skill would keep the battle from ending.
+TEST_F(HitReactionsTest, DeadLieDownAgainAfterTheirLastSkill) {
+    enemy->ApplyDamage(eDmgType::Dmg, 1000);
+    enemy->ProcAction(eAniType::Skill_0, NoSlot);
+    ASSERT_EQ(enemy->m_eUnitState, eUnitState::Skill);
+    for (int i = 0; i < 64 * 5 && !enemy->CheckDieMotionEnd(); ++i) Advance();
+    EXPECT_TRUE(enemy->CheckDieMotionEnd());
 }
