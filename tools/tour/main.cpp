@@ -1,5 +1,7 @@
 #include "game/Main.h"
+#include "net/Net.h"
 #include "platform/app/Folders.h"
+#include "platform/base/ReadValue.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "tour/Playing.h"
@@ -7,8 +9,8 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour FOLDER: plays the game from the first start on as a new player would, without a display, and saves a
-// picture of each screen. In the lobby it opens every window that there is. It needs a game server.
+// tour FOLDER [PORT]: plays the game from the first start on as a new player would, without a display, and
+// saves a picture of each screen. In the lobby it opens every window that there is. It needs a game server.
 
 namespace {
 
@@ -38,15 +40,16 @@ bool Tour() {
     }
     Playing::AdvanceFor(1);
     Save("lobby");
-    std::ranges::for_each(TourWindows(), Visit);
+    std::ranges::sort(Windows::All(), {}, &TourWindow::name);
+    std::ranges::for_each(Windows::All(), Visit);
     return true;
 }
 
 }
 
 int main(int argc, char** argv) {
-    if (argc != 2) {
-        fmt::print(stderr, "tour FOLDER\n");
+    if (argc < 2 || argc > 3 || (argc == 3 && !ReadValue(argv[2], Net::m_nLogInPort))) {
+        fmt::print(stderr, "tour FOLDER [PORT]\n");
         return 2;
     }
     // Nobody has ever played on this device.
