@@ -18,6 +18,6 @@ int main(int argc, char** argv) {
         Server::Open(port);
     });
     if (!isReady) return 1;
-    Log::Write(fmt::format("The practice server waits at port {}", port));
+    Log::Write(fmt::format("The practice server waits at port {}", Server::Port()));
     for (;;) pause(); // until whoever has started it ends it
 }

@@ -6,6 +6,7 @@
 #include "guild/CpUI_Select_Option.h"
 #include "platform/render/Canvas.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Picture.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
 
@@ -111,6 +112,35 @@ TEST_F(MsgBoxTest, ScreenStaysDarkFromOneBoxToTheNext) {
     EXPECT_EQ(alpha(), fLeft);
     AdvanceFor(0.3f);
     EXPECT_EQ(alpha(), 1);
+}
+
+// As the player sees it: the next box comes while the first one stands there, or with a reply while that one
+// fades.
+TEST_F(MsgBoxTest, NothingFlashesBetweenTwoBoxes) {
+    Screen::SetSize(320, 180);
+    static Texture white("white", 1, 1, {255, 255, 255, 255});
+    Ref<Object> lobby = Make(R"(<Panel><Picture width="4000" height="4000"/></Panel>)");
+    lobby->GetBelow<Picture>()->SetTexture(&white);
+    lobby->SetParent(UIMgr::UINormal());
+    auto brightness = [] { return Screen::TakePicture().At(3, 3).r; };
+    Advance();
+    EXPECT_EQ(brightness(), 1);
+
+    for (int nFadingFrames : {0, 4}) {
+        MsgBox::Notice("first");
+        AdvanceFor(0.3f);
+        if (nFadingFrames > 0) MsgBox::Close();
+        AdvanceFrames(nFadingFrames);
+        float fLast = brightness();
+        EXPECT_LT(fLast, 0.9f);
+        MsgBox::Notice("second");
+        for (int nFrame = 0; nFrame < 16; ++nFrame) {
+            Advance();
+            EXPECT_LE(brightness(), fLast + 0.01f) << nFadingFrames << ", frame " << nFrame;
+            fLast = brightness();
+        }
+        MsgBox::Close(true);
+    }
 }
 
 TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {
