@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/debug/CheatFlags.h"
 #include "platform/scene/Object.h"
 
 // The developer's console: a field for a text and buttons that run a command with it. Most commands ask the
@@ -48,11 +49,6 @@ enum class eCheat {
     UserConfirm,
     CNT
 };
-
-inline bool m_bCoolTime = false;     // the player's skills are ready again at once
-inline bool m_bUnbetable = false;    // nothing does damage
-inline bool m_bTutorialSkip = false; // the player has been shown everything
-inline bool m_bUpdateUnit = false;   // the hero in the hero's panel moves
 
 inline Ref<Object> m_This; // the open console
 

@@ -29,8 +29,9 @@ Ref<CUnit> BattleTest::Add(eUnitType eType, ePartyPos ePos, std::string_view str
     return UnitMgr::CreateUnit(info, eType, ePos);
 }
 
-void BattleTest::StartBattle() {
-    static const CStageData plain{};
+void BattleTest::StartBattle(eStageType type) {
+    static CStageData plain;
+    plain.StageType = type;
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = &plain;
     Stage::m_eState = Stage::eState::Battle;
@@ -44,11 +45,11 @@ void BattleTest::AdvanceBattle() {
     Advance();
 }
 
-std::optional<bool> BattleTest::Fight(float fLimit) {
+std::optional<bool> BattleTest::Fight(float fLimit, eStageType type) {
     auto isOver = [](const List<Ref<CUnit>>& side) {
-        return std::ranges::none_of(side, [](const Ref<CUnit>& unit) { return unit->CanBattle(); });
+        return std::ranges::none_of(side, [](const Ref<CUnit>& unit) { return unit->CanBattle() && !unit->IsPet(); });
     };
-    StartBattle();
+    StartBattle(type);
     for (float fEnd = Clock::Time() + fLimit; Clock::Time() < fEnd; AdvanceBattle()) {
         if (isOver(UnitMgr::Enemies())) return true;
         if (isOver(UnitMgr::Allies())) return false;

@@ -24,10 +24,10 @@ protected:
 
     static Ref<CUnit> Add(eUnitType eType, ePartyPos ePos, std::string_view strCode, int nLevel = 1);
 
-    // From here on everybody who is there thinks for himself, in a stage without any rules of its own.
-    static void StartBattle();
+    // From here on everybody who is there thinks for himself.
+    static void StartBattle(eStageType type = eStageType::Normal);
     // A frame of it, in the game's order.
     void AdvanceBattle();
     // The whole battle: whether the allies have won; none when it still goes on after so many seconds.
-    std::optional<bool> Fight(float fLimit = 300);
+    std::optional<bool> Fight(float fLimit = 300, eStageType type = eStageType::Normal);
 };

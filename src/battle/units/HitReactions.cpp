@@ -15,8 +15,8 @@
 #include "battle/units/SkillSys.h"
 #include "battle/units/UnitMgr.h"
 #include "core/debug/CpDebug.h"
+#include "core/debug/CheatFlags.h"
 #include "core/resources/SoundMgr.h"
-#include "game/Cheat.h"
 #include "platform/base/Random.h"
 
 // What a hit does to health, gauges and bodies, and how it is seen and heard.

@@ -13,8 +13,8 @@
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillChain.h"
 #include "battle/units/SkillSys.h"
+#include "core/debug/CheatFlags.h"
 #include "core/resources/SoundMgr.h"
-#include "game/Cheat.h"
 #include "net/Net.h"
 #include "platform/tasks/Clock.h"
 
