@@ -6,7 +6,6 @@
 #include "net/protocol/Unit.h"
 #include "player/Replies.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
 
 template <class Request> static void Ask() {
     for (const PACKET& reply : Answers::To(PACKET(Request()))) Net::Handle(LINE::GAME, reply);
@@ -14,8 +13,8 @@ template <class Request> static void Ask() {
 
 void EnterAsSamplePlayer() {
     User::Init();
-    player = MakeSamplePlayer("Mira");
-    User::GameID = player.data.chName;
+    Account::Begin("Mira");
+    User::GameID = Account::Name();
     Ask<USERINFO_REQ_C_TO_S>();
     Ask<PARTYINFO_REQ_C_TO_S>();
     Ask<UNITINVEN_REQ_C_TO_S>();

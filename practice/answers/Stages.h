@@ -1,0 +1,16 @@
+#pragma once
+
+#include "net/protocol/Explore.h"
+#include "practice/Account.h"
+
+// How far the player has come on the world map.
+
+struct Stages {
+    List<STAGE_DATA_S> open; // in the order of the map; the last one is still to be played
+
+    bool HasCleared(std::string_view code) const;
+    void Begin();
+    void Lend();
+    FIELDS(open)
+};
+inline Kept<Stages> stages;
