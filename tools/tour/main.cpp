@@ -9,15 +9,17 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour FOLDER [PORT]: plays the game from the first start on as a new player would, without a display, and
-// saves a picture of each screen. In the lobby it opens every window that there is. It needs a game server.
+// tour [FOLDER] [PORT]: plays the game from the first start on as a new player would, without a display. In
+// the lobby it opens every window that there is. It saves a picture of each screen in the folder; without one
+// it is much faster. It needs a game server.
 
 namespace {
 
-std::filesystem::path pictures;
+std::filesystem::path pictures; // none are saved without it
 int taken = 0;
 
 void Save(std::string_view screen) {
+    if (pictures.empty()) return;
     std::filesystem::path file = pictures / fmt::format("{:02}-{}.png", ++taken, screen);
     if (!Screen::SavePicture(file))
         throw std::runtime_error(fmt::format("{} can't be written", file.string()));
@@ -48,8 +50,10 @@ bool Tour() {
 }
 
 int main(int argc, char** argv) {
-    if (argc < 2 || argc > 3 || (argc == 3 && !ReadValue(argv[2], Net::m_nLogInPort))) {
-        fmt::print(stderr, "tour FOLDER [PORT]\n");
+    List<std::string> options(argv + 1, argv + argc);
+    if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
+    if (options.size() > 1) {
+        fmt::print(stderr, "tour [FOLDER] [PORT]\n");
         return 2;
     }
     // Nobody has ever played on this device.
@@ -57,12 +61,11 @@ int main(int argc, char** argv) {
     Folders::SetOwn(mkdtemp(own.data()));
     bool isThrough = false;
     Guard("tour", [&] {
-        pictures = argv[1];
-        std::filesystem::create_directories(pictures);
+        if (!options.empty()) std::filesystem::create_directories(pictures = options[0]);
         isThrough = Tour();
     });
     Scene::End();
     std::filesystem::remove_all(own);
-    fmt::print("{} pictures in {}\n", taken, pictures.string());
+    if (taken > 0) fmt::print("{} pictures in {}\n", taken, pictures.string());
     return isThrough ? 0 : 1;
 }
