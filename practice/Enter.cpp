@@ -12,8 +12,12 @@ template <class Request> static void Ask() {
 }
 
 void EnterAsSamplePlayer() {
-    User::Init();
     Account::Begin("Mira");
+    EnterAsPlayer();
+}
+
+void EnterAsPlayer() {
+    User::Init();
     User::GameID = Account::Name();
     Ask<USERINFO_REQ_C_TO_S>();
     Ask<PARTYINFO_REQ_C_TO_S>();

@@ -1,5 +1,7 @@
 #include "practice/answers/Bag.h"
 
+#include "data/tables/ItemTbl.h"
+#include "data/tables/Rewards.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
 #include "net/protocol/User.h"
@@ -54,6 +56,26 @@ Array<SOUL_SCROLL_DATA_S, 4> LockedScrolls() {
     return scrolls;
 }
 
+}
+
+// Things that lie in one place grow there.
+static I64 Put(List<ITEM_DATA_S>& list, std::string_view code, int count) {
+    ITEM_DATA_S item = MakeItem(Account::NextSerial(), code, count);
+    bool isPile = ItemTbl::GetData(item.wIdx)->itemType > eItemType::Ring;
+    auto same = std::ranges::find(list, item.wIdx, &ITEM_DATA_S::wIdx);
+    if (!isPile || same == list.end()) return list.push_back(item), item.Serial;
+    same->nCount += count;
+    return same->Serial;
+}
+
+REWARD_S Bag::Win(std::string_view code, int count) {
+    Row<CItemData> row = ItemTbl::GetData(code);
+    if (!row) return {};
+    bool isEssence = row->itemType == eItemType::Essence, isPiece = row->itemType == eItemType::Piece;
+    REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nCnt = I32(count)};
+    reward.Serial = Put(isEssence ? essences : isPiece ? pieces : items, code, count);
+    reward.tDate = Now();
+    return reward;
 }
 
 void Bag::Begin() {

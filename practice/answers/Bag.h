@@ -11,6 +11,9 @@ struct Bag {
     List<CARD_DATA_S> cards;
     Array<SOUL_SCROLL_DATA_S, 4> soulScrolls;
 
+    // What the player has won; in the record it goes to the game.
+    REWARD_S Win(std::string_view code, int count);
+
     void Begin();
     void Lend();
     FIELDS(items, essences, pieces, medals, soulStones, cards, soulScrolls)

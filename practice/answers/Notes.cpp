@@ -33,7 +33,7 @@ static const Answers answers{
         return res;
     },
     [](const DELETE_NOTE_REQ_C_TO_S& req) {
-        std::erase_if(notes->received, [&](const NOTE_DATA_S& note) { return note.time == req.tTime; });
+        std::erase_if(notes->received, [&](auto& note) { return note.time == req.tTime; });
         return DELETE_NOTE_RES_S_TO_C{.time = req.tTime};
     },
 };

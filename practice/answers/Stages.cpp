@@ -35,6 +35,12 @@ static List<STAGE_DATA_S> Play(int clearedStages) {
     return open;
 }
 
+std::optional<STAGE_DATA_S> Stages::OpenNext() {
+    List<STAGE_DATA_S> further = Play(static_cast<int>(open.size()));
+    if (further.size() == open.size()) return {};
+    return open.emplace_back(further.back());
+}
+
 void Stages::Begin() { open = Play(0); }
 void Stages::Lend() { open = Play(36); } // of the first difficulty
 

@@ -6,10 +6,11 @@
 #include "core/resources/ResourceMgr.h"
 #include "data/Tables.h"
 #include "game/Main.h"
+#include "platform/app/Folders.h"
 #include "platform/base/Random.h"
 
 BattleTest::BattleTest() {
-    WriteFile("content/Prefabs/Unit/StandIn.xml", "<Object><SmallBody Collider.size='1 2 1'/></Object>");
+    Folders::SetBuiltIn(std::filesystem::path(BUILT_CONTENT) / "builtin");
     Main::MakeIdle();
     Random::Seed(1);
 }
@@ -47,7 +48,8 @@ void BattleTest::AdvanceBattle() {
 
 std::optional<bool> BattleTest::Fight(float fLimit, eStageType type) {
     auto isOver = [](const List<Ref<CUnit>>& side) {
-        return std::ranges::none_of(side, [](const Ref<CUnit>& unit) { return unit->CanBattle() && !unit->IsPet(); });
+        return std::ranges::none_of(
+            side, [](const Ref<CUnit>& unit) { return unit->CanBattle() && !unit->IsPet(); });
     };
     StartBattle(type);
     for (float fEnd = Clock::Time() + fLimit; Clock::Time() < fEnd; AdvanceBattle()) {

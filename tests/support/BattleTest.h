@@ -3,8 +3,7 @@
 #include "battle/units/UnitMgr.h"
 #include "support/GameTest.h"
 
-// Two parties that fight without anything to see. Whoever has no model gets a small body, which moves,
-// strikes and falls in plain times.
+// Two parties that fight without a screen. Who has no model gets the plain figure.
 //
 //     TEST_F(BattleTest, HeroBeatsAWolf) {
 //         LoadSampleTables();

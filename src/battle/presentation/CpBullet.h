@@ -34,5 +34,29 @@ public:
     void OnDestroyed() override;
 
 private:
+    // The numbers of a skill's nBulletType.
+    enum class eTargetType { ToTarget, ToTargetDirection, ToDirection, ToTargetArround, TimeBomb, Trap, CNT };
+    enum class eMoveState { Move, Hit };
+
+    bool IsReached(CUnit& unit) const;
+    bool HitWhoIsThere(bool bAll);
+    void Update_Move();
+    void Fly(const Vec3& from, const Vec3& to);
+    void Arrive(const Vec3& pos);
+    void Update_Hit();
+    void ProcBulletHit(const CActResult& result);
+    void EndHighlight() const;
+    void End();
+
     List<CActResult> m_ActResultList;
+    eTargetType m_eTargetType = eTargetType::ToTarget;
+    eMoveState m_eState = eMoveState::Move;
+    Ref<CUnit> m_Unit;          // who has fired it
+    Row<CSkillData> m_SkillTbl; // none of a blow
+    Vec3 m_vDir{0};
+    float m_fSpeed = 1;
+    float m_fCurMoveDist = 0;
+    float m_fHitTime = 0;     // game time of its next hit, or of its end after the last
+    float m_fDestroyTime = 0; // game time at which it ends by itself
+    List<Ref<CUnit>> m_aHitted;
 };

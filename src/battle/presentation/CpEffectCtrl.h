@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/scene/Object.h"
+#include "platform/ui/Touch.h"
 
 // Stands on every visual effect: lets it follow a unit and takes it away when it is over. EffectMgr makes
 // effects.
@@ -9,7 +10,7 @@ class CUnit;
 
 enum class eEffectPos { eCenter, eBottom, eHead, CNT };
 
-class CpEffectCtrl : public Component {
+class CpEffectCtrl : public Component, public TouchListener {
 public:
     // Its end effect takes its place.
     void End();
@@ -36,4 +37,8 @@ public:
 
     void OnFirstFrame() override;
     void OnUpdate() override;
+    void OnClick(const TouchInfo& touch) override;
+
+private:
+    float m_fStartTime = 0;
 };

@@ -15,6 +15,8 @@ inline bool m_bFirstHit = false; // the first blow has begun
 Ref<CUnit> Boss();
 bool IsLastStep();
 inline Ref<CUnit> RaidBoss;
+// A match of several sets against another player: in arenas and guild wars.
+bool IsMatch();
 
 // Who takes part
 
@@ -35,6 +37,8 @@ void ProcCreateBattleArenaUnits(); // both sides
 void ProcCreateGuildWarUnits();
 void ProcCreateDefenseEnemy(int nRegenPoint, int nWave);
 void ProcDestroyEnemy();
+// To where they fight next.
+void ProcWalkMyTeam();
 // After a battle they are as good as new.
 void ProcResetMyTeam();
 void ProcResetMyTeamCoolTime();

@@ -136,6 +136,7 @@ public:
     // Plays the reserved skill: at once, or when the body has cast it.
     void ProcAct_Skill();
     void SetSkillCooltime(int nSkillIdx);
+    float CooltimeOf(const CSkillData& skill) const; // seconds; never less than half of what the table says
 
     // Adds whom a skill reaches, nobody twice; false when the list stays empty. The place is where an area
     // skill goes; with bAuto the rule chooses it. bAITageting: a heal waits for somebody who needs it.

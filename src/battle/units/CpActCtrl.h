@@ -10,8 +10,11 @@
 //     CUnit::ProcHit, ProcFireBullet   a blow lands or a shot leaves, as the clips' events say
 //     CUnit::ProcAct_Skill             m_fCastingEndTime has passed
 //     CUnit::ProcActEnd                an attack or a skill has been played
-// It also keeps the unit's state in step with what it plays. Whatever is virtual can be done without a model;
-// that is what a test's body does.
+// It also keeps the unit's state in step with what it plays.
+//
+// A model is two objects: the root, which is moved and turned, and below it this one with its ClipPlayer and
+// its Collider. Each motion is a clip with a name of its own, see CpActCtrl.cpp; nothing hurts anybody but
+// the events of clips.
 
 class ClipPlayer;
 class CUnit;
@@ -22,29 +25,30 @@ public:
     enum class eMoveStyle { Normal, AttackToTarget };
 
     // Once its model has been set up.
-    virtual void Init(const Ref<CUnit>& Unit);
+    void Init(const Ref<CUnit>& Unit);
 
     // A struck unit only shows it while it has nothing better to do, unless bIgnoreCheck.
-    virtual void Action(eAniType eType, bool bIgnoreCheck = false);
-    virtual void Pause(bool bPause);
+    void Action(eAniType eType, bool bIgnoreCheck = false);
+    // As it lies after its death, without falling first.
+    void ShowDead();
+    void Pause(bool bPause);
     // After each change of the unit's attack interval.
-    virtual void UpdateAttackSpeed();
+    void UpdateAttackSpeed();
 
     // Runs to a point on the ground, units a second. While bMustMoveToPos, the unit begins nothing else.
-    virtual void MoveToPos(const Vec3& pos, float fMoveSpeed, eMoveStyle moveStyle,
-                           bool bMustMoveToPos = false);
-    virtual void StopMove();
+    void MoveToPos(const Vec3& pos, float fMoveSpeed, eMoveStyle moveStyle, bool bMustMoveToPos = false);
+    void StopMove();
     // Upwards, units a second.
-    virtual void ProcAirborne(float fValue);
+    void ProcAirborne(float fValue);
     // Which way it looks and goes; the second turns it at once.
     void Set_MoveDir(const Vec3& vDir);
-    virtual void SetRotateToDir(const Vec3& vDir);
-    virtual Vec3 Forward() const;
+    void SetRotateToDir(const Vec3& vDir);
+    Vec3 Forward() const;
 
     // Whether it has a motion, and whether that motion's clip is being played: "die" once it lies still
     // isn't.
-    virtual bool HaveMotion(eAniType eType) const;
-    virtual bool IsPlaying(eAniType eType) const;
+    bool HaveMotion(eAniType eType) const;
+    bool IsPlaying(eAniType eType) const;
     // The effects that its clips make, to load ahead.
     List<std::string> EffectCodes() const;
 
@@ -89,4 +93,38 @@ public:
 
     void OnCreated() override;
     void OnUpdate() override;
+
+private:
+    // Clips
+    std::string AttackClip() const;
+    void SetAttackSpeed(const std::string& strClip);
+    void Attack();
+    bool PlaySkill(eAniType eType);
+    void Update_Animation();
+    Task ApplyDieShader();
+
+    // Places and turns
+    void Update_MoveDir();
+    void Update_Move(Vec3& rPos);
+    void Update_Airborne(Vec3& rPos);
+    void Update_Rotate();
+    void Update_Drag(); // the player turns a hero in a window
+
+    // Events
+    bool IsLateEvent() const;
+    int HitCount() const;
+    void ProcHighlight_Step_2();
+
+    Ref<ClipPlayer> m_Animation;
+    Ref<Object> m_Root;
+    std::string m_CurSkill; // the clip of the skill that is played
+    int m_nAttackMotionCnt = 0;
+    int m_nCurHitCnt = 0; // hits and shots of this action so far
+
+    bool m_bMove = false;
+    Vec3 m_MoveDir{0};
+    float m_fStartMoveSpeed = 5, m_fCurMoveSpeed = 5;
+    eMoveStyle m_eMoveStyle = eMoveStyle::Normal;
+    float m_fAirborne = 0; // upwards, units a second
+    std::optional<Vec2> m_vDragStart;
 };

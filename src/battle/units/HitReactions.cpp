@@ -14,8 +14,8 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SkillSys.h"
 #include "battle/units/UnitMgr.h"
-#include "core/debug/CpDebug.h"
 #include "core/debug/CheatFlags.h"
+#include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "platform/base/Random.h"
 

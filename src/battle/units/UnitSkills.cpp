@@ -47,13 +47,6 @@ bool FacesOpponents(eSkillRange range) {
     return std::ranges::find(wide, range) != std::end(wide);
 }
 
-float CooltimeOf(const CUnit& unit, const CSkillData& skill) {
-    if (unit.m_eUnitType == eUnitType::Ally && Cheat::m_bCoolTime) return 0;
-    const CONT_EFFECT& reduce = unit.ContEffect(eContEff::ReduceCoolTime);
-    return std::max(skill.fCooltime - reduce.fAddValue - skill.fCooltime * reduce.fMultiValue,
-                    skill.fCooltime * 0.5f);
-}
-
 // The game server follows the skills that the player gives.
 void ReportCooltime(CUnit& unit, int nSkillIdx) {
     if (unit.m_eUnitType != eUnitType::Ally || nSkillIdx > 1) return;
@@ -148,11 +141,18 @@ void CUnit::ProcAct_Skill() {
     if (m_eUnitState == eUnitState::Casting && m_ActCtrl) m_ActCtrl->Action(eAniType::Idle);
 }
 
+float CUnit::CooltimeOf(const CSkillData& skill) const {
+    const CONT_EFFECT& reduce = ContEffect(eContEff::ReduceCoolTime);
+    return std::max(skill.fCooltime - reduce.fAddValue - skill.fCooltime * reduce.fMultiValue,
+                    skill.fCooltime * 0.5f);
+}
+
 void CUnit::SetSkillCooltime(int nSkillIdx) {
     Row<CSkillData> skill = SkillAt(nSkillIdx);
     if (!skill) return;
     SKILL& slot = Skill()[nSkillIdx];
-    slot.fTotalCooltime = CooltimeOf(*this, *skill);
+    bool bAtOnce = m_eUnitType == eUnitType::Ally && Cheat::m_bCoolTime;
+    slot.fTotalCooltime = bAtOnce ? 0 : CooltimeOf(*skill);
     slot.fCooltime = Clock::Time() + slot.fTotalCooltime;
     ReportCooltime(*this, nSkillIdx);
 }

@@ -23,6 +23,7 @@ protected:
             <Object name="Dummy_Head" at="0 3 0"/>
         </CpActCtrl>)");
         unit.m_ActCtrl = unit.m_GameObject->Get<CpActCtrl>();
+        NewLines(); // this body has no motions
     }
 
     CUnitData row;
