@@ -15,6 +15,7 @@ public:
 REGISTER(CpUI_TollavenQuit)
 
 void TollavenQuit::Btn_OpenTollavenQuit() { CpUI_TollavenQuit::Open(); }
+bool TollavenQuit::IsShow() { return CpUI_TollavenQuit::IsShow(); }
 
 void Cmd_DQ_CloseQuit() { CpUI_TollavenQuit::Close(true); }
 void Cmd_DQ_ProcQuit() { App::Quit(); }

@@ -5,5 +5,6 @@
 namespace TollavenQuit {
 
 void Btn_OpenTollavenQuit();
+bool IsShow();
 
 }

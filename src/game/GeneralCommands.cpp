@@ -3,6 +3,7 @@
 #include "account/CpUI_Option.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
+#include "account/TollavenQuit.h"
 #include "account/UserConfirm_Key.h"
 #include "arena/CpUI_BattleArena_Efx.h"
 #include "battle/BattleMsg.h"
@@ -101,6 +102,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
     {GiftMsgBox::IsShow, [] { GiftMsgBox::Show(false, 0); }},
     {MsgBox::bShow, [] { MsgBox::Close(false); }},
+    {TollavenQuit::IsShow, Cmd_DQ_CloseQuit},
     {Coupon::IsShow, Cmd_DC_CloseCoupon},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},

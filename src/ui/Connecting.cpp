@@ -1,7 +1,9 @@
 #include "ui/Connecting.h"
 
 #include "core/debug/CpDebug.h"
+#include "platform/ui/Panel.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/MsgBox.h"
 
 REGISTER(CpUI_Connecting)
 
@@ -19,6 +21,7 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
 
 void CpUI_Connecting::OnCreated() {
     if (m_BG) {
+        m_fShade = m_BG->Owner().GetAbove<Panel>()->Alpha();
         m_BG->SetAlpha(0.5f);
         CpTweenCmd::Alpha(m_BG, 0.3f, 1);
     } else {
@@ -40,4 +43,10 @@ void CpUI_Connecting::OnUpdate() {
     if (!m_bStart) return;
     m_fTempTime += Clock::Delta();
     if (m_fTempTime >= m_fLimitTime) Show(false);
+}
+
+// A question, its request and the answer follow each other fast. Two shades, one on the other, would let the
+// screen flicker, so this one gives way to that of a message box.
+void CpUI_Connecting::OnAfterUpdate() {
+    if (m_BG) m_BG->Owner().GetAbove<Panel>()->SetAlpha(m_fShade * (1 - MsgBox::Shade()));
 }

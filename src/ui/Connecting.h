@@ -22,6 +22,7 @@ public:
 
     void OnCreated() override;
     void OnUpdate() override;
+    void OnAfterUpdate() override;
 
     Ref<Sprite> m_BG;
     Ref<Object> m_goConnect;
@@ -33,6 +34,7 @@ private:
     float m_fLimitTime = 10;
     float m_fTempTime = 0;
     bool m_bStart = false;
+    float m_fShade = 1; // of the template
 };
 
 namespace Connecting {

@@ -20,7 +20,7 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
                   std::string_view strItemCode, int nItemCnt, int nPrice, std::string_view strIconCode,
                   eGrade eItemGrade) {
     // The screen stays as dark as the last box leaves it; otherwise it would flash between the two.
-    float fAlpha = m_Last ? m_Last->Owner().Get<Panel>()->Alpha() : 0;
+    float fAlpha = Shade();
     Close(true);
     if (eType == eMsgBoxType::Dev || !Window::Open()) return;
     if (m_Last) Destroy(&m_Last->Owner()); // it was fading
@@ -32,6 +32,8 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
     FillMsgBox(box, {eType, strMsg, strTitle, LbtnCmd, RbtnCmd, LbtnText, RbtnText, strItemCode, nItemCnt,
                      nPrice, strIconCode, eItemGrade});
 }
+
+float MsgBox::Shade() { return m_Last ? m_Last->Owner().Get<Panel>()->Alpha() : 0; }
 
 void MsgBox::Close(bool bNoDelay) {
     if (m_This) m_This->_Close(bNoDelay);

@@ -87,6 +87,9 @@ public:
     static Ref<InputField> Input();
     static std::string GetStringLabel();
 
+    // How dark it makes what lies below, from 0 to 1; also while it fades.
+    static float Shade();
+
     // Which cameras it lies above; the tutorial asks its questions above everything.
     static void SetCamDepth(int nDepth);
 

@@ -50,6 +50,7 @@ void WindowSteps::FadeIn(const Ref<Object>& window) {
 }
 
 void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
+    if (!window->IsActive()) return Destroy(window); // its steps would wait until it is shown again
     CpTweenCmd::Alpha(window, FadeTime, 0);
     CpTweenCmd::Destroy(window, CloseTime, TimeBase::Real);
 }

@@ -1,5 +1,6 @@
 #include "account/Option.h"
 #include "account/TollavenBannerManager.h"
+#include "account/TollavenQuit.h"
 #include "data/ControlTbl.h"
 #include "data/KW.h"
 #include "net/protocol/Bonus.h"
@@ -102,6 +103,7 @@ TEST_F(SmallWindowsTest, BackClosesWhatLiesOverTheOptionsFirst) {
         {Cmd_DC_OpenCoupon, "pf_Coupon(Clone)"},
         {Cmd_LI_OpenChannel, "Channel(Clone)"},
         {Cmd_TUI_UserConfirm_Key, "UserConfirm_Key(Clone)"},
+        {TollavenQuit::Btn_OpenTollavenQuit, "pf_TollavenQuit(Clone)"},
     };
     UIMgr::Show(eUI::Lobby);
     Option::Show(true, false);

@@ -1,4 +1,5 @@
 #include "ui/MsgBox.h"
+#include "ui/Connecting.h"
 
 #include "battle/Stage.h"
 #include "core/Language.h"
@@ -6,6 +7,7 @@
 #include "guild/CpUI_Select_Option.h"
 #include "platform/render/Canvas.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Picture.h"
 #include "player/User.h"
 #include "support/WindowTest.h"
 
@@ -111,6 +113,62 @@ TEST_F(MsgBoxTest, ScreenStaysDarkFromOneBoxToTheNext) {
     EXPECT_EQ(alpha(), fLeft);
     AdvanceFor(0.3f);
     EXPECT_EQ(alpha(), 1);
+}
+
+namespace {
+
+// How bright a white lobby is below the boxes, frame by frame.
+class ShadeTest : public MsgBoxTest {
+protected:
+    ShadeTest() {
+        static Texture white("white", 1, 1, {255, 255, 255, 255});
+        Screen::SetSize(320, 180);
+        Ref<Object> lobby = Make(R"(<Panel><Picture width="4000" height="4000"/></Panel>)");
+        lobby->GetBelow<Picture>()->SetTexture(&white);
+        lobby->SetParent(UIMgr::UINormal());
+        Advance();
+        EXPECT_EQ(Brightness(), 1);
+        MsgBox::Notice("first");
+        AdvanceFor(0.3f);
+    }
+    static float Brightness() { return Screen::TakePicture().At(3, 3).r; }
+};
+
+}
+
+TEST_F(ShadeTest, NothingFlashesBetweenTwoBoxes) {
+    // One comes while the other stands there, or while it fades.
+    for (int nFadingFrames : {0, 4}) {
+        if (nFadingFrames > 0) MsgBox::Close();
+        AdvanceFrames(nFadingFrames);
+        float fLast = Brightness();
+        EXPECT_LT(fLast, 0.9f);
+        MsgBox::Notice("second");
+        for (int nFrame = 0; nFrame < 5; ++nFrame) {
+            Advance();
+            float fNow = Brightness();
+            EXPECT_LE(fNow, fLast + 0.01f) << nFadingFrames << ", frame " << nFrame;
+            fLast = fNow;
+        }
+    }
+}
+
+TEST_F(ShadeTest, WaitingForTheAnswerToAQuestionIsNoFlicker) {
+    float fDark = Brightness();
+    auto expectSteady = [&](int nFrames) {
+        for (int nFrame = 0; nFrame < nFrames; ++nFrame) {
+            Advance();
+            float fNow = Brightness();
+            EXPECT_GE(fNow, fDark - 0.01f) << nFrame;
+            EXPECT_LE(fNow, fDark + 0.25f) << nFrame;
+        }
+    };
+    MsgBox::Close();
+    Connecting::Show(true);
+    expectSteady(6);
+    Connecting::Show(false);
+    MsgBox::Notice("second");
+    expectSteady(12);
 }
 
 TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {

@@ -73,6 +73,13 @@ TEST_F(WindowLifeTest, HiddenWindowStaysForTheNextTime) {
     EXPECT_EQ(Alpha(window), 1);
 }
 
+TEST_F(WindowLifeTest, HiddenWindowGoesWhenItIsClosed) {
+    Ref<CpUI_Note> window = CpUI_Note::Open();
+    CpUI_Note::Hide();
+    CpUI_Note::Close();
+    EXPECT_FALSE(window);
+}
+
 TEST_F(WindowTest, WhatClosesGoesWhileTheGameStandsStill) {
     Clock::SetScale(0);
     MsgBox::Notice("Hello");

@@ -1,12 +1,27 @@
 #pragma once
 
-// Every window that the tour opens in the lobby, in the order of its pictures. A new window gets a line in
-// Windows.cpp.
+#include "ui/commands/CpCmd.h"
+
+// Windows that the tour opens in the lobby, to save a picture of each. Every feature has a file in windows/
+// with a list like this one; nobody needs to know of it:
+//
+//     static const Windows help{
+//         {"help-arena", [] { Press(eCmd::HelpOpen, 3); }},
+//     };
 
 struct TourWindow {
-    std::string_view name; // of the picture
+    std::string_view name; // of the picture, beginning with the feature
     void (*open)();
     float pause = 1; // before the picture, in seconds
 };
 
-std::span<const TourWindow> TourWindows();
+class Windows {
+public:
+    Windows(std::initializer_list<TourWindow> windows) { All().insert(All().end(), windows); }
+    static List<TourWindow>& All() {
+        static List<TourWindow> all;
+        return all;
+    }
+};
+
+inline void Press(eCmd button, int nValue = 0) { CpCmd::ProcessCmd(button, std::array{nValue}); }

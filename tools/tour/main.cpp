@@ -1,5 +1,7 @@
 #include "game/Main.h"
+#include "net/Net.h"
 #include "platform/app/Folders.h"
+#include "platform/base/ReadValue.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "tour/Playing.h"
@@ -7,15 +9,17 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour FOLDER: plays the game from the first start on as a new player would, without a display, and saves a
-// picture of each screen. In the lobby it opens every window that there is. It needs a game server.
+// tour [FOLDER] [PORT]: plays the game from the first start on as a new player would, without a display. In
+// the lobby it opens every window that there is. It saves a picture of each screen in the folder; without one
+// it is much faster. It needs a game server.
 
 namespace {
 
-std::filesystem::path pictures;
+std::filesystem::path pictures; // none are saved without it
 int taken = 0;
 
 void Save(std::string_view screen) {
+    if (pictures.empty()) return;
     std::filesystem::path file = pictures / fmt::format("{:02}-{}.png", ++taken, screen);
     if (!Screen::SavePicture(file))
         throw std::runtime_error(fmt::format("{} can't be written", file.string()));
@@ -38,15 +42,18 @@ bool Tour() {
     }
     Playing::AdvanceFor(1);
     Save("lobby");
-    std::ranges::for_each(TourWindows(), Visit);
+    std::ranges::sort(Windows::All(), {}, &TourWindow::name);
+    std::ranges::for_each(Windows::All(), Visit);
     return true;
 }
 
 }
 
 int main(int argc, char** argv) {
-    if (argc != 2) {
-        fmt::print(stderr, "tour FOLDER\n");
+    List<std::string> options(argv + 1, argv + argc);
+    if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
+    if (options.size() > 1) {
+        fmt::print(stderr, "tour [FOLDER] [PORT]\n");
         return 2;
     }
     // Nobody has ever played on this device.
@@ -54,12 +61,11 @@ int main(int argc, char** argv) {
     Folders::SetOwn(mkdtemp(own.data()));
     bool isThrough = false;
     Guard("tour", [&] {
-        pictures = argv[1];
-        std::filesystem::create_directories(pictures);
+        if (!options.empty()) std::filesystem::create_directories(pictures = options[0]);
         isThrough = Tour();
     });
     Scene::End();
     std::filesystem::remove_all(own);
-    fmt::print("{} pictures in {}\n", taken, pictures.string());
+    if (taken > 0) fmt::print("{} pictures in {}\n", taken, pictures.string());
     return isThrough ? 0 : 1;
 }

@@ -1,0 +1,35 @@
+#include "account/Channel.h"
+#include "account/CpUI_Openning.h"
+#include "account/LoginSelect.h"
+#include "account/TollavenQuit.h"
+#include "account/UserConfirm.h"
+#include "account/UserConfirm_Key.h"
+#include "tour/Playing.h"
+#include "tour/Windows.h"
+
+template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UserConfirm::Show(true, Page); }
+
+static void OpenTransferKey() {
+    UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
+    Press(eCmd::UCK_Confirm);
+    Playing::AdvanceUntil([] { return !UserConfirm_Key::AuthKey().empty(); });
+}
+
+static const Windows account{
+    {"account-options", [] { Press(eCmd::ShowOption, 1); }},
+    {"account-options-more", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_ChangeTab, 1); }},
+    {"account-options-languages", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_SHOW_LANGUAGE); }},
+    {"account-coupon", [] { Press(eCmd::DC_OpenCoupon); }},
+    {"account-credits", [] { Press(eCmd::OPT_CREATOR); }, 12},
+    {"account-transfer-key", OpenTransferKey},
+    {"account-channels", [] { Channel::Show(true); }},
+    {"account-login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},
+    {"account-transfer", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
+    {"account-login", OpenPage<CpUI_UserConfirm::eUIState::TollavenLogin>},
+    {"account-new", OpenPage<CpUI_UserConfirm::eUIState::MakeAccount>},
+    {"account-find-id", OpenPage<CpUI_UserConfirm::eUIState::SearchID>},
+    {"account-find-password", OpenPage<CpUI_UserConfirm::eUIState::SearchPW>},
+    {"account-quit", TollavenQuit::Btn_OpenTollavenQuit},
+    {"account-story-1", [] { CpUI_Openning::Show(true, 1); }, 5},
+    {"account-story-2", [] { CpUI_Openning::Show(true, 2); }, 5},
+};

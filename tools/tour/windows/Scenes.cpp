@@ -1,0 +1,6 @@
+#include "scenes/CpUI_Loading.h"
+#include "tour/Windows.h"
+
+static const Windows scenes{
+    {"scenes-loading", [] { CpUI_Loading::Show(true, CpUI_Loading::eLoadingType::Char, true); }},
+};
