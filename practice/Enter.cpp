@@ -6,16 +6,19 @@
 #include "net/protocol/Unit.h"
 #include "player/Replies.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
 
 template <class Request> static void Ask() {
     for (const PACKET& reply : Answers::To(PACKET(Request()))) Net::Handle(LINE::GAME, reply);
 }
 
 void EnterAsSamplePlayer() {
+    Account::Begin("Mira");
+    EnterAsPlayer();
+}
+
+void EnterAsPlayer() {
     User::Init();
-    player = MakeSamplePlayer("Mira");
-    User::GameID = player.data.chName;
+    User::GameID = Account::Name();
     Ask<USERINFO_REQ_C_TO_S>();
     Ask<PARTYINFO_REQ_C_TO_S>();
     Ask<UNITINVEN_REQ_C_TO_S>();

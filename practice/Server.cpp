@@ -3,38 +3,57 @@
 #include "platform/net/Threads.h"
 #include "practice/Answers.h"
 
+// One thing happens after the other, whatever line it comes from.
+static std::mutex happening;
 static Socket listening;
-
-// The lines share the player, and the list of connections.
-static std::mutex lock;
 static List<Socket> games;
+static Array<Socket, 4> lines; // by LINE, where the game has last spoken on it
+static List<PACKET> told;
 
-static Replies AnswerTo(const PACKET& request) {
-    std::lock_guard held(lock);
+static void Send(const Socket& game, PACKET packet) {
+    try {
+        SendPacket(game, std::move(packet));
+    } catch (const ConnectionLost&) {} // whoever reads from it finds out, too
+}
+
+// What comes of it is on the disk before the game hears of it.
+static void Happen(const GuardName& what, const std::function<Replies()>& event, const Socket& asking = {}) {
     Replies replies;
-    Guard({"practice server", NameOf(request.What())}, [&] { replies = Answers::To(request); });
-    return replies;
+    Guard(what, [&] { replies = event(); });
+    Guard("the player's account", Account::Save);
+    for (PACKET& reply : replies) Send(asking, std::move(reply));
+    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+}
+
+static void Answer(const Socket& game, const PACKET& request) {
+    std::lock_guard held(happening);
+    lines[request.What().Line()] = game;
+    Happen(
+        {"practice server", NameOf(request.What())}, [&] { return Answers::To(request); }, game);
 }
 
 static void Serve(Socket game) {
     try {
-        while (std::optional<PACKET> request = ReceivePacket(game))
-            for (PACKET& reply : AnswerTo(*request)) SendPacket(game, std::move(reply));
+        while (std::optional<PACKET> request = ReceivePacket(game)) Answer(game, *request);
     } catch (const ConnectionLost&) {} // one of the two has hung up
     game.Close();
 }
 
 static void ServeWhoeverComes() {
     while (Socket game = listening.Accept()) {
-        std::lock_guard held(lock);
+        std::lock_guard held(happening);
         std::erase_if(games, [](const Socket& other) { return !other; });
         games.push_back(game);
         Threads::Run("practice server", [game] { Serve(game); });
     }
 }
 
-void Server::Open(int port) {
+void Server::Open(int port, bool isForBeginner) {
     if (std::error_code error = listening.Listen(port)) throw std::system_error(error);
+    {
+        std::lock_guard held(happening);
+        Account::Open(isForBeginner);
+    }
     Threads::Run("practice server", ServeWhoeverComes);
 }
 
@@ -42,6 +61,16 @@ int Server::Port() { return listening.Port(); }
 
 void Server::Close() {
     listening.Close();
-    std::lock_guard held(lock);
+    std::lock_guard held(happening);
     for (Socket& game : games) game.Close();
+}
+
+void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
+
+void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
+    Threads::Run("practice server", [time, event = std::move(event)] {
+        Threads::Sleep(time);
+        std::lock_guard held(happening);
+        Happen("practice server", [&] { return event(), Replies(); });
+    });
 }

@@ -1,14 +1,26 @@
 #pragma once
 
+#include "net/protocol/Packet.h"
+
 // The practice server's connections. One port serves all four lines, as each message tells what it is about.
 
 namespace Server {
 
-// From now on whoever connects is answered, on threads of its own. 0 takes any free port; an error is raised
-// when somebody else has the one asked for.
-void Open(int port);
+// From now on whoever connects is answered, on threads of its own, and plays the account of this machine's
+// player; see Account.h. 0 takes any free port; an error is raised when somebody else has the one asked for.
+void Open(int port, bool isForBeginner = false);
 int Port();
 // Hangs up on everybody.
 void Close();
+
+// What the server says without being asked, in an answer's code, after its replies, or at a moment of its
+// own:
+//
+//     Server::Later(2s, [] { Server::Tell(ADD_GIFT_RES_S_TO_C{…}); });
+//
+// It goes out on the line that such records take; while that doesn't stand, nobody hears it.
+void Tell(PACKET packet);
+template <class Record> void Tell(const Record& record) { Tell(PACKET(record)); }
+void Later(std::chrono::milliseconds time, std::function<void()> event);
 
 }

@@ -1,23 +1,26 @@
-#include "platform/base/ReadValue.h"
-#include "practice/Player.h"
+#include "platform/app/Folders.h"
+#include "practice/Make.h"
 #include "practice/Server.h"
 
 #include <unistd.h>
 
-// practice CONTENT [PORT]: a game server for this machine alone, which lets everybody play with a sample
-// account. CONTENT is the folder that build_content has written; the game looks for its server at port 10000.
+// practice CONTENT [--new]: a game server for this machine alone, which lets its player go on where he was,
+// or begin as a beginner. CONTENT is the folder that build_content has written.
 
 int main(int argc, char** argv) {
-    int port = 10000;
-    if (argc < 2 || argc > 3 || (argc == 3 && !ReadValue(argv[2], port))) {
-        fmt::print(stderr, "practice CONTENT [PORT]\n");
+    constexpr int Port = 10000; // where the game looks for it
+    List<std::string_view> options(argv + 1, argv + argc);
+    bool isForBeginner = options.Remove("--new");
+    if (options.size() != 1) {
+        fmt::print(stderr, "practice CONTENT [--new]\n");
         return 2;
     }
     bool isReady = Guard("practice server", [&] {
-        LoadTables(argv[1]);
-        Server::Open(port);
+        Folders::SetOwn(Folders::Own() / "practice");
+        LoadTables(options[0]);
+        Server::Open(Port, isForBeginner);
     });
     if (!isReady) return 1;
-    Log::Write(fmt::format("The practice server waits at port {}", port));
+    Log::Write(fmt::format("The practice server waits at port {}", Port));
     for (;;) pause(); // until whoever has started it ends it
 }

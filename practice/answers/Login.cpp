@@ -2,9 +2,9 @@
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
 #include "practice/Server.h"
+#include "practice/answers/Player.h"
 
-// From the login to the game. The practice server lets everybody in; who comes without a name is asked for
-// one.
+// From the login to the game. The practice server lets everybody in; whom it can't know is asked for a name.
 
 static constexpr int ServerIndex = 1; // one server is everything
 
@@ -18,25 +18,24 @@ static SERVER_INFO_NOTICE_S_TO_C ServerList() {
     return list;
 }
 
-static const Answers login{
+static const Answers answers{
     [](const LOGIN_REQ_C_TO_S& req) -> Replies {
+        Account::Meet(std::string(req.szGameId));
         LOGIN_RES_S_TO_C res;
-        bool isKnown = !player.data.chName.Empty() && !req.szUserId.Empty();
-        if (req.szGameId.Empty() && !isKnown) {
+        if (Account::Name().empty() || (req.szGameId.Empty() && req.szUserId.Empty())) {
             res.nResult = NET_RESULT::RES_LOGIN_FAIL_ID_NOT_FOUND;
-            return {PACKET(res)};
+            return res;
         }
-        Meet(std::string(req.szGameId));
         res.nResult = NET_RESULT::RES_SUCCESS;
-        res.szName = player.data.chName;
+        res.szName = Account::Name();
         res.nSessionkey = 1;
         res.nID_Umbrick = 1;
-        res.byKingdom = player.data.byKingdom;
+        res.byKingdom = player->data.byKingdom;
         res.wServerIdx = res.wChatServerIdx = res.wBattleServerIdx = ServerIndex;
-        return {PACKET(res), PACKET(ServerList())};
+        return {res, ServerList()};
     },
     [](const REGIST_REQ_C_TO_S& req) {
-        player = MakeSamplePlayer(std::string(req.szId));
+        Account::Begin(std::string(req.szId));
         REGIST_RES_S_TO_C res{.nResult = I32(NET_RESULT::RES_SUCCESS), .byPlatformType = req.byPlatformType};
         bool isGuest = static_cast<eLogInType>(req.byPlatformType) == eLogInType::Guest;
         res.szPlatformId = isGuest ? "guest1" : std::string(req.szPlatformId);

@@ -35,7 +35,7 @@ void Leave();
 // Forgets the stage that was played.
 void Release();
 
-enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, StageClear, End, MeetArenaUser, CNT };
+enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, End, CNT };
 inline eState m_eState = eState::CNT;
 inline Shared<CStage> m_Stage; // none outside
 inline int m_nMobIdx = 0;      // which of its groups of enemies comes next

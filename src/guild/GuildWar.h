@@ -6,6 +6,9 @@
 
 namespace Guild {
 
+// Asks for both guilds' rooms: after each battle.
+void SendGuild_WarBattleRoomData();
+
 void GuildWarOpen(bool bShow, int nValue);
 void GuildWarInfoOpen(bool bShow);
 

@@ -13,6 +13,10 @@ void Init();
 
 inline eBattleSpeed m_LabyrinthSpeed = eBattleSpeed::Normal; // the player's choice
 
+inline int m_nCurDungeonType = 0, m_nCurFloor = 0; // the chosen one
+// A floor that was won may be the player's highest.
+void CheckNeedSendClearData();
+
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

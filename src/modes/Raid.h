@@ -6,6 +6,8 @@
 
 namespace Raid {
 
+inline int m_byCurrPartyIdx = 0; // who fights
+
 void RecvRaidSchedule(const RAID_INFO_RES_S_TO_C& recv);
 
 }

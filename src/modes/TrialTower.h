@@ -1,10 +1,15 @@
 #pragma once
 
+#include "data/tables/StageTbl.h"
+
 // The trial tower.
 
 namespace TrialTower {
 
 inline std::int64_t m_tTrialTime = 0; // running time at which the entries come back, 0 for never
+
+// Whether the party may enter: some floors ask for certain heroes.
+bool TrialEnterCheck(Row<CStageData> tbl);
 
 void Show(bool bShow);
 

@@ -1,10 +1,13 @@
 #pragma once
 
+#include "data/tables/WantedTbl.h"
 #include "net/protocol/Wanted.h"
 
 // The bounty hunts.
 
 namespace WantedSys {
+
+inline Row<CWantedData> m_WantedTbl; // whom the player hunts
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 

@@ -94,3 +94,5 @@ PENDING void Cmd_BA_Show_PlayerInfo() { NotBuiltYet(); }
 PENDING void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
 PENDING void Cmd_BA_CloseDefeceInfo() { NotBuiltYet(); }
+
+PENDING void BattleArena::CalcBattleArenaPartyCnt() {}

@@ -151,3 +151,5 @@ PENDING void Cmd_GB_Delete() { NotBuiltYet(); }
 PENDING void Cmd_GB_ClickDelete(int) { NotBuiltYet(); }
 PENDING void Cmd_GB_Close() { NotBuiltYet(); }
 PENDING void Cmd_GB_NoticeWriting() { NotBuiltYet(); }
+
+PENDING void Guild::SendGuild_WarBattleRoomData() { NotBuiltYet(); }

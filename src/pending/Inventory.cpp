@@ -7,6 +7,7 @@
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
+#include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
 
 PENDING void CardEquip::Init() { NotBuiltYet(); }
@@ -131,3 +132,5 @@ PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSellBox(int) { NotBuiltYet(); }
+
+PENDING void InvenSort::Sort(eInven) { NotBuiltYet(); }

@@ -189,3 +189,6 @@ PENDING void Cmd_OpenStrongHold() { NotBuiltYet(); }
 PENDING void Cmd_DD_Open() { NotBuiltYet(); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
+
+PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
+PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }

@@ -17,3 +17,9 @@ PENDING void Party::ProcEnterUI() {}
 PENDING void Party::MakeTempParty() {}
 PENDING bool Party::ProcLeaveUI(bool) { return true; }
 PENDING void Party::Init() { NotBuiltYet(); }
+PENDING void Party::SendExplorerInfoReq(int) { NotBuiltYet(); }
+PENDING void Party::InitPartyFriend() {}
+PENDING void Party::EnterBattle() { NotBuiltYet(); }
+PENDING bool Party::CheckInvenForEnterStage() { return true; }
+PENDING bool Party::CheckInvenForStageMaxReward(Row<CStageData>) { return true; }
+PENDING void Party::StopReEnter() { NotBuiltYet(); }

@@ -47,3 +47,9 @@ PENDING bool Tutorial::CheckTutorial(eTutorial_2) { return true; }
 PENDING void Tutorial::StartTutorial(eTutorial_1) { NotBuiltYet(); }
 PENDING void Tutorial::StartTutorial(eTutorial_2) { NotBuiltYet(); }
 PENDING void Tutorial::StartStageTutorial(std::string_view) {}
+
+PENDING void CpUI_QuestMent::LoadRes() {}
+PENDING void CpUI_QuestMent::ReleaseRes() {}
+PENDING bool Quest::CheckStoryQuestIng() { return false; }
+PENDING bool Quest::ProcQuestMentStart(eMentType) { return false; }
+PENDING void Tutorial::EnterAfterTutorial() {}

@@ -113,3 +113,5 @@ PENDING void Cmd_CB_Delete() { NotBuiltYet(); }
 PENDING void Cmd_CB_ClickDelete(int) { NotBuiltYet(); }
 PENDING void Cmd_CB_Close() { NotBuiltYet(); }
 PENDING void Cmd_CB_MoreInfo() { NotBuiltYet(); }
+
+PENDING Shared<CNote> CpUI_GiftNoteBox::NoteAt(int) { return {}; }

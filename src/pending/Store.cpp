@@ -77,3 +77,5 @@ PENDING void Cmd_OpenForceGoldTab() { NotBuiltYet(); }
 PENDING void Cmd_RE_Store_SelectSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_RE_SelectTab(int) { NotBuiltYet(); }
 PENDING void Cmd_RE_Product_Renewal() { NotBuiltYet(); }
+
+PENDING void Package::Set_StagePackage() {}

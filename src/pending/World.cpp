@@ -3,6 +3,8 @@
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
 #include "world/CpUI_BattleInfo.h"
+#include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
+#include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
 PENDING void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
@@ -28,7 +30,6 @@ PENDING void WorldMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ToArea(const std::string&, int) { NotBuiltYet(); }
 PENDING void Cmd_OpenArea(int) { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenLabyrinth() { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenTrialTower() { NotBuiltYet(); }
@@ -80,3 +81,11 @@ PENDING void Cmd_PT_SelectTab(int) { NotBuiltYet(); }
 PENDING void Cmd_CU_OpenCollection() { NotBuiltYet(); }
 PENDING void Cmd_GU_OpenGuild() { NotBuiltYet(); }
 PENDING void Cmd_AU_OpenAuction() { NotBuiltYet(); }
+
+PENDING void WorldMap::Save_UserAreaIdx() {}
+PENDING void WorldMap::Save_LastPlayStage(int) {}
+PENDING void CpUI_WorldMap::UpdateUI_ToggleLvMenu() {}
+PENDING void CpUI_WorldMap::UpdateUI_StageReward(int, int) {}
+PENDING void CpUI_ExploreEvent_AddSpApExpLvUp::Show(bool bShow, eType, bool) {
+    if (bShow) NotBuiltYet();
+}

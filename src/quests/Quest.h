@@ -10,6 +10,12 @@ namespace Quest {
 
 inline Shared<CQuest> m_LobbyQuest; // of the story, shown in the lobby
 
+// The story: quests that have just begun or are finished, and what is said then.
+inline Shared<CQuest> m_StartQuest, m_CompleteQuest;
+bool CheckStoryQuestIng();
+enum class eMentType { Start, Complete, Lobby };
+bool ProcQuestMentStart(eMentType type); // false when nobody has anything to say
+
 enum class eWinType { Quest, SpecialEvent };
 void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
 

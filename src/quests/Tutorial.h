@@ -141,6 +141,11 @@ inline bool m_bLockInput = false;
 inline bool m_bStop = false;                  // it holds the battle
 inline int m_nUnitIdx = -1, m_nSkillIdx = -1; // whose skill the player is to touch there, -1 for none
 
+// After a defeat at one of the first gates the result says what helps.
+enum class eLoseType { Lose1_10, Lose2_10 };
+inline eLoseType m_eLoseType = eLoseType::Lose1_10;
+inline bool m_bLoseTutorial = false;
+
 void TutorialStoryStart();
 // Once a frame: what a lost battle teaches.
 void TutorialStoryUpdate();
@@ -158,6 +163,9 @@ void StartTutorial(eTutorial_1 tutorial);
 void StartTutorial(eTutorial_2 tutorial);
 // What somebody says at the start or the end of a stage, once on each account.
 void StartStageTutorial(std::string_view strCode);
+
+// The steps that follow on those which are done.
+void EnterAfterTutorial();
 
 // The server's replies
 void RecvTutorial(const TUTORIAL_RES_S_TO_C& recv);

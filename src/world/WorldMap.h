@@ -2,12 +2,21 @@
 
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Explore.h"
+#include "platform/base/Shared.h"
+#include "player/model/CStage.h"
 
 // The map of the world.
 
 namespace WorldMap {
 
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
+
+inline std::string m_strCurAreaCode; // which area it shows
+inline Shared<CStage> m_clearStage; // just won, which the map celebrates
+
+// Where the map opens the next time.
+void Save_UserAreaIdx();
+void Save_LastPlayStage(int nTblIdx);
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 

@@ -3,10 +3,7 @@
 #include "account/CpUI_Openning.h"
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
-#include "content/OpenContent.h"
-#include "core/Language.h"
 #include "data/KW.h"
-#include "game/Main.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
 #include "platform/app/Movie.h"
@@ -15,47 +12,17 @@
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
-#include "session/Lines.h"
-#include "support/GameTest.h"
-#include "support/Peer.h"
+#include "support/StartedTest.h"
 #include "support/Tables.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
-#include "ui/commands/CpCmd.h"
 
 namespace {
 
-// A game whose tables are there, on a device on which nobody has played yet, and its login server. The player
-// has fingers only.
-class LogInTest : public GameTest {
+// The player has fingers only.
+class LogInTest : public StartedTest {
 protected:
-    explicit LogInTest(bool bDeveloperBuild = false) {
-        OpenContent(bDeveloperBuild ? DeveloperContent() : BUILT_CONTENT);
-        CurLanguage = eLanguage::EN;
-        Settings::Set("FIRST_CHECK", 0);
-        Settings::Set("Install", 0);
-        Main::Instance()->SetEnabled(true);
-        Advance();
-        Destroy(UIMgr::UICamera()->Find("CoporateIdentity(Clone)"));
-        AdvanceFor(2); // the film
-    }
-    // The same with another kind of build.
-    std::filesystem::path DeveloperContent() {
-        std::filesystem::path built = BUILT_CONTENT, own = Folder() / "built";
-        std::filesystem::create_directories(own);
-        std::filesystem::copy(built / "builtin", own / "builtin", std::filesystem::copy_options::recursive);
-        std::filesystem::create_directory_symlink(built / "bundles", own / "bundles");
-        WriteFile("built/builtin/buildversion.txt", "324\n0\n0\n0\n");
-        return own;
-    }
-    void Connect() {
-        auto stands = [] { return Net::eConnectState(LINE::LOGIN) == CONNECT_STATE::CONNECT; };
-        if (stands()) return;
-        EXPECT_TRUE(Net::Connect(LINE::LOGIN, "", "127.0.0.1", m_Server.Port(), Net::ConnectCallback));
-        m_Server.Accept();
-        // No frame passes while the server waits, so the line has to stand before.
-        EXPECT_TRUE(AdvanceUntil(stands));
-    }
+    using StartedTest::StartedTest;
 
     // The server has the question, and not answered it yet.
     void AskWithPublisherAccount() {
@@ -63,7 +30,7 @@ protected:
         AdvanceFor(0.5f);
         Type(CpUI_UserConfirm::m_This->m_uiID, "Bran");
         Type(CpUI_UserConfirm::m_This->m_uiPass, "ravens");
-        Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+        Press(eCmd::DL_ProcTollavenLogin);
         m_Server.Expect<LOGIN_REQ_C_TO_S>();
     }
 
@@ -79,20 +46,12 @@ protected:
         AdvanceFor(0.5f);
     }
 
-    // The button of this name, or whatever carries the command.
+    using StartedTest::Press;
     void Press(Component& window, std::string_view strButton) {
         Ref<Object> button = window.Owner().FindBelow(strButton);
         ASSERT_TRUE(button && button->IsActive()) << strButton;
         Tap(button);
         AdvanceFor(0.5f);
-    }
-    void Press(Component& window, eCmd command, int nValue = 0) {
-        for (const Ref<CpCmd>& button : window.Owner().GetAllBelow<CpCmd>(Inactive::Skip))
-            if (button->Cmd() == command && button->Value[0] == nValue) {
-                Tap(&button->Owner());
-                return AdvanceFor(0.5f);
-            }
-        ADD_FAILURE() << "no button for " << NameOf(command);
     }
     void Type(const Ref<InputField>& input, std::string_view strText) {
         Tap(&input->Owner());
@@ -100,10 +59,9 @@ protected:
         Advance();
     }
     void AgreeToTerms() {
-        CpUI_UserConfirm& terms = *CpUI_UserConfirm::m_This;
-        Press(terms, eCmd::UC_Confirm, 1);
-        Press(terms, eCmd::UC_Confirm, 0);
-        Press(terms, eCmd::UC_Confirm_All);
+        Press(eCmd::UC_Confirm, 1);
+        Press(eCmd::UC_Confirm, 0);
+        Press(eCmd::UC_Confirm_All);
     }
     void Choose(const char* strKind) { Press(*LoginSelect::m_This, strKind); }
     void Start() { Press(*LoginSelect::m_This, "start"); }
@@ -122,13 +80,11 @@ protected:
         return CpUI_Patch::IsShow() && CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete;
     }
     static bool IsChoosing() { return LoginSelect::m_This && LoginSelect::m_This->m_goMiddle->IsActive(); }
-
-    Peer m_Server;
 };
 
 class DeveloperLogInTest : public LogInTest {
 protected:
-    DeveloperLogInTest() : LogInTest(true) {}
+    DeveloperLogInTest() : LogInTest(DeveloperBuild) {}
 };
 
 }
@@ -152,12 +108,12 @@ TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
     };
     for (const auto& kind : kinds) {
         SCOPED_TRACE(kind.strKind);
-        Connect();
+        ConnectLogin();
         Choose(kind.strKind);
         if (kind.type == eLogInType::Tollaven) {
             Type(CpUI_UserConfirm::m_This->m_uiID, kind.strUserId);
             Type(CpUI_UserConfirm::m_This->m_uiPass, kind.strPassword);
-            Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+            Press(eCmd::DL_ProcTollavenLogin);
         } else {
             if (kind.type != eLogInType::Guest) Start();
             TouchTitle();
@@ -178,10 +134,11 @@ TEST_F(LogInTest, FailedSignInLeadsBackToTheChoice) {
         const char* strKind;
         std::function<void()> script;
         bool bTold;
+        float fWait = 0;
     } cases[] = {
         {"google", [] { GamesService::Answer(SignIn::Fails); }, true},
         {"google", [] { GamesService::Answer(SignIn::Cancelled); }, true},
-        {"google", [] { GamesService::Answer(SignIn::NoAnswer); }, true},
+        {"google", [] { GamesService::Answer(SignIn::NoAnswer); }, true, 10},
         {"google", [] { GamesService::Answer(SignIn::SuccessWithoutCode); }, true},
         {"facebook", [] { SocialLogin::Answer(SocialAnswer::Fails); }, false},
         {"facebook", [] { SocialLogin::Answer(SocialAnswer::Cancelled); }, false},
@@ -189,11 +146,12 @@ TEST_F(LogInTest, FailedSignInLeadsBackToTheChoice) {
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::LogInSelect);
     AdvanceFor(0.5f);
     int nCase = 0;
-    for (const auto& [strKind, script, bTold] : cases) {
+    for (const auto& [strKind, script, bTold, fWait] : cases) {
         SCOPED_TRACE(nCase++);
         script();
         Choose(strKind);
         Start();
+        AdvanceFor(fWait);
         ASSERT_TRUE(AdvanceUntil(IsChoosing));
         EXPECT_EQ(MsgBox::bShow(), bTold);
         if (bTold) PressBox(); // logs out, and leads to the choice again
@@ -223,7 +181,7 @@ TEST_F(LogInTest, PlayerWhomTheServiceKnowsIsNotAskedAgain) {
 }
 
 TEST_F(LogInTest, WhoeverGetsNoAnswerCanTouchTheTitleAgain) {
-    Connect();
+    ConnectLogin();
     LogIn::ProcSelectLogInType(eLogInType::Guest);
     TouchTitle();
     m_Server.Expect<LOGIN_REQ_C_TO_S>();
@@ -245,7 +203,7 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
     } cases[] = {{13, IsChoosing}, {15, IsTitleWaiting}, {16, IsTitleWaiting}};
     for (const auto& [nResult, isThere] : cases) {
         SCOPED_TRACE(nResult);
-        Connect();
+        ConnectLogin();
         LogIn::ProcSelectLogInType(eLogInType::Guest);
         TouchTitle();
         m_Server.Expect<LOGIN_REQ_C_TO_S>();
@@ -257,20 +215,20 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
     }
 
     // Who has mistyped an account of the publisher's stays where he can type it again.
-    Connect();
+    ConnectLogin();
     AskWithPublisherAccount();
     LOGIN_RES_S_TO_C res;
     res.nResult = 9;
     m_Server.Send(res);
     PressBox();
-    Connect();
-    Press(*CpUI_UserConfirm::m_This, eCmd::DL_ProcTollavenLogin);
+    ConnectLogin();
+    Press(eCmd::DL_ProcTollavenLogin);
     EXPECT_EQ(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId, "Bran");
 }
 
 // He may have chosen another server than last time.
 TEST_F(LogInTest, ReturningPlayerWhomTheServerDoesNotKnowCanSignUp) {
-    Connect();
+    ConnectLogin();
     LogIn::CurLogInType = eLogInType::Tollaven;
     LogIn::PlatformId = "Bran";
     LogIn::ProcStartLogIn();
@@ -285,20 +243,20 @@ TEST_F(LogInTest, ReturningPlayerWhomTheServerDoesNotKnowCanSignUp) {
 
 // Otherwise an account that he has given up would open, or its story begin, wherever he is by then.
 TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
-    Connect();
+    ConnectLogin();
     AskWithPublisherAccount();
     Input::PressKey(Key::Back);
     AdvanceFor(0.5f);
     EXPECT_TRUE(IsChoosing());
     EXPECT_THROW(m_Server.Next(), ConnectionLost);
 
-    Connect();
+    ConnectLogin();
     ComeAsNewGuest();
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
     Press(*LogIn::m_This, "button_create_account");
     m_Server.Expect<REGIST_REQ_C_TO_S>();
     AdvanceFor(10.5f);
-    Press(*LogIn::m_This, eCmd::OPT_LOGOUT);
+    Press(eCmd::OPT_LOGOUT);
     EXPECT_THROW(m_Server.Next(), ConnectionLost);
 }
 
@@ -306,7 +264,7 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     LoadTable("SlangData", "wIdx\tstrID\tstrWord[EN]\tstrWord[KR]\n"
                            "0\tbrann\t-1\t-1\n"
                            "1\tgamemaster\t-1\t-1\n");
-    Connect();
+    ConnectLogin();
     LogIn::AuthKey = "KEY";
     ComeAsNewGuest();
 
@@ -342,13 +300,13 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
     EXPECT_EQ(Settings::Secret("PLATFORM_ID"), "guest7");
     AdvanceFor(0.5f);
-    Press(*CpUI_Openning::m_This, eCmd::SkipOpening);
+    Press(eCmd::SkipOpening);
     AdvanceUntil([] { return !Movie::IsPlaying(); });
     EXPECT_EQ(std::string(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId), "guest7");
 }
 
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
-    Connect();
+    ConnectLogin();
     ComeAsNewGuest();
     m_Server.Close();
     // The line comes back by itself.
@@ -361,24 +319,24 @@ TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
     EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szId, "Brann");
 
     AdvanceFor(10.5f); // without an answer
-    Press(*LogIn::m_This, eCmd::OPT_LOGOUT);
+    Press(eCmd::OPT_LOGOUT);
     EXPECT_TRUE(AdvanceUntil(IsChoosing));
 }
 
 TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
-    Connect();
+    ConnectLogin();
     GamesService::Answer(SignIn::NoAnswer);
     LogIn::ProcSelectLogInType(eLogInType::Google);
     AdvanceFor(0.5f);
     Press(*LoginSelect::m_This, "transfer");
     CpUI_UserConfirm& page = *CpUI_UserConfirm::m_This;
     Type(page.m_uiSerial, "abc-1");
-    Press(page, eCmd::DL_TransferAdmit);
+    Press(eCmd::DL_TransferAdmit);
     Input::PressKey(Key::Back);
     AdvanceFor(0.5f);
     ASSERT_TRUE(IsChoosing());
 
-    Connect();
+    ConnectLogin();
     GamesService::Answer(SignIn::Success);
     Choose("google");
     Start();
@@ -387,11 +345,11 @@ TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
 
     LogIn::ChooseAgain();
     AdvanceFor(0.5f);
-    Connect();
+    ConnectLogin();
     Choose("google");
     Press(*LoginSelect::m_This, "transfer");
     Type(CpUI_UserConfirm::m_This->m_uiSerial, "abc-1");
-    Press(*CpUI_UserConfirm::m_This, eCmd::DL_TransferAdmit);
+    Press(eCmd::DL_TransferAdmit);
     auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
     EXPECT_EQ(req.szAuthKey, "ABC-1");
     EXPECT_EQ(req.szPlatformId, "player");
@@ -426,12 +384,12 @@ TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
     User::GameID = "Brann";
     LogIn::Init();
     LogIn::ProcLogOut();
-    Connect();
+    ConnectLogin();
     ASSERT_TRUE(AdvanceUntil(LogIn::IsShow));
     AdvanceFor(1);
     EXPECT_EQ(LogIn::m_This->m_LogInID->Text(), "Brann");
     Type(LogIn::m_This->m_LogInPW, "ravens");
-    Press(*LogIn::m_This, eCmd::LI_LogIn);
+    Press(eCmd::LI_LogIn);
     auto login = m_Server.Expect<LOGIN_REQ_C_TO_S>();
     EXPECT_EQ(login.szGameId, "Brann");
     EXPECT_EQ(login.szPassword, "ravens");
@@ -442,10 +400,10 @@ TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
     LogIn::Show(true, LogIn::eUISubState::CreateAccount);
     AdvanceFor(0.5f);
     Type(LogIn::m_This->m_AccountID, "the_dev.1");
-    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    Press(eCmd::LI_RegistAccount);
     PressBox(); // no password
     Type(LogIn::m_This->m_AccountPW, "crows");
-    Press(*LogIn::m_This, eCmd::LI_RegistAccount);
+    Press(eCmd::LI_RegistAccount);
     auto account = m_Server.Expect<REGIST_REQ_C_TO_S>();
     EXPECT_EQ(account.szId, "the_dev.1");
     EXPECT_EQ(account.szPassword, "crows");

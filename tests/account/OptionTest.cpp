@@ -8,6 +8,7 @@
 #include "platform/settings/Settings.h"
 #include "player/User.h"
 #include "support/Peer.h"
+#include "support/Sounds.h"
 #include "support/WindowTest.h"
 
 namespace {
@@ -28,12 +29,6 @@ protected:
         const List<Ref<Object>>& marks = RowOf(option)->m_goSelect;
         auto marked = std::ranges::find_if(marks, &Object::IsActiveSelf, &Ref<Object>::operator*);
         return marked == marks.end() ? -1 : static_cast<int>(marked - marks.begin());
-    }
-    static float Volume(std::string_view strSound) {
-        for (Component* component : Main::Instance()->Owner().Components())
-            if (auto* source = dynamic_cast<SoundSource*>(component))
-                if (source->UsedSound() && source->UsedSound()->Name() == strSound) return source->Volume();
-        return -1;
     }
 };
 
@@ -63,8 +58,8 @@ TEST_F(OptionTest, EveryTouchCountsAtOnceAndAgainAfterTheNextStart) {
         std::function<float()> effect;
         List<float> aExpected; // by value
     } cases[] = {
-        {OPT_BG, [] { return Volume("opening"); }, {0, 0.5f}},
-        {OPT_EFX, [] { return Volume("asnd_ObjectSelect"); }, {0, 0.5f}},
+        {OPT_BG, [] { return VolumeOf("opening"); }, {0, 0.5f}},
+        {OPT_EFX, [] { return VolumeOf("asnd_ObjectSelect"); }, {0, 0.5f}},
         {OPT_BATTERY, [] { return System::ScreenSleep(); }, {System::NeverSleeps, System::SleepsAsSet}},
         {OPT_SPECIAL, [] { return Option::GetSpecialSkill(); }, {0, 1}},
         {OPT_BOSS_OPENING_SKIP, [] { return Option::GetBossOpeningSkip(); }, {1, 0}},
@@ -98,12 +93,7 @@ TEST_F(OptionTest, EveryTouchCountsAtOnceAndAgainAfterTheNextStart) {
 
 TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     Peer server;
-    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), [](bool, LINE, bool) {});
-    server.Accept();
-    ASSERT_TRUE(AdvanceUntil([] {
-        Net::Update();
-        return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
-    }));
+    server.Connect(LINE::GAME);
     User::option.byAlarm_Raid = User::option.byAlarm_Event = 1;
     for (int nOff : {0, 1}) {
         Option::Show(true, false);
@@ -113,6 +103,7 @@ TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     auto req = server.Expect<USER_EVENTALRAM_REQ_C_TO_S>();
     EXPECT_EQ(req.byRaid, 0);
     EXPECT_EQ(req.byEvent, 1);
+    EXPECT_EQ(server.Rest(), List<std::string>());
 
     Option::Show(true, false);
     Press(eCmd::OPT_EVENT, 0);

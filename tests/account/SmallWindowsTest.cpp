@@ -2,11 +2,11 @@
 #include "account/TollavenBannerManager.h"
 #include "data/ControlTbl.h"
 #include "data/KW.h"
-#include "net/Handler.h"
 #include "net/protocol/Bonus.h"
 #include "platform/app/App.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -75,7 +75,7 @@ TEST_F(SmallWindowsTest, ServersVerdictOnACouponStandsOverItsWindow) {
     for (auto [nResult, strKey] : cases) {
         COUPON_RES_S_TO_C res;
         res.nResult = nResult;
-        Net::Handle(LINE::GAME, PACKET(res));
+        Come(res);
         EXPECT_EQ(MsgBox::bShow(), !strKey.empty()) << nResult;
         if (MsgBox::bShow()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strKey)); }
         MsgBox::Close(true);

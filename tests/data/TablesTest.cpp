@@ -26,7 +26,7 @@ namespace {
 
 class TablesTest : public GameTest {
 protected:
-    TablesTest() { WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); } // a developer build
+    TablesTest() { MakeBuild(DeveloperBuild); }
 
     // The lines that a look-up wrote to the engine's log.
     template <class Call> List<std::string> LinesOf(const Call& call) {

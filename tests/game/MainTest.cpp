@@ -7,24 +7,15 @@
 #include "platform/app/System.h"
 #include "platform/render/Canvas.h"
 #include "platform/services/WebPage.h"
-#include "platform/settings/Settings.h"
 #include "scenes/SceneMgr.h"
-#include "support/WindowTest.h"
+#include "support/StartedTest.h"
 #include "ui/MsgBox.h"
 #include "ui/NoticeMgr.h"
 
 namespace {
 
-// A game that runs, with all its windows. Its start ends with the film.
-class MainTest : public WindowTest {
+class MainTest : public StartedTest {
 protected:
-    MainTest() {
-        Settings::Set("FIRST_CHECK", 0);
-        Main::Instance()->SetEnabled(true);
-        Advance();
-        Destroy(UIMgr::UICamera()->Find("CoporateIdentity(Clone)"));
-        AdvanceFor(2);
-    }
     void Press(Key key) {
         Input::PressKey(key);
         Advance();

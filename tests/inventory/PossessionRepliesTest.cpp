@@ -1,17 +1,14 @@
 #include "battle/Stage.h"
-#include "content/OpenContent.h"
 #include "crafting/CpResetItemOption.h"
-#include "net/Handler.h"
 #include "store/Store.h"
-#include "support/PlayerTest.h"
+#include "support/Packets.h"
+#include "support/PlayerWindowTest.h"
 #include "ui/MsgBox.h"
 
 namespace {
 
-class PossessionRepliesTest : public PlayerTest {
+class PossessionRepliesTest : public PlayerWindowTest {
 protected:
-    PossessionRepliesTest() { OpenContent(BUILT_CONTENT); }
-    template <class Record> static void Come(const Record& res) { Net::Handle(LINE::GAME, PACKET(res)); }
     static void Add(int wIdx, std::int64_t serial) {
         ADD_UNIT_RES_S_TO_C res;
         res.Unit = MakeUnit(wIdx, serial);

@@ -1,7 +1,6 @@
-#include "content/OpenContent.h"
-#include "net/Handler.h"
 #include "net/protocol/Login.h"
-#include "support/PlayerTest.h"
+#include "support/Packets.h"
+#include "support/PlayerWindowTest.h"
 
 #include <random>
 
@@ -10,10 +9,11 @@ namespace {
 using Bytes = std::vector<std::uint8_t>;
 
 // A body of one value throughout, at the edges of what numbers can be, or of anything. Half of them claim
-// success first.
+// success first; half are so short that they count entries which they don't bring.
 Bytes Nonsense(std::mt19937& random) {
     constexpr std::uint8_t edges[] = {0, 1, 0x7F, 0x80, 0xFF};
-    Bytes body(random() % 8000, edges[random() % std::size(edges)]);
+    unsigned nMost = random() % 2 == 0 ? 40 : 8000;
+    Bytes body(random() % nMost, edges[random() % std::size(edges)]);
     if (random() % 2 == 0)
         for (std::uint8_t& byte : body) byte = static_cast<std::uint8_t>(random());
     if (random() % 2 == 0) std::fill_n(body.begin(), std::min<std::size_t>(body.size(), 4), 0);
@@ -28,8 +28,7 @@ bool ConnectsTheGame(Message message) {
 
 }
 
-TEST_F(PlayerTest, NoReplyCanHarmTheGame) {
-    OpenContent(BUILT_CONTENT);
+TEST_F(PlayerWindowTest, NoReplyCanHarmTheGame) {
     std::mt19937 random;
     for (int nRound = 0; nRound < 3; ++nRound)
         for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE})
@@ -37,9 +36,7 @@ TEST_F(PlayerTest, NoReplyCanHarmTheGame) {
                 for (int id = 0; id < 200; ++id) {
                     Message message(static_cast<MSGT>(type), static_cast<std::uint8_t>(id));
                     if (ConnectsTheGame(message)) continue;
-                    PACKET packet(Reply(), message);
-                    packet.byData = Nonsense(random);
-                    Net::Handle(line, packet);
+                    Net::Handle(line, PacketOf(message, Nonsense(random)));
                 }
     AdvanceFrames(5);
 }

@@ -2,6 +2,7 @@
 
 #include "net/protocol/Guild.h"
 #include "net/protocol/User.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -13,10 +14,10 @@ int nReceived = 0, nReleased = 0;
 class HandlerTest : public WindowTest {
 protected:
     // The reply with this result, as it comes from the server.
-    static void Come(int nResult) {
+    static void ComeResult(int nResult) {
         GUILD_ACCEPT_RES_S_TO_C res;
         res.nResult = nResult;
-        Net::Handle(LINE::GAME, PACKET(res));
+        Come(res);
     }
     static void Receive(const GUILD_ACCEPT_RES_S_TO_C&) {
         ++nReceived;
@@ -52,7 +53,7 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
         nReceived = nReleased = 0;
         MsgBox::Close(true);
         Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", Receive, options));
-        Come(nResult);
+        ComeResult(nResult);
         EXPECT_EQ(nReceived, bReceived) << nResult;
         EXPECT_EQ(nReleased, bReleased) << nResult;
         std::string strTold = MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
@@ -67,7 +68,7 @@ TEST_F(HandlerTest, WaitingEndsBeforeOrAfterTheReplyIsReceived) {
         Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", Receive, {.hide = hide}));
         Connecting::Show(true);
         bShown = bShownMeanwhile;
-        Come(0);
+        ComeResult(0);
         EXPECT_EQ(CpUI_Connecting::IsShow(), bShownAfterwards);
     }
     EXPECT_EQ(nReceived, 3);
@@ -77,11 +78,11 @@ TEST_F(HandlerTest, FailingHandlerIsLoggedByItsName) {
     Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>(
         "Net_GuildAccept", [](const GUILD_ACCEPT_RES_S_TO_C&) { throw std::runtime_error("broken"); }));
     ExpectError("Net_GuildAccept: broken");
-    Come(0);
+    ComeResult(0);
 }
 
 TEST_F(GameTest, MessagesThatNobodyKnowsOnThisLineAreLogged) {
-    WriteFile("content/buildversion.txt", "324\n0\n0\n0"); // a developer build
-    Net::Handle(LINE::BATTLE, PACKET(AP_UPDATE_RES_S_TO_C()));
+    MakeBuild(DeveloperBuild);
+    Come(AP_UPDATE_RES_S_TO_C(), LINE::BATTLE);
     EXPECT_TRUE(Logged("UnRegist Msg [2,64] "));
 }

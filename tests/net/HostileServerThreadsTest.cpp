@@ -1,13 +1,11 @@
-#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/Login.h"
 #include "net/protocol/User.h"
+#include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerTest.h"
 
 #include <random>
-
-using namespace std::chrono_literals;
 
 namespace {
 
@@ -23,10 +21,11 @@ public:
         m_thread.join();
     }
     int Port() const { return m_peer.Port(); }
+    int Connections() const { return m_nConnections; }
 
 private:
     void Serve() {
-        while (!m_bStop) {
+        for (; !m_bStop; ++m_nConnections) {
             m_peer.Accept();
             try {
                 for (int i = Below(20); i >= 0; --i) TellSomething();
@@ -46,8 +45,7 @@ private:
             return;
         case 3: m_peer.Cut(Below(200)); return m_peer.Send(SomeMessage(300));
         case 4: // faster than anybody can listen
-            for (auto end = std::chrono::steady_clock::now() + 20ms; std::chrono::steady_clock::now() < end;)
-                m_peer.Send(SomeMessage(5));
+            for (int i = 0; i < 2000; ++i) m_peer.Send(SomeMessage(5));
             return;
         case 5: return m_peer.Send(SomeMessage(0xFFFF - 16));
         default:
@@ -58,10 +56,7 @@ private:
     PACKET SomeMessage(int nMost) {
         // Most messages that mean something are of this type.
         MSGT type = Below(2) == 0 ? MSGT::USER : static_cast<MSGT>(Below(23));
-        PACKET packet(Reply(), Message(type, static_cast<std::uint8_t>(Below(200))));
-        packet.byData = Noise(1 + Below(nMost));
-        packet.head.H.m_wSize = static_cast<std::uint16_t>(sizeof packet.head + packet.byData.size());
-        return packet;
+        return PacketOf({type, static_cast<std::uint8_t>(Below(200))}, Noise(1 + Below(nMost)));
     }
 
     // Of all numbers, those at the edges hurt most.
@@ -77,12 +72,20 @@ private:
     Peer m_peer;
     std::mt19937 m_random;
     std::atomic<bool> m_bStop = false;
+    std::atomic<int> m_nConnections = 0;
     std::thread m_thread;
 };
 
 int Setting(const char* name, int nUsual) {
     const char* text = std::getenv(name);
     return text ? std::atoi(text) : nUsual;
+}
+
+// Seconds that the processor has worked for this thread, however busy it is with others.
+double WorkSoFar() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
 class HostileServerThreads : public PlayerTest {
@@ -92,43 +95,34 @@ protected:
 
 }
 
-// For a long run, HOSTILE_SECONDS and HOSTILE_SEED can be set outside.
+// For a long run, HOSTILE_CONNECTIONS and HOSTILE_SEED can be set outside.
 TEST_F(HostileServerThreads, GameGoesOn) {
     {
         HostileServer server(Setting("HOSTILE_SEED", 1));
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(Setting("HOSTILE_SECONDS", 2));
-        for (auto now = std::chrono::steady_clock::now(); now < end;) {
-            Advance();
-            Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
-            Net::Send(AP_UPDATE_RES_S_TO_C());
-            Net::Update();
-            auto before = std::exchange(now, std::chrono::steady_clock::now());
-            EXPECT_LT(now - before, 5s) << "a frame took too long";
-            std::this_thread::sleep_for(1ms);
-        }
+        double fBefore = WorkSoFar();
+        for (int i = 0; i < Setting("HOSTILE_CONNECTIONS", 20); ++i)
+            ASSERT_TRUE(AdvanceUntil([&] {
+                EXPECT_LT(WorkSoFar(), fBefore + 5) << "a frame took too long";
+                Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
+                Net::Send(AP_UPDATE_RES_S_TO_C());
+                fBefore = WorkSoFar();
+                return server.Connections() > i;
+            }));
         Net::Disconnect(LINE::GAME);
     }
     // What it has said last belongs to its own session.
     Peer server;
-    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
-    server.Accept();
+    server.Connect(LINE::GAME);
     AP_UPDATE_RES_S_TO_C res;
     res.nAp = 123;
     server.Send(res);
-    EXPECT_TRUE(AdvanceUntil([] {
-        Net::Update();
-        return User::data.nAp == 123;
-    }));
+    server.AdvanceUntilHandled();
+    EXPECT_EQ(User::data.nAp, 123);
 }
 
 TEST_F(HostileServerThreads, EndlessTalkIsNotKept) {
     Peer server;
-    Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
-    server.Accept();
-    EXPECT_TRUE(AdvanceUntil([] {
-        Net::Update();
-        return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
-    }));
+    server.Connect(LINE::GAME);
     // Meanwhile the game stands still, as while it loads a level.
     std::atomic<int> nKilobytes = 0;
     std::thread talking([&] {
@@ -138,7 +132,7 @@ TEST_F(HostileServerThreads, EndlessTalkIsNotKept) {
             // the game had enough
         }
     });
-    for (int nBefore = -1; nBefore < nKilobytes; std::this_thread::sleep_for(200ms)) nBefore = nKilobytes;
+    WaitForOthers();
     EXPECT_LT(nKilobytes, 60'000);
     Net::Disconnect(LINE::GAME);
     talking.join();

@@ -12,8 +12,6 @@
 #include "support/GameTest.h"
 #include "support/Peer.h"
 
-using namespace std::chrono_literals;
-
 namespace {
 
 // What the game has been told, in order.
@@ -30,16 +28,6 @@ protected:
             "Net_ApUpdate", [](const AP_UPDATE_RES_S_TO_C& recv) { told.push_back(ToText(recv.nAp)); }));
     }
 
-    void Advance() {
-        GameTest::Advance();
-        Net::Update();
-    }
-    bool AdvanceUntil(const std::function<bool()>& condition) {
-        return GameTest::AdvanceUntil([&] {
-            Net::Update();
-            return condition();
-        });
-    }
     bool AdvanceUntilTold(const List<std::string>& all) {
         bool bTold = AdvanceUntil([&] { return told.size() >= all.size(); });
         EXPECT_EQ(told, all);
@@ -53,10 +41,7 @@ protected:
     void Connect(LINE line, Network::ConnectCallback callback = Tell) {
         EXPECT_TRUE(Net::Connect(line, "", "127.0.0.1", server.Port(), callback));
     }
-    void ConnectAndAccept(Network::ConnectCallback callback = Tell) {
-        Connect(LINE::GAME, callback);
-        AcceptTheLine();
-    }
+    // It has set out by itself.
     void AcceptTheLine() {
         EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
         server.Accept();
@@ -105,7 +90,7 @@ TEST_F(LineThreads, RecordTravelsScrambledBehindItsHeader) {
 }
 
 TEST_F(LineThreads, RepliesReachTheirHandlersInOrder) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     for (int nAp : {1, 2, 3}) server.Send(Ap(nAp));
     AdvanceUntilTold({"connected", "1", "2", "3"});
 }
@@ -122,7 +107,7 @@ TEST_F(LineThreads, RequestsWaitUntilTheirLineStands) {
 }
 
 TEST_F(LineThreads, LineComesBackAfterEveryKindOfEnd) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     List<std::string> all{"connected"};
     const std::function<void()> ends[] = {
         [&] { server.Close(); },
@@ -149,7 +134,7 @@ TEST_F(LineThreads, LineComesBackAfterEveryKindOfEnd) {
 }
 
 TEST_F(LineThreads, LastWordsOfTheServerAreHeard) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     server.Refuse();
     server.Send(Ap(1));
     server.Close();
@@ -157,7 +142,7 @@ TEST_F(LineThreads, LastWordsOfTheServerAreHeard) {
 }
 
 TEST_F(LineThreads, LastWordsAreHeardWhileTheGameIsTalking) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     for (int i = 0; i < 50; ++i) Net::Send(Note(i));
     server.Send(Ap(1));
     server.Close();
@@ -166,7 +151,7 @@ TEST_F(LineThreads, LastWordsAreHeardWhileTheGameIsTalking) {
 }
 
 TEST_F(LineThreads, LastWordsToTheServerGoOut) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     Net::Send(Note(1));
     Net::Disconnect(LINE::GAME);
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
@@ -174,11 +159,11 @@ TEST_F(LineThreads, LastWordsToTheServerGoOut) {
 }
 
 TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     server.Send(Ap(1));
-    std::this_thread::sleep_for(20ms);
+    WaitForOthers(); // it has come, but no frame has passed
     Net::Disconnect(LINE::GAME);
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     server.Send(Ap(2));
     AdvanceUntilTold({"connected", "connected", "2"});
 }
@@ -186,9 +171,10 @@ TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
 TEST_F(LineThreads, NothingIsHeardBehindAMessageThatClosesTheLine) {
     Net::AddHandler(Net::On<SP_UPDATE_RES_S_TO_C>(
         "Net_SpUpdate", [](const SP_UPDATE_RES_S_TO_C&) { Net::Disconnect(LINE::GAME); }));
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     server.Send(SP_UPDATE_RES_S_TO_C());
     for (int i = 0; i < 100; ++i) server.Send(Ap(i));
+    WaitForOthers();
     EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::CONNECT));
     for (int i = 0; i < 10; ++i) Advance();
     EXPECT_EQ(told, List<std::string>({"connected"}));
@@ -201,7 +187,7 @@ TEST_F(LineThreads, DisconnectingWinsOverAConnectUnderWay) {
     EXPECT_THROW(server.Next(), ConnectionLost);
     for (int i = 0; i < 100; ++i) Advance();
     EXPECT_TRUE(told.empty());
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     AdvanceUntilTold({"connected"});
 }
 
@@ -224,12 +210,15 @@ TEST_F(LineThreads, UnknownHostIsLookedUpAgain) {
 }
 
 TEST_F(LineThreads, UnknownTypeEndsTheWorkOfAFrame) {
-    ConnectAndAccept();
+    server.Connect(LINE::GAME, Tell);
     server.Send(Ap(1));
     server.Send(PACKET(Ap(2), Message(MSGT::TYPE_NUM, 64)));
     server.Send(Ap(3));
-    AdvanceUntilTold({"connected", "1"});
-    AdvanceUntilTold({"connected", "1", "3"});
+    WaitForOthers();
+    Advance();
+    EXPECT_EQ(told, List<std::string>({"connected", "1"}));
+    Advance();
+    EXPECT_EQ(told, List<std::string>({"connected", "1", "3"}));
 }
 
 TEST_F(LineThreads, LoginAndChatGiveUp) {
@@ -255,7 +244,7 @@ protected:
         User::data.byKingdom = 1;
         Net::m_ChatServer.szAddr = "127.0.0.1";
         Net::m_ChatServer.wChatPort = chat.Port();
-        ConnectAndAccept(Net::GameLineCallback);
+        server.Connect(LINE::GAME, Net::GameLineCallback);
         EXPECT_EQ(server.Expect<USERINFO_REQ_C_TO_S>().byLogin, 1);
         EXPECT_EQ(User::m_NetState, eNetState::WaitUserInfo);
     }

@@ -19,9 +19,7 @@ protected:
     static constexpr const char* ControlFile = "/KVM_ANDROID_324/bundleControlFile.txt";
 
     explicit PatchManagerTest(std::string_view build = "324\n2\n0\n0\n") {
-        std::filesystem::copy(std::filesystem::path(BUILT_CONTENT) / "builtin", Folder() / "content",
-                              std::filesystem::copy_options::recursive);
-        WriteFile("content/buildversion.txt", build);
+        Folders::SetBuiltIn(ContentOf(build) / "builtin");
         PatchManager::STR_CDN_URL = m_server.Address();
         m_files[VersionFile] = "BundleName:game\nVersionNumber:324\n";
         m_files[ControlFile] = "";

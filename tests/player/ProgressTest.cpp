@@ -1,8 +1,8 @@
 #include "battle/Stage.h"
-#include "net/Handler.h"
 #include "net/protocol/NetResult.h"
 #include "quests/Quest.h"
 #include "social/Friend.h"
+#include "support/Packets.h"
 #include "support/PlayerTest.h"
 
 namespace {
@@ -107,7 +107,7 @@ TEST_F(ProgressTest, QuestsStandWhereThePlayerIs) {
     set(0, 2, 5);
     set(10, 10, 3);
     set(11, 20, 4);
-    Net::Handle(LINE::GAME, PACKET(recv));
+    Come(recv);
     EXPECT_EQ(User::QuestInfo[eQuestType::Event_0][0]->m_Tbl->Code, "Event");
 
     auto& story = User::QuestInfo[eQuestType::Story];
@@ -135,7 +135,7 @@ TEST_F(ProgressTest, FriendsStandInTheirLists) {
         recv.aFriendData[i].byFlag = friends[i].second;
         recv.aFriendData[i].leaderUnitData = MakeUnit(Wizard, 1);
     }
-    Net::Handle(LINE::GAME, PACKET(recv));
+    Come(recv);
     EXPECT_EQ(User::FriendList.size(), 2u);
     EXPECT_EQ(User::FriendInviteList.size(), 1u);
     EXPECT_EQ(User::FriendAcceptList.size(), 1u);

@@ -1,7 +1,7 @@
 #include "account/Publisher.h"
 #include "modes/TrialTower.h"
-#include "net/Handler.h"
 #include "platform/services/ServiceCalls.h"
+#include "support/Packets.h"
 #include "support/PlayerTest.h"
 
 // What changes while the player plays: balances, rewards, records of the modes.
@@ -56,10 +56,10 @@ TEST_F(UpdatesTest, BoughtSpeedIsPaidWithTheRightCurrency) {
     recv.nCostValue = 120;
     recv.time = 77;
     recv.nResult = 1;
-    Net::Handle(LINE::GAME, PACKET(recv));
+    Come(recv);
     EXPECT_EQ(User::data.nGem, 200);
     recv.nResult = 0;
-    Net::Handle(LINE::GAME, PACKET(recv));
+    Come(recv);
     EXPECT_EQ(User::data.nGem, 120);
     EXPECT_EQ(User::data.tQuadRuple, 77);
 }
@@ -83,7 +83,7 @@ TEST_F(UpdatesTest, TheTrialTowerOpensAgain) {
     TRIAL_TOWER_INFO_RES_S_TO_C recv;
     for (auto [day, time] : {std::pair(1060, 70), {1000, 0}, {5, 0}}) {
         recv.tower.tTrialtower_day = day;
-        Net::Handle(LINE::GAME, PACKET(recv));
+        Come(recv);
         EXPECT_EQ(TrialTower::m_tTrialTime, time);
     }
 }

@@ -4,7 +4,8 @@
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
-#include "practice/Player.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Heroes.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -18,10 +19,10 @@ protected:
 
 TEST_F(SamplePlayerTest, FindsAPlaceForEverythingOwned) {
     EnterAsSamplePlayer();
-    EXPECT_EQ(User::GetUnitCnt(), std::ssize(player.units));
-    EXPECT_EQ(User::GetPetCnt(), std::ssize(player.pets));
-    for (const ITEM_DATA& item : player.items) EXPECT_TRUE(User::GetItem(item.Serial)) << item.wIdx;
-    for (const ITEM_DATA& stone : player.soulStones) EXPECT_TRUE(User::GetSoulStone(stone.Serial));
+    EXPECT_EQ(User::GetUnitCnt(), std::ssize(heroes->units));
+    EXPECT_EQ(User::GetPetCnt(), std::ssize(heroes->pets));
+    for (const ITEM_DATA& item : bag->items) EXPECT_TRUE(User::GetItem(item.Serial)) << item.wIdx;
+    for (const ITEM_DATA& stone : bag->soulStones) EXPECT_TRUE(User::GetSoulStone(stone.Serial));
     EXPECT_TRUE(User::HaveCard());
 
     Shared<CPartyInfo::CParty> party = User::aParty[eParty::Normal]->CurParty();
@@ -34,7 +35,8 @@ TEST_F(SamplePlayerTest, FindsAPlaceForEverythingOwned) {
 }
 
 TEST_F(SamplePlayerTest, ManyHeroesComeInSteps) {
-    player.units.resize(130);
+    Account::Begin("Mira");
+    heroes->units.resize(130);
     auto repliesTo = [](int step) {
         UNITINVEN_REQ_C_TO_S req;
         req.byStep = step;

@@ -3,40 +3,55 @@
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/Chat.h"
+#include "practice/Make.h"
 #include "support/GameTest.h"
 
 namespace {
 
-std::string heard;
+std::set<std::string> heard;
 
 void Ignore(bool, LINE, bool) {}
 
-}
+class PracticeServerThreads : public GameTest {
+protected:
+    PracticeServerThreads() {
+        LoadTables(BUILT_CONTENT);
+        Server::Open(0);
+        Net::AddHandler(Net::On<NOTICE_MSG_S_TO_C>(
+            "", [](const NOTICE_MSG_S_TO_C& recv) { heard.insert(ToText(recv.szMsg)); }));
+        Net::Connect(LINE::CHAT, "", "127.0.0.1", Server::Port(), Ignore);
+    }
 
-using PracticeServerThreads = GameTest;
-
-TEST_F(PracticeServerThreads, EchoesChatAndIsFoundAgainAfterItsEnd) {
-    Server::Open(0);
-    int port = Server::Port();
-    Net::AddHandler(
-        Net::On<NOTICE_MSG_S_TO_C>("", [](const NOTICE_MSG_S_TO_C& recv) { heard = recv.szMsg; }));
-    Net::Connect(LINE::CHAT, "", "127.0.0.1", port, Ignore);
-    auto advanceUntil = [&](auto condition) {
+    static void Say(std::string_view message) {
+        MSG_REQ_C_TO_S req;
+        req.szMsg = message;
+        Net::Send(req);
+    }
+    bool AdvanceUntilTrue(const std::function<bool()>& condition) {
         return AdvanceUntil([&] {
             Net::Update();
             return condition();
         });
-    };
-    auto isHeard = [&](std::string_view message) {
-        MSG_REQ_C_TO_S req;
-        req.szMsg = message;
-        Net::Send(req);
-        return advanceUntil([&] { return heard == message; });
-    };
+    }
+    bool IsHeard(const std::string& message) {
+        return AdvanceUntilTrue([&] { return heard.contains(message); });
+    }
+};
 
-    EXPECT_TRUE(isHeard("Anybody there?"));
+}
+
+TEST_F(PracticeServerThreads, EchoesChatAndIsFoundAgainAfterItsEnd) {
+    int port = Server::Port();
+    Say("Anybody there?");
+    EXPECT_TRUE(IsHeard("Anybody there?"));
     Server::Close();
-    EXPECT_TRUE(advanceUntil([] { return Net::eConnectState(LINE::CHAT) != CONNECT_STATE::CONNECT; }));
+    EXPECT_TRUE(AdvanceUntilTrue([] { return Net::eConnectState(LINE::CHAT) != CONNECT_STATE::CONNECT; }));
     Server::Open(port);
-    EXPECT_TRUE(isHeard("Still there?"));
+    Say("Still there?");
+    EXPECT_TRUE(IsHeard("Still there?"));
+}
+
+TEST_F(PracticeServerThreads, OthersSpeakWithoutBeingAsked) {
+    Say("Anybody there?");
+    EXPECT_TRUE(IsHeard("Hello! Good to see you."));
 }

@@ -5,7 +5,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Answers.h"
-#include "practice/Player.h"
+#include "practice/Make.h"
 #include "practice/Server.h"
 #include "support/GameTest.h"
 #include "tour/Way.h"
@@ -49,11 +49,13 @@ protected:
         Net::m_nLogInPort = free.Port();
     }
 
-    static void Serve() {
+    static void ServeAs(bool isForBeginner) {
         LoadTables(BUILT_CONTENT);
-        Server::Open(Net::m_nLogInPort);
+        Server::Open(Net::m_nLogInPort, isForBeginner);
         for (;;) pause();
     }
+    static void Serve() { ServeAs(false); }
+    static void ServeBeginner() { ServeAs(true); }
     static void ServeUntilAskedForItems() {
         Answers dying{[](const ITEMINVEN_REQ_C_TO_S&) { _exit(0); }};
         Serve();
@@ -69,6 +71,20 @@ protected:
         EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
         EXPECT_GT(User::GetUnitCnt(), 20);
         EXPECT_FALSE(User::NoteList.empty());
+    }
+    void BeginAnew() {
+        static constexpr Step way[] = {
+            {eCmd::CI_Close},
+            {eCmd::LI_OpenLogIn},
+            {.button = eCmd::LI_RegistAccount, .typed = "Nova"},
+            {.button = eCmd::SkipOpening, .pause = 6},
+            {eCmd::CNT},
+        };
+        Main::OpenFirstScene();
+        ASSERT_TRUE(Way::Go(way) && Way::ArriveInLobby());
+        EXPECT_EQ(User::data.chName, "Nova");
+        EXPECT_EQ(User::data.byLevel, 1);
+        EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
     }
 };
 
@@ -91,4 +107,11 @@ TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
     EXPECT_TRUE(dying.HasSucceeded());
     Program restarted(Serve);
     EXPECT_TRUE(game.HasSucceeded());
+    restarted.Kill();
+
+    Program forBeginner(ServeBeginner);
+    EXPECT_TRUE(Program([this] {
+                    BeginAnew();
+                    TearDown();
+                }).HasSucceeded());
 }

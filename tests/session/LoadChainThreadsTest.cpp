@@ -1,5 +1,4 @@
 #include "arena/BattleArena.h"
-#include "content/OpenContent.h"
 #include "lobby/ConnectReward.h"
 #include "lobby/GoldTree.h"
 #include "net/Net.h"
@@ -9,8 +8,7 @@
 #include "platform/scene/Level.h"
 #include "session/Lines.h"
 #include "support/Peer.h"
-#include "support/PlayerTest.h"
-#include "ui/UIMgr.h"
+#include "support/PlayerWindowTest.h"
 
 #include <future>
 
@@ -18,16 +16,8 @@ using namespace std::chrono_literals;
 
 namespace {
 
-class LoadChainThreads : public PlayerTest {
+class LoadChainThreads : public PlayerWindowTest {
 protected:
-    LoadChainThreads() { OpenContent(BUILT_CONTENT); }
-
-    bool AdvanceUntil(const std::function<bool()>& condition) {
-        return PlayerTest::AdvanceUntil([&] {
-            Net::Update();
-            return condition();
-        });
-    }
     // The game runs while the servers do this.
     void Play(const std::function<void()>& servers) {
         std::future<void> done = std::async(std::launch::async, servers);
@@ -37,7 +27,6 @@ protected:
 
     // The login server sends the player on to the others, whose list comes in two parts.
     void LogIn() {
-        login.Accept();
         LOGIN_RES_S_TO_C res;
         res.nResult = 0;
         res.szName = "Player";
@@ -89,7 +78,7 @@ protected:
 }
 
 TEST_F(LoadChainThreads, LoginLeadsThroughAllPossessionsToTheLobby) {
-    Net::Connect(LINE::LOGIN, "", "127.0.0.1", login.Port(), Net::ConnectCallback);
+    login.Connect(LINE::LOGIN, Net::ConnectCallback);
     Play([this] {
         LogIn();
         auto hello = game.Expect<USERINFO_REQ_C_TO_S>();
@@ -146,7 +135,8 @@ TEST_F(LoadChainThreads, LoginLeadsThroughAllPossessionsToTheLobby) {
 TEST_F(LoadChainThreads, NoOtherPageAsksForMore) {
     Net::m_ChatServer.szAddr = "127.0.0.1";
     Net::m_ChatServer.wChatPort = static_cast<std::uint16_t>(chat.Port());
-    Net::Connect(LINE::GAME, "", "127.0.0.1", game.Port(), Net::GameLineCallback);
+    game.Connect(LINE::GAME, Net::GameLineCallback);
+    game.Expect<USERINFO_REQ_C_TO_S>();
     UNITINVEN_RES_S_TO_C failed = Heroes(0, 9, 1, 1);
     failed.nResult = 3;
     GIFTINFO_RES_S_TO_C refreshed;
@@ -155,19 +145,17 @@ TEST_F(LoadChainThreads, NoOtherPageAsksForMore) {
     NOTEINFO_RES_S_TO_C failedNotes;
     failedNotes.nResult = 2;
     failedNotes.byEnd = 1;
-    Play([&] {
-        game.Accept();
-        game.Expect<USERINFO_REQ_C_TO_S>();
-        for (const PACKET& page :
-             {PACKET(failed), PACKET(Heroes(0, 8, 0, 2)), PACKET(FRIENDINFO_RES_S_TO_C()), PACKET(refreshed),
-              PACKET(NOTEINFO_RES_S_TO_C()), PACKET(failedNotes)})
-            game.Send(page);
-        // This one does, and is the first to be heard of.
-        GIFTINFO_RES_S_TO_C gifts;
-        gifts.byEnd = 1;
-        game.Send(gifts);
-        game.Expect<NOTEINFO_REQ_C_TO_S>();
-    });
+    for (const PACKET& page : {PACKET(failed), PACKET(Heroes(0, 8, 0, 2)), PACKET(FRIENDINFO_RES_S_TO_C()),
+                               PACKET(refreshed), PACKET(NOTEINFO_RES_S_TO_C()), PACKET(failedNotes)})
+        game.Send(page);
+    game.AdvanceUntilHandled();
+    EXPECT_EQ(game.Rest(), List<std::string>());
+
+    GIFTINFO_RES_S_TO_C gifts;
+    gifts.byEnd = 1;
+    game.Send(gifts);
+    game.AdvanceUntilHandled();
+    EXPECT_EQ(game.Rest(), List<std::string>{"NOTEINFO_REQ_C_TO_S"});
     EXPECT_EQ(SerialsIn(User::m_aUnit), Serials({2}));
     EXPECT_EQ(User::GiftList.size(), 1u);
     EXPECT_EQ(User::m_NetState, eNetState::WaitUserInfo);

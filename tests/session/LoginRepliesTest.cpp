@@ -1,6 +1,5 @@
 #include "account/LogIn.h"
 #include "core/Game.h"
-#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/Friend.h"
 #include "net/protocol/Gift.h"
@@ -10,6 +9,7 @@
 #include "net/protocol/Unit.h"
 #include "net/protocol/User.h"
 #include "player/User.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -18,9 +18,6 @@ namespace {
 
 class LoginRepliesTest : public WindowTest {
 protected:
-    template <class Record> static void Come(const Record& res, LINE line = MessageOf<Record>().Line()) {
-        Net::Handle(line, PACKET(res));
-    }
     static void ComeLogin(int nResult, std::string_view strName = "Player") {
         LOGIN_RES_S_TO_C res;
         res.nResult = nResult;

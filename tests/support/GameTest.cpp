@@ -26,6 +26,15 @@ void GameTest::WriteFile(const std::filesystem::path& file, std::string_view byt
     std::ofstream(m_folder / file, std::ios::binary) << bytes;
 }
 
+std::filesystem::path GameTest::ContentOf(std::string_view strBuild) {
+    const std::filesystem::path built = BUILT_CONTENT, own = Folder() / "built";
+    std::filesystem::create_directories(own);
+    std::filesystem::copy(built / "builtin", own / "builtin", std::filesystem::copy_options::recursive);
+    std::filesystem::create_directory_symlink(built / "bundles", own / "bundles");
+    WriteFile("built/builtin/buildversion.txt", strBuild);
+    return own;
+}
+
 void GameTest::AdvanceFrames(int frames) {
     for (int i = 0; i < frames; ++i) Advance();
 }

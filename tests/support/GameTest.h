@@ -28,6 +28,8 @@ protected:
     void AdvanceFor(float seconds) { Playing::AdvanceFor(seconds); }
     // Until another thread has done its work; false when that takes too long.
     bool AdvanceUntil(const std::function<bool()>& condition) { return Playing::AdvanceUntil(condition); }
+    // The same without a frame: until all others have done what they can, and wait themselves.
+    void WaitForOthers() { Playing::WaitForOthers(); }
 
     // A finger that goes down and up on the middle of an object, or goes so many pixels to the right and up.
     void Tap(const Ref<Object>& object) { Playing::Tap(PlaceOf(object)); }
@@ -45,9 +47,16 @@ protected:
     // Built-in assets are there from the first load on, so write them before.
     void WriteFile(const std::filesystem::path& file, std::string_view bytes);
 
+    // The text "buildversion" of the builds in which the game writes to the developer log.
+    static constexpr std::string_view DeveloperBuild = "324\n0\n0\n0\n", TesterBuild = "324\n1\n0\n0\n";
+    void MakeBuild(std::string_view strBuild) { WriteFile("content/buildversion.txt", strBuild); }
+    // A folder with the game's own content, but in another build.
+    std::filesystem::path ContentOf(std::string_view strBuild);
+
     // An error line that contains this text belongs to the test.
     void ExpectError(std::string_view text) { m_expected.emplace_back(text); }
-    // Whether either log has a line that contains the text.
+    // Whether either log has a line that contains the text. A call of an operation that isn't built yet has
+    // one: Logged("Store::Show").
     bool Logged(std::string_view text) const;
 
     static constexpr float FrameLength = Playing::FrameLength;

@@ -11,7 +11,7 @@ protected:
     using Texts = List<std::string>;
 
     ResourceTest() {
-        WriteFile("content/buildversion.txt", "324\n1\n0\n0\n");
+        MakeBuild(TesterBuild);
         Main::MakeIdle();
     }
 

@@ -1,5 +1,8 @@
 #include "support/Sounds.h"
 
+#include "game/Main.h"
+#include "platform/audio/SoundSource.h"
+
 #include <sndfile.h>
 
 #include <fstream>
@@ -21,6 +24,24 @@ std::string MakeSound(std::string_view ending, const List<float>& samples, int s
     std::string bytes((std::istreambuf_iterator<char>(stream)), {});
     std::filesystem::remove(file);
     return bytes;
+}
+
+// All sounds of the game come from its one lasting object.
+static List<Ref<SoundSource>> Sources() { return Main::Instance()->Owner().GetAllBelow<SoundSource>(); }
+
+std::string Heard() {
+    std::string heard;
+    for (const Ref<SoundSource>& source : Sources())
+        if (source->IsPlaying())
+            heard += fmt::format("{}{} {:.2f}", heard.empty() ? "" : ", ", source->UsedSound()->Name(),
+                                 source->IsMuted() ? 0 : source->Volume());
+    return heard;
+}
+
+float VolumeOf(std::string_view sound) {
+    for (const Ref<SoundSource>& source : Sources())
+        if (source->UsedSound() && source->UsedSound()->Name() == sound) return source->Volume();
+    return -1;
 }
 
 std::string MakeSilence(float seconds) {

@@ -11,11 +11,24 @@
 //         EXPECT_TRUE(UIMgr::UIClipping()->Find("pf_HelpMsgBox(Clone)"));
 //     }
 
-class WindowTest : public GameTest {
-protected:
-    WindowTest();
+namespace Windows {
 
-    // Touches the button on the screen that runs this command with this first integer, and gives the next
-    // one time to be heard.
-    void Press(eCmd command, int nValue = 0);
+void Open(const std::filesystem::path& content);
+// Touches the button on the screen that runs this command with this first integer, and gives the next one
+// time to be heard.
+void Press(eCmd command, int nValue = 0);
+// The screens that the Back key leads through from here, as far as the lobby.
+List<eUI> WayBack();
+
+}
+
+template <class Base> class WithWindows : public Base {
+protected:
+    // With one of the builds that GameTest names, or as players have it.
+    explicit WithWindows(std::string_view strBuild = {}) {
+        Windows::Open(strBuild.empty() ? BUILT_CONTENT : this->ContentOf(strBuild));
+    }
+    static void Press(eCmd command, int nValue = 0) { Windows::Press(command, nValue); }
 };
+
+using WindowTest = WithWindows<GameTest>;

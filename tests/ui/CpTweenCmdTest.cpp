@@ -8,7 +8,7 @@
 class CpTweenCmdTest : public GameTest {
 protected:
     CpTweenCmdTest() {
-        WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
+        MakeBuild(DeveloperBuild);
         Main::MakeIdle();
     }
 };

@@ -90,7 +90,7 @@ TEST_F(WindowTest, WhatClosesGoesWhileTheGameStandsStill) {
 }
 
 TEST_F(GameTest, TemplateWithoutItsWindowOpensNothing) {
-    WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
+    MakeBuild(DeveloperBuild);
     SetTemplate("<Panel/>");
     EXPECT_FALSE(CpUI_Note::Open());
     EXPECT_TRUE(Logged("CpUI_Note 없음 Prefabs/UI/pf_Note"));

@@ -5,6 +5,28 @@
 #include "platform/render/Camera.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
+#include "ui/Connecting.h"
+
+#include <fstream>
+#include <unistd.h>
+
+using namespace std::chrono_literals;
+using Wall = std::chrono::steady_clock;
+
+// Whoever waits for bytes, a lock or another thread has nothing to do.
+static bool DoOtherThreadsWork() {
+    const std::string own = std::to_string(gettid());
+    std::error_code error;
+    for (std::filesystem::directory_iterator at("/proc/self/task", error), end; !error && at != end;
+         at.increment(error)) {
+        if (at->path().filename() == own) continue;
+        std::string line; // "17 (its name) S …"
+        std::getline(std::ifstream(at->path() / "stat"), line);
+        std::size_t nameEnd = line.rfind(')');
+        if (nameEnd != line.npos && line.compare(nameEnd, 3, ") S") != 0) return true;
+    }
+    return false;
+}
 
 namespace Playing {
 
@@ -13,13 +35,23 @@ void AdvanceFor(float seconds) {
 }
 
 bool AdvanceUntil(const std::function<bool()>& condition) {
-    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-    while (!condition()) {
-        if (std::chrono::steady_clock::now() > end) return false;
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    constexpr std::chrono::duration<float> frame(FrameLength);
+    for (auto end = Wall::now() + 50s; !condition();) {
+        auto began = Wall::now();
+        if (began > end) return false;
         Frame::Advance(FrameLength);
+        // The game doesn't wait for ever, and counts in its own time. So that runs ahead of the clock on the
+        // wall only while nobody is at work for it: no thread, and no server, which may be another program.
+        do std::this_thread::sleep_for(1ms);
+        while (Wall::now() < began + frame && (CpUI_Connecting::IsShow() || DoOtherThreadsWork()));
     }
     return true;
+}
+
+void WaitForOthers() {
+    // Bytes that are on their way wake their reader a moment later.
+    for (int quiet = 0; quiet < 5; quiet = DoOtherThreadsWork() ? 0 : quiet + 1)
+        std::this_thread::sleep_for(1ms);
 }
 
 Vec2 PlaceOf(const Ref<Object>& object) {

@@ -12,6 +12,8 @@ inline constexpr float FrameLength = 1.0f / 64; // exact in binary, so that sums
 void AdvanceFor(float seconds);
 // Until another thread or a server has done its work; false when that takes too long.
 bool AdvanceUntil(const std::function<bool()>& condition);
+// No frame passes until every other thread of the program has done what it can and waits.
+void WaitForOthers();
 
 // The middle of an object's collider, in pixels of the screen.
 Vec2 PlaceOf(const Ref<Object>& object);

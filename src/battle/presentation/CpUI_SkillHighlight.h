@@ -11,6 +11,10 @@ public:
     static constexpr WindowPlan Plan{
         .strTemplate = "pf_SkillHighlight", .eRoot = eUIRoot::Normal, .bFadeIn = false};
 
+    // Its template, from entering a stage to leaving it.
+    static void LoadRes();
+    static void ReleaseRes();
+
     // One hero, or without a row all who strike together; false when there is nothing to show.
     static bool Play(Row<CUnitData> data);
     // How many heroes could strike together now.

@@ -8,6 +8,7 @@
 #include "data/KW.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "ui/CpTweenCmd.h"
 
 namespace {
 
@@ -26,10 +27,21 @@ Ref<CUnit> LeaderOf(const List<Ref<CUnit>>& side, std::optional<std::string_view
 
 }
 
+bool Stage::IsHeard(std::string_view strEvent) {
+    return Settings::Text(fmt::format("{}{}", strEvent, User::PlayerPrefsID())) == "1";
+}
+
+void Stage::SayEntryLine() {
+    Ref<CUnit> leader = LeaderOf(UnitMgr::Allies());
+    if (CurLanguage != eLanguage::KR || !leader) return;
+    CpTweenCmd::Sound(leader->Tbl()->EnterExploreSound, 1);
+    if (std::string_view strLine = leader->Tbl()->aExploreStart[CurLanguage]; IsSaid(strLine))
+        Say(leader, strLine, 1);
+}
+
 void Stage::SayStageLines() {
     constexpr float PerSecond = 1000;
-    std::string strSeen = fmt::format("{}{}", m_Stage->tbl->strClearEvent, User::PlayerPrefsID());
-    bool bKnown = Settings::Text(strSeen) == "1";
+    bool bKnown = IsHeard(m_Stage->tbl->strClearEvent);
     for (const Ref<CUnit>& enemy : UnitMgr::Enemies()) {
         if (!IsKnown(enemy)) continue;
         for (const CUnitData::S_Lines& line :

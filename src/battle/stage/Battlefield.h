@@ -27,4 +27,10 @@ inline Ref<Object> m_CameraHideMap; // stands in the way of some cameras
 
 void ShowTspObject(bool bShow);
 
+// Finds all this in the level, and gives it back.
+void Enter_SetMapSector();
+void Leave_MapSector();
+// Each frame on the way: the party has left a block behind.
+void Update_MapSector();
+
 }

@@ -37,6 +37,8 @@ void ProcCreateBattleArenaUnits(); // both sides
 void ProcCreateGuildWarUnits();
 void ProcCreateDefenseEnemy(int nRegenPoint, int nWave);
 void ProcDestroyEnemy();
+// To where they fight next.
+void ProcWalkMyTeam();
 // After a battle they are as good as new.
 void ProcResetMyTeam();
 void ProcResetMyTeamCoolTime();

@@ -1,15 +1,122 @@
 #include "battle/stage/Flow.h"
 
-void Stage::Release() { m_Stage = nullptr; }
+#include "battle/presentation/SkillAreaEffect.h"
+#include "battle/stage/Camera.h"
+#include "battle/stage/Defense.h"
+#include "battle/stage/Director.h"
+#include "platform/settings/Settings.h"
+#include "platform/tasks/Clock.h"
+#include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
+#include "scenes/SceneMgr.h"
+#include "ui/commands/Commands.h"
 
-void Stage::ProcChangeState(eState state) {
+namespace {
+
+using namespace Stage;
+
+float m_fAnswerUntil = 0; // real time, 0 when nothing is awaited
+
+void Update_State() {
+    switch (m_eState) {
+    case eState::Explore: return Update_Explore();
+    case eState::Prologue: return Update_Prologue();
+    case eState::MeetEnemy: return Update_MeetEnemy();
+    case eState::Battle: return Update_Battle();
+    case eState::Reward: return Update_Reward();
+    case eState::End: ProcLeaveState(); return;
+    case eState::CNT: return;
+    }
+}
+
+// Who helps waits until nobody talks any more.
+void Update_LoseTutorial() {
+    if (!m_bLoseTutorial || CpUI_QuestMent::m_This) return;
+    m_fLoseTutorialDelay -= Clock::Delta();
+    if (m_fLoseTutorialDelay <= 0) LoseTutorial(m_eLoseTutorialType);
+}
+
+void Update_Answer() {
+    if (m_fAnswerUntil != 0 && Clock::RealTime() > m_fAnswerUntil) GiveUpStage();
+}
+
+// What opens each kind of content.
+struct Gate {
+    eStageType type;
+    std::string_view strStage;
+};
+constexpr Gate gates[] = {
+    {eStageType::Labyrinth, "Stage6009"},      {eStageType::Raid, "Stage5009"},
+    {eStageType::Wanted, "Stage3009"},         {eStageType::BattleArena, "Stage2009"},
+    {eStageType::HallOfHeroes, "Stage4009"},   {eStageType::EndlessDungeon, "Stage1009"},
+    {eStageType::DefenseDungeon, "StagH6009"},
+};
+
+}
+
+namespace Stage {
+
+void Init() {
+    m_Result.bLvUp = false;
+    if (!Settings::Has("CAM_STYLE")) Save();
+    Load();
+}
+
+void Release() { m_Stage = nullptr; }
+
+void Update() {
+    if (SceneMgr::CurScene() != eScene::Battle) return;
+    SkillAreaEffect::Update();
+    Update_State();
+    Update_RegenPoint();
+    Update_AllUnitPause();
+    Update_LoseTutorial();
+    Update_Answer();
+}
+
+void ProcChangeState(eState state) {
     m_eNextState = state;
     m_eStep = eStep::Exit;
 }
 
-bool Stage::ProcLeaveState() {
+bool ProcLeaveState() {
     if (m_eStep != eStep::Exit) return false;
     m_eState = m_eNextState;
     m_eStep = eStep::Enter;
     return true;
+}
+
+void AwaitAnswer() {
+    constexpr float Longest = 10;
+    m_fAnswerUntil = Clock::RealTime() + Longest;
+}
+void AnswerCame() { m_fAnswerUntil = 0; }
+
+void GiveUpStage() {
+    AnswerCame();
+    if (SceneMgr::CurScene() == eScene::Battle) Cmd_ToLobby();
+}
+
+bool IsFirstTimeIn(std::string_view strStage) {
+    return m_Stage && m_Stage->tbl && m_Stage->tbl->Code == strStage && m_Stage->m_Data.byState == 0;
+}
+
+bool CheckStageClear(std::string_view strCode) {
+    for (const Shared<CArea>& area : User::aArea)
+        for (const Shared<CStage>& stage : area->aStage)
+            if (stage->code == strCode &&
+                (stage->Exp() != 0 || stage->m_Data.byLvMaxReward == 1 || stage->BossClear() == 1))
+                return true;
+    return false;
+}
+
+bool CheckContentsClear(eStageType type) {
+    constexpr int TrialTowerLevel = 30;
+    if (type == eStageType::TrialTower) return User::data.byLevel >= TrialTowerLevel;
+    auto gate = std::ranges::find(gates, type, &Gate::type);
+    return gate != std::end(gates) && CheckStageClear(gate->strStage);
+}
+
+bool StageValidate(eStageType type) { return type != eStageType::Raid && type != eStageType::Wanted; }
+
 }

@@ -33,7 +33,12 @@ enum class eExploreEvent {
 
 enum class eLoseTutorialType { Bexa, Start, Revival, Ment, Battle, CNT };
 
+class CUnit;
+
 namespace Stage {
+
+// The player is in this stage and has never cleared it.
+bool IsFirstTimeIn(std::string_view strStage);
 
 inline eStep m_eStep = eStep::Enter;
 inline eState m_eNextState = eState::CNT; // while m_eStep is Exit
@@ -52,6 +57,11 @@ void Update_Prologue();
 void Update_MeetEnemy();
 void Update_Battle();
 void Update_Reward();
+
+// After a request that the way on depends on: who hears nothing within ten seconds goes to the lobby.
+void AwaitAnswer();
+void AnswerCame();
+void GiveUpStage(); // at once; nothing happens outside of battles
 
 // Exploring
 
@@ -74,16 +84,20 @@ struct CBATTLE_RESULT {
     bool bLvUp = false; // the player
 };
 inline CBATTLE_RESULT m_Result;
-inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
+inline bool m_bWaitRecvBattleRewardRes = false; // the server was told of it
+inline int m_nAccmulateGoldInStage = 0;         // over all floors of the endless dungeon
 
 // In the hall of heroes: the room that the battle belongs to.
 inline std::int64_t m_RoomSerial = 0; // 0 for none
 inline Shared<CBattleRoomData> m_BattleRoom;
+void TakeBattleRoom(std::int64_t Serial);
 void BattleRoomClear();
 
 // After the first defeat, once: a hero comes to help.
 inline bool m_bLoseTutorial = false;
-inline float m_fLoseTutorialDelay = -1; // seconds to its next step; -1 before it has ever run, 10 afterwards
+inline constexpr float LoseTutorialOver = 10;
+inline float m_fLoseTutorialDelay = -1; // seconds to its next step; -1 before it has ever run
+inline Ref<CUnit> m_LoseTutorialUnit;   // who helps
 inline eLoseTutorialType m_eLoseTutorialType = eLoseTutorialType::CNT; // that step
 void LoseTutorial(eLoseTutorialType type);
 // While a stage is made where it can happen: the hero waits unseen.

@@ -1,4 +1,3 @@
-#include "account/Option.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "battle/CpUI_Battle.h"
 #include "battle/presentation/CCamera.h"
@@ -54,10 +53,6 @@ bool HaveMet() {
     };
     bool bWaits = StageType() == eStageType::DefenseDungeon; // for the first to come
     return Update_SetMeetPos() || (!bWaits && (isEmpty(UnitMgr::Allies()) || isEmpty(UnitMgr::Enemies())));
-}
-
-void WalkTo(CUnit& unit, const Vec3& pos, CpActCtrl::eMoveStyle style) {
-    if (unit.m_ActCtrl) unit.m_ActCtrl->MoveToPos(pos, 5, style);
 }
 
 // A boss
@@ -140,12 +135,7 @@ void MeetFloor() {
 void WaitForFloor() {
     if (Clock::Time() < m_fStepDelay) return;
     if (std::exchange(m_bCanPlayMoveSound, false)) SoundMgr::PlayUIEffectSound("move");
-    for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
-        if (ally->m_eUnitState == eUnitState::Die) continue;
-        WalkTo(*ally, GetBattlePos(ally->m_eUnitType, ally->m_ePartyPos),
-               CpActCtrl::eMoveStyle::AttackToTarget);
-        if (ally->m_RunEffect && Option::GetGraphicType() == 0) ally->m_RunEffect->SetActive(true);
-    }
+    ProcWalkMyTeam();
     if (IsSomebodyTalking()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer < 2.5f) return;
@@ -169,7 +159,9 @@ void WalkIn() {
     for (const Ref<CUnit>& unit : UnitMgr::Units()) {
         if (!unit->m_GameObject || unit->m_eUnitState == eUnitState::Die) continue;
         unit->m_GameObject->SetActive(true);
-        WalkTo(*unit, GetBattlePos(unit->m_eUnitType, unit->m_ePartyPos), CpActCtrl::eMoveStyle::Normal);
+        if (unit->m_ActCtrl)
+            unit->m_ActCtrl->MoveToPos(GetBattlePos(unit->m_eUnitType, unit->m_ePartyPos), 5,
+                                       CpActCtrl::eMoveStyle::Normal);
         bool bAlly = unit->m_eUnitType == eUnitType::Ally;
         if (bAlly && unit->m_HeadInfo && !unit->IsPet()) unit->m_HeadInfo->Show(true);
     }

@@ -18,6 +18,7 @@ void EnterWanted_CounterAttack(int nNoteIndex); // by its place in the window of
 // A stage on the world map has been touched: shows it, or claims its last reward. The place in which of the
 // map's two lists.
 bool ProcEnterStage(int nValue, int nListNumber);
+inline int m_nValue = 0, m_nListNumber = 0; // of the one whose reward was claimed there
 
 // Leaving. The answer brings the player to where the type says; false, and nothing happens, without a stage.
 bool SendLeaveStage(eStageLeaveType LeaveType);

@@ -7,7 +7,7 @@
 // another player, whom the game plays.
 
 struct COpponent {
-    std::string strName;
+    std::string strName; // his guild's in a guild war
     CPartyInfo m_Party;
     CSoulScroll m_SoulScroll;
 };
@@ -25,5 +25,7 @@ struct CSetMatch {
 namespace Stage {
 
 inline CSetMatch m_SetMatch;
+// From the first set, against the same opponent.
+void ResetSetMatch(int nWinNeedSetCnt);
 
 }

@@ -1,5 +1,6 @@
 #include "battle/stage/Team.h"
 
+#include "account/Option.h"
 #include "battle/CpUI_Battle.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/presentation/HeadInfo.h"
@@ -85,16 +86,6 @@ bool IsSummoned() {
                Party::GetFirstPartyIdx(eParty::EndlessDungeon);
 }
 
-// What the server says of each hero holds until his abilities are calculated anew.
-void TakeServersNumbers(CUnit& unit, const SERVER_UNIT_INFO& info) {
-    int nSpecial = unit.m_UnitInfo->data.nSpecial;
-    unit.m_UnitInfo->UpdateEquipData(info.item);
-    unit.m_UnitInfo->UpdateData(info.unit, false);
-    unit.UpdateAbility();
-    std::ranges::copy(info.aAbility, unit.m_UnitInfo->aAbility.begin());
-    unit.m_UnitInfo->data.nSpecial = nSpecial;
-}
-
 bool IsOwnHero(const CRaidMember& member) { return User::data.chName == std::string(member.m_Data.szName); }
 
 void ShowHeadInfo(const List<Ref<CUnit>>& units, bool bShow, bool bLifeOnly, bool bDeathOnly,
@@ -122,6 +113,15 @@ Shared<CUnitInfo> TakeOwnCopy(Member& member, int nPlace) {
     }
     member.SetUnit(copy);
     return copy;
+}
+
+void TakeServersNumbers(CUnit& unit, const SERVER_UNIT_INFO& info) {
+    int nSpecial = unit.m_UnitInfo->data.nSpecial;
+    unit.m_UnitInfo->UpdateEquipData(info.item);
+    unit.m_UnitInfo->UpdateData(info.unit, false);
+    unit.UpdateAbility();
+    std::ranges::copy(info.aAbility, unit.m_UnitInfo->aAbility.begin());
+    unit.m_UnitInfo->data.nSpecial = nSpecial;
 }
 
 void ProcCreateMyTeam() {
@@ -186,6 +186,15 @@ void ProcCreateRealRaidTeam() {
     CpUI_Battle::UpdateUI_AllSelect();
     m_SelectUnit = own;
     if (own) own->Active_Select(true);
+}
+
+void ProcWalkMyTeam() {
+    for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
+        if (ally->m_eUnitState == eUnitState::Die || !ally->m_ActCtrl) continue;
+        ally->m_ActCtrl->MoveToPos(GetBattlePos(ally->m_eUnitType, ally->m_ePartyPos), 5,
+                                   CpActCtrl::eMoveStyle::AttackToTarget);
+        if (ally->m_RunEffect && Option::GetGraphicType() == 0) ally->m_RunEffect->SetActive(true);
+    }
 }
 
 void ProcResetMyTeam() {

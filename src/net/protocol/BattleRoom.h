@@ -48,12 +48,14 @@ struct BATTLE_TICKET_DATA {
 struct BATTLE_ROOM_TICKET_INFO_RES_S_TO_C : Reply {
     U16 wCount;
     Array<BATTLE_TICKET_DATA, 200> aBattleRecord;
+    COUNTED(wCount, aBattleRecord)
 };
 
 struct CREATE_BATTLE_ROOM_RES_S_TO_C : Reply {
     U8 byCnt;
     BATTLE_ROOM_DATA_S RoomData;
     Array<BATTLE_RECORD_INFO_S, 41> aBattleRecord;
+    COUNTED(byCnt, aBattleRecord)
 };
 
 struct ENTER_BATTLE_ROOM_REQ_C_TO_S : PlayerRequest {
@@ -102,6 +104,7 @@ struct BATTLE_ROOM_INFO_RES_S_TO_C : Reply {
     Array<U16, 6> aIdx;
     BATTLE_ROOM_DATA_S BRData;
     Array<BATTLE_RECORD_INFO_S, 41> aBRInfo;
+    COUNTED(byCnt, aBRInfo)
 };
 
 struct BATTLE_RECORD_REWARD_REQ_C_TO_S : PlayerRequest {

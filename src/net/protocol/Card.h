@@ -47,6 +47,7 @@ struct SELL_CARD_RES_S_TO_C : Reply {
     I32 nMoney;
     U16 wCount;
     Array<I64, 10> aSerial;
+    COUNTED(wCount, aSerial)
 };
 
 struct CARD_MIX_REQ_C_TO_S : PlayerRequest {

@@ -43,6 +43,7 @@ struct FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C : Reply {
     U8 byEnd;
     U16 wCnt;
     Array<ENDLESS_DUNGEON_RANK_DATA_S, 40> aRankData;
+    COUNTED(wCnt, aRankData)
 };
 
 struct RECEIVE_ENDLESS_DUNGEON_REWARD_REQ_C_TO_S : PlayerRequest {};

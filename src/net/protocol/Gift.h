@@ -71,6 +71,7 @@ struct SEND_GIFT_RES_S_TO_C : Reply {
     I64 tCurServerTime;
     I32 nCount;
     Array<GIFT_DATA_S, 20> data;
+    COUNTED(nCount, data)
 };
 
 struct RECEIVE_GIFT_REQ_C_TO_S : PlayerRequest {

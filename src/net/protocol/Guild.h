@@ -87,6 +87,7 @@ struct GUILD_INFO_RES_S_TO_C : Reply {
     I32 nCnt, nMoney;
     GUILD_DATA_S GuildData;
     Array<GUILD_MEMBER_DATA_S, 35> aGuildMemberData;
+    COUNTED(nCnt, aGuildMemberData)
 };
 
 struct GUILD_DATA_INFO_RES_S_TO_C : Reply {
@@ -111,6 +112,7 @@ struct GUILD_RECOMMEND_REQ_C_TO_S : PlayerRequest {
 struct GUILD_RECOMMEND_RES_S_TO_C : Reply {
     I32 nCnt;
     Array<GUILD_DATA_S, 10> aGuildData;
+    COUNTED(nCnt, aGuildData)
 };
 
 struct GUILD_FIND_REQ_C_TO_S : PlayerRequest {

@@ -68,6 +68,7 @@ struct SELL_ITEM_RES_S_TO_C : Reply {
     I32 nMoney;
     U16 wCount;
     Array<ITEM_S_S, 10> aItem;
+    COUNTED(wCount, aItem)
 };
 
 struct DISMANTLE_ITEM_REQ_C_TO_S : PlayerRequest {
@@ -82,6 +83,7 @@ struct DISMANTLE_ITEM_RES_S_TO_C {
     Array<I64, 10> aRemoveItem;
     U16 wRewardCnt;
     Array<REWARD_S, 10> aReward;
+    COUNTED(wRemoveCnt, aRemoveItem, wRewardCnt, aReward)
 };
 
 struct ITEM_MAKE_REQ_C_TO_S : PlayerRequest {

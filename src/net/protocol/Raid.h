@@ -47,6 +47,7 @@ struct FRIEND_RAID_RANK_INFO_RES_S_TO_C : Reply {
     U8 byEnd;
     U16 wCnt;
     Array<RAID_RANK_DATA_S, 40> aRankData;
+    COUNTED(wCnt, aRankData)
 };
 
 struct RECEIVE_RAID_REWARD_REQ_C_TO_S : PlayerRequest {

@@ -54,6 +54,7 @@ struct SELL_UNIT_RES_S_TO_C : Reply {
     I32 nMoney;
     U16 wCount;
     Array<I64, 10> aSerial;
+    COUNTED(wCount, aSerial)
 };
 
 struct EXTRACT_UNIT_REQ_C_TO_S : PlayerRequest {
@@ -68,6 +69,7 @@ struct EXTRACT_UNIT_RES_S_TO_C : Reply {
     Array<I64, 10> aSerial;
     U16 wRewardCount;
     Array<REWARD_S, 10> aReward;
+    COUNTED(wRemoveCount, aSerial, wRewardCount, aReward)
 };
 
 struct UPGRADE_UNIT_REQ_C_TO_S : PlayerRequest {

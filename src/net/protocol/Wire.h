@@ -89,15 +89,19 @@ template <class T, std::size_t N> std::span<const T> Valid(const Array<T, N>& en
 // behind their fields:
 //
 //     COUNTED(wCount, aGift)
-#define COUNTED(count, entries)                                                                              \
-    void CountWhatCame(std::size_t nSize) { KeepWhatCame(this, nSize, count, entries); }
+//
+// A second list follows as a second pair.
+#define COUNTED(...)                                                                                         \
+    void CountWhatCame(std::size_t nSize) { KeepWhatCame(this, nSize, __VA_ARGS__); }
 
-template <class C, class T, std::size_t N>
-void KeepWhatCame(const void* record, std::size_t nSize, Le<C>& count, const Array<T, N>& entries) {
+template <class C, class T, std::size_t N, class... More>
+void KeepWhatCame(const void* record, std::size_t nSize, Le<C>& count, const Array<T, N>& entries,
+                  More&... more) {
     auto nBefore =
         static_cast<std::size_t>(reinterpret_cast<const char*>(&entries) - static_cast<const char*>(record));
     std::size_t nCame = nSize > nBefore ? std::min((nSize - nBefore) / sizeof(T), N) : 0;
     count = static_cast<C>(std::clamp<std::int64_t>(count, 0, static_cast<std::int64_t>(nCame)));
+    if constexpr (sizeof...(more) > 0) KeepWhatCame(record, nSize, more...);
 }
 
 // The first value of every entry of an array.

@@ -1,4 +1,5 @@
 #include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleEndless.h"
 #include "pending/NotBuiltYet.h"
 
 PENDING void CpUI_Battle::Show(bool bShow, eUIState, bool) {
@@ -27,3 +28,7 @@ PENDING void CpUI_Battle::ShowToolTip(bool bShow, const Ref<CUnit>&, Row<CSkillD
 }
 PENDING bool CpUI_Battle::IsShowToolTip() { return false; }
 PENDING void CpUI_Battle::UpdateUI_SkillAreaTooltip(bool, Row<CSkillData>) {}
+
+PENDING void CpUI_BattleEndless::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}

@@ -42,7 +42,9 @@ UpdateList updates;
 UpdateList afterUpdates;
 List<Object*> goingObjects;
 List<Component*> goingComponents;
-List<std::unique_ptr<Component>> goingParts; // of templates, which may be gone before them
+// Parts of templates, which may be gone before them. They have no callbacks.
+List<std::unique_ptr<Component>> goingParts;
+List<std::unique_ptr<Object>> goingBranches;
 List<DelayedDestruction> delayed;
 std::int64_t componentCount = 0;
 
@@ -162,6 +164,13 @@ void Scene::Remove(Object& object) {
         for (Object* child : at.m_children) self(self, *child);
     };
     letGo(letGo, object);
+    if (object.IsTemplate()) {
+        // The template itself keeps its root.
+        if (!object.m_parent) return;
+        object.m_parent->m_children.Remove(&object);
+        goingBranches.emplace_back(&object);
+        return;
+    }
     if (object.m_parent)
         object.m_parent->m_children.Remove(&object);
     else
@@ -189,11 +198,12 @@ bool Scene::HasDestroyed() {
         delayed.erase(delayed.begin() + static_cast<std::ptrdiff_t>(i));
         Destroy(object);
     }
-    return !goingObjects.empty() || !goingComponents.empty() || !goingParts.empty();
+    return !goingObjects.empty() || !goingComponents.empty() || !goingParts.empty() || !goingBranches.empty();
 }
 
 void Scene::RemoveDestroyed() {
     goingParts.clear();
+    goingBranches.clear();
     // What is destroyed from here on goes next time, after it has lost its fingers, too.
     List<Object*> objects;
     List<Component*> components;

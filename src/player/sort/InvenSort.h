@@ -7,9 +7,32 @@
 
 enum class eSortBestItem { Standard, GainGold, GainItem, GainExp, CNT };
 
+// Settings keep these numbers.
+enum class eInven { eUnit, eItem, eCard, eUnitUpgrade, ePiece, eSoulStone, CNT };
+enum class eHighLow { High, Low };
+enum class eSortUnit {
+    Date,
+    Grade,
+    Level,
+    Atk,
+    Def,
+    Health,
+    Attribute,
+    Favorite,
+    Party,
+    Slime,
+    ExpSlime,
+    CNT
+};
+
 namespace InvenSort {
 
 void Init();
+
+inline eSortUnit m_Sort_Unit = eSortUnit::Date; // the player's choice
+inline eHighLow m_Sort_Unit_HighLow = eHighLow::High;
+// Lists one kind of possessions as the player has chosen.
+void Sort(eInven eType);
 
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 

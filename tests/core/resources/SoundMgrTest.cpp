@@ -14,17 +14,6 @@ protected:
         AddBundle("sound_ui", {{"click.wav", sound}});
         AddBundle("sound_effect", {{"blow.wav", sound}, {"click.wav", sound}});
     }
-
-    // What is playing, each with its volume.
-    static std::string Heard() {
-        std::string heard;
-        for (const Ref<SoundSource>& source : Main::Instance()->Owner().GetAllBelow<SoundSource>()) {
-            if (source->IsPlaying())
-                heard += fmt::format("{}{} {:.2f}", heard.empty() ? "" : ", ", source->UsedSound()->Name(),
-                                     source->IsMuted() ? 0 : source->Volume());
-        }
-        return heard;
-    }
 };
 
 }

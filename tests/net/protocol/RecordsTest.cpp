@@ -2,10 +2,11 @@
 #include "net/protocol/Chat.h"
 #include "net/protocol/Gift.h"
 #include "net/protocol/Guild.h"
+#include "net/protocol/Item.h"
 #include "net/protocol/Messages.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Note.h"
-#include "net/protocol/Packet.h"
+#include "support/Packets.h"
 
 using namespace std::string_literals;
 
@@ -74,10 +75,14 @@ TEST(Records, EntriesThatDidNotComeDoNotCount) {
     constexpr std::size_t Head = sizeof gifts - sizeof gifts.aGift, Gift = sizeof(GIFT_DATA);
     for (auto [size, count] :
          {std::pair(Head - 1, 0), {Head + Gift - 1, 0}, {Head + Gift, 1}, {sizeof gifts, 3}}) {
-        PACKET packet(gifts);
-        packet.byData.resize(size);
-        EXPECT_EQ(packet.As<GIFTINFO_RES_S_TO_C>().wCount, count) << size;
+        EXPECT_EQ(Shortened(gifts, size).As<GIFTINFO_RES_S_TO_C>().wCount, count) << size;
     }
+
+    DISMANTLE_ITEM_RES_S_TO_C parts;
+    parts.wRemoveCnt = parts.wRewardCnt = 10;
+    parts = Shortened(parts, sizeof parts - 1).As<DISMANTLE_ITEM_RES_S_TO_C>();
+    EXPECT_EQ(parts.wRemoveCnt, 10);
+    EXPECT_EQ(parts.wRewardCnt, 9);
 }
 
 TEST(Records, NumbersReadLikePlainOnes) {

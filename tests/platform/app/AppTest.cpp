@@ -70,13 +70,13 @@ TEST_F(GameTest, WindowPassesOnWhatHappensToIt) {
         case 2:
             SDL_SetWindowSize(window, 300, 600);
             SDL_HideWindow(window);
+            break;
+        case 3: // the last one before the pause
+            EXPECT_EQ(Screen::Width(), 600) << "the game is never taller than wide";
             std::thread([=] {
                 std::this_thread::sleep_for(std::chrono::milliseconds(300));
                 SDL_ShowWindow(window);
             }).detach();
-            break;
-        case 3: // the last one before the pause
-            EXPECT_EQ(Screen::Width(), 600) << "the game is never taller than wide";
             break;
         case 4:
             EXPECT_LT(Clock::RealDelta(), 0.3f);

@@ -62,11 +62,14 @@ TEST_F(AssetsTest, OnlyWhatNobodyUsesIsUnloaded) {
 }
 
 TEST_F(AssetsTest, TemplateMayLosePartsAndGoInTheSameFrame) {
-    WriteFile("content/Duet.xml", "<Singer><Singer name='m_Second'/></Singer>");
+    WriteFile("content/Duet.xml", "<Singer><Singer name='m_Second'/><Object name='m_goMouth'/></Singer>");
     Ref<Template> duet = Assets::Load<Template>("Duet");
     Destroy(duet->Root()->Get<Singer>()->m_Second);
+    Destroy(duet->Root()->Get<Singer>()->m_goMouth);
     Assets::UnloadUnused();
     EXPECT_TRUE(duet) << "it is still used";
+    Destroy(duet->Root());
+    EXPECT_FALSE(Copy(duet));
     duet = nullptr;
     Assets::UnloadUnused();
     Advance();

@@ -34,6 +34,8 @@ protected:
         return AdvanceUntil([&] { return Loudness() == 0; });
     }
 
+    std::uintmax_t Played() { return std::filesystem::file_size(Folder() / "heard"); }
+
     Ref<Bundle> bundle;
 
 private:
@@ -65,13 +67,13 @@ TEST_F(SpeakerThreads, PlayerHearsWhatPlaysUnlessTheGameIsInTheBackground) {
 }
 
 TEST_F(SpeakerThreads, ManySoundsBeginChangeAndEndWhileTheDevicePlays) {
-    for (int i = 0; i < 300; ++i) {
+    constexpr std::uintmax_t Enough = 100'000; // bytes, a quarter of a second
+    for (int i = 0; i < 300 || Played() < Enough; ++i) {
         Ref<SoundSource> source = Hum();
         source->SetPitch(static_cast<float>(i % 5));
         source->SetVolume(0.01f);
         DestroyAfter(&source->Owner(), 0.1f);
         Advance();
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     AdvanceFor(0.2f);
     EXPECT_TRUE(BecomesSilent());

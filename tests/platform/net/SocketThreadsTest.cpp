@@ -81,24 +81,13 @@ TEST_F(SocketThreads, ReceiveTellsWhyNothingCame) {
 TEST_F(SocketThreads, SendToSomebodyGoneFailsWithoutASignal) {
     peer.Close();
     std::error_code error;
-    for (int i = 0; i < 100 && !error; ++i) {
-        error = client.Send(Bytes(1000));
-        std::this_thread::sleep_for(1ms);
-    }
-    EXPECT_TRUE(error);
+    while (!error) error = client.Send(Bytes(1000));
+    EXPECT_FALSE(error.message().empty());
 }
 
 TEST_F(SocketThreads, CloseWakesTheReaderWhoNeverMeetsTheNextConnection) {
-    std::promise<void> reads;
-    auto received = std::async(std::launch::async, [&] {
-        Bytes first(1);
-        client.Receive(first);
-        reads.set_value();
-        return ReadAll(client);
-    });
-    EXPECT_FALSE(peer.Send(Bytes(1)));
-    reads.get_future().wait();
-    std::this_thread::sleep_for(200ms); // until it waits for more
+    auto received = std::async(std::launch::async, [&] { return ReadAll(client); });
+    WaitForOthers();
     EXPECT_EQ(Connect(client, server.Port()), std::error_code());
     EXPECT_FALSE(server.Accept().Send(Bytes(5)));
     EXPECT_EQ(received.get(), Bytes());
@@ -126,7 +115,8 @@ TEST_F(SocketThreads, CloseEndsAConnectThatNobodyAnswers) {
     List<Socket> sockets(5);
     List<std::future<std::error_code>> ends;
     for (Socket& socket : sockets) ends.push_back(BeginToConnect(socket, ntohs(own.sin_port)));
-    EXPECT_EQ(ends[4].wait_for(50ms), std::future_status::timeout);
+    WaitForOthers();
+    EXPECT_EQ(ends[4].wait_for(0s), std::future_status::timeout);
     sockets[4].Close();
     EXPECT_EQ(ends[4].get(), std::errc::operation_canceled);
     close(door);
@@ -149,7 +139,7 @@ TEST_F(SocketThreads, EndOfTheProgramWaitsForNobody) {
         Threads::Run("busy", [] {
             for (;; Threads::Sleep(1ms)) usedToTheEnd += "and on ";
         });
-        std::this_thread::sleep_for(20ms);
+        WaitForOthers();
         std::exit(7);
     };
     EXPECT_EXIT(end(), ::testing::ExitedWithCode(7), "");

@@ -11,7 +11,7 @@ namespace {
 class CpCmdTest : public GameTest {
 protected:
     CpCmdTest() {
-        WriteFile("content/buildversion.txt", "324\n0\n0\n0\n"); // a developer build
+        MakeBuild(DeveloperBuild);
         WriteFile("content/Levels/Lobby.xml", "<Object/>");
         Main::MakeIdle();
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);

@@ -7,3 +7,5 @@ PENDING bool CpUI_SkillHighlight::Play(Row<CUnitData>) { return false; }
 PENDING int CpUI_SkillHighlight::Get_ComboCount() { return 0; }
 PENDING void CpUI_SkillHighlight::OnUpdate() {}
 PENDING void CpUI_SkillHighlight::OnDestroyed() {}
+PENDING void CpUI_SkillHighlight::LoadRes() {}
+PENDING void CpUI_SkillHighlight::ReleaseRes() {}

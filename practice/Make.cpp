@@ -1,0 +1,86 @@
+#include "practice/Make.h"
+
+#include "core/resources/ResourceMgr.h"
+#include "data/Tables.h"
+#include "data/tables/ExpTbl.h"
+#include "data/tables/ItemOptionTbl.h"
+#include "data/tables/ItemTbl.h"
+#include "data/tables/UnitTbl.h"
+
+void LoadTables(const std::filesystem::path& content) {
+    ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", content / "bundles/datatable.archive"));
+    for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
+}
+
+std::int64_t Now() { return std::time(nullptr); }
+
+UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int enchant, int upgrade) {
+    Row<CUnitData> row = UnitTbl::GetData(code);
+    UNIT_DATA_S unit;
+    unit.wIdx = row->wIdx;
+    unit.Serial = serial;
+    unit.byLevel = level;
+    unit.nExp = UnitExpTbl::GetData(level)->aNeedTotalExp[row->grade];
+    unit.byEnchant = enchant;
+    unit.byUpgrade = upgrade;
+    unit.aSkillLevel = Each{1 + level / 20};
+    unit.tDate = Now() - Day;
+    return unit;
+}
+
+static void GiveOptions(auto& owned, const CItemData& row) {
+    owned.aOptionType = Each{255};
+    for (int i = 0; i < std::ssize(row.aItemOpt); ++i) {
+        Row<CItemOptionData> possible = ItemOptionTbl::GetData(row.aItemOpt[i].option);
+        if (!possible) continue;
+        auto count = std::ranges::count_if(possible->aOption, [](auto& option) { return option.nRate > 0; });
+        const CItemOptionRateInfo& option = possible->aOption[owned.Serial % count];
+        owned.aOptionType[i] = option.nOption;
+        owned.aOptionValue[i] = (option.fMin + option.fMax) / 2;
+    }
+}
+
+ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count) {
+    Row<CItemData> row = ItemTbl::GetData(code);
+    ITEM_DATA_S item;
+    item.wIdx = row->wIdx;
+    item.Serial = serial;
+    item.nCount = count;
+    item.nValue = (row->nValueMin + row->nValueMax) / 2;
+    item.tDate = Now() - Day;
+    item.bLock[1] = 1; // the second socket is for sale
+    item.aUpExOptionType = Each{255};
+    GiveOptions(item, *row);
+    return item;
+}
+
+CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code) {
+    Row<CItemData> row = ItemTbl::GetData(code);
+    CARD_DATA_S card;
+    card.wIdx = row->wIdx;
+    card.Serial = serial;
+    card.tDate = Now() - Day;
+    GiveOptions(card, *row);
+    return card;
+}
+
+// Weapons and armour are for one class each, and all equipment comes in three qualities.
+static Array<std::string, 4> EquipmentFor(const CUnitData& hero) {
+    constexpr std::string_view classes = "DASM";
+    bool fightsInFront = hero.classType == eClassType::Defencer || hero.classType == eClassType::Attacker;
+    char forClass = classes[static_cast<std::size_t>(hero.classType)], variant = fightsInFront ? 'A' : 'B';
+    int quality = hero.grade >= eGrade::Legend ? 5 : hero.grade >= eGrade::Rare ? 2 : 0;
+    return {fmt::format("Weap{}000{}", forClass, quality), fmt::format("Armo{}000{}", forClass, quality),
+            fmt::format("Neck{}000{}", variant, quality), fmt::format("Ring{}000{}", variant, quality)};
+}
+
+Array<ITEM_DATA_S, 4> MakeEquipment(UNIT_DATA_S& unit, const std::function<std::int64_t()>& nextSerial) {
+    Array<ITEM_DATA_S, 4> worn;
+    Array<std::string, 4> codes = EquipmentFor(*UnitTbl::GetData(unit.wIdx));
+    for (int slot = 0; slot < std::ssize(codes); ++slot) {
+        worn[slot] = MakeItem(nextSerial(), codes[slot]);
+        unit.Equip[slot] = worn[slot].Serial;
+        unit.EquipIndex[slot] = worn[slot].wIdx;
+    }
+    return worn;
+}

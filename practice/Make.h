@@ -1,0 +1,22 @@
+#pragma once
+
+#include "net/protocol/Data.h"
+
+// Heroes and things as the real servers make them, by the game's tables. Each needs a serial; those of the
+// player come from Account::NextSerial.
+
+// The tables in a folder that build_content has written; everything here needs them.
+void LoadTables(const std::filesystem::path& content);
+
+// Seconds since 1970, as all times in the records.
+std::int64_t Now();
+inline constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, int enchant = 0,
+                     int upgrade = 0);
+// With one of the possible options in each place.
+ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count = 1);
+CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code);
+
+// What a hero wears, by eEquipSlot, as good as he is himself.
+Array<ITEM_DATA_S, 4> MakeEquipment(UNIT_DATA_S& unit, const std::function<std::int64_t()>& nextSerial);

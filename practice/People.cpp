@@ -1,0 +1,110 @@
+#include "practice/People.h"
+
+#include "data/tables/BArenaTbl.h"
+
+namespace {
+
+constexpr std::string_view Home = "Lanternwatch", Rivals = "Tidecallers";
+
+constexpr Person Known[] = {
+    {"Serafine", 92, 1, 0, 0, Rivals, "Come and take it."},
+    {"Halvard", 90, 3, 3, 1, Rivals},
+    {"은하수", 88, 8, 6, 2, "", "도전 환영!"},
+    {"Ottoline", 86, 17, 1, 1, Rivals},
+    {"Brandt", 84, 42, 7, 5},
+    {"Isolde", 82, 88, 2, 3, Rivals, "Looking for a fifth for raids"},
+    {"Caspian", 80, 160, 4, 8},
+    {"Wenzel", 78, 255, 5, 2, Rivals},
+    {"Anselm", 71, 412, 0, 1, Home, "The lamp stays lit."},
+    {"Theodora", 70, 690, 6, 4, Home},
+    {"Ravno", 68, 1020, 3, 12, Rivals},
+    {"Lisbet", 66, 1490, 7, 6},
+    {"Quentin", 62, 2140, 2, 2, Home, "Back on Thursday"},
+    {"Mirela", 58, 2760, 1, 3, Home, "Tea, then the labyrinth"},
+    {"하늘다람쥐", 55, 3010, 4, 1},
+    {"Gunnhild", 54, 3090, 3, 7, Rivals},
+    {"Edmund", 53, 3150, 0, 2},
+    {"Oswin", 52, 3240, 5, 2, Home},
+    {"Fiammetta", 51, 3410, 6, 5},
+    {"새벽별", 49, 3980, 2, 9, Home, "밤에 접속해요"},
+    {"Jorund", 44, 5600, 3, 26, Home},
+    {"Tamsin", 42, 8200, 1, 4, Rivals},
+    {"Pilvi", 37, 11800, 4, 80, Home},
+    {"달토끼", 33, 16500, 6, 5, "", "친구 구해요"},
+    {"Marek", 26, 24000, 7, 14, Home},
+    {"Annika", 19, 41000, 5, 3},
+    {"Bartolo", 8, 73000, 0, 1, "", "Where do I get a pet?"},
+};
+
+// Heroes and pets by what all their grades have in common, and the place of the leader.
+struct Team {
+    Array<std::string_view, 6> members; // by ePartyPos
+    ePartyPos leader;
+};
+constexpr Team Teams[] = {
+    {{"Keld0000", "Mordet00", "Corvane0", "Sivra000", "Dunho000", "PetOwl00"}, ePartyPos::BackLeft},
+    {{"Hestrid0", "Veyra000", "Isaura00", "Ilmarin0", "Lunelle0", "PetFox00"}, ePartyPos::BackLeft},
+    {{"Falgrove", "Tavoch00", "Nimmet00", "Sivra000", "Yaskel00", "PetCat00"}, ePartyPos::BackMid},
+    {{"Hestrid0", "Pettrel0", "Dunho000", "Orlenna0", "Lunelle0", "PetTurt0"}, ePartyPos::FrontLeft},
+    {{"Brannoc0", "Mordet00", "Wickett0", "Yaskel00", "Quillon0", "PetOtter"}, ePartyPos::BackMid},
+    {{"Maristan", "Bexa00000", "Isaura00", "Morwyth0", "Corvane0", "PetFawn0"}, ePartyPos::FrontRight},
+    {{"Keld0000", "Veyra000", "Nimmet00", "Ilmarin0", "Dunho000", "PetOwl00"}, ePartyPos::BackLeft},
+    {{"Brannoc0", "Tavoch00", "Lunelle0", "Quillon0", "Sivra000", "PetFox00"}, ePartyPos::FrontLeft},
+};
+
+constexpr int HighestLevel = 70; // of a hero
+
+// The lowest grade that can have reached the level.
+int GradeAt(int level) { return std::clamp((level - 11) / 10, 0, 5); }
+
+}
+
+eBA_Class Person::ArenaClass() const { return People::ArenaClassAt(rank); }
+
+Person::Party Person::GetParty(int number) const {
+    constexpr int NumbersEach = 10'000, NumbersAParty = 100;
+    const Team& chosen = Teams[(team + number) % std::ssize(Teams)];
+    std::int64_t serial = (this - Known + 1) * NumbersEach + number * NumbersAParty;
+    auto next = [&] { return ++serial; };
+    int heroLevel = std::min(level, HighestLevel);
+    Party party{static_cast<int>(chosen.leader)};
+    for (int i = 0; i < std::ssize(chosen.members); ++i) {
+        std::string code = fmt::format("{}{}", chosen.members[i], GradeAt(heroLevel));
+        party.units[i] = MakeUnit(next(), code, heroLevel, heroLevel / 10);
+        party.equip[i].EquipUnitSerial = party.units[i].Serial;
+        if (i != static_cast<int>(ePartyPos::Pet))
+            party.equip[i].ItemData = MakeEquipment(party.units[i], next);
+    }
+    return party;
+}
+
+UNIT_DATA_S Person::Leader() const {
+    Party party = GetParty();
+    return party.units[party.leader];
+}
+
+namespace People {
+
+std::span<const Person> All() { return Known; }
+
+const Person* Find(std::string_view name) {
+    auto found = std::ranges::find(Known, name, &Person::name);
+    return found == std::end(Known) ? nullptr : found;
+}
+
+List<const Person*> OfGuild(std::string_view guild) {
+    List<const Person*> members;
+    for (const Person& person : Known)
+        if (!guild.empty() && person.guild == guild) members.push_back(&person);
+    return members;
+}
+
+// All worlds have the same classes, and the table lists those of the first one first.
+eBA_Class ArenaClassAt(int rank) {
+    int place = 0;
+    while (place + 1 < static_cast<int>(eBA_Class::CNT) - 1 && rank > BArenaTbl::GetData(place)->nEnd_Rank)
+        ++place;
+    return static_cast<eBA_Class>(place + 1);
+}
+
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "net/protocol/Party.h"
+#include "practice/Make.h"
+
+// The other players: friends, members of guilds, opponents, partners, whoever stands in a ranking. A line of
+// People.cpp describes each, and what the messages say of them is made from that:
+//
+//     record.leaderUnitData = People::Find("Anselm")->Leader();
+
+struct Person {
+    std::string_view name;
+    int level = 1;
+    int rank = 0; // in the arena
+    int team = 0; // of People.cpp's
+    int hoursAway = 0;
+    std::string_view guild = "";
+    std::string_view comment = "";
+
+    eBA_Class ArenaClass() const;
+    std::int64_t LastLogin() const { return Now() - hoursAway * Hour; }
+
+    // One of his parties, each with heroes of its own. All are as good as his level.
+    struct Party {
+        int leader = 0;                   // his place
+        Array<UNIT_DATA_S, 6> units;      // by ePartyPos
+        Array<UNIT_ITEM_DATA_S, 6> equip; // what they wear
+    };
+    Party GetParty(int number = 0) const;
+    // The hero who stands for him: the leader of his first party.
+    UNIT_DATA_S Leader() const;
+};
+
+namespace People {
+
+std::span<const Person> All(); // the best of the arena first
+// None when there is nobody of that name.
+const Person* Find(std::string_view name);
+List<const Person*> OfGuild(std::string_view guild);
+
+eBA_Class ArenaClassAt(int rank);
+
+}

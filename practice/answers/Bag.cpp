@@ -1,0 +1,125 @@
+#include "practice/answers/Bag.h"
+
+#include "data/tables/ItemTbl.h"
+#include "data/tables/Rewards.h"
+#include "net/protocol/Card.h"
+#include "net/protocol/Item.h"
+#include "net/protocol/User.h"
+#include "practice/Make.h"
+#include "practice/Pages.h"
+#include "practice/answers/Heroes.h"
+
+namespace {
+
+struct Goods {
+    std::string_view code;
+    int count = 1;
+};
+
+constexpr Goods FirstItems[] = {{"SpPotion0", 3}, {"ItemUp000", 10}};
+
+constexpr Goods Items[] = {
+    {"WeapA0002"},     {"WeapM0000"},     {"ArmoD0002"},    {"NeckB0005"},     {"RingA0002"},
+    {"RingB0000"},     {"SpPotion0", 12}, {"ApPotion0", 7}, {"SpPot0050", 3},  {"RaidTick0", 24},
+    {"ItemUp000", 86}, {"Item00007", 31}, {"Item00008", 9}, {"Arousal00", 4},  {"Source001", 140},
+    {"Source002", 77}, {"Source003", 23}, {"Source004", 6}, {"UpStone00", 58}, {"UpStone01", 17},
+    {"HeroSton0", 11}, {"HeroSton1", 2},  {"RandBox00", 5}, {"RandBox02"},     {"Jewel0000"},
+    {"EvoFruit0", 3},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},  {"Design001"},
+};
+constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence02", 96}, {"Essence03", 45},
+                              {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9}};
+constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0084", 12}, {"Piece0330", 28}};
+constexpr Goods Medals[] = {{"Medal0000", 18}, {"Medal0001", 25}, {"Medal0004", 7}, {"Medal0006", 2}};
+// One for each place of the first scroll, and others.
+constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"},
+                                {"SoulE0000"}, {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}};
+constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001", "CardMb000"};
+
+List<ITEM_DATA_S> MakeAll(std::span<const Goods> wanted) {
+    List<ITEM_DATA_S> items;
+    for (const Goods& goods : wanted)
+        items.push_back(MakeItem(Account::NextSerial(), goods.code, goods.count));
+    return items;
+}
+
+void Equip(List<ITEM_DATA_S>& items, std::size_t heroCount) {
+    for (UNIT_DATA_S& unit : std::span(heroes->units).first(heroCount))
+        std::ranges::copy(MakeEquipment(unit, Account::NextSerial), std::back_inserter(items));
+}
+
+Array<SOUL_SCROLL_DATA_S, 4> LockedScrolls() {
+    Array<SOUL_SCROLL_DATA_S, 4> scrolls;
+    for (int i = 0; i < std::ssize(scrolls); ++i) {
+        scrolls[i].byIdx = i;
+        scrolls[i].aLock = Each{1};
+    }
+    return scrolls;
+}
+
+}
+
+// Things that lie in one place grow there.
+static I64 Put(List<ITEM_DATA_S>& list, std::string_view code, int count) {
+    ITEM_DATA_S item = MakeItem(Account::NextSerial(), code, count);
+    bool isPile = ItemTbl::GetData(item.wIdx)->itemType > eItemType::Ring;
+    auto same = std::ranges::find(list, item.wIdx, &ITEM_DATA_S::wIdx);
+    if (!isPile || same == list.end()) return list.push_back(item), item.Serial;
+    same->nCount += count;
+    return same->Serial;
+}
+
+REWARD_S Bag::Win(std::string_view code, int count) {
+    Row<CItemData> row = ItemTbl::GetData(code);
+    if (!row) return {};
+    bool isEssence = row->itemType == eItemType::Essence, isPiece = row->itemType == eItemType::Piece;
+    REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nCnt = I32(count)};
+    reward.Serial = Put(isEssence ? essences : isPiece ? pieces : items, code, count);
+    reward.tDate = Now();
+    return reward;
+}
+
+void Bag::Begin() {
+    items = MakeAll(FirstItems);
+    Equip(items, heroes->units.size());
+    soulScrolls = LockedScrolls();
+}
+
+void Bag::Lend() {
+    items = MakeAll(Items);
+    essences = MakeAll(Essences);
+    pieces = MakeAll(Pieces);
+    medals = MakeAll(Medals);
+    soulStones = MakeAll(SoulStones);
+    for (std::string_view code : Cards) cards.push_back(MakeCard(Account::NextSerial(), code));
+
+    constexpr int Equipped = 10;
+    Equip(items, Equipped);
+    items.back().CardSerial[0] = cards.front().Serial;
+    soulScrolls = LockedScrolls();
+    soulScrolls[0].aLock = {};
+    for (int slot = 0; slot < std::ssize(soulScrolls[0].aEquip); ++slot)
+        soulScrolls[0].aEquip[slot] = soulStones[slot].Serial;
+}
+
+static const Answers answers{
+    // The game doesn't ask for these.
+    [](const USERINFO_REQ_C_TO_S&) {
+        ESSENCEINVEN_RES_S_TO_C essences;
+        essences.wCnt = Fill(essences.aEssence, bag->essences);
+        MEDALINVEN_RES_S_TO_C medals;
+        medals.wCnt = Fill(medals.aMedal, bag->medals);
+        return Replies{SOULSCROLL_RES_S_TO_C{.aSoulScroll = bag->soulScrolls}, essences, medals};
+    },
+    [](const ITEMINVEN_REQ_C_TO_S& req) {
+        return Step(req.byStep, &ITEMINVEN_RES_S_TO_C::aItem, bag->items);
+    },
+    [](const CARDINVEN_REQ_C_TO_S& req) {
+        return Step(req.byStep, &CARDINVEN_RES_S_TO_C::aCard, bag->cards);
+    },
+    [](const PIECEINVEN_REQ_C_TO_S& req) {
+        return Step(req.byStep, &PIECEINVEN_RES_S_TO_C::aPiece, bag->pieces);
+    },
+    [](const SOULSTONEINVEN_REQ_C_TO_S& req) {
+        return Step(req.byStep, &SOULSTONEINVEN_RES_S_TO_C::aSoulStone, bag->soulStones);
+    },
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "net/protocol/SoulStone.h"
+#include "practice/Account.h"
+
+// Everything that the player owns beside heroes and pets, with what they wear and what scrolls and sockets
+// hold.
+
+struct Bag {
+    List<ITEM_DATA_S> items, essences, pieces, medals, soulStones;
+    List<CARD_DATA_S> cards;
+    Array<SOUL_SCROLL_DATA_S, 4> soulScrolls;
+
+    // What the player has won; in the record it goes to the game.
+    REWARD_S Win(std::string_view code, int count);
+
+    void Begin();
+    void Lend();
+    FIELDS(items, essences, pieces, medals, soulStones, cards, soulScrolls)
+};
+inline Kept<Bag> bag;

@@ -1,0 +1,387 @@
+#include "battle/Stage.h"
+#include "battle/stage/Flow.h"
+#include "battle/units/CUnit.h"
+#include "core/Def.h"
+#include "core/Game.h"
+#include "data/tables/EndlessDungeonTbl.h"
+#include "data/tables/ExpTbl.h"
+#include "net/protocol/Arena.h"
+#include "net/protocol/BattleResult.h"
+#include "net/protocol/NetResult.h"
+#include "practice/Enter.h"
+#include "practice/Pages.h"
+#include "practice/People.h"
+#include "practice/Server.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Parties.h"
+#include "practice/answers/Player.h"
+#include "practice/answers/Stages.h"
+
+// From the entry of a stage to its reward. Each stage has as many fights as its row says, and after the first
+// the party finds some gold.
+
+namespace {
+
+struct Battle {
+    Row<CStageData> stage;
+    eParty kind = eParty::Normal;
+    int party = 0;
+    int fights = 0; // met so far
+    bool foundGold = false;
+    int wonSets = 0, lostSets = 0; // of a match
+    std::string friendName;
+
+    bool IsMatch() const {
+        return stage->StageType == eStageType::BattleArena || stage->StageType == eStageType::GuildWar;
+    }
+};
+Battle battle; // the one that the player is in
+
+Row<CStageData> FindStage(eStageType type, int wIdx) {
+    return type == eStageType::EndlessDungeon ? EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(wIdx))
+                                              : StageTbl::GetData(static_cast<std::uint16_t>(wIdx));
+}
+
+eParty PartyFor(eStageType type) {
+    if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
+    return type == eStageType::Raid ? eParty::Raid : eParty::Normal;
+}
+
+// The party
+
+// The server reckons like the game. In a program of its own it needs the player for that.
+void ReckonLikeTheGame() {
+    if (Game::m_Lasting) return;
+    EnterAsPlayer();
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = battle.stage;
+}
+
+UNIT_ITEM_DATA_S EquipOf(const UNIT_DATA_S& hero) {
+    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
+    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
+        auto item = std::ranges::find(bag->items, hero.Equip[slot], &ITEM_DATA_S::Serial);
+        if (hero.Equip[slot] == 0 || item == bag->items.end()) continue;
+        equip.ItemData[slot] = *item;
+        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
+            auto card = std::ranges::find(bag->cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
+            if (item->CardSerial[socket] != 0 && card != bag->cards.end())
+                equip.CardData[slot * 2 + socket] = *card;
+        }
+    }
+    return equip;
+}
+
+struct Fighter {
+    MOB_GEN_INFO_S gen;
+    SERVER_UNIT_INFO_S info;
+};
+Fighter Reckon(const UNIT_DATA_S& hero, const UNIT_ITEM_DATA_S& equip, ePartyPos pos, bool isLeader,
+               bool isOwn) {
+    CUnit unit;
+    unit.m_UnitInfo = Shared<CUnitInfo>::Make();
+    unit.m_UnitInfo->UpdateData(hero, false);
+    unit.m_UnitInfo->UpdateEquipData(equip);
+    unit.m_eUnitType = eUnitType::Ally;
+    unit.m_ePartyPos = pos;
+    unit.m_bLeader = isLeader;
+    unit.m_bApplyChain = isOwn;
+    unit.UpdateAbility();
+    Fighter fighter{.info = {.unit = hero, .item = equip}};
+    std::ranges::copy(unit.m_UnitInfo->aAbility, fighter.info.aAbility.begin());
+    fighter.gen = {.m_byLv = hero.byLevel,
+                   .m_wIdx = hero.wIdx,
+                   .m_nHp = I32(unit.MaxHealth()),
+                   .m_nHp_Max = I32(unit.MaxHealth()),
+                   .m_byLeader = U8(isLeader)};
+    return fighter;
+}
+
+Fighter Member(int place) {
+    const auto& set = parties->sets[battle.kind];
+    I64 serial = set.aParty[battle.party][place];
+    auto pos = static_cast<ePartyPos>(place);
+    for (const List<UNIT_DATA_S>* units : {&heroes->units, &heroes->pets})
+        for (const UNIT_DATA_S& unit : *units)
+            if (serial != 0 && unit.Serial == serial)
+                return Reckon(unit, EquipOf(unit), pos, set.aLeader[battle.party] == serial, true);
+    const Person* person = People::Find(battle.friendName);
+    if (!person || set.aFriendPos[battle.party] != place) return {};
+    Person::Party party = person->GetParty();
+    return Reckon(party.units[party.leader], party.equip[party.leader], pos, false, false);
+}
+
+template <class Reply> Reply WithParty(Reply reply) {
+    ReckonLikeTheGame();
+    for (int place = 0; place < std::ssize(reply.aAllyInfo); ++place) {
+        Fighter fighter = Member(place);
+        reply.aAllyInfo[place] = fighter.info;
+        if constexpr (requires { reply.aAllyGenInfo; }) reply.aAllyGenInfo[place] = fighter.gen;
+    }
+    return reply;
+}
+
+// Whether there is somebody in the next one.
+bool TakeNextParty() {
+    const auto& all = parties->sets[battle.kind].aParty;
+    auto isThere = [](const Array<I64, 6>& party) {
+        return std::ranges::any_of(party, [](I64 serial) { return serial != 0; });
+    };
+    if (battle.party + 1 >= std::ssize(all) || !isThere(all[battle.party + 1])) return false;
+    ++battle.party;
+    return true;
+}
+
+// The way
+
+// False when the player hasn't got that much.
+bool Pay(const CStageData& stage) {
+    if (stage.nCostType != 0 && stage.nCostType != 1) return true;
+    I32& purse = stage.nCostType == 0 ? player->data.nSp : player->data.nAp;
+    if (purse < stage.nCostSP) return false;
+    purse -= stage.nCostSP;
+    return true;
+}
+
+NET_RESULT Refusal(const CStageData& stage) {
+    return stage.nCostType == 0 ? NET_RESULT::RES_NEED_MORE_SP : NET_RESULT::RES_NEED_MORE_AP;
+}
+
+bool IsLastFight() { return battle.fights >= battle.stage->nStepCnt; }
+
+eExploreEvent NextEvent() {
+    switch (battle.stage->StageType) {
+    case eStageType::BattleArena: return eExploreEvent::Arena;
+    case eStageType::GuildWar: return eExploreEvent::GuildWar;
+    case eStageType::Raid: return eExploreEvent::Raid;
+    case eStageType::Wanted: return eExploreEvent::Wanted;
+    default: break;
+    }
+    constexpr int BossGroup = 3;
+    int group = std::clamp(battle.fights - 1, 0, BossGroup);
+    bool isBoss = group == BossGroup && battle.stage->bossType == eBossType::Boss;
+    return isBoss ? eExploreEvent::Boss : eExploreEvent(int(eExploreEvent::Mob_0) + group);
+}
+
+void EarnExp(int exp) {
+    player->data.nExp += exp;
+    Row<CUserExpData> next = UserExpTbl::GetData(player->data.byLevel + 1);
+    if (!next || player->data.nExp < UserExpTbl::GetData(player->data.byLevel)->nNeedTotalExp) return;
+    player->data.byLevel += 1;
+    player->data.nSp = next->nSp;
+    player->data.nAp = next->nAp;
+}
+
+EXPLORE_EVENT_RES_S_TO_C FindGold() {
+    constexpr int Gold = 120, Exp = 15;
+    battle.foundGold = true;
+    int level = player->data.byLevel;
+    player->data.nMoney += Gold;
+    EarnExp(Exp);
+    EXPLORE_EVENT_RES_S_TO_C res{{I32(eExploreEvent::ExpGold)}};
+    res.aValue = {U16(Gold), U16(player->data.nMoney), U16(Exp), U16(player->data.nExp)};
+    res.byLvUp = player->data.byLevel > level;
+    return res;
+}
+
+// The end
+
+int ExpOfFights() {
+    int exp = 0;
+    for (int i = 0; i < std::min<int>(battle.fights, std::ssize(battle.stage->aMobInfo)); ++i)
+        exp += battle.stage->aMobInfo[i].nExp;
+    return exp;
+}
+
+Array<I32, 6> TeachParty(int exp) {
+    Array<I32, 6> learnt{};
+    for (int place = 0; place < 5; ++place) {
+        I64 serial = parties->sets[battle.kind].aParty[battle.party][place];
+        auto hero = std::ranges::find(heroes->units, serial, &UNIT_DATA_S::Serial);
+        if (serial == 0 || hero == heroes->units.end()) continue;
+        CUnitInfo info;
+        info.UpdateData(*hero, false);
+        learnt[place] = exp;
+        if (!CUnitInfo::CheckLvMax(info)) info.data.nExp += exp;
+        CUnitInfo::UnitLevelUp(info);
+        *hero = info.data;
+    }
+    return learnt;
+}
+
+// The next stage of the map opens when the last one has been cleared.
+void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
+    auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
+    if (played == stages->open.end()) return;
+    constexpr int ExpForClearing = 20, BestRank = 3;
+    played->byState = 1;
+    played->wCurProcCnt = battle.stage->nStepCnt;
+    played->byRank = BestRank;
+    played->wExp = std::min<int>(played->wExp + ExpForClearing, battle.stage->nDungeonExp);
+    bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
+    res.wStageExp = played->wExp;
+    res.byStageLevel = played->byLevel;
+    res.byStageRank = res.byStageClearRank = played->byRank;
+    if (!isFirstTime || std::next(played) != stages->open.end()) return;
+    if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
+        Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
+}
+
+void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
+    res.nRewardMoney = 100 + battle.stage->nPower / 2;
+    res.nRewardExp = 10 + battle.stage->nPower / 20;
+    player->data.nMoney += res.nRewardMoney;
+    int level = player->data.byLevel;
+    EarnExp(res.nRewardExp);
+    res.byLvUp = player->data.byLevel > level;
+    int place = 0;
+    for (std::string_view code : battle.stage->aItemIcon)
+        if (REWARD_S reward = bag->Win(code, 1); reward.Serial != 0) res.aReward[place++] = reward;
+}
+
+BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon) {
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
+    const USER_DATA_S& data = player->data;
+    Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
+    res.nUserSpMax = level->nSp;
+    res.nUserApMax = level->nAp;
+    res.byUserFriendMax = data.byFriendMax;
+    res.byBattleArenaClass = data.byBattleArena_Class;
+    res.byRaidCnt = data.byRaidCnt;
+    res.byRealRaidCnt = data.byRealRaidCnt;
+    res.byEventDungeon = data.byEventDungeon;
+    res.nDefenseClear = data.nDefenseClear;
+    if (hasWon) {
+        res.aRewardUnitExp = TeachParty(ExpOfFights());
+        GiveRewards(res);
+        ClearStage(res);
+    }
+    res.nUserSp = data.nSp;
+    res.nUserAp = data.nAp;
+    return res;
+}
+
+// The first to win three sets.
+BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
+    constexpr int SetsToWin = 3;
+    ++(hasWon ? battle.wonSets : battle.lostSets);
+    bool isOver = std::max(battle.wonSets, battle.lostSets) == SetsToWin;
+    BATTLE_REWARD_RES_S_TO_C res = isOver ? ResultOf(hasWon) : BATTLE_REWARD_RES_S_TO_C{.byWin = U8(hasWon)};
+    if (!isOver) res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
+    res.byWinNeedSetCnt = SetsToWin;
+    res.byCurSet = battle.wonSets + battle.lostSets;
+    res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
+    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+    return res;
+}
+
+BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
+    if (battle.IsMatch()) return ResultOfSet(hasWon);
+    if (hasWon && !IsLastFight()) {
+        BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1), .nResult = I32(NET_RESULT::RES_EXPLORE_CONTINUE)};
+        int fight = std::clamp<int>(battle.fights - 1, 0, std::ssize(battle.stage->aMobInfo) - 1);
+        res.aRewardUnitExp = TeachParty(battle.stage->aMobInfo[fight].nExp);
+        return res;
+    }
+    bool isLong = battle.kind == eParty::EndlessDungeon || battle.kind == eParty::Raid;
+    if (!hasWon && isLong && TakeNextParty())
+        return {.nResult = I32(battle.kind == eParty::Raid ? NET_RESULT::RES_SELECT_RAID_PARTY
+                                                           : NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY)};
+    return ResultOf(hasWon);
+}
+
+template <class Reply> Reply SendNextParty() {
+    Reply res;
+    res.byPartyIdx = battle.party;
+    return WithParty(res);
+}
+
+}
+
+static const Answers answers{
+    [](const ENTER_STAGE_REQ_C_TO_S& req) {
+        ENTER_STAGE_RES_S_TO_C res{.wStageIdx = req.wStageIdx, .byStageType = req.byStageType};
+        auto type = static_cast<eStageType>(int(req.byStageType));
+        Row<CStageData> stage = FindStage(type, req.wStageIdx);
+        if (!stage || !Pay(*stage)) {
+            res.nResult = stage ? Refusal(*stage) : NET_RESULT::RES_FAILED;
+            return res;
+        }
+        battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
+        battle.party = battle.kind == eParty::Normal ? int(parties->sets[battle.kind].byCurPartyIdx) : 0;
+        res.byWantedCnt = player->data.byWantedCnt;
+        res.byRaidCnt = player->data.byRaidCnt;
+        res.UnitSerial = req.UnitSerial;
+        return WithParty(res);
+    },
+    [](const START_EXPLORE_REQ_C_TO_S&) -> Replies {
+        if (!battle.stage) return EXPLORE_EVENT_RES_S_TO_C{{I32(eExploreEvent::WrongStage)}};
+        EXPLORE_EVENT_RES_S_TO_C res;
+        if (battle.fights == 1 && !battle.foundGold && !battle.IsMatch()) {
+            res = FindGold();
+        } else {
+            ++battle.fights;
+            res.nResult = NextEvent();
+        }
+        res.nCostSp = player->data.nSp;
+        res.byProcCnt = battle.fights;
+        return WithParty(res);
+    },
+    [](const BATTLE_REWARD_REQ_C_TO_S& req) -> Replies {
+        return battle.stage ? Replies(Judge(req.byWin == 1)) : Replies();
+    },
+    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
+        return battle.stage ? Replies(ResultOf(req.byWin == 1)) : Replies();
+    },
+    [](const LEAVE_STAGE_REQ_C_TO_S& req) {
+        return LEAVE_STAGE_RES_S_TO_C{
+            .wStageIdx = req.wStageIdx, .wLeaveType = req.wLeaveType, .RoomSerial = req.RoomSerial};
+    },
+    [](const ENTER_NEXT_FLOOR_REQ_C_TO_S&) -> Replies {
+        Row<CStageData> floor =
+            battle.stage ? FindStage(eStageType::EndlessDungeon, battle.stage->wIdx + 1) : nullptr;
+        ENTER_NEXT_FLOOR_RES_S_TO_C res;
+        if (!floor || !Pay(*floor)) {
+            res.nResult = floor ? Refusal(*floor) : NET_RESULT::RES_FAILED;
+            return res;
+        }
+        if (floor->ResCode != battle.stage->ResCode) res.nResult = NET_RESULT::RES_ENTER_NEXT_FLOOR;
+        battle.stage = floor;
+        battle.fights = 0;
+        battle.foundGold = true;
+        res.wStageIdx = floor->wIdx;
+        return WithParty(res);
+    },
+    [](const RETRY_ENDLESS_DUNGEON_REQ_C_TO_S&) { return SendNextParty<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>(); },
+    [](const RETRY_RAID_REQ_C_TO_S&) { return SendNextParty<RETRY_RAID_RES_S_TO_C>(); },
+    [](const CONTINUE_STAGE_REQ_C_TO_S&) {
+        CONTINUE_STAGE_RES_S_TO_C res;
+        if (player->data.nGem < Def::EXPLORER_CONTINUE_COST)
+            res.nResult = NET_RESULT::RES_NEED_MORE_GEM;
+        else
+            player->data.nGem -= Def::EXPLORER_CONTINUE_COST;
+        res.nGem = player->data.nGem;
+        return res;
+    },
+    [](const STAGE_LV_MAX_REWARD_REQ_C_TO_S& req) {
+        STAGE_LV_MAX_REWARD_RES_S_TO_C res{.wStageIdx = req.wStageIdx};
+        auto played = std::ranges::find(stages->open, req.wStageIdx, &STAGE_DATA_S::wIdx);
+        Row<CStageData> stage = StageTbl::GetData(req.wStageIdx);
+        if (played == stages->open.end() || !stage || played->wExp < stage->nDungeonExp) {
+            res.nResult = NET_RESULT::RES_FAILED;
+            return res;
+        }
+        played->byLvMaxReward = 1;
+        played->wExp = 0;
+        res.Reward = bag->Win(stage->Maxlv_Code, stage->nMaxlv_Count);
+        return res;
+    },
+    [](const DEFEATGUIDE_REQ_C_TO_S&) {
+        DEFEATGUIDE_RES_S_TO_C res;
+        res.aGacha[0] = bag->Win("SpPotion0", 1);
+        return res;
+    },
+    [](const BATTLE_SPEED_INFO_C_TO_S&) {},
+    [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {},
+};

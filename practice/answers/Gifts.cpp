@@ -1,0 +1,53 @@
+#include "net/protocol/Gift.h"
+
+#include "data/tables/ItemTbl.h"
+#include "practice/Make.h"
+#include "practice/Pages.h"
+
+// What waits in the gift box.
+
+namespace {
+
+struct Gift {
+    std::string_view title, sender, code;
+    int count;
+    eGiftType type;
+    eRewardType reward;
+};
+constexpr Gift Lent[] = {
+    {"Thank you for playing today!", "", "IGem00000", 30, eGiftType::Attendance, eRewardType::Gem},
+    {"Mirela sends you a present.", "Mirela", "SpPotion0", 1, eGiftType::Friend, eRewardType::Item},
+    {"Season reward of the arena", "", "IHCoin000", 12, eGiftType::BattleArenaSeasonmReward,
+     eRewardType::HeroCoin},
+};
+
+GIFT_DATA_S MakeGift(const Gift& gift) {
+    GIFT_DATA_S data;
+    data.nSerial = Account::NextSerial();
+    data.szSender = gift.sender;
+    data.szTitle = gift.title;
+    data.wIndex = ItemTbl::GetData(gift.code)->wIdx;
+    data.nCount = gift.count;
+    data.byGiftType = gift.type;
+    data.nRewardType = static_cast<int>(gift.reward);
+    data.tDate = Now() - 5 * Hour;
+    return data;
+}
+
+struct Gifts {
+    List<GIFT_DATA_S> waiting;
+
+    void Lend() { std::ranges::transform(Lent, std::back_inserter(waiting), MakeGift); }
+    FIELDS(waiting)
+};
+Kept<Gifts> gifts;
+
+}
+
+static const Answers answers{
+    [](const GIFTINFO_REQ_C_TO_S&) {
+        GIFTINFO_RES_S_TO_C res{.byEnd = U8(1), .tCurServerTime = I64(Now())};
+        res.wCount = Fill(res.aGift, gifts->waiting);
+        return res;
+    },
+};

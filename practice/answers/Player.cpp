@@ -1,0 +1,92 @@
+#include "practice/answers/Player.h"
+
+#include "core/Def.h"
+#include "data/tables/ExpTbl.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/NetResult.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+
+void PlayerRecord::Begin() {
+    constexpr int Level = 1;
+    Row<CUserExpData> level = UserExpTbl::GetData(Level);
+    data = {
+        .chName = Text<14>(Account::Name()),
+        .byLevel = U8(Level),
+        .byUnitSlotCnt = U8(Def::UNIT_SLOT_START),
+        .byPetSlotCnt = U8(Def::PET_SLOT_START),
+        .byItemSlotCnt = U8(Def::ITEM_SLOT_START),
+        .byCardSlotCnt = U8(Def::CARD_SLOT_START),
+        .bySoulStoneSlotCnt = U8(Def::SOUL_STONE_SLOT_START),
+        .nMoney = I32(10'000),
+        .nGem = I32(50),
+        .nSp = I32(level->nSp),
+        .nAp = I32(level->nAp),
+        .tLastLogin = I64(Now()),
+        .byWantedCnt = U8(3),
+        .byBattleArenaCnt = U8(5),
+        .byBattleArena_Class = U8(eBA_Class::GRADE_BRONZE_3),
+        .byRaidCnt = U8(3),
+        .byRealRaidCnt = U8(3),
+        .tLastGoldTree = I64(Now()),
+        .tLastConnectReward = I64(Now()),
+    };
+}
+
+void PlayerRecord::Lend() {
+    Begin();
+    constexpr int Level = 52, TutorialDone = 4;
+    Row<CUserExpData> level = UserExpTbl::GetData(Level), next = UserExpTbl::GetData(Level + 1);
+    data.byLevel = Level;
+    data.nExp = (level->nNeedTotalExp + next->nNeedTotalExp) / 2;
+    data.byUnitSlotCnt += 10;
+    data.byItemSlotCnt += 30;
+    data.nMoney = 1'284'500;
+    data.nHCoin = 346;
+    data.nGem = 1'870;
+    data.nGuildCoin = 920;
+    data.nFriendPoint = 140;
+    data.nGp = 64;
+    data.nSp = level->nSp - 17;
+    data.nAp = level->nAp - 3;
+    data.chComment = "Off to the old mill!";
+    data.nBattleArena_MaxRanking = 3120;
+    data.byBattleArena_Class = eBA_Class::GRADE_GOLD_1;
+    data.nTutorialQuater = TutorialDone;
+    data.byTutorialClear = 1;
+    data.nTutorial_IgnoreQuater = -1;
+    data.tLastGoldTree = Now() - 2 * Hour;
+    data.tLastConnectReward = Now() - 10 * Minute;
+    data.nVipGrade = 2;
+    data.nMileage = 45;
+}
+
+static const Answers answers{
+    [](const USERINFO_REQ_C_TO_S&) {
+        return Replies{USERINFO_RES_S_TO_C{
+                           .tCurSeverTime = I64(Now()), .chNationCode = Text<3>("KR"), .u = player->data},
+                       OPTIONINFO_RES_S_TO_C{.option = player->option}};
+    },
+    [](const SERVER_TIME_REQ_C_TO_S&) { return SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(Now())}; },
+    [](const USER_EVENTALRAM_REQ_C_TO_S& req) {
+        player->option = {req.byEvent,   req.byRaid,   req.byBoss, req.byNote,
+                          req.byQuorrin, req.byWanted, req.byGift};
+    },
+    [](const TUTORIAL_REQ_C_TO_S& req) {
+        player->data.nTutorialInfo = req.tutorialInfo;
+        player->data.nTutorialQuater = req.nQuater;
+        player->data.byTutorialClear = req.byTutorialClear;
+        return TUTORIAL_RES_S_TO_C{.nTutorialInfo = req.tutorialInfo,
+                                   .nQuater = req.nQuater,
+                                   .byTutorialClear = req.byTutorialClear};
+    },
+    // Any code is good, once.
+    [](const COUPON_REQ_C_TO_S& req) {
+        COUPON_RES_S_TO_C res;
+        if (player->usedCoupons.Contains(req.szSerial))
+            res.nResult = NET_RESULT::RES_USED_COUPON;
+        else
+            player->usedCoupons.push_back(req.szSerial);
+        return res;
+    },
+};

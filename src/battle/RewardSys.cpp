@@ -1,0 +1,90 @@
+#include "battle/RewardSys.h"
+
+#include "battle/stage/Requests.h"
+#include "quests/CpUI_Quest.h"
+#include "quests/Quest.h"
+#include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
+#include "rewards/CpUI_Reward_Quest.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using namespace RewardSys;
+
+bool HasQuestWindow(eType type) {
+    constexpr eType shown[] = {eType::Quest, eType::StageLvMax, eType::Reward, eType::Mission_Page,
+                               eType::Mission_Stage};
+    return std::ranges::find(shown, type) != std::end(shown);
+}
+
+void StartQuestTutorial() {
+    using enum eTutorial_0;
+    auto isDone = [](eTutorial_0 step) { return Tutorial::CheckTutorial(step); };
+    if (!isDone(Quest_Reward_3) && isDone(Quest_Reward_0) && isDone(Quest_Reward_1) && isDone(Quest_Reward_2))
+        Tutorial::StartTutorial(Quest_Reward_3);
+}
+
+// False: the window stays, behind a question or because nothing has come of it.
+bool GoToNextFloor() {
+    Stage::eNextFloor next = Stage::ProcEnterNextFloor();
+    if (next == Stage::eNextFloor::Refused) Cmd_ToLobby();
+    return next != Stage::eNextFloor::Asked;
+}
+
+// The buttons, by their numbers. The window closes when they answer true.
+struct ResultButton {
+    eCmd cmd;
+    bool (*press)();
+};
+#define DO(call, closes)                                                                                     \
+    [] {                                                                                                     \
+        call;                                                                                                \
+        return closes;                                                                                       \
+    }
+constexpr ResultButton buttons[] = {
+    {eCmd::SC_ExploreContinue, Stage::ProcReenterCurStage},
+    {eCmd::SC_GoToNextStage, DO(Cmd_SC_GoToNextStage(), true)},
+    {eCmd::SC_ToLobby, DO(Cmd_SC_ToLobby(), true)},
+    {eCmd::SC_ToWorld, DO(Cmd_SC_ToWorld(), true)},
+    {eCmd::SC_BattleList, DO(Cmd_SC_BattleList(0), true)},
+    {eCmd::SC_GoToNextFloor, GoToNextFloor},
+    {eCmd::SC_Continue, DO(Cmd_SC_Continue(), false)},
+    {eCmd::SC_ToGuildRaid, DO(Cmd_SC_ToGuildRaid(), false)},
+    {eCmd::DD_Open, DO(Cmd_DD_Open(), false)},
+};
+constexpr ResultButton anyOther{eCmd::ToLobby, DO(Cmd_ToLobby(), true)};
+#undef DO
+
+}
+
+namespace RewardSys {
+
+void Init() {
+    m_aReward = {};
+    m_nExp = m_nGold = m_nHCoin = m_nGp = m_nKWScore = m_byClearRank = 0;
+}
+
+void Begin(eType type) {
+    m_eType = type;
+    if (!HasQuestWindow(type)) return CpUI_Reward::Begin(type);
+    CpUI_Reward_Quest::Begin(type);
+    if (type == eType::Quest) StartQuestTutorial();
+}
+
+void End() {
+    eType type = std::exchange(m_eType, eType::CNT);
+    if (!HasQuestWindow(type)) return CpUI_Reward::End();
+    CpUI_Reward_Quest::End();
+    // It shows the reward.
+    if (type == eType::Quest && CpUI_Quest::IsShow()) CpUI_Quest::Show(true, CpUI_Quest::m_UIState, false);
+}
+
+void Button_Combine(int nType) {
+    const ResultButton& button = nType >= 0 && nType < std::ssize(buttons) ? buttons[nType] : anyOther;
+    m_Cmd = button.cmd;
+    bool bTalks = Quest::CheckStoryQuestIng() && Quest::ProcQuestMentStart(Quest::eMentType::Complete);
+    if (bTalks || button.press()) End();
+}
+
+}

@@ -1,0 +1,412 @@
+#include "arena/BattleArena.h"
+#include "battle/CpUI_Battle.h"
+#include "battle/RewardSys.h"
+#include "battle/presentation/EffectMgr.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/Camera.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "battle/stage/Replies.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/SetMatch.h"
+#include "battle/units/CpActCtrl.h"
+#include "battle/units/UnitMgr.h"
+#include "core/debug/CpDebug.h"
+#include "core/resources/SoundMgr.h"
+#include "guild/GuildWar.h"
+#include "heroes/UnitProfile.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "party/Party.h"
+#include "platform/tasks/Clock.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
+#include "rewards/CpUI_Reward_QuickBattle.h"
+#include "scenes/SceneMgr.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_WorldMap.h"
+#include "world/WorldMap.h"
+
+// What a battle has brought, and where it leads.
+
+namespace {
+
+using namespace Stage;
+
+// Heroes learn
+
+// False when he can't learn any more.
+bool Learn(CUnitInfo& hero, int nExp) {
+    if (CUnitInfo::CheckLvMax(hero)) return false;
+    hero.data.nExp = SumOf<int>(hero.data.nExp, nExp);
+    return true;
+}
+
+void ShowLevelUp(CUnit& unit) {
+    unit.UpdateAbility();
+    if (unit.CanBattle()) unit.m_nCurHealth = unit.MaxHealth();
+    SoundMgr::PlayUIEffectSound("Exp_LevelUp");
+    EffectMgr::CreateEffect("Effect_Unit_Lv_Up", Ref<CUnit>(&unit));
+}
+
+void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
+    for (int i = 0; i < std::ssize(aExp); ++i) {
+        Ref<CUnit> ally = UnitMgr::GetAlly(static_cast<ePartyPos>(i));
+        if (!IsLive(ally) || ally->IsPet()) continue;
+        Shared<CUnitInfo> hero = User::GetUnit(ally->m_UnitInfo->data.Serial);
+        if (!hero) continue;
+        if (Learn(*hero, aExp[i])) {
+            CpUI_Reward::m_aUnitExp[i] = SumOf<int>(CpUI_Reward::m_aUnitExp[i], aExp[i]);
+            if (!bGoesOn) SoundMgr::PlayUIEffectSound("Exp_Up");
+        }
+        bool bLvUp = CUnitInfo::UnitLevelUp(*hero);
+        CpUI_Reward::m_aLvUp[i] |= bLvUp;
+        if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
+        if (bLvUp) ShowLevelUp(*ally);
+    }
+}
+
+// The stage goes on
+
+void Rest() {
+    for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
+        if (!IsLive(ally) || ally->IsPet() || !ally->CanBattle()) continue;
+        if (ally->m_ActCtrl) {
+            ally->m_ActCtrl->Action(eAniType::Idle);
+            ally->m_ActCtrl->StopMove();
+        }
+        ally->BattleRecoverHP(eRecoverType::Battle);
+    }
+}
+
+void ExploreOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    TeachHeroes(recv.aRewardUnitExp, true);
+    Rest();
+    ProcChangeState(eState::Explore);
+    m_fAutoTimer = 0;
+    m_fReStartTimer = 1.5f;
+}
+
+void TakeSets(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    m_SetMatch.nWinNeedSetCnt = recv.byWinNeedSetCnt;
+    m_SetMatch.nCurSet = recv.byCurSet;
+    m_SetMatch.nAllyWinSetCnt = recv.byAllyWinSetCnt;
+    m_SetMatch.nEnemyWinSetCnt = recv.byEnemyWinSetCnt;
+    m_SetMatch.nAllyPartyIdx = recv.byAllyPartyIdx;
+    m_SetMatch.nEnemyPartyIdx = recv.byEnemyPartyIdx;
+}
+
+void BeginNextSet(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    if (IsMatch()) TakeSets(recv);
+    m_fCurExploreDist = 0;
+    ProcChangeState(eState::Explore);
+}
+
+void StopEnemies() {
+    for (const Ref<CUnit>& enemy : List(UnitMgr::Enemies())) {
+        if (!enemy->m_ActCtrl) continue;
+        enemy->m_ActCtrl->StopMove();
+        enemy->ProcMotionBroken();
+    }
+}
+
+// True when the stage isn't over yet.
+bool GoesOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
+    case NET_RESULT::RES_EXPLORE_CONTINUE: ExploreOn(recv); return true;
+    case NET_RESULT::RES_BATTLE_ARENA_NEXT_SET: BeginNextSet(recv); return true;
+    case NET_RESULT::RES_INVALID_BATTLE_ROOM:
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_HOH08"), "default", eCmd::Opt_ToArea);
+        return true;
+    case NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY:
+        EndlessDungeonTimer(false, false);
+        StopEnemies();
+        SendRetryEndlessDungeonReq();
+        return true;
+    case NET_RESULT::RES_SELECT_RAID_PARTY:
+        StopEnemies();
+        SendRetryRaidReq();
+        return true;
+    default: return false;
+    }
+}
+
+// The stage is over
+
+void TakePlayersNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    USER_DATA& data = User::data;
+    data.nMoney = SumOf<int>(data.nMoney, recv.nRewardMoney);
+    data.nExp = SumOf<int>(data.nExp, recv.nRewardExp);
+    data.nDefenseClear = recv.nDefenseClear;
+    data.nSpMax = recv.nUserSpMax;
+    data.nSp = recv.nUserSp;
+    data.nApMax = recv.nUserApMax;
+    data.nAp = recv.nUserAp;
+    data.byFriendMax = recv.byUserFriendMax;
+    data.byBattleArena_Class = recv.byBattleArenaClass;
+    if (recv.byLvUp == 1) User::LevelUp();
+    for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void TakeTrialTower(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    TRIAL_TOWER_DATA& tower = User::m_TrialTower;
+    tower.byTrialtower_NCnt = recv.byTrialNCnt;
+    tower.byTrialtower_HCnt = recv.byTrialHCnt;
+    tower.byTrialtower_ECnt = recv.byTrialECnt;
+    tower.wTrialtower_normal = recv.wTrialtower_normal;
+    tower.wTrialtower_hard = recv.wTrialtower_hard;
+    tower.wTrialtower_extreme = recv.wTrialtower_extreme;
+}
+
+void TakeArenaRank(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    BATTLE_ARENA_DATA& arena = User::BattleArenaData;
+    arena.nOldRanking = std::exchange(arena.nRanking, recv.nBattleArenaRank);
+    BattleArena::m_nOldMaxRanking = std::exchange(arena.nMaxRanking, recv.nBattleArenaMaxRank);
+    BattleArena::m_nSeasonOldMaxRanking =
+        std::exchange(arena.nSeasonMaxRanking, recv.nBattleArenaSeasonMaxRank);
+    BattleArena::CalcBattleArenaPartyCnt();
+}
+
+void TakeStagesNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    m_Stage->SetLevel(recv.byStageLevel);
+    m_Stage->SetExp(recv.wStageExp);
+    m_Stage->m_Data.byRank = recv.byStageRank;
+    m_Result.bLvUp = recv.byLvUp == 1;
+    bool bWin = recv.byWin == 1;
+    switch (StageType()) {
+    case eStageType::Normal:
+        if (User::CurArea) m_strAreaCode = User::CurArea->code;
+        WorldMap::m_clearStage = m_Stage;
+        break;
+    case eStageType::Raid: User::data.byRaidCnt = recv.byRaidCnt; break;
+    case eStageType::RealTimeRaid: User::data.byRealRaidCnt = recv.byRealRaidCnt; break;
+    case eStageType::TrialTower: TakeTrialTower(recv); break;
+    case eStageType::EventDungeon: User::data.byEventDungeon = recv.byEventDungeon; break;
+    case eStageType::HallOfHeroes:
+        if (bWin && m_BattleRoom)
+            m_BattleRoom->m_BattleRoomData.byState = static_cast<std::uint8_t>(eBRState::Win);
+        break;
+    case eStageType::BattleArena:
+        if (bWin) TakeArenaRank(recv);
+        break;
+    case eStageType::GuildWar:
+        if (bWin) TakeSets(recv);
+        break;
+    default: break;
+    }
+}
+
+void FillResult(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    RewardSys::m_aReward = recv.aReward;
+    RewardSys::m_nExp = recv.nRewardExp;
+    RewardSys::m_nGold = recv.nRewardMoney;
+    RewardSys::m_nHCoin = recv.nRewardHcoin;
+    RewardSys::m_nGp = recv.nRewardGp;
+    RewardSys::m_nKWScore = recv.nRewardKWScore;
+    RewardSys::m_byClearRank = recv.byStageClearRank;
+    RewardSys::m_bLobbyEvent = recv.byLobbyEvent == 1;
+    RewardSys::m_bLvUp = recv.byLvUp == 1;
+}
+
+// Floors without a boss show no result.
+bool ClimbsOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    if (StageType() != eStageType::EndlessDungeon || recv.byWin != 1) return false;
+    if (m_Stage->tbl->bossType == eBossType::Boss) return false;
+    m_nAccmulateGoldInStage = SumOf<int>(m_nAccmulateGoldInStage, std::max<int>(recv.nRewardMoney, 0));
+    if (ProcEnterNextFloor() == eNextFloor::Refused) Cmd_ToLobby();
+    return true;
+}
+
+// True when the defeat isn't the last word.
+bool LearnsFromDefeat() {
+    using enum eTutorial_0;
+    bool bFirstGate = IsFirstTimeIn("Stage1009"), bSecondGate = IsFirstTimeIn("Stage2009");
+    if (bFirstGate && m_fLoseTutorialDelay < 0 && !Tutorial::CheckTutorial(Lose_Tutorial0)) {
+        LoseTutorial(eLoseTutorialType::Bexa);
+        Tutorial::StartTutorial(Lose_Tutorial0);
+        return true;
+    }
+    if (bFirstGate && !Tutorial::CheckTutorial(Beginner_Package0)) Tutorial::StartTutorial(Beginner_Package0);
+    if (bFirstGate || bSecondGate) {
+        Tutorial::m_eLoseType = bFirstGate ? Tutorial::eLoseType::Lose1_10 : Tutorial::eLoseType::Lose2_10;
+        Tutorial::m_bLoseTutorial = true;
+    }
+    return false;
+}
+
+void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    TakeStagesNumbers(recv);
+    FillResult(recv);
+    TeachHeroes(recv.aRewardUnitExp, false);
+    if (ClimbsOn(recv) || (recv.byWin != 1 && LearnsFromDefeat())) return;
+    ProcChangeState(eState::Reward);
+}
+
+// Quick battles are fought on the world map, by the party alone.
+
+void UseTicket(const ITEM_S_S& ticket) {
+    for (const Shared<CItem>& item : User::Item) {
+        if (!item->IsValid() || item->m_Data.Serial != ticket.Serial) continue;
+        item->m_Data.nCount = ticket.nCnt;
+        if (ticket.nCnt == 0) item->Init();
+        return;
+    }
+}
+
+void TeachParty(const Array<I32, 6>& aExp) {
+    Shared<CPartyInfo::CParty> party =
+        User::aParty[eParty::Normal] ? User::aParty[eParty::Normal]->CurParty() : nullptr;
+    for (int i = 0; party && i < std::ssize(aExp); ++i) {
+        Shared<CUnitInfo> hero = party->m_aMember[i]->unit();
+        if (!hero || !hero->IsValid() || hero->IsPet()) continue;
+        Learn(*hero, aExp[i]);
+        CpUI_Reward_QuickBattle::m_aLvUp[i] = CUnitInfo::UnitLevelUp(*hero);
+    }
+}
+
+void ShowQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    using Result = CpUI_Reward_QuickBattle;
+    UseTicket(recv.QuickBattleTicket);
+    if (m_Stage && m_Stage->tbl) TakeStagesNumbers(recv);
+    TeachParty(recv.aRewardUnitExp);
+    WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo), false);
+    if (int n = CpUI_WorldMap::m_nQuickBattleRecvCnt++; n >= 0 && n < std::ssize(Result::m_aQBReward))
+        Result::m_aQBReward[n] = {recv.aReward, recv.nRewardMoney};
+    Result::m_nUserExp = SumOf<int>(Result::m_nUserExp, recv.nRewardExp);
+    for (int i = 0; i < std::ssize(recv.aRewardUnitExp); ++i)
+        Result::m_aUnitExp[i] = SumOf<int>(Result::m_aUnitExp[i], recv.aRewardUnitExp[i]);
+    Result::Show(true);
+    RewardSys::m_bLvUp = false;
+}
+
+// The way out
+
+constexpr eUI Lobby = eUI::Lobby;
+struct WayOut {
+    eStageType type;
+    eUI screen;
+};
+constexpr WayOut waysOut[] = {
+    {eStageType::Labyrinth, eUI::Labyrinth},
+    {eStageType::Raid, Lobby},
+    {eStageType::Wanted, eUI::Wanted},
+    {eStageType::BattleArena, eUI::BattleArena},
+    {eStageType::TrialTower, eUI::TrialTower},
+    {eStageType::GuildRaid, eUI::Guild},
+    {eStageType::Tutorial, Lobby},
+    {eStageType::HallOfHeroes, eUI::BattleRecord},
+    {eStageType::EndlessDungeon, eUI::EndlessDungeon},
+    {eStageType::EventDungeon, eUI::EventDungeon},
+    {eStageType::DefenseDungeon, eUI::DefenseDungeon},
+    {eStageType::RealTimeRaid, Lobby},
+};
+
+void LeaveFor(eUI screen) {
+    ProcChangeState(eState::End);
+    screen == Lobby ? Cmd_ToLobby() : UIMgr::Show(screen);
+}
+
+bool IsRoomOpen() {
+    return m_BattleRoom &&
+           static_cast<eBRState>(int(m_BattleRoom->m_BattleRoomData.byState)) == eBRState::Battle;
+}
+
+void LeaveNormalStage() {
+    std::string strCode(m_Stage->tbl->Code);
+    bool bFought = m_eState == eState::Reward || m_eState == eState::Battle;
+    if (!bFought) return Cmd_ToArea(strCode, 0);
+    RewardSys::End();
+    bool bCleared = m_Result.bWin && IsLastStep();
+    if (bCleared) ProcMissionClear();
+    if (bCleared || (!m_Result.bWin && IsRoomOpen()))
+        Cmd_ToArea(strCode, 0);
+    else
+        Cmd_ToLobby();
+}
+
+}
+
+namespace Stage {
+
+void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    bool bReported = std::exchange(m_bWaitRecvBattleRewardRes, false);
+    bool bInBattle = SceneMgr::CurScene() == eScene::Battle && m_Stage && m_Stage->tbl;
+    if (bInBattle && !bReported && !m_bBattle) return; // a second answer to the same report
+    bool bLeaves = m_eState == eState::End || (m_eStep == eStep::Exit && m_eNextState == eState::End);
+    if (bInBattle && !bLeaves) {
+        AdjustSkillCoolTimeForNetworkDelay();
+        m_Result.bWin = recv.byWin == 1;
+        if (GoesOn(recv)) return;
+    }
+    TakePlayersNumbers(recv);
+    if (bInBattle && !bLeaves)
+        EndStage(recv);
+    else if (!bInBattle && !bReported && UIMgr::CurUIState() == eUI::World)
+        ShowQuickBattle(recv);
+}
+
+void ProcEndBattle(bool bLeave) {
+    if (!m_Stage || !m_Stage->tbl) return Cmd_ToLobby();
+    Party::InitPartyFriend();
+    Clock::SetScale(1);
+    InitActorCamera();
+    if (StageType() == eStageType::Normal) {
+        LeaveNormalStage();
+        return BattleRoomClear();
+    }
+    RewardSys::End();
+    BattleRoomClear();
+    if (StageType() == eStageType::GuildWar) return Guild::SendGuild_WarBattleRoomData();
+    if (StageType() == eStageType::BattleArena && m_Result.bWin && !IsLastStep() && !bLeave) {
+        ProcResetMyTeam();
+        return ProcChangeState(eState::Explore);
+    }
+    auto way = std::ranges::find(waysOut, StageType(), &WayOut::type);
+    LeaveFor(way == std::end(waysOut) ? Lobby : way->screen);
+}
+
+void SendDefeatGuideReq(int nValue) {
+    auto advice = static_cast<eDefeat>(nValue);
+    if (advice != eDefeat::eUnitUpgrade && advice != eDefeat::eSkillUpgrade && advice != eDefeat::eNothing &&
+        advice != eDefeat::eFirstDefeat)
+        return CpUI_Reward::UpdateUI_DefeatGuide();
+    DEFEATGUIDE_REQ_C_TO_S req;
+    req.nDefeatType = nValue;
+    Net::Send(req);
+}
+
+void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
+    CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
+    if (recv.nResult != 0) return;
+    RewardSys::m_aReward = {};
+    for (int i = 0; i < std::ssize(recv.aGacha); ++i) {
+        User::AddReward(recv.aGacha[i]);
+        RewardSys::m_aReward[i] = recv.aGacha[i];
+    }
+    CpUI_Reward::UpdateUI_DefeatGuide();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void MoveToUI(int nCard) {
+    RewardSys::End();
+    if (nCard < 0 || nCard >= std::ssize(CpUI_Reward::m_eDefeat)) return;
+    switch (CpUI_Reward::m_eDefeat[nCard]) {
+    case eDefeat::eUnitUpgrade: return Cmd_OpenUnitUpgrade(0);
+    case eDefeat::eQuestReward: return Cmd_QU_OpenQuest(0);
+    case eDefeat::eReceiveGift: return Cmd_GN_Open(0);
+    case eDefeat::eSkillUpgrade: break;
+    default: return Cmd_OpenInven_Item(0);
+    }
+    InvenSort::m_Sort_Unit = eSortUnit::Party;
+    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
+    InvenSort::Sort(eInven::eUnit);
+    UnitProfile::m_UnitInfo = User::GetUnitAt(0);
+    if (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid()) UIMgr::Show(eUI::UnitProfile);
+}
+
+}

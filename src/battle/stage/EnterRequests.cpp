@@ -1,0 +1,323 @@
+#include "arena/CpUI_BattleArena_Preview.h"
+#include "battle/PerfectClear.h"
+#include "battle/Statistics.h"
+#include "battle/stage/Camera.h"
+#include "battle/stage/Defense.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "battle/stage/Replies.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/SetMatch.h"
+#include "battle/stage/Stamina.h"
+#include "core/debug/CpDebug.h"
+#include "data/tables/EndlessDungeonTbl.h"
+#include "guild/CpUI_Guild_War_Preview.h"
+#include "guild/Guild.h"
+#include "modes/BattleRecord.h"
+#include "modes/DefenseDungeon.h"
+#include "modes/EndlessDungeon.h"
+#include "modes/Labyrinth.h"
+#include "modes/Raid.h"
+#include "modes/TrialTower.h"
+#include "modes/WantedSys.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "net/protocol/Note.h"
+#include "party/Party.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "scenes/SceneMgr.h"
+#include "social/CpUI_GiftNoteBox.h"
+#include "ui/CSBox.h"
+#include "ui/MsgBox.h"
+#include "world/CpUI_WorldMap.h"
+#include "world/WorldMap.h"
+
+// The way into a battle.
+
+namespace {
+
+using namespace Stage;
+
+// The place in the current area; none outside.
+Shared<CStage> StageAt(int nValue) {
+    if (!User::CurArea || !User::CurArea->tbl) return {};
+    const auto& codes = User::CurArea->tbl->StageCode;
+    if (nValue < 0 || nValue >= std::ssize(codes)) return {};
+    const List<Shared<CStage>>& stages = User::CurArea->aStage;
+    auto stage = std::ranges::find_if(stages, [&](auto& other) { return other->code == codes[nValue]; });
+    return stage == stages.end() ? nullptr : *stage;
+}
+
+// Some kinds of stage have been chosen in a window of their own.
+void ChooseStage(int nValue) {
+    switch (StageType()) {
+    case eStageType::EventDungeon:
+    case eStageType::GuildRaid:
+    case eStageType::DefenseDungeon:
+    case eStageType::RealTimeRaid:
+    case eStageType::Labyrinth: return;
+    default: break;
+    }
+    Shared<CStage> stage = StageAt(nValue);
+    if (!stage) return;
+    m_strAreaCode = User::CurArea->code;
+    if (StageType() != eStageType::TrialTower) m_Stage = stage;
+}
+
+bool HasFriend(eStageType type) {
+    constexpr eStageType with[] = {eStageType::Normal, eStageType::Labyrinth,    eStageType::Raid,
+                                   eStageType::Wanted, eStageType::HallOfHeroes, eStageType::EventDungeon};
+    return std::ranges::find(with, type) != std::end(with);
+}
+
+void AddFriend(ENTER_STAGE_REQ_C_TO_S& req) {
+    if (!HasFriend(StageType())) return Party::InitPartyFriend();
+    if (!User::PartyFriendUnit || !User::PartyFriendUnit->IsValid()) return;
+    eParty type = StageType() == eStageType::Raid ? eParty::Raid : eParty::Normal;
+    Shared<CPartyInfo::CParty> party = User::aParty[type] ? User::aParty[type]->CurParty() : nullptr;
+    if (!party) return;
+    bool bComesAlong =
+        std::ranges::any_of(party->m_aMember, [](const Own<CPartyInfo::CParty::CMember>& member) {
+            return member->bFriend && !(member->unit() && member->unit()->IsValid());
+        });
+    if (!bComesAlong) return;
+    req.szFriendName = User::PartyFriendID;
+    req.byFriendReward = 1;
+}
+
+// A second reply must not throw the player out of his battle.
+bool m_bWaitRecvEnterStageRes = false;
+void Send(const ENTER_STAGE_REQ_C_TO_S& req) {
+    m_bWaitRecvEnterStageRes = true;
+    Net::Send(req);
+}
+
+ENTER_STAGE_REQ_C_TO_S RequestForStage() {
+    ENTER_STAGE_REQ_C_TO_S req;
+    req.wStageIdx = m_Stage->tbl->wIdx;
+    req.byStageType = static_cast<std::uint8_t>(m_Stage->tbl->StageType);
+    return req;
+}
+
+// False where the tables lack what the stage needs.
+bool AddExtras(ENTER_STAGE_REQ_C_TO_S& req) {
+    switch (StageType()) {
+    case eStageType::Labyrinth:
+        req.byLabyrinthArea = static_cast<std::uint8_t>(Labyrinth::m_nCurDungeonType);
+        req.byLabyrinthFloor = static_cast<std::uint8_t>(Labyrinth::m_nCurFloor);
+        return true;
+    case eStageType::Wanted:
+        if (WantedSys::m_WantedTbl) req.wWantedIdx = static_cast<std::uint16_t>(WantedSys::m_WantedTbl->nIdx);
+        return true;
+    case eStageType::BattleArena:
+    case eStageType::GuildWar:
+        if (m_SetMatch.Enemy) req.szTargetUserName = m_SetMatch.Enemy->strName;
+        ResetSetMatch(0);
+        Statistics::Init();
+        return true;
+    case eStageType::DefenseDungeon:
+        DefenseDungeon::InitDefenseSkillCoolTime();
+        m_vDefenseCameraSet = Vec3(0);
+        return InitRegenPoint();
+    default: return true;
+    }
+}
+
+bool IsBagFull() {
+    if (User::GetEmptyItemSlotCnt() != 0 || MsgBox::bShow()) return false;
+    MsgBox::Notice(KW::Get("STR_MESSAGE_27_30"));
+    return true;
+}
+
+// The reply
+
+void MarkEntered() {
+    m_Stage->bUnlock = true;
+    if (m_Stage->type == CStage::eType::New) m_Stage->type = CStage::eType::Default;
+}
+
+// The first party that has anybody goes in; false when there is none.
+bool SendFirstParty(eParty type, int& rCurrPartyIdx) {
+    constexpr int Nobody = 255;
+    rCurrPartyIdx = Party::GetFirstPartyIdx(type);
+    if (rCurrPartyIdx == Nobody || !User::aParty[type]) {
+        MsgBox::Open(eMsgBoxType::Dev, fmt::format("Call by DC - CurrIdx = {}", rCurrPartyIdx), "[BUG]");
+        return false;
+    }
+    User::aParty[type]->m_byCurPartyIdx = static_cast<std::uint8_t>(rCurrPartyIdx);
+    return true;
+}
+
+bool TakeNumbers(const ENTER_STAGE_RES_S_TO_C& recv) {
+    switch (StageType()) {
+    case eStageType::Normal:
+        WorldMap::Save_UserAreaIdx();
+        WorldMap::Save_LastPlayStage(m_Stage->tbl->wIdx);
+        return true;
+    case eStageType::Raid:
+        if (!SendFirstParty(eParty::Raid, Raid::m_byCurrPartyIdx)) return false;
+        User::data.byRaidCnt = recv.byRaidCnt;
+        return true;
+    case eStageType::EndlessDungeon:
+        return SendFirstParty(eParty::EndlessDungeon, EndlessDungeon::m_byCurrPartyIdx);
+    case eStageType::BattleArena:
+    case eStageType::GuildWar: ResetSetMatch(3); return true;
+    case eStageType::TrialTower:
+        User::m_TrialTower.byTrialtower_NCnt = recv.byTrialNCnt;
+        User::m_TrialTower.byTrialtower_HCnt = recv.byTrialHCnt;
+        User::m_TrialTower.byTrialtower_ECnt = recv.byTrialECnt;
+        return true;
+    case eStageType::GuildRaid: {
+        Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo();
+        if (member) member->byRaidCnt = recv.byGuildRaidCnt;
+        return static_cast<bool>(member);
+    }
+    default: return true;
+    }
+}
+
+}
+
+namespace Stage {
+
+void ResetSetMatch(int nWinNeedSetCnt) {
+    m_SetMatch = {.Enemy = m_SetMatch.Enemy, .nWinNeedSetCnt = nWinNeedSetCnt};
+}
+
+bool SendEnterStage(int nValue) {
+    ChooseStage(nValue);
+    if (StageType() == eStageType::TrialTower && !TrialTower::TrialEnterCheck(m_Stage->tbl)) {
+        MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
+        return false;
+    }
+    return SendEnterStage();
+}
+
+bool SendEnterStage() {
+    if (!m_Stage || !m_Stage->tbl) {
+        CpDebug::Log("오류");
+        return false;
+    }
+    ENTER_STAGE_REQ_C_TO_S req = RequestForStage();
+    req.UnitSerial = Party::m_UnitPrevSerial;
+    if (!AddExtras(req)) return false;
+    AddFriend(req);
+    Send(req);
+    BattleRoomClear();
+    return true;
+}
+
+void EnterEndlessDungeon(int idx) {
+    if (IsBagFull()) return;
+    Row<CStageData> floor = EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(idx));
+    if (!floor) return CpDebug::Log(fmt::format("EndlessDungeonTbl: {}", idx));
+    m_Stage = Shared<CStage>::Make();
+    m_Stage->tbl = floor;
+    User::CurArea = User::GetArea("Area00011");
+    SendEnterStage();
+}
+
+bool EnterRaid(std::string_view strArea) {
+    if (IsBagFull()) return false;
+    Shared<CArea> area = User::GetArea(strArea);
+    if (!area || area->aStage.empty() || !area->aStage[0]->tbl) {
+        CpDebug::Log(fmt::format("EnterRaid: {}", strArea));
+        return false;
+    }
+    User::CurArea = area;
+    m_Stage = area->aStage[0];
+    m_nMobIdx = 0;
+    CpDebug::Log("ENTER_STAGE_REQ_C_TO_S");
+    Send(RequestForStage());
+    return true;
+}
+
+bool EnterRealTimeRaid() { return m_Stage && SendEnterStage(); }
+
+void EnterKingdomWar(std::string_view) { CSBox::Open(""); }
+void EnterKingdomWarRaid(std::string_view) { CSBox::Open(""); }
+
+void EnterWanted_CounterAttack(int nNoteIndex) {
+    Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(nNoteIndex);
+    Row<CStageData> tbl = StageTbl::GetData("StageWa01");
+    if (!note || note->etype != eNoteType::Wanted || !tbl) return;
+    m_Stage = Shared<CStage>::Make();
+    m_Stage->tbl = tbl;
+    m_Stage->code = tbl->Code;
+    m_nMobIdx = 0;
+    ENTER_STAGE_REQ_C_TO_S req = RequestForStage();
+    req.szTargetUserName = note->strSender;
+    Send(req);
+    DELETE_NOTE_REQ_C_TO_S used;
+    used.tTime = note->date;
+    Net::Send(used);
+}
+
+bool ProcEnterStage(int nValue, int nListNumber) {
+    CpUI_WorldMap::m_bStageToggle = false;
+    CpUI_WorldMap::UpdateUI_ToggleLvMenu();
+    if (Shared<CStage> stage = StageAt(nValue)) {
+        m_Stage = stage;
+        CpUI_WorldMap::m_bBlock = !stage->bUnlock;
+    }
+    if (!m_Stage || !m_Stage->tbl) {
+        CpDebug::Log("오류");
+        return false;
+    }
+    const CStageData& tbl = *m_Stage->tbl;
+    if (m_Stage->Level() < tbl.nLimitLv || m_Stage->Exp() < tbl.nDungeonExp) {
+        UIMgr::Show(eUI::World, CpUI_WorldMap::eUISubState::StageInfo);
+        return true;
+    }
+    if (!Party::CheckInvenForStageMaxReward(m_Stage->tbl)) return false;
+    m_nListNumber = nListNumber;
+    m_nValue = nValue;
+    return SendStageLvMaxRewardReq();
+}
+
+void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
+    if (!std::exchange(m_bWaitRecvEnterStageRes, false) || !m_Stage || !m_Stage->tbl) return;
+    if (recv.wStageIdx != m_Stage->tbl->wIdx)
+        return MsgBox::Open(
+            eMsgBoxType::Dev,
+            fmt::format("RecvEnterStageRes - Invalid StageIndex :  - {}", int(recv.wStageIdx)), "[BUG]");
+    auto result = static_cast<NET_RESULT>(int(recv.nResult));
+    if (result == NET_RESULT::RES_NEED_MORE_SP || result == NET_RESULT::RES_NEED_MORE_AP) {
+        if (!HasStaminaFor(*m_Stage->tbl)) OfferStaminaFor(*m_Stage->tbl);
+        return;
+    }
+    if (result != NET_RESULT::RES_SUCCESS) return;
+
+    MarkEntered();
+    if (!TakeNumbers(recv)) return;
+    TakeAllyInfo(recv);
+    Party::m_TempUnitSerial = recv.UnitSerial;
+    SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
+    m_EndlessDungeonClock.Reset();
+    m_GuildRaidClock.Reset();
+    m_nAccmulateGoldInStage = 0;
+    ResetAccuDamage();
+    User::data.byWantedCnt = recv.byWantedCnt;
+    CpUI_Guild_War_Preview::Show(false);
+    CpUI_BattleArena_Preview::Show(false, -1);
+    PerfectClear::Init();
+}
+
+void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
+    Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
+    if (!tbl) return CpDebug::Log("Stage is Null");
+    if (m_Stage) MarkEntered();
+    m_Stage = Shared<CStage>::Make();
+    m_Stage->tbl = tbl;
+    m_nMobIdx = recv.byMobIdx;
+    m_Stage->SetLevel(recv.byStageLv);
+    m_Stage->SetCurProcCnt(recv.wCurrStepCnt);
+    TakeAllyInfo(recv);
+    m_aMobGenInfo = recv.aMobGenInfo;
+    TakeBattleRoom(recv.Serial);
+    BattleRecord::m_nAccumDmg = 0;
+    SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
+}
+
+}

@@ -1,0 +1,34 @@
+#include "battle/stage/Stamina.h"
+
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+struct Cost {
+    int nCostType;
+    I32 USER_DATA::*has;
+    eItemType potion;
+    eMsgBoxType use, buy;
+};
+constexpr Cost costs[] = {
+    {0, &USER_DATA::nSp, eItemType::SpPotion, eMsgBoxType::UseSp, eMsgBoxType::BuySp},
+    {1, &USER_DATA::nAp, eItemType::ApPotion, eMsgBoxType::UseAp, eMsgBoxType::BuyAp},
+};
+const Cost* CostOf(const CStageData& tbl) {
+    auto cost = std::ranges::find(costs, tbl.nCostType, &Cost::nCostType);
+    return cost == std::end(costs) ? nullptr : cost;
+}
+
+}
+
+bool Stage::HasStaminaFor(const CStageData& tbl) {
+    const Cost* cost = CostOf(tbl);
+    return !cost || User::data.*cost->has >= tbl.nCostSP;
+}
+
+void Stage::OfferStaminaFor(const CStageData& tbl) {
+    if (const Cost* cost = CostOf(tbl))
+        MsgBox::Open(User::GetWeakestPotion(cost->potion) ? cost->use : cost->buy, "default");
+}
