@@ -234,6 +234,23 @@ TEST_F(LineThreads, LoginAndChatGiveUp) {
     }
 }
 
+TEST_F(LineThreads, EndlessTalkIsNotKept) {
+    server.Connect(LINE::GAME);
+    // Meanwhile the game stands still, as while it loads a level.
+    std::atomic<int> nKilobytes = 0;
+    std::thread talking([&] {
+        try {
+            for (PACKET packet(LOGIN_REQ_C_TO_S{}); nKilobytes < 60'000; ++nKilobytes) server.Send(packet);
+        } catch (const ConnectionLost&) {
+            // the game had enough
+        }
+    });
+    WaitForOthers();
+    EXPECT_LT(nKilobytes, 60'000);
+    Net::Disconnect(LINE::GAME);
+    talking.join();
+}
+
 // The player's way into the game and back into it.
 class GameLineThreads : public LineThreads {
 protected:

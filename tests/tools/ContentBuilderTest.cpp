@@ -1,9 +1,14 @@
 #include "content/ContentBuilder.h"
 
 #include "platform/assets/BundleCache.h"
+#include "platform/assets/Files.h"
 #include "platform/audio/Sound.h"
 #include "platform/render/Texture.h"
 #include "support/GameTest.h"
+
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 namespace {
 
@@ -20,10 +25,8 @@ protected:
         builder.Build();
         return builder;
     }
-    // As if the last build had been a moment ago; longer, and the builder itself would be newer.
-    void Age() {
-        for (auto& file : std::filesystem::recursive_directory_iterator(Folder()))
-            std::filesystem::last_write_time(file, file.last_write_time() - std::chrono::milliseconds(10));
+    std::string Built(const std::filesystem::path& file) {
+        return ReadFile(Folder() / "output" / file).value_or("nothing");
     }
 };
 
@@ -72,32 +75,62 @@ TEST_F(ContentBuilderTest, OnlyWhatChangedIsMadeAnew) {
     for (const char* file :
          {"builtin/a.txt", "builtin/b.txt", "bundles/ui/c.txt", "bundles/ui/d.txt", "bundles/unit/e.txt"})
         WriteFile(std::filesystem::path("source") / file, "first");
-    EXPECT_EQ(Build().FilesMade(), 7);
+    constexpr int List = 1; // of the bundles
+    EXPECT_EQ(Build().FilesMade(), 7 + List);
     EXPECT_EQ(Build().FilesMade(), 0);
 
-    Age();
-    WriteFile("source/builtin/a.txt", "second");
-    WriteFile("source/bundles/ui/c.txt", "second");
-    EXPECT_EQ(Build().FilesMade(), 3);
+    WriteFile("source/builtin/a.txt", "other");
+    WriteFile("source/bundles/ui/c.txt", "other");
+    EXPECT_EQ(Build().FilesMade(), 3 + List);
 
-    Age();
     std::filesystem::remove_all(Folder() / "source/bundles/unit");
     std::filesystem::remove(Folder() / "source/bundles/ui/d.txt");
-    EXPECT_EQ(Build().FilesMade(), 1);
+    EXPECT_EQ(Build().FilesMade(), 1 + List);
     Ref<Bundle> bundle = OpenBundleFile("ui", Folder() / "output/bundles/ui.archive");
-    EXPECT_EQ(bundle->Load<TextAsset>("c")->Text(), "second");
+    EXPECT_EQ(bundle->Load<TextAsset>("c")->Text(), "other");
     EXPECT_FALSE(bundle->Load("d"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "output/bundles/unit.archive"));
+    EXPECT_EQ(Built("bundles/bundleControlFile.txt").find("unit"), std::string::npos);
 }
 
-TEST_F(ContentBuilderTest, MistakesInTablesShowUntilTheyAreMended) {
+TEST_F(ContentBuilderTest, HalfOfABuildIsNotTakenForTheWhole) {
+    WriteFile("source/builtin/a.txt", "first");
+    Build();
+    WriteFile("source/builtin/a.txt", std::string(100'000, 'x'));
+    pid_t build = fork();
+    if (build == 0) {
+        rlimit tooLittle{10'000, 10'000};
+        setrlimit(RLIMIT_FSIZE, &tooLittle); // a longer file ends the program
+        Build();
+        _exit(0);
+    }
+    int end = 0;
+    ASSERT_EQ(waitpid(build, &end, 0), build);
+    ASSERT_TRUE(WIFSIGNALED(end));
+    ASSERT_NE(Built("builtin/a.txt"), "first");
+
+    WriteFile("source/builtin/a.txt", "first");
+    Build();
+    EXPECT_EQ(Built("builtin/a.txt"), "first");
+}
+
+TEST_F(ContentBuilderTest, MistakesShowUntilTheyAreMended) {
     WriteFile("source/tables/ItemData.tsv", "wIdx\tcode\tnBook\n1\tGold\tmany\n");
-    List<std::string> mistakes = {
-        (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string()};
-    EXPECT_EQ(Build().Mistakes(), mistakes);
-    EXPECT_EQ(Build().Mistakes(), mistakes);
-    Ref<Bundle> bundle = OpenBundleFile("DataTable", Folder() / "output/bundles/datatable.archive");
-    EXPECT_TRUE(bundle->Load<TextAsset>("_bin_ItemData"));
+    WriteFile("source/bundles/ui/Gem.svg", "no picture");
+    WriteFile("source/bundles/ui/Ruby.svg", Svg(20, 30, "#ff0000"));
+    for (int i = 0; i < 2; ++i) {
+        List<std::string> mistakes = Build().Mistakes();
+        ASSERT_EQ(mistakes.size(), 2u);
+        EXPECT_TRUE(mistakes[0].starts_with((Folder() / "source/bundles/ui/Gem.svg: ").string()));
+        EXPECT_EQ(mistakes[1],
+                  (Folder() / "source/tables/ItemData.tsv:2: nBook: \"many\" is no int").string());
+    }
+    WriteFile("source/tables/ItemData.tsv", "wIdx\tcode\tnBook\n1\tGold\t2\n");
+    WriteFile("source/bundles/ui/Gem.svg", Svg(10, 10, "#00ff00"));
+    EXPECT_EQ(Build().Mistakes(), List<std::string>());
+    EXPECT_TRUE(OpenBundleFile("ui", Folder() / "output/bundles/ui.archive")->Load<Texture>("Gem"));
+    Ref<Bundle> tables = OpenBundleFile("DataTable", Folder() / "output/bundles/datatable.archive");
+    EXPECT_TRUE(tables->Load<TextAsset>("_bin_ItemData"));
 }
 
 TEST_F(ContentBuilderTest, MistakesNameTheirSource) {

@@ -126,8 +126,13 @@ void PackAtlas(const fs::path& folder, const fs::path& atlas) {
         index += fmt::format("{} {} {} {} {} {} {} {} {} {}\n", x, y, w, h, part.detail, border.x, border.y,
                              border.z, border.w, part.name);
     }
-    Save(*page, atlas.string() + ".png");
-    std::ofstream(atlas.string() + ".atlas") << index;
+    Save(*page, fs::path(atlas).replace_extension(".png"));
+    std::ofstream(atlas) << index;
 }
 
 void DrawSvg(const fs::path& svg, const fs::path& png) { Save(*Load(svg), png); }
+
+void CopyPng(const fs::path& from, const fs::path& to) {
+    Load(from);
+    fs::copy_file(from, to, fs::copy_options::overwrite_existing);
+}

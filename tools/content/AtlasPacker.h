@@ -1,11 +1,13 @@
 #pragma once
 
-// Puts a folder of small PNG and SVG pictures into one: "<atlas>.png", with "<atlas>.atlas" saying where each
-// of them lies. A line "Frame 12 8 12 8" in the folder's borders.txt keeps so much of a picture unstretched
+// Puts a folder of small PNG and SVG pictures into one, a PNG file beside the atlas, which says where each of
+// them lies. A line "Frame 12 8 12 8" in the folder's borders.txt keeps so much of a picture unstretched
 // on the left, top, right and bottom; "Frame 12" means all four sides.
 
 // Raises when a picture can't be read or they don't fit into one.
 void PackAtlas(const std::filesystem::path& folder, const std::filesystem::path& atlas);
 
-// An SVG picture as a PNG file.
+// An SVG picture as a PNG file. Raises when it can't be read.
 void DrawSvg(const std::filesystem::path& svg, const std::filesystem::path& png);
+// One that is a PNG file already.
+void CopyPng(const std::filesystem::path& from, const std::filesystem::path& to);

@@ -1,5 +1,6 @@
 #include "content/BuildTables.h"
 
+#include "content/AtOnce.h"
 #include "content/References.h"
 #include "content/Sources.h"
 #include "data/CSVParser.h"
@@ -47,10 +48,24 @@ BuiltTables BuildTables(const std::filesystem::path& folder) {
         built.files[fmt::format("{}.txt", ControlData)] = text;
     }
 
+    struct Table {
+        const TableInfo& info;
+        Texts texts;
+        TableSource source = {};
+        std::string bytes = {};
+        List<std::string> mistakes = {};
+    };
+    List<Table> read;
+    for (const TableInfo& table : DataTblMgr::AllTables()) read.push_back({table, take(table.name)});
+    ForEachAtOnce(read, [](Table& table) {
+        table.source = ReadSource(table.info, table.texts, table.mistakes);
+        table.bytes = table.source.Bytes();
+    });
     List<TableSource> tables;
-    for (const TableInfo& table : DataTblMgr::AllTables()) {
-        tables.push_back(ReadSource(table, take(table.name), built.mistakes));
-        built.files[table.Asset() + ".bytes"] = tables.back().Bytes();
+    for (Table& table : read) {
+        tables.push_back(std::move(table.source));
+        built.files[table.info.Asset() + ".bytes"] = std::move(table.bytes);
+        std::ranges::move(table.mistakes, std::back_inserter(built.mistakes));
     }
     for (auto& [name, files] : sources)
         if (!files.empty())

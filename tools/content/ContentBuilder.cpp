@@ -1,5 +1,6 @@
 #include "content/ContentBuilder.h"
 
+#include "content/AtOnce.h"
 #include "content/AtlasPacker.h"
 #include "content/BuildTables.h"
 #include "content/OpenContent.h"
@@ -9,12 +10,14 @@
 #include "data/KW.h"
 #include "patch/PatchManager.h"
 #include "platform/app/Folders.h"
+#include "platform/assets/AssetKind.h"
 #include "platform/assets/Bundle.h"
 #include "platform/assets/Files.h"
+#include "platform/render/Texture.h"
 #include "ui/CpUIKeyWordLabel.h"
 #include "ui/commands/CpCmd.h"
 
-#include <SDL_stdinc.h>
+#include <SDL_image.h>
 
 #include <fstream>
 
@@ -22,17 +25,42 @@ namespace fs = std::filesystem;
 
 namespace {
 
+// How sources become files of the game, by their ending; others are copied. The build names the version of
+// each maker's code, so that a change to it makes its files anew.
+struct Maker {
+    std::string_view ending;
+    std::array<std::string_view, 2> made; // one or two endings
+    void (*make)(const fs::path& source, const fs::path& made);
+    std::string_view version;
+};
+constexpr Maker Makers[] = {
+    {".atlas", {".atlas", ".png"}, PackAtlas, PICTURES_VERSION},
+    {".svg", {".png"}, DrawSvg, PICTURES_VERSION},
+    {".png", {".png"}, CopyPng, PICTURES_VERSION},
+    {".notes", {".ogg"}, MakeSound, SOUNDS_VERSION},
+};
+
 // The game knows a bundle by the name of its file without the last eight characters.
 constexpr std::string_view BundleEnding = ".archive";
 static_assert(BundleEnding.size() == 8);
 // And it looks for bundles by names in lower case.
 std::string BundleFile(std::string_view name) { return ToLower(name).append(BundleEnding); }
 
+std::string Read(const fs::path& file, std::uint64_t greatestSize = GreatestAsset) {
+    std::optional<std::string> bytes = ReadFile(file, greatestSize);
+    if (!bytes) throw std::runtime_error(file.string() + " can't be read");
+    return std::move(*bytes);
+}
+
 // Of a file, or of a folder with all that is in it.
-fs::file_time_type LastChange(const fs::path& file) {
-    fs::file_time_type newest = fs::last_write_time(file);
-    for (const fs::path& inner : FilesIn(file)) newest = std::max(newest, LastChange(inner));
-    return newest;
+std::string AllBytes(const fs::path& source) {
+    if (!fs::is_directory(source)) return Read(source);
+    std::string all;
+    for (const fs::path& file : FilesIn(source)) {
+        std::string bytes = AllBytes(file);
+        all += fmt::format("{}/{}/{}", file.filename().string(), bytes.size(), bytes);
+    }
+    return all;
 }
 
 void Write(const fs::path& file, const std::string& bytes) {
@@ -41,75 +69,100 @@ void Write(const fs::path& file, const std::string& bytes) {
         throw std::runtime_error(file.string() + " can't be written");
 }
 
+// A picture of the right size with nothing on it.
+std::unique_ptr<Asset> ReadPictureSize(const AssetSource& source) {
+    auto side = [&](std::size_t at) {
+        Uint32 pixels = 0;
+        std::memcpy(&pixels, source.bytes.substr(at, sizeof pixels).data(), sizeof pixels);
+        return static_cast<int>(SDL_SwapBE32(pixels));
+    };
+    return std::make_unique<Texture>(source.name, side(16), side(20), std::vector<std::uint8_t>());
 }
 
-ContentBuilder::ContentBuilder(Path source, Path output, fs::file_time_type ownChange)
-    : m_source(std::move(source)), m_output(std::move(output)), m_ownChange(ownChange) {}
+}
+
+ContentBuilder::ContentBuilder(Path source, Path output)
+    : m_source(std::move(source)), m_output(std::move(output)), m_record(m_output / "made.txt") {}
 
 void ContentBuilder::Build() {
-    BuildFolder(m_source / "builtin", m_output / "builtin", false);
-    for (const Path& bundle : FilesIn(m_source / "bundles")) BuildBundle(bundle.filename().string());
-    BuildTableBundle();
-    WriteBundleList();
+    PlanFolder(m_source / "builtin", m_output / "builtin", false);
+    List<std::string> bundles;
+    for (const Path& bundle : FilesIn(m_source / "bundles")) {
+        bundles.push_back(bundle.filename().string());
+        PlanFolder(bundle, m_output / "unpacked" / bundles.back(), true);
+    }
+    MakeWhatIsPlanned();
+    for (const char* folder : {"builtin", "unpacked"}) RemoveLeftovers(m_output / folder);
+
+    for (const std::string& bundle : bundles) PlanBundle(bundle);
+    PlanTableBundle();
+    MakeWhatIsPlanned();
+    PlanBundleList();
+    MakeWhatIsPlanned();
+    RemoveLeftovers(m_output / "bundles");
+    m_record.Save();
     MakeServerFolder();
-    for (const char* folder : {"builtin", "bundles", "unpacked"}) RemoveLeftovers(m_output / folder);
 }
 
-void ContentBuilder::BuildFolder(const Path& from, const Path& to, bool flat) {
+void ContentBuilder::PlanFolder(const Path& from, const Path& to, bool flat) {
     for (const Path& file : FilesIn(from)) {
         Path made = to / file.filename();
-        if (file.extension() == ".atlas") {
-            made.replace_extension();
-            Make(file, {made.string() + ".atlas", made.string() + ".png"}, [&] { PackAtlas(file, made); });
+        auto maker = std::ranges::find(Makers, file.extension(), &Maker::ending);
+        if (maker != std::end(Makers)) {
+            List<Path> files;
+            for (std::string_view ending : maker->made)
+                if (!ending.empty()) files.push_back(made.replace_extension(ending));
+            Plan(file, files, AllBytes(file).append(maker->version), [=] { maker->make(file, files[0]); });
         } else if (fs::is_directory(file)) {
-            BuildFolder(file, flat ? to : made, flat);
-        } else if (file.extension() == ".svg") {
-            made.replace_extension(".png");
-            Make(file, {made}, [&] { DrawSvg(file, made); });
-        } else if (file.extension() == ".notes") {
-            made.replace_extension(".ogg");
-            Make(file, {made}, [&] { MakeSound(file, made); });
+            PlanFolder(file, flat ? to : made, flat);
         } else {
-            Make(file, {made}, [&] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
+            Plan(file, {made}, Read(file),
+                 [=] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }
     }
 }
 
-void ContentBuilder::BuildBundle(const std::string& name) {
-    Path unpacked = m_output / "unpacked" / name;
-    BuildFolder(m_source / "bundles" / name, unpacked, true);
-    RemoveLeftovers(unpacked);
-    Path packed = m_output / "bundles" / BundleFile(name);
-    Make(unpacked, {packed}, [&] {
+void ContentBuilder::PlanBundle(const std::string& name) {
+    Path unpacked = m_output / "unpacked" / name, packed = m_output / "bundles" / BundleFile(name);
+    std::string origin;
+    for (const Path& file : FilesIn(unpacked))
+        origin += fmt::format("{} {}\n", m_record.OriginOf(file), file.filename().string());
+    Plan(m_source / "bundles" / name, {packed}, origin, [=] {
         std::map<std::string, std::string> files;
-        for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = ReadFile(file).value();
+        for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = Read(file);
         Write(packed, MakeBundle(files));
     });
 }
 
-void ContentBuilder::BuildTableBundle() {
-    Path tables = m_source / "tables";
+void ContentBuilder::PlanTableBundle() {
+    Path tables = m_source / "tables", packed = m_output / "bundles" / BundleFile("DataTable");
     if (!fs::is_directory(tables)) return;
-    // Checked each time, so that mistakes show until they are mended.
+    // Read each time: mistakes show until they are mended, and what a row holds is up to the game's code.
     BuiltTables built = BuildTables(tables);
     for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
-    Path packed = m_output / "bundles" / BundleFile("DataTable");
-    Make(tables, {packed}, [&] { Write(packed, MakeBundle(built.files)); });
+    std::string origin;
+    for (auto& [name, bytes] : built.files) origin += fmt::format("{}/{}/{}", name, bytes.size(), bytes);
+    Plan(tables, {packed}, origin, [=] { Write(packed, MakeBundle(built.files)); });
 }
 
 // What the patcher reads first: every bundle with its version, which changes whenever the bundle does.
-void ContentBuilder::WriteBundleList() {
-    std::string list;
-    for (auto& [name, source] : MadeIn("bundles")) {
-        std::string bytes =
-            ReadFile(m_output / "bundles" / name, std::numeric_limits<std::uint64_t>::max()).value();
-        std::uint32_t version = SDL_crc32(0, bytes.data(), bytes.size()) >> 1;
-        list += fmt::format("BundleName:{}\nVersionNumber:{}\n", name, version);
+void ContentBuilder::PlanBundleList() {
+    Path bundles = m_output / "bundles", list = bundles / "bundleControlFile.txt";
+    List<std::string> names;
+    std::string origin;
+    for (auto& [name, source] : MadeIn(bundles)) {
+        names.push_back(name);
+        origin += fmt::format("{} {}\n", m_record.OriginOf(bundles / name), name);
     }
-    Path file = m_output / "bundles" / "bundleControlFile.txt";
-    m_made.emplace(file, m_source);
-    fs::create_directories(file.parent_path());
-    Write(file, list);
+    Plan(m_source, {list}, origin, [=] {
+        std::string lines;
+        for (const std::string& name : names) {
+            std::string bytes = Read(bundles / name, std::numeric_limits<std::uint64_t>::max());
+            std::uint32_t version = SDL_crc32(0, bytes.data(), bytes.size()) >> 1;
+            lines += fmt::format("BundleName:{}\nVersionNumber:{}\n", name, version);
+        }
+        Write(list, lines);
+    });
 }
 
 // The bundles under the names by which this version of the game asks for them. Any web server that offers the
@@ -127,33 +180,54 @@ void ContentBuilder::MakeServerFolder() {
     }
 }
 
-void ContentBuilder::Make(const Path& from, const List<Path>& to, const std::function<void()>& make) {
-    fs::file_time_type newest = std::max(LastChange(from), m_ownChange);
-    bool fresh = true;
-    for (const Path& file : to) {
-        auto [other, isFirst] = m_made.emplace(file, from);
+void ContentBuilder::Plan(const Path& source, List<Path> files, std::string_view origin,
+                          std::function<void()> make) {
+    std::string brief = BuildRecord::Short(origin);
+    bool isCurrent = true;
+    for (const Path& file : files) {
+        auto [other, isFirst] = m_sources.emplace(file, source);
         if (!isFirst)
             return m_mistakes.push_back(
-                fmt::format("{}: {} has the same name", from.string(), other->second.string()));
-        fresh = fresh && fs::exists(file) && fs::last_write_time(file) >= newest;
+                fmt::format("{}: {} has the same name", source.string(), other->second.string()));
+        isCurrent = isCurrent && m_record.OriginOf(file) == brief;
     }
-    if (fresh) return;
-    try {
-        fs::create_directories(to[0].parent_path());
-        make();
-        m_filesMade += static_cast<int>(to.size());
-    } catch (const std::exception& failure) {
-        m_mistakes.push_back(failure.what());
-        for (const Path& file : to) fs::remove(file);
+    if (!isCurrent) m_planned.push_back({std::move(files), std::move(brief), std::move(make)});
+}
+
+void ContentBuilder::MakeWhatIsPlanned() {
+    List<Product> products = std::exchange(m_planned, {});
+    if (products.empty()) return;
+    for (const Product& product : products) {
+        for (const Path& file : product.files) m_record.Forget(file);
+        fs::create_directories(product.files[0].parent_path());
+    }
+    m_record.Save();
+    IMG_Init(IMG_INIT_PNG); // which isn't for several threads at once
+    ForEachAtOnce(products, [](Product& product) {
+        try {
+            product.make();
+        } catch (const std::exception& failure) { product.mistake = failure.what(); }
+    });
+    for (const Product& product : products) {
+        if (!product.mistake.empty()) m_mistakes.push_back(product.mistake);
+        for (const Path& file : product.files) {
+            if (product.mistake.empty())
+                m_record.SetOrigin(file, product.origin);
+            else
+                fs::remove(file);
+        }
+        if (product.mistake.empty()) m_filesMade += static_cast<int>(product.files.size());
     }
 }
 
 void ContentBuilder::RemoveLeftovers(const Path& folder) {
     for (const Path& file : FilesIn(folder)) {
-        if (fs::is_directory(file))
+        if (fs::is_directory(file)) {
             RemoveLeftovers(file);
-        else if (!m_made.contains(file))
+        } else if (!m_sources.contains(file)) {
             fs::remove(file);
+            m_record.Forget(file);
+        }
     }
     if (fs::is_directory(folder) && fs::is_empty(folder)) fs::remove(folder);
 }
@@ -161,14 +235,16 @@ void ContentBuilder::RemoveLeftovers(const Path& folder) {
 void ContentBuilder::CheckTemplates() {
     Log::Keep();
     std::size_t known = Log::Kept().size();
+    RegisterAssetKind(".png", ReadPictureSize);
     OpenContent(m_output);
-    std::map<std::string, Path> sources = MadeIn("builtin"); // by the names that stand in log lines
+    std::map<std::string, Path> sources =
+        MadeIn(m_output / "builtin"); // by the names that stand in log lines
     for (auto& [file, source] : sources) {
         if (source.extension() == ".xml")
             CheckNames(source, Assets::Load<Template>(Path(file).replace_extension().generic_string()));
     }
     Ref<Bundle> bundle;
-    for (auto& [file, source] : MadeIn("unpacked")) {
+    for (auto& [file, source] : MadeIn(m_output / "unpacked")) {
         sources[file] = source;
         std::string name = Path(file).parent_path().string();
         if (!bundle || bundle->Name() != name)
@@ -198,10 +274,10 @@ void ContentBuilder::CheckNames(const Path& source, const Ref<Template>& window)
         if (KW::Get(eLanguage::EN, label->strKeyWord) == "NONE") complain("text", label->strKeyWord);
 }
 
-std::map<std::string, fs::path> ContentBuilder::MadeIn(const char* folder) const {
+std::map<std::string, fs::path> ContentBuilder::MadeIn(const Path& folder) const {
     std::map<std::string, Path> made;
-    for (auto& [file, source] : m_made) {
-        std::string name = file.lexically_relative(m_output / folder).generic_string();
+    for (auto& [file, source] : m_sources) {
+        std::string name = file.lexically_relative(folder).generic_string();
         if (!name.starts_with("..")) made[name] = source;
     }
     return made;

@@ -1,18 +1,17 @@
 #pragma once
 
+#include "content/BuildRecord.h"
 #include "platform/assets/Asset.h"
 
 // Turns the sources of the game's content into what the game loads; content/README.md shows both sides. Only
-// what has changed is made anew.
+// what has changed is made anew, on all cores.
 
 class ContentBuilder {
 public:
-    // What was made before the builder's own last change is made anew.
-    ContentBuilder(std::filesystem::path source, std::filesystem::path output,
-                   std::filesystem::file_time_type ownChange = std::filesystem::file_time_type::min());
+    ContentBuilder(std::filesystem::path source, std::filesystem::path output);
 
     void Build();
-    // Reads every template that was built, as the game will.
+    // Reads every template that was built, as the game will, but for the pictures in it.
     void CheckTemplates();
 
     int FilesMade() const { return m_filesMade; }
@@ -22,22 +21,34 @@ public:
 private:
     using Path = std::filesystem::path;
 
-    void BuildFolder(const Path& from, const Path& to, bool flat);
-    void BuildBundle(const std::string& name);
-    void BuildTableBundle();
-    void WriteBundleList();
+    // Files of the output that are made in one go.
+    struct Product {
+        List<Path> files;
+        std::string origin;
+        std::function<void()> make;
+        std::string mistake;
+    };
+
+    void PlanFolder(const Path& from, const Path& to, bool flat);
+    void PlanBundle(const std::string& name);
+    void PlanTableBundle();
+    void PlanBundleList();
+    // What they are made from says whether they are made anew: the source's bytes and the maker's own code.
+    void Plan(const Path& source, List<Path> files, std::string_view origin, std::function<void()> make);
+    void MakeWhatIsPlanned();
+
     void MakeServerFolder();
     // Of commands and texts, which the template's fields take as they are.
     void CheckNames(const Path& source, const Ref<Template>& window);
     void RemoveLeftovers(const Path& folder);
     // The files made in a folder of the output, with their sources.
-    std::map<std::string, Path> MadeIn(const char* folder) const;
-    void Make(const Path& from, const List<Path>& to, const std::function<void()>& make);
+    std::map<std::string, Path> MadeIn(const Path& folder) const;
 
     Path m_source;
     Path m_output;
-    std::filesystem::file_time_type m_ownChange;
-    std::map<Path, Path> m_made; // every file of the output, with its source
+    BuildRecord m_record;
+    std::map<Path, Path> m_sources; // of every file of the output
+    List<Product> m_planned;        // those that aren't what they should be
     List<std::string> m_mistakes;
     int m_filesMade = 0;
 };

@@ -8,7 +8,7 @@ int main(int argc, char** argv) try {
         return 2;
     }
     spdlog::set_level(spdlog::level::off); // mistakes are printed below, with the files to be mended
-    ContentBuilder builder(argv[1], argv[2], std::filesystem::last_write_time("/proc/self/exe"));
+    ContentBuilder builder(argv[1], argv[2]);
     builder.Build();
     builder.CheckTemplates();
     for (const std::string& mistake : builder.Mistakes()) fmt::print(stderr, "{}\n", mistake);

@@ -24,6 +24,7 @@ Ref<Asset> AssetForField(std::string_view path, AssetTest fits = IsKind<Asset>);
 // not hang or take endless memory, whatever the bytes are.
 using AssetReader = std::unique_ptr<Asset> (*)(const AssetSource& source);
 
+// In place of the reader that the ending had.
 bool RegisterAssetKind(std::string_view ending, AssetReader reader);
 
 #define ASSET_KIND(Ending, Reader)                                                                           \

@@ -68,7 +68,7 @@ struct AssetStore::Reading {
 const AssetStore::Reading* AssetStore::reading = nullptr;
 
 bool RegisterAssetKind(std::string_view ending, AssetReader reader) {
-    return Readers().emplace(ending, reader).second;
+    return Readers().insert_or_assign(std::string(ending), reader).second;
 }
 
 Ref<Asset> AssetForField(std::string_view path, AssetTest fits) {

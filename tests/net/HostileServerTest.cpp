@@ -1,5 +1,4 @@
 #include "net/Net.h"
-#include "net/protocol/Login.h"
 #include "net/protocol/User.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
@@ -88,7 +87,7 @@ double WorkSoFar() {
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
-class HostileServerThreads : public PlayerTest {
+class HostileServerTest : public PlayerTest {
 protected:
     static void Tell(bool, LINE, bool) {}
 };
@@ -96,7 +95,7 @@ protected:
 }
 
 // For a long run, HOSTILE_CONNECTIONS and HOSTILE_SEED can be set outside.
-TEST_F(HostileServerThreads, GameGoesOn) {
+TEST_F(HostileServerTest, GameGoesOn) {
     {
         HostileServer server(Setting("HOSTILE_SEED", 1));
         double fBefore = WorkSoFar();
@@ -118,22 +117,4 @@ TEST_F(HostileServerThreads, GameGoesOn) {
     server.Send(res);
     server.AdvanceUntilHandled();
     EXPECT_EQ(User::data.nAp, 123);
-}
-
-TEST_F(HostileServerThreads, EndlessTalkIsNotKept) {
-    Peer server;
-    server.Connect(LINE::GAME);
-    // Meanwhile the game stands still, as while it loads a level.
-    std::atomic<int> nKilobytes = 0;
-    std::thread talking([&] {
-        try {
-            for (PACKET packet(LOGIN_REQ_C_TO_S{}); nKilobytes < 60'000; ++nKilobytes) server.Send(packet);
-        } catch (const ConnectionLost&) {
-            // the game had enough
-        }
-    });
-    WaitForOthers();
-    EXPECT_LT(nKilobytes, 60'000);
-    Net::Disconnect(LINE::GAME);
-    talking.join();
 }
