@@ -207,6 +207,7 @@ void ContentBuilder::MakeWhatIsPlanned() {
         try {
             product.make();
         } catch (const std::exception& failure) { product.mistake = failure.what(); }
+        SDL_TLSCleanup(); // the text of an error outlives its thread otherwise
     });
     for (const Product& product : products) {
         if (!product.mistake.empty()) m_mistakes.push_back(product.mistake);
