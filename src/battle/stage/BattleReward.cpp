@@ -37,6 +37,11 @@ namespace {
 
 using namespace Stage;
 
+// The way home has been asked for; the answer may be quicker than the next frame.
+bool IsLeaving() {
+    return m_eState == eState::End || (m_eStep == eStep::Exit && m_eNextState == eState::End);
+}
+
 // Heroes learn
 
 // False when he can't learn any more.
@@ -319,7 +324,7 @@ bool IsRoomOpen() {
 void LeaveNormalStage() {
     std::string strCode(m_Stage->tbl->Code);
     bool bFought = m_eState == eState::Reward || m_eState == eState::Battle;
-    if (!bFought) return Cmd_ToArea(strCode, 0);
+    if (!bFought || IsLeaving()) return Cmd_ToArea(strCode, 0);
     RewardSys::End();
     bool bCleared = m_Result.bWin && IsLastStep();
     if (bCleared) ProcMissionClear();
@@ -337,7 +342,7 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
     bool bReported = std::exchange(m_bWaitRecvBattleRewardRes, false);
     bool bInBattle = SceneMgr::CurScene() == eScene::Battle && m_Stage && m_Stage->tbl;
     if (bInBattle && !bReported && !m_bBattle) return; // a second answer to the same report
-    bool bLeaves = m_eState == eState::End || (m_eStep == eStep::Exit && m_eNextState == eState::End);
+    bool bLeaves = IsLeaving();
     if (bInBattle && !bLeaves) {
         AdjustSkillCoolTimeForNetworkDelay();
         m_Result.bWin = recv.byWin == 1;
