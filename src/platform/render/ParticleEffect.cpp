@@ -76,7 +76,9 @@ template <class Visit> void ParticleEffect::ForEachParticle(const Visit& visit) 
 
 Vec3 ParticleEffect::PlaceOf(const Particle& particle) const {
     auto chance = [&](std::uint32_t purpose) { return Chance(particle.number, purpose) - 0.5f; };
-    float direction = glm::radians(chance(0) * m_spread);
+    // The golden section keeps neighbours apart, however few they are.
+    double section = particle.number * 0.6180339887 + 0.25;
+    float direction = glm::radians((static_cast<float>(section - std::floor(section)) - 0.5f) * m_spread);
     float distance =
         m_startSpeed * (m_drag > 0 ? (1 - std::exp(-m_drag * particle.age)) / m_drag : particle.age);
     Vec3 way = Vec3(std::sin(direction), std::cos(direction), 0) * distance;
