@@ -77,7 +77,11 @@ const Exchange exchanges[] = {
      [](NET_RESULT result) {
          ComeWith<LEAVE_STAGE_RES_S_TO_C>(result, {.wLeaveType = U16(eStageLeaveType::ToWorld)});
      }},
-    {"next floor", eStageType::EndlessDungeon, [] { Stage::ProcEnterNextFloor(); },
+    {"next floor", eStageType::EndlessDungeon,
+     [] {
+         Report();
+         Stage::ProcEnterNextFloor();
+     },
      [](NET_RESULT result) { ComeWith<ENTER_NEXT_FLOOR_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }},
     {"next party of the endless dungeon", eStageType::EndlessDungeon,
      [] {
