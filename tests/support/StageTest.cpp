@@ -1,6 +1,7 @@
 #include "support/StageTest.h"
 
 #include "battle/stage/Director.h"
+#include "battle/units/UnitMgr.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 
@@ -9,7 +10,10 @@ namespace {
 // What a started game does by itself.
 class StageDriver : public Component {
 public:
-    void OnUpdate() override { Stage::Update(); }
+    void OnUpdate() override {
+        Stage::Update();
+        UnitMgr::Update();
+    }
 };
 
 }

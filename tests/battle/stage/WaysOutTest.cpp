@@ -123,7 +123,7 @@ TEST_F(WaysOutTest, EachWayOfLeavingLeadsSomewhere) {
         Enter(eStageType::Normal);
         Stage::m_Stage->code = "Stage00";
         ComeToLeave(type);
-        AdvanceFor(11);
+        for (int i = 0; i < 22; ++i) Advance(0.5f);
         Arrive();
         EXPECT_TRUE(IsInLobby()) << NameOf(type);
         EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(type);
