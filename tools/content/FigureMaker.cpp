@@ -111,7 +111,7 @@ List<OwnMove> OwnMovesOf(const Workshop& shop, const pugi::xml_node& figure) {
     return moves;
 }
 
-// The template has the figure's name to itself.
+// A figure without grades is called like its source, and nothing else in the bundle may be.
 std::string AtlasOf(std::string_view figure) { return fmt::format("{}Parts", figure); }
 
 fs::path ClipFile(const fs::path& bundles, std::string_view owner, std::string_view clip) {
@@ -207,10 +207,15 @@ void Figure::Paint(pugi::xml_node drawing) const {
     for (pugi::xml_node inner : drawing.children()) Paint(inner);
 }
 
-// The shared parts that cover a joint, then what is drawn for this figure alone.
+// The shared parts that cover a joint, then what is drawn for this figure alone. "-Face" leaves out what all
+// of its kind have.
 std::string Figure::DrawingOf(const std::string& joint, int grade) const {
     List<std::string> names = Names(m_body.attribute("parts").value());
-    for (const std::string& own : Names(m_source.attribute("parts").value())) names.push_back(own);
+    for (const std::string& own : Names(m_source.attribute("parts").value()))
+        if (!own.starts_with('-'))
+            names.push_back(own);
+        else if (!std::erase(names, own.substr(1)))
+            Mistake("{} has no part {} to leave out", m_source.name(), own.substr(1));
     if (m_source.attribute("grades")) names.push_back(fmt::format("Grade{}", grade));
 
     pugi::xml_document sheet;
@@ -294,6 +299,7 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     for (pugi::xml_attribute field : m_source.attributes())
         if (std::string_view(field.name()).find('.') != std::string_view::npos)
             body.append_attribute(field.name()).set_value(field.value());
+    if (auto scale = m_source.attribute("scale")) body.append_attribute("scale").set_value(scale.value());
 
     List<pugi::xml_node> joints;
     auto collect = [&](auto&& self, const pugi::xml_node& element) -> void {
