@@ -1,3 +1,4 @@
+#include "EffectSheet.h"
 #include "content/OpenContent.h"
 #include "core/Language.h"
 #include "core/resources/ResourceMgr.h"
@@ -25,6 +26,7 @@ constexpr std::string_view Usage = R"(picture <what> <out.png> [language] [width
     pf_Store.xml            a template's file
     HelpOpen:3              a command as a button runs it, with its integers
     units:Sivra0:Keld5      figures side by side; units:Sivra0@attack_00@0.5 in the middle of a clip
+    effects:Hit_Fire:Shadow effects on a figure, at several moments
 or several of them, one after the other, with commas between them.
 The picture shows it one second after it has opened.
 )";
@@ -75,6 +77,7 @@ bool ShowUnits(std::string_view what) {
 
 bool Show(const std::string& what) {
     if (what.starts_with("units:")) return ShowUnits(what.substr(6));
+    if (what.starts_with("effects:")) return ShowEffects(Split(what.substr(8), ':'));
     if (RunCommand(what)) return true;
     Ref<Object> shown = Open(what);
     if (shown) shown->SetParent(UIMgr::UINormal());
