@@ -38,10 +38,11 @@ void HoldStill(const Ref<Object>& figure, const std::string& strClip, std::strin
 }
 
 void NameIt(const std::string& strName, const Vec3& place) {
-    Ref<Object> label = Copy(ReadTemplate("name", "<Label size='18' color='FFF1C8' effect='Outline'/>"));
+    Ref<Object> label =
+        Copy(ReadTemplate("name", "<Panel><Label size='18' color='FFF1C8' effect='Outline'/></Panel>"));
     label->SetParent(UIMgr::UINormal());
     label->SetPosition(place);
-    label->Get<Label>()->SetText(strName);
+    label->GetBelow<Label>()->SetText(strName);
 }
 
 }
