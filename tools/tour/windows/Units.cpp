@@ -1,6 +1,13 @@
 #include "data/tables/UnitTbl.h"
+#include "platform/assets/Assets.h"
 #include "tour/Figures.h"
 #include "tour/Windows.h"
+#include "ui/UIMgr.h"
+
+static void Show(const List<std::string>& figures) {
+    Copy(ReadTemplate("backdrop", "<Panel><Shade color='34406A'/></Panel>"))->SetParent(UIMgr::UINormal());
+    ShowFigures(figures);
+}
 
 // Everybody who fights, a body each: of heroes the first grade.
 static void ShowUnits(int nFirst, int nLast) {
@@ -11,7 +18,7 @@ static void ShowUnits(int nFirst, int nLast) {
         std::string_view strWho = !row ? "" : row->strBaseCode.empty() ? row->ResCode : row->strBaseCode;
         if (!strWho.empty() && known.insert(strWho).second) figures.emplace_back(row->ResCode);
     }
-    ShowFigures(figures);
+    Show(figures);
 }
 
 static const Windows units{
