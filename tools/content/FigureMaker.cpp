@@ -207,8 +207,8 @@ void Figure::Paint(pugi::xml_node drawing) const {
     for (pugi::xml_node inner : drawing.children()) Paint(inner);
 }
 
-// The shared parts that cover a joint, then what is drawn for this figure alone. "-Face" leaves out what all
-// of its kind have.
+// The shared parts that cover a joint, what is drawn for this figure alone, and over it what shows its grade.
+// "-Face" leaves out what all of its kind have.
 std::string Figure::DrawingOf(const std::string& joint, int grade) const {
     List<std::string> names = Names(m_body.attribute("parts").value());
     for (const std::string& own : Names(m_source.attribute("parts").value()))
@@ -216,18 +216,20 @@ std::string Figure::DrawingOf(const std::string& joint, int grade) const {
             names.push_back(own);
         else if (!std::erase(names, own.substr(1)))
             Mistake("{} has no part {} to leave out", m_source.name(), own.substr(1));
-    if (m_source.attribute("grades")) names.push_back(fmt::format("Grade{}", grade));
 
     pugi::xml_document sheet;
-    auto add = [&](const pugi::xml_node& covered) {
-        for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
+    auto add = [&](const pugi::xml_node& part) {
+        for (pugi::xml_node covered : part.children(joint.c_str()))
+            for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
     };
-    for (const std::string& name : names) {
+    auto addShared = [&](const std::string& name) {
         const pugi::xml_node* part = m_shop.parts.Find(name);
         if (!part) Mistake("there is no part {}", name);
-        for (pugi::xml_node covered : part->children(joint.c_str())) add(covered);
-    }
-    for (pugi::xml_node covered : m_source.children(joint.c_str())) add(covered);
+        add(*part);
+    };
+    std::ranges::for_each(names, addShared);
+    add(m_source);
+    if (m_source.attribute("grades")) addShared(fmt::format("Grade{}", grade));
     Paint(sheet);
     return Printed(sheet);
 }
