@@ -37,6 +37,7 @@ Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     switch (effect.EffectPos) {
     case eEffectPos::eBottom: return unit.m_GameObject;
     case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
+    case eEffectPos::eFire: return unit.m_ActCtrl->Dummy_Fire;
     default: return unit.m_ActCtrl->Dummy_Center;
     }
 }

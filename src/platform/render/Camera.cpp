@@ -34,6 +34,12 @@ List<Ref<Camera>> Camera::InOrder() {
     return cameras;
 }
 
+Ref<Camera> Camera::Showing(int layer) {
+    List<Ref<Camera>> cameras = InOrder();
+    auto showing = std::ranges::find_if(cameras, [&](const Ref<Camera>& one) { return one->Shows(layer); });
+    return showing == cameras.end() ? nullptr : *showing;
+}
+
 void Camera::OnEnabled() {
     running.push_back(this);
     SortByDepth();

@@ -16,6 +16,8 @@ public:
     static Ref<Camera> Main();
     // Enabled and active ones, lowest depth first: the order of drawing.
     static List<Ref<Camera>> InOrder();
+    // The first of them that shows this layer; may be none.
+    static Ref<Camera> Showing(int layer);
 
     float Depth() const { return m_depth; }
     void SetDepth(float depth);

@@ -29,10 +29,14 @@ Vec2 ScenePicture::Size() const {
 }
 
 void ScenePicture::Draw(Canvas& canvas, const Camera& camera) {
+    DrawAt(Owner().WorldMatrix(), canvas, camera);
+}
+
+void ScenePicture::DrawAt(const Mat4& world, Canvas& canvas, const Camera& camera) const {
     std::optional<Source> shown = Shown();
     if (!shown || m_color.a <= 0) return;
     Vec2 size = Size(), corner = -m_pivot * size;
-    FlatShape shape({corner.x, corner.y, size.x, size.y}, Owner().WorldMatrix(), camera);
+    FlatShape shape({corner.x, corner.y, size.x, size.y}, world, camera);
 
     Color color = m_color * LightFor(camera);
     Vec2 page(shown->texture->Width(), shown->texture->Height());
