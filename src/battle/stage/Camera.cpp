@@ -60,7 +60,8 @@ void BeginRaid() {
     m_ActorCamera.cam->SetDepth(0);
     m_ActorCamera.ctrl->Place({6.5f, 2.2f, 3.4f}, FromAngles({352.8f, 253.7f, 0.8f}), 112);
     m_goDirectCam = Copy(Assets::Load<Template>("Prefabs/Camera/RaidCamera"));
-    m_goRaidEffect = EffectMgr::GetData("Effect_Gorzan000_provoke_start_00");
+    m_goRaidEffect = EffectMgr::CreateMark("Effect_Gorzan000_provoke_start_00");
+    if (m_goRaidEffect) m_goRaidEffect->SetActive(false);
 }
 
 void BeginMatch() {
@@ -84,7 +85,7 @@ namespace Stage {
 void Enter_SetCamera() {
     InitAutoForcusCameraValue();
     m_bAutoCamera = true;
-    m_goDirectCam = nullptr;
+    m_goDirectCam = m_goRaidEffect = nullptr;
     if (!MakeRig()) return;
     m_fCamStartX = m_ActorCamera.root->WorldPosition().x;
     switch (StageType()) {

@@ -86,8 +86,8 @@ void InitAutoForcusCameraValue();
 void Update_AutoForcusOnBattle();
 void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit);
 
-inline Ref<Object> m_goDirectCam;    // the performance with which arenas and raids begin
-inline Ref<Template> m_goRaidEffect; // a boss's roar
+// Both wait unseen: the performance with which arenas and raids begin, and the roar of a raid's boss.
+inline Ref<Object> m_goDirectCam, m_goRaidEffect;
 inline bool m_bEndlessEnd = false;   // a floor has been finished, and the camera looks back once
 inline Vec3 m_vDefenseCameraSet{0};  // the middle of all units
 
