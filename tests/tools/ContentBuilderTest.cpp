@@ -141,6 +141,10 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
     WriteFile("source/bundles/ui/store/pf_Buttons.xml",
               "<CpCmd UICmd='Buy'><Label CpUIKeyWordLabel.strKeyWord='STR_BUY'/></CpCmd>");
     WriteFile("source/bundles/ui/Icons.atlas/Gem.svg", "no picture");
+    WriteFile("source/bundles/effect/Hit.xml",
+              "<CpEffectCtrl m_strStartEffect='Hit' m_strEndEffect='Smoke' ClipPlayer.clips='Burst'/>");
+    WriteFile("source/bundles/effect/Burst.clip",
+              "<Clip length='1'><Event time='0' call='ActEvent_Sound' text='Bang'/></Clip>");
     ContentBuilder builder = Build();
     ExpectError("Looks/Frame.xml:2: ");
     ExpectError("ui/pf_Shop.xml:2: ");
@@ -152,7 +156,9 @@ TEST_F(ContentBuilderTest, MistakesNameTheirSource) {
                              "bundles/ui/store/pf_Shop.xml:2: Object has no field colour",
                              "bundles/ui/store/pf_Buttons.xml: there is no command Buy",
                              "bundles/ui/store/pf_Buttons.xml: there is no text STR_BUY",
+                             "bundles/effect/Hit.xml: there is no Smoke in the bundle effect",
+                             "bundles/effect/Hit.xml: there is no Bang in the bundle Sound_Effect",
                              "bundles/ui/store/pf_Store.xml: ", "bundles/ui/Icons.atlas/Gem.svg: "})
         EXPECT_NE(all.find((Folder() / "source" / part).string()), all.npos) << part << " in\n" << all;
-    EXPECT_EQ(builder.Mistakes().size(), 6u) << all;
+    EXPECT_EQ(builder.Mistakes().size(), 8u) << all;
 }

@@ -1,5 +1,6 @@
 #include "content/ContentBuilder.h"
 
+#include "battle/presentation/CpEffectCtrl.h"
 #include "content/AtOnce.h"
 #include "content/AtlasPacker.h"
 #include "content/BuildTables.h"
@@ -10,6 +11,7 @@
 #include "core/Build.h"
 #include "data/KW.h"
 #include "patch/PatchManager.h"
+#include "platform/anim/Clips.h"
 #include "platform/app/Folders.h"
 #include "platform/assets/AssetKind.h"
 #include "platform/assets/Bundle.h"
@@ -277,6 +279,7 @@ void ContentBuilder::CheckTemplates() {
 
 void ContentBuilder::CheckNames(const Path& source, const Ref<Template>& window) {
     if (!window) return;
+    CheckEffects(source, *window);
     auto complain = [&](std::string_view what, std::string_view name) {
         m_mistakes.push_back(fmt::format("{}: there is no {} {}", source.string(), what, name));
     };
@@ -285,6 +288,27 @@ void ContentBuilder::CheckNames(const Path& source, const Ref<Template>& window)
             complain("command", button->UICmd);
     for (const Ref<CpUIKeyWordLabel>& label : window->Root()->GetAllBelow<CpUIKeyWordLabel>())
         if (KW::Get(eLanguage::EN, label->strKeyWord) == "NONE") complain("text", label->strKeyWord);
+}
+
+// That clips and other effects call for.
+void ContentBuilder::CheckEffects(const Path& source, const Template& shown) {
+    auto check = [&](std::string_view bundle, std::string_view name, std::string_view ending) {
+        if (!name.empty() &&
+            !m_sources.contains(m_output / "unpacked" / bundle / fmt::format("{}{}", name, ending)))
+            m_mistakes.push_back(
+                fmt::format("{}: there is no {} in the bundle {}", source.string(), name, bundle));
+    };
+    for (const Ref<CpEffectCtrl>& effect : shown.Root()->GetAllBelow<CpEffectCtrl>()) {
+        check("effect", effect->m_strStartEffect, ".xml");
+        check("effect", effect->m_strEndEffect, ".xml");
+    }
+    for (const Ref<ClipPlayer>& clips : shown.Root()->GetAllBelow<ClipPlayer>())
+        for (const Ref<Clip>& clip : clips->Clips())
+            for (const Clip::Event& event : clip ? clip->Events() : List<Clip::Event>()) {
+                const auto* name = std::get_if<std::string>(&event.argument);
+                if (name && event.operation == "ActEvent_Effect") check("effect", *name, ".xml");
+                if (name && event.operation == "ActEvent_Sound") check("Sound_Effect", *name, ".ogg");
+            }
 }
 
 std::map<std::string, fs::path> ContentBuilder::MadeIn(const Path& folder) const {

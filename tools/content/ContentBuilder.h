@@ -41,6 +41,7 @@ private:
     void MakeServerFolder();
     // Of commands and texts, which the template's fields take as they are.
     void CheckNames(const Path& source, const Ref<Template>& window);
+    void CheckEffects(const Path& source, const Template& shown);
     void RemoveLeftovers(const Path& folder);
     // The files made in a folder of the output, with their sources.
     std::map<std::string, Path> MadeIn(const Path& folder) const;

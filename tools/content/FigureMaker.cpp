@@ -3,6 +3,7 @@
 #include "content/AtlasPacker.h"
 #include "content/Sources.h"
 #include "platform/assets/Files.h"
+#include "platform/base/Text.h"
 #include "platform/base/ReadValue.h"
 
 #include <pugixml.hpp>
@@ -147,6 +148,7 @@ private:
     void WriteTemplate(const fs::path& file, int grade) const;
     void SetJoint(pugi::xml_node element, int grade) const;
     void SetMoves(pugi::xml_node body) const;
+    std::string ClipFor(const OwnMove& move) const;
     void DrawPortraits(const fs::path& folder) const;
 
     const Workshop& m_shop;
@@ -313,6 +315,12 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     std::ofstream(file) << Printed(made, pugi::format_indent);
 }
 
+// What a move's effects are called can depend on the figure's colours: "Effect_Staff_{palette}".
+std::string Figure::ClipFor(const OwnMove& move) const {
+    return Replace(Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent), "{palette}",
+                   m_source.attribute("palette").value());
+}
+
 // Head and shoulders: larger for one to three heroes in a row, narrower for more. The face is its middle and
 // the height of what is around it.
 void Figure::DrawPortraits(const fs::path& folder) const {
@@ -352,8 +360,7 @@ void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
     for (int grade = 0; grade < std::ssize(templates); ++grade)
         WriteTemplate(bundles / "unit" / (templates[grade] + ".xml"), grade);
     for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
-        std::ofstream(ClipFile(bundles, m_name, move.name))
-            << Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent);
+        std::ofstream(ClipFile(bundles, m_name, move.name)) << ClipFor(move);
     }
     DrawPortraits(bundles / "uitexture_skillportrait");
 }

@@ -13,6 +13,7 @@ protected:
                              {"Bottom.xml", "<CpEffectCtrl/>"},
                              {"Head.xml", R"(<CpEffectCtrl EffectPos="eHead"/>)"},
                              {"Center.xml", R"(<CpEffectCtrl EffectPos="eCenter"/>)"},
+                             {"Muzzle.xml", R"(<CpEffectCtrl EffectPos="eFire"/>)"},
                              {"Unset.xml", R"(<CpEffectCtrl EffectPos="CNT"/>)"},
                              {"Blt_Arrow001.xml", "<CpEffectCtrl/>"}});
         unit.m_UnitInfo = Shared<CUnitInfo>::Make();
@@ -21,6 +22,7 @@ protected:
             <Object name="Dummy_Hit" at="0 1 0"/>
             <Object name="Dummy_Center" at="0 2 0"/>
             <Object name="Dummy_Head" at="0 3 0"/>
+            <Object name="Dummy_Fire" at="0 4 0"/>
         </CpActCtrl>)");
         unit.m_ActCtrl = unit.m_GameObject->Get<CpActCtrl>();
         NewLines(); // this body has no motions
@@ -38,9 +40,10 @@ TEST_F(EffectMgrTest, EffectSitsOnItsUnitWhereItsTemplateSays) {
         eUnitDataType kind;
         float height;
     } cases[] = {
-        {"Bottom", eUnitDataType::Human, 0}, {"Head", eUnitDataType::Human, 3},
-        {"Center", eUnitDataType::Pet, 2},   {"Unset", eUnitDataType::Vethra, 2},
-        {"Head", eUnitDataType::Gorzan, 1},  {"Bottom", eUnitDataType::GuildRaidBoss, 1},
+        {"Bottom", eUnitDataType::Human, 0},         {"Head", eUnitDataType::Human, 3},
+        {"Center", eUnitDataType::Pet, 2},           {"Unset", eUnitDataType::Vethra, 2},
+        {"Muzzle", eUnitDataType::Human, 4},         {"Head", eUnitDataType::Gorzan, 1},
+        {"Bottom", eUnitDataType::GuildRaidBoss, 1},
     };
     for (auto& expected : cases) {
         row.unitDataType = expected.kind;
