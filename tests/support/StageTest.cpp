@@ -23,7 +23,7 @@ StageTest::StageTest() {
     m_Tbl.wIdx = 7;
     m_Tbl.Code = "Stage1003";
     m_Tbl.nStepCnt = 3;
-    m_Tbl.ResCode = "Lobby"; // any level will do
+    m_Tbl.ResCode = "Corridor";
     for (eParty type : {eParty::Normal, eParty::Raid, eParty::EndlessDungeon, eParty::BattleArena})
         if (!User::aParty[type]) User::aParty[type] = Shared<CPartyInfo>::Make();
     m_Server.Connect(LINE::GAME);

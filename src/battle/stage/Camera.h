@@ -1,7 +1,7 @@
 #pragma once
 
 #include "battle/presentation/CCamera.h"
-#include "platform/scene/Object.h"
+#include "platform/render/Lighting.h"
 
 // How a stage is looked at. Each kind of stage has its style, which the player can change; a style is a place
 // that goes along with the party, a turn and a field of view.
@@ -52,7 +52,8 @@ float GetCamFOV(eBattleCameraStyle camStyle = CurBCamStyle()); // degrees
 // For close-ups.
 Vec3 GetCamZoomInPos(const Vec3& actorPos, eBattleCameraStyle camStyle);
 Vec3 GetCamZoomOutPos(eBattleCameraStyle camStyle);
-float ExplorationPoint(); // the x from which all these count
+float ExplorationPoint();      // the x from which all these count
+inline float m_fCamStartX = 0; // before the party's first step
 
 // What the player has chosen.
 void Save();
@@ -61,6 +62,9 @@ void ProcChangeBattleCamera();
 
 void Enter_SetCamera(); // with the light of the place
 void InitActorCamera(); // anew, in the current style
+// There at once; from a view that is so many times as wide it closes in.
+void ShowStyle(eBattleCameraStyle camStyle, float fWider = 1);
+void ProcHideObject(); // what stands in the way of it
 
 void ChangeToExploreCamera();
 void ChangeToBattleCamera();
@@ -69,10 +73,16 @@ void ChangeFromAreaSkillToBattleCamera();
 void ProcAnimateCamera_Takedown(); // of a raid's boss
 void ProcAnimateCamera_Takeoff();
 
+// The light of the place as it was on entering: Lighting darkens it for a while, ShowLightmaps(true) brings
+// it back.
+inline std::optional<Color> m_aSceneLightmapData;
+inline Color m_SceneAmbientLight;
+
 // Goes to where both sides meet; false while one of them isn't there.
 bool Update_SetMeetPos();
 // Keep everybody in view, a step a frame. The second looks from a direction.
 inline bool m_bAutoCamera = false;
+void InitAutoForcusCameraValue();
 void Update_AutoForcusOnBattle();
 void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit);
 

@@ -42,6 +42,8 @@ void ResetStage() {
     m_eExploreEvent = eExploreEvent::CNT;
     HeadInfo::SetScaleAllHeadInfo(1);
     Clock::SetScale(1);
+    m_aSceneLightmapData = Lighting::Baked();
+    m_SceneAmbientLight = Lighting::Surrounding();
     m_eHighlight = eHighlight::CNT;
     m_eHighlightType = eHighlightType::CNT;
     m_fCurExploreDist = 0;

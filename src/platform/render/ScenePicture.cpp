@@ -29,17 +29,22 @@ Vec2 ScenePicture::Size() const {
 }
 
 void ScenePicture::Draw(Canvas& canvas, const Camera& camera) {
+    DrawAt(Owner().WorldMatrix(), canvas, camera);
+}
+
+void ScenePicture::DrawAt(const Mat4& world, Canvas& canvas, const Camera& camera) const {
     std::optional<Source> shown = Shown();
     if (!shown || m_color.a <= 0) return;
     Vec2 size = Size(), corner = -m_pivot * size;
-    FlatShape shape({corner.x, corner.y, size.x, size.y}, Owner().WorldMatrix(), camera);
+    FlatShape shape({corner.x, corner.y, size.x, size.y}, world, camera);
 
+    Color color = m_color * LightFor(camera);
     Vec2 page(shown->texture->Width(), shown->texture->Height());
     for (Vertex& vertex : shape.vertices) {
         vertex.uv =
             (Vec2(shown->area.x, shown->area.y) + vertex.uv * Vec2(shown->area.width, shown->area.height)) /
             page;
-        vertex.color = m_color;
+        vertex.color = color;
     }
     if (Look())
         Look()->Draw(canvas, std::move(shape.vertices), shape.indices, m_atlas ? shown->texture : nullptr);

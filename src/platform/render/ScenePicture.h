@@ -26,6 +26,9 @@ public:
 
     FIELDS(Inherited<Renderer>(this), m_atlas, m_picture, m_color, m_size, m_pivot)
 
+protected:
+    void DrawAt(const Mat4& world, Canvas& canvas, const Camera& camera) const;
+
 private:
     // What is shown of which texture, in pixels from the upper left; none when there is nothing to show.
     struct Source {

@@ -109,7 +109,6 @@ TEST_F(ExploreTest, ServerIsAskedEveryTwoSecondsAndAgainWhenTheLineIsBack) {
 
 TEST_F(ExploreTest, GroundNeverEnds) {
     constexpr float Length = 20;
-    m_Tbl.ResCode = "Corridor";
     Enter(eStageType::Normal);
     auto info = Shared<CUnitInfo>::Make();
     info->UpdateData(MakeUnit(Knight, 1), false);
