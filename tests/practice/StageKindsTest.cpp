@@ -176,6 +176,7 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
     EXPECT_EQ(RewardSys::m_eType, result);
     Cmd_EndBattle();
     EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
+    EXPECT_FALSE(Logged("The practice server has no answer"));
 }
 
 INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),

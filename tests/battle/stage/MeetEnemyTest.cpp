@@ -71,3 +71,11 @@ TEST_F(MeetEnemyTest, NobodyWaitsForTheFallen) {
         EXPECT_LT(TimeUntilBattle(), 0.2f) << int(type);
     }
 }
+
+TEST_F(MeetEnemyTest, DefenceBeginsWithTheFirstMonster) {
+    Meet(eStageType::DefenseDungeon, false);
+    UnitMgr::ProcDestroyEnemy();
+    EXPECT_EQ(TimeUntilBattle(5), 5);
+    AddIdle(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf");
+    EXPECT_LT(TimeUntilBattle(), 0.2f);
+}
