@@ -158,7 +158,7 @@ private:
     std::map<std::pair<std::string, int>, std::size_t> m_pictures; // of each joint and grade
 };
 
-// A figure may have a joint elsewhere than others of its kind.
+// A figure may have a joint or a marker elsewhere than others of its kind.
 const char* Figure::PlaceOf(const pugi::xml_node& element) const {
     for (pugi::xml_node own : m_source.children(element.attribute("name").value()))
         if (auto place = own.attribute("at")) return place.value();
@@ -245,7 +245,6 @@ void Figure::SetJoint(pugi::xml_node element, int grade) const {
     auto joint = std::ranges::find(m_joints, name, &Joint::name);
     auto picture = m_pictures.find({name, grade});
     element.set_name("Object");
-    element.attribute("at").set_value(PlaceOf(element));
     if (picture == m_pictures.end()) return;
     const Drawing& drawing = m_drawings[picture->second];
     const Rect& area = drawing.area;
@@ -306,6 +305,7 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     List<pugi::xml_node> joints;
     auto collect = [&](auto&& self, const pugi::xml_node& element) -> void {
         if (element.name() == std::string_view("Joint")) joints.push_back(element);
+        element.attribute("at").set_value(PlaceOf(element));
         for (pugi::xml_node inner : element.children()) self(self, inner);
     };
     collect(collect, root);

@@ -65,7 +65,8 @@ bool WatchBattle(const std::function<void(std::string_view screen)>& look) {
     std::set<std::string_view> seen;
     for (float fEnd = Clock::RealTime() + Longest;
          Clock::RealTime() < fEnd && !seen.contains("battle-end");) {
-        Playing::AdvanceUntil([] { return !Stage::m_bWaitRecvStartExploreRes; });
+        Playing::AdvanceUntil(
+            [] { return !Stage::m_bWaitRecvStartExploreRes && !Stage::m_bWaitRecvBattleRewardRes; });
         for (const Moment& moment : moments) {
             if (seen.contains(moment.name) || !moment.HasCome()) continue;
             seen.insert(moment.name);

@@ -2,20 +2,18 @@
 
 #include "platform/render/Camera.h"
 
-REGISTER(EndlessPicture)
+REGISTER(PictureRow)
 REGISTER(Panorama)
 
-void EndlessPicture::Draw(Canvas& canvas, const Camera& camera) {
+void PictureRow::Draw(Canvas& canvas, const Camera& camera) {
+    if (m_count > 0) return DrawRow(canvas, camera, 0, m_count);
     constexpr float reach = 100; // nobody tells what lies farther from the horizon
-    Mat4 world = Owner().WorldMatrix();
-    float width = Size().x * glm::length(Vec3(world[0]));
-    if (!(width > 0)) return;
-    float start = world[3].x, eye = camera.Owner().WorldPosition().x;
-    float first = std::ceil((eye - reach - start) / width), last = (eye + reach - start) / width;
-    for (float copy = first; copy <= last; ++copy) {
-        world[3].x = start + copy * width;
-        DrawAt(world, canvas, camera);
-    }
+    constexpr float most = 500;  // copies to either side
+    float width = Size().x, eye = Owner().ToLocal(camera.Owner().WorldPosition()).x / width;
+    if (!(width > 0) || !std::isfinite(eye)) return;
+    float aside = std::min(reach / width, most);
+    int first = ToWhole<int>(std::floor(eye - aside));
+    DrawRow(canvas, camera, first, ToWhole<int>(std::ceil(eye + aside)) - first);
 }
 
 DrawOrder Panorama::OrderIn(const Camera& camera) const {

@@ -2,15 +2,16 @@
 
 #include "platform/render/ScenePicture.h"
 
-// Scenery that never ends, however far somebody walks: what places are made of.
+// What places are made of: scenery that never ends, however far somebody walks.
 
-// The same picture side by side along the x axis: a road, a hedge, a row of hills. It is drawn as far as the
-// camera sees.
-class EndlessPicture : public ScenePicture {
+// The same picture side by side: a road, a hedge, a row of houses. The first stands at its place and the
+// others to its right. Without a count they go on to both sides as far as the camera sees.
+class PictureRow : public ScenePicture {
 public:
     void Draw(Canvas& canvas, const Camera& camera) override;
 
-    FIELDS(Inherited<ScenePicture>(this))
+    int m_count = 0;
+    FIELDS(Inherited<ScenePicture>(this), m_count)
 };
 
 // What is too far away to come nearer: sky and horizon. The texture of its material is bent around the

@@ -10,6 +10,9 @@ namespace {
 
 // Places further out than this are cut off: the device counts in whole numbers, and not in large ones.
 constexpr float Edge = 8192;
+// Without a graphics card the device counts pixels times texels, and crashes where twice the area of a
+// triangle times the longer side of its texture comes near two thousand million.
+constexpr float MostInSoftware = 5e8f;
 // A texture that repeats more often than this within one triangle is too small to be seen.
 constexpr float MostRepeats = 128;
 
@@ -38,6 +41,21 @@ bool FitsDevice(const Vertex& vertex) {
     constexpr float rounding = 1e-4f;
     return std::abs(vertex.place.x) <= Edge && std::abs(vertex.place.y) <= Edge && vertex.uv.x >= -rounding &&
            vertex.uv.y >= -rounding && vertex.uv.x <= 1 + rounding && vertex.uv.y <= 1 + rounding;
+}
+
+float TwiceAreaOf(const std::vector<Vertex>& outline) {
+    float area = 0;
+    for (std::size_t i = 2; i < outline.size(); ++i) {
+        Vec2 one = outline[i - 1].place - outline[0].place, other = outline[i].place - outline[0].place;
+        area += std::abs(one.x * other.y - one.y * other.x);
+    }
+    return area;
+}
+
+float LongerSideOf(SDL_Texture* texture) {
+    int width = 0, height = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    return static_cast<float>(std::max(width, height));
 }
 
 // Keeps what lies between two values of one coordinate.
@@ -114,14 +132,20 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
     m_texture = copy;
     m_blend = blend;
 
-    if (!std::all_of(vertices.begin(), vertices.end(), FitsDevice)) {
-        for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
-            AddCut({vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]});
+    auto triangle = [&](std::size_t i) -> std::vector<Vertex> {
+        return {vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]};
+    };
+    bool fits = std::all_of(vertices.begin(), vertices.end(), FitsDevice);
+    for (std::size_t i = 0; m_onWholePixels && fits && i + 2 < indices.size(); i += 3)
+        fits = !IsTooLarge(triangle(i));
+    if (!fits) {
+        for (std::size_t i = 0; i + 2 < indices.size(); i += 3) AddCut(triangle(i));
         return;
     }
     auto first = static_cast<int>(m_vertices.size());
     for (const Vertex& vertex : vertices) Add(vertex);
-    for (int index : indices) m_indices.push_back(first + index);
+    for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
+        AddTriangle(first + indices[i], first + indices[i + 1], first + indices[i + 2]);
 }
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
@@ -152,11 +176,56 @@ void SdlCanvas::Add(const Vertex& vertex) {
                           {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
 }
 
+bool SdlCanvas::IsTooLarge(const std::vector<Vertex>& outline) const {
+    return m_onWholePixels && m_texture && TwiceAreaOf(outline) * LongerSideOf(m_texture) >= MostInSoftware;
+}
+
+// The cells are the same for all, so that no gaps open between neighbours.
+void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
+    float side = std::floor(std::sqrt(MostInSoftware / 2 / LongerSideOf(m_texture))) - 1;
+    auto x = [](const Vertex& vertex) { return vertex.place.x; };
+    auto y = [](const Vertex& vertex) { return vertex.place.y; };
+    auto [left, top, width, height] = m_clip;
+    for (int column = 0; static_cast<float>(column) * side < static_cast<float>(width); ++column) {
+        std::vector<Vertex> strip = outline;
+        float from = static_cast<float>(left) + static_cast<float>(column) * side;
+        CutBetween(strip, from, std::min(from + side, static_cast<float>(left + width)), x);
+        for (int row = 0; static_cast<float>(row) * side < static_cast<float>(height); ++row) {
+            std::vector<Vertex> cell = strip;
+            from = static_cast<float>(top) + static_cast<float>(row) * side;
+            CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
+            if (!cell.empty()) AddOutline(cell);
+        }
+    }
+}
+
 void SdlCanvas::AddOutline(const std::vector<Vertex>& outline) {
+    if (IsTooLarge(outline)) return AddInCells(outline);
     auto first = static_cast<int>(m_vertices.size());
     for (const Vertex& vertex : outline) Add(vertex);
-    for (int i = 2; i < static_cast<int>(outline.size()); ++i)
-        m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
+    for (int i = 2; i < static_cast<int>(outline.size()); ++i) AddTriangle(first, first + i - 1, first + i);
+}
+
+void SdlCanvas::AddTriangle(int a, int b, int c) {
+    // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
+    // thinks so of a slanting one whose halves both have an upright and a level side; a triangle without area
+    // keeps these apart.
+    if (m_onWholePixels && HasCornerOfLast(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
+    m_indices.insert(m_indices.end(), {a, b, c});
+}
+
+// Whether the right angle of a triangle lies on a corner of the last one.
+bool SdlCanvas::HasCornerOfLast(int a, int b, int c) const {
+    auto at = [&](int index) { return m_vertices[index].position; };
+    auto isCorner = [&](int corner, int one, int other) {
+        auto [x, y] = at(corner);
+        return (x == at(one).x && y == at(other).y) || (x == at(other).x && y == at(one).y);
+    };
+    if (m_indices.empty()) return false;
+    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : c;
+    return isCorner(corner, corner == a ? b : a, corner == c ? b : c) &&
+           std::any_of(m_indices.end() - 3, m_indices.end(),
+                       [&](int last) { return at(last).x == at(corner).x && at(last).y == at(corner).y; });
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {
