@@ -100,6 +100,9 @@ void SdlCanvas::Begin(int width, int height) {
         return true;
     });
     m_drawCalls = 0;
+    if (Vec2 size(width, height); std::exchange(m_size, size) != size) {
+        SDL_DestroyTexture(std::exchange(m_faded, nullptr));
+    }
     int deviceWidth = width, deviceHeight = height;
     SDL_GetRendererOutputSize(m_renderer, &deviceWidth, &deviceHeight);
     SDL_RenderSetScale(m_renderer, static_cast<float>(deviceWidth) / static_cast<float>(width),
@@ -173,9 +176,10 @@ void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
     const Color& color = vertex.color;
-    m_vertices.push_back({{place.x, place.y},
-                          {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+    m_vertices.push_back(
+        {{place.x, place.y},
+         {byte(color.r), byte(color.g), byte(color.b), byte(std::min(color.a / m_opacity, 1.0f))},
+         {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(const std::vector<Vertex>& outline) const {
@@ -278,6 +282,28 @@ void SdlCanvas::Flush() {
 void SdlCanvas::Show() {
     Flush();
     SDL_RenderPresent(m_renderer);
+}
+
+void SdlCanvas::StartFading(float opacity) {
+    Flush();
+    int width = ToWhole<int>(m_size.x), height = ToWhole<int>(m_size.y);
+    if (!m_faded)
+        m_faded =
+            SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+    if (!m_faded || SDL_SetRenderTarget(m_renderer, m_faded) != 0) return;
+    m_opacity = opacity;
+    SDL_SetRenderDrawColor(m_renderer, 0, 0, 0, 0);
+    SDL_RenderClear(m_renderer);
+}
+
+void SdlCanvas::EndFading() {
+    Flush();
+    if (m_opacity == 1) return;
+    SDL_SetRenderTarget(m_renderer, nullptr);
+    SDL_SetTextureBlendMode(m_faded, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureAlphaMod(m_faded, ToWhole<std::uint8_t>(std::exchange(m_opacity, 1.0f) * 255));
+    SDL_RenderCopyF(m_renderer, m_faded, nullptr, nullptr);
+    ++m_drawCalls;
 }
 
 ScreenPicture SdlCanvas::Read() {
