@@ -1,33 +1,59 @@
 #include "player/Replies.h"
 #include "battle/Stage.h"
 #include "battle/stage/ActionReplies.h"
+#include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
 #include "net/Handler.h"
-#include "scenes/SceneMgr.h"
-#include "ui/commands/Commands.h"
+#include "player/Forgets.h"
+#include "world/CpUI_WorldMap.h"
 
 namespace Net {
 
-// After the last blow only the reply leads out of a battle. On the world map nothing waits for it.
-static void LeaveBattle() {
-    if (SceneMgr::CurScene() == eScene::Battle) Cmd_ToLobby();
-}
+using enum NET_RESULT;
+using Stage::eAnswer;
 
 static void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) { User::RecvAddStage(recv, Stage::m_Stage); }
 
+template <eAnswer answer> static void Refuse() { Stage::TakeRefusal(answer); }
+
 static const Handlers battle{
     On<ADD_STAGE_RES_S_TO_C>("Net_AddStage", RecvAddStage),
-    On<ENTER_STAGE_RES_S_TO_C>("Net_EnterStageRes", Stage::RecvEnterStageRes),
+    On<ENTER_STAGE_RES_S_TO_C>("Net_EnterStageRes", Stage::RecvEnterStageRes,
+                               {.texts = {{RES_WANTED_TIME_OVER, "STR_MESSAGE_88"},
+                                          {RES_WRONG_BATTLE_ARENA_COOLTIME, "STR_MSG_BA00"},
+                                          {RES_WRONG_BATTLE_ARENA_REMAIN, "STR_MSG_WANTED01"},
+                                          {RES_DONT_HAVE_LICENSE, "STR_MESSAGE_30"},
+                                          {RES_DONT_HAVE_LICENSE_RAID, "STR_MESSAGE_30"},
+                                          {RES_DONT_HAVE_LICENSE_BATTLE_ARENA, "STR_MESSAGE_33"},
+                                          {RES_DONT_HAVE_LICENSE_WANTED, "STR_MESSAGE_33"},
+                                          {RES_WRONG_RAID_COUNT, "STR_MSG_WANTED01"},
+                                          {RES_WRONG_TRIAL_COUNT, "STR_MSG_WANTED01"}},
+                                .release = Refuse<eAnswer::Entry>}),
     On<EXPLORE_EVENT_RES_S_TO_C>("Net_ExploreEventRes", Stage::RecvExploreEventRes),
-    On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes),
-    On<STAGE_LV_MAX_REWARD_RES_S_TO_C>("Net_StageLvMaxRewardRes", Stage::RecvStageLvMaxRewardRes),
-    On<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>("Net_RetryEndlessDungeonRes", Stage::RecvRetryEndlessDungeonRes),
-    On<RETRY_RAID_RES_S_TO_C>("Net_RetryRaidRes", Stage::RecvRetryRaidRes),
-    On<ENTER_NEXT_FLOOR_RES_S_TO_C>("Net_EnterNextFloorRes", Stage::RecvEnterNextFloorRes),
-    On<CONTINUE_STAGE_RES_S_TO_C>("Net_ContinueStageRes", Stage::RecvContinueStageRes),
+    On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes,
+                               {.only = RES_SUCCESS, .release = Refuse<eAnswer::Leave>}),
+    On<STAGE_LV_MAX_REWARD_RES_S_TO_C>("Net_StageLvMaxRewardRes", Stage::RecvStageLvMaxRewardRes,
+                                       {.hide = eHide::Before, .release = NothingWaits}),
+    On<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>("Net_RetryEndlessDungeonRes", Stage::RecvRetryEndlessDungeonRes,
+                                         {.only = RES_SUCCESS, .release = Refuse<eAnswer::Retry>}),
+    On<RETRY_RAID_RES_S_TO_C>("Net_RetryRaidRes", Stage::RecvRetryRaidRes,
+                              {.only = RES_SUCCESS, .release = Refuse<eAnswer::Retry>}),
+    On<ENTER_NEXT_FLOOR_RES_S_TO_C>("Net_EnterNextFloorRes", Stage::RecvEnterNextFloorRes,
+                                    {.release = Refuse<eAnswer::NextFloor>}),
+    On<CONTINUE_STAGE_RES_S_TO_C>("Net_ContinueStageRes", Stage::RecvContinueStageRes,
+                                  {.only = RES_SUCCESS, .release = NothingWaits}),
     On<ACT_BOSS_TAKEOFF_RES_S_TO_C>("Net_ActBossTakeoffRes", Stage::RecvActBossTakeoffRes),
-    On<BATTLE_REWARD_RES_S_TO_C>("Net_BattleRewardRes", Stage::RecvBattleRewardRes, {.release = LeaveBattle}),
-    On<DEFEATGUIDE_RES_S_TO_C>("Net_ReceiveDefeatGuideRes", Stage::RecvDefeatGuideRewardRes),
+    On<BATTLE_REWARD_RES_S_TO_C>("Net_BattleRewardRes", Stage::RecvBattleRewardRes,
+                                 {.release = Stage::RefuseBattleReward}),
+    On<DEFEATGUIDE_RES_S_TO_C>("Net_ReceiveDefeatGuideRes", Stage::RecvDefeatGuideRewardRes,
+                               {.only = RES_SUCCESS,
+                                .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
+                                .release = NothingWaits}),
 };
+
+static const Forgets forgets{[] {
+    Stage::m_bWaitRecvBattleRewardRes = false;
+    CpUI_WorldMap::m_nQuickBattleWaitCnt = 0;
+}};
 
 }

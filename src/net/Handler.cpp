@@ -51,27 +51,27 @@ static constexpr std::pair<NET_RESULT, std::string_view> Shortages[] = {
     {NET_RESULT::RES_WANT_FOR_GP, "STR_MESSAGE_27_7"},
 };
 
-// False when there is no text for this result.
-static bool Tell(Texts texts, int nResult) {
-    for (const auto& [result, strKey] : texts)
-        if (static_cast<int>(result) == nResult) {
-            MsgBox::Notice(KW::Get(strKey));
-            return true;
-        }
-    return false;
+// Empty when there is none for this result.
+static std::string_view TextFor(int nResult, Texts texts) {
+    auto text = std::ranges::find(texts, static_cast<NET_RESULT>(nResult), &Texts::value_type::first);
+    return text == texts.end() ? "" : text->second;
 }
 
 bool IsReceived(const ReplyOptions& options, int nResult) {
     if (!options.strLog.empty()) CpDebug::Log(options.strLog);
-    bool bRefused = options.release && Refused(nResult);
-    if (bRefused) options.release();
-    if (Tell(options.texts, nResult)) return false;
-    if (bRefused) {
-        if (!Tell(Shortages, nResult)) MsgBox::Notice(KW::Get("STR_REFUSED"));
-        return false;
+    std::string_view strKey = TextFor(nResult, options.texts);
+    bool bExpected = options.only ? *options.only == static_cast<NET_RESULT>(nResult)
+                                  : !options.release || !Refused(nResult);
+    if (bExpected && strKey.empty()) return true;
+    if (options.release) {
+        options.release();
+        if (strKey.empty()) strKey = TextFor(nResult, Shortages);
+        if (strKey.empty()) strKey = "STR_REFUSED";
     }
-    if (!options.only || static_cast<int>(*options.only) == nResult) return true;
-    if (!options.strFailure.empty()) CpDebug::Log(options.strFailure);
+    if (!strKey.empty())
+        MsgBox::Notice(KW::Get(strKey));
+    else if (!options.strFailure.empty())
+        CpDebug::Log(options.strFailure);
     return false;
 }
 

@@ -26,7 +26,7 @@ struct ReplyOptions {
     // Results that the player is only told of, by the key of their text.
     List<std::pair<NET_RESULT, std::string_view>> texts = {};
     // For a reply that changes what the player owns or has chosen: when it is a refusal, the player is only
-    // told of it, and this frees what has waited for the reply.
+    // told of it, and this frees what has waited for the reply. With "only", every other result is one.
     void (*release)() = nullptr;
     std::string_view strLog = {}; // a line of the developer log for every reply
 };

@@ -33,6 +33,9 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
     const Net::ReplyOptions one{.only = RES_GUILD_ACCEPT_SUCCESS};
     const Net::ReplyOptions full{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}};
     const Net::ReplyOptions refusable{.release = [] { ++nReleased; }};
+    const Net::ReplyOptions strict{.only = RES_SUCCESS,
+                                   .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
+                                   .release = refusable.release};
     struct {
         Net::ReplyOptions options;
         int nResult;
@@ -48,6 +51,9 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
         {refusable, 22, true, false, {}},
         {refusable, 2, false, true, "STR_REFUSED"},
         {refusable, 28, false, true, "STR_MESSAGE_27_6"},
+        {strict, 0, true, false, {}},
+        {strict, 22, false, true, "STR_REFUSED"},
+        {strict, 303, false, true, "STR_MSG_NOMOREGIFT00"},
     };
     for (const auto& [options, nResult, bReceived, bReleased, strToldKey] : cases) {
         nReceived = nReleased = 0;

@@ -8,6 +8,7 @@
 #include "game/Main.h"
 #include "platform/app/Folders.h"
 #include "platform/base/Random.h"
+#include "player/User.h"
 #include "ui/UIMgr.h"
 
 BattleTest::BattleTest() {
@@ -39,6 +40,7 @@ void BattleTest::StartBattle(eStageType type) {
     Stage::m_eState = Stage::eState::Battle;
     Stage::m_eStep = eStep::Idle;
     Stage::m_bBattle = true;
+    User::bAutoSkill = true;
     if (UIMgr::CurUIState() != eUI::Battle) UIMgr::Show(eUI::Battle); // in the lobby no action ends
 }
 

@@ -23,7 +23,7 @@ protected:
 
     static Ref<CUnit> Add(eUnitType eType, ePartyPos ePos, std::string_view strCode, int nLevel = 1);
 
-    // From here on everybody who is there thinks for himself.
+    // From here on everybody who is there thinks for himself and uses his skills.
     static void StartBattle(eStageType type = eStageType::Normal);
     // A frame of it, in the game's order.
     void AdvanceBattle();

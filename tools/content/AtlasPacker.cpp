@@ -49,6 +49,33 @@ Part LoadPart(const fs::path& file) {
     return part;
 }
 
+Surface Draw(const std::string& name, const std::string& svg, int detail) {
+    auto read = [&](int width) {
+        SDL_RWops* stream = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
+        Surface drawn = Opened(name, IMG_LoadSizedSVG_RW(stream, width, 0));
+        SDL_RWclose(stream);
+        return drawn;
+    };
+    Surface natural = read(0);
+    return detail == 1 ? std::move(natural) : read(natural->w * detail);
+}
+
+// What isn't see-through of a picture.
+SDL_Rect DrawnPart(const SDL_Surface& picture) {
+    int left = picture.w, top = picture.h, right = 0, bottom = 0;
+    for (int y = 0; y < picture.h; ++y) {
+        auto* row = static_cast<const std::uint8_t*>(picture.pixels) + y * picture.pitch;
+        for (int x = 0; x < picture.w; ++x) {
+            if (!row[x * 4 + 3]) continue;
+            left = std::min(left, x);
+            right = std::max(right, x + 1);
+            top = std::min(top, y);
+            bottom = y + 1;
+        }
+    }
+    return {left, top, std::max(right - left, 0), std::max(bottom - top, 0)};
+}
+
 void Save(SDL_Surface& picture, const fs::path& file) {
     if (IMG_SavePNG(&picture, file.c_str()) != 0)
         throw std::runtime_error(file.string() + ": " + SDL_GetError());
@@ -98,24 +125,15 @@ void DrawWithEdge(const Part& part, SDL_Surface& page) {
     }
 }
 
-}
-
-void PackAtlas(const fs::path& folder, const fs::path& atlas) {
-    List<Part> parts;
-    for (auto& file : fs::directory_iterator(folder)) {
-        fs::path ending = file.path().extension();
-        if (ending == ".png" || ending == ".svg") parts.push_back(LoadPart(file));
-    }
+void Pack(List<Part>& parts, const fs::path& atlas) {
     std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) {
         return std::pair(-a.picture->h, a.name) < std::pair(-b.picture->h, b.name);
     });
-    ReadBorders(folder / "borders.txt", parts);
-
     int width = 64;
     while (Place(parts, width) > width && width < GreatestSide) width *= 2;
     int height = Place(parts, width);
     if (height > GreatestSide)
-        throw std::runtime_error(folder.string() + ": too many pictures for one atlas");
+        throw std::runtime_error(atlas.stem().string() + ": too many pictures for one atlas");
 
     Surface page(SDL_CreateRGBSurfaceWithFormat(0, width, std::max(height, 1), 32, SDL_PIXELFORMAT_RGBA32));
     std::string index;
@@ -130,7 +148,38 @@ void PackAtlas(const fs::path& folder, const fs::path& atlas) {
     std::ofstream(atlas) << index;
 }
 
+}
+
+void PackAtlas(const fs::path& folder, const fs::path& atlas) {
+    List<Part> parts;
+    for (auto& file : fs::directory_iterator(folder)) {
+        fs::path ending = file.path().extension();
+        if (ending == ".png" || ending == ".svg") parts.push_back(LoadPart(file));
+    }
+    ReadBorders(folder / "borders.txt", parts);
+    Pack(parts, atlas);
+}
+
+void PackDrawings(List<Drawing>& drawings, const fs::path& atlas) {
+    List<Part> parts;
+    for (Drawing& drawing : drawings) {
+        Surface whole = Draw(drawing.name, drawing.svg, DrawnDetail);
+        SDL_Rect drawn = DrawnPart(*whole);
+        if (!drawn.w) throw std::runtime_error(drawing.name + " is empty");
+        Surface cut(SDL_CreateRGBSurfaceWithFormat(0, drawn.w, drawn.h, 32, SDL_PIXELFORMAT_RGBA32));
+        SDL_BlitSurface(whole.get(), &drawn, cut.get(), nullptr);
+        SDL_SetSurfaceBlendMode(cut.get(), SDL_BLENDMODE_NONE);
+        constexpr float Size = 1.0f / DrawnDetail;
+        drawing.area = {static_cast<float>(drawn.x) * Size, static_cast<float>(drawn.y) * Size,
+                        static_cast<float>(drawn.w) * Size, static_cast<float>(drawn.h) * Size};
+        parts.push_back({.name = drawing.name, .picture = std::move(cut), .detail = DrawnDetail});
+    }
+    Pack(parts, atlas);
+}
+
 void DrawSvg(const fs::path& svg, const fs::path& png) { Save(*Load(svg), png); }
+
+void DrawSvgText(const std::string& svg, const fs::path& png) { Save(*Draw(png.string(), svg, 1), png); }
 
 void CopyPng(const fs::path& from, const fs::path& to) {
     Load(from);

@@ -7,7 +7,15 @@
 // Raises when a picture can't be read or they don't fit into one.
 void PackAtlas(const std::filesystem::path& folder, const std::filesystem::path& atlas);
 
+// Pictures that are drawn on the way instead of lying in a folder. Empty edges are cut off them.
+struct Drawing {
+    std::string name, svg;
+    Rect area{}; // what is left of it, in units of the SVG from its upper left
+};
+void PackDrawings(List<Drawing>& drawings, const std::filesystem::path& atlas);
+
 // An SVG picture as a PNG file. Raises when it can't be read.
 void DrawSvg(const std::filesystem::path& svg, const std::filesystem::path& png);
+void DrawSvgText(const std::string& svg, const std::filesystem::path& png);
 // One that is a PNG file already.
 void CopyPng(const std::filesystem::path& from, const std::filesystem::path& to);

@@ -3,6 +3,7 @@
 #include "content/AtOnce.h"
 #include "content/AtlasPacker.h"
 #include "content/BuildTables.h"
+#include "content/FigureMaker.h"
 #include "content/OpenContent.h"
 #include "content/SoundMaker.h"
 #include "content/Sources.h"
@@ -91,6 +92,7 @@ void ContentBuilder::Build() {
         bundles.push_back(bundle.filename().string());
         PlanFolder(bundle, m_output / "unpacked" / bundles.back(), true);
     }
+    PlanFigures(bundles);
     MakeWhatIsPlanned();
     for (const char* folder : {"builtin", "unpacked"}) RemoveLeftovers(m_output / folder);
 
@@ -120,6 +122,14 @@ void ContentBuilder::PlanFolder(const Path& from, const Path& to, bool flat) {
                  [=] { fs::copy_file(file, made, fs::copy_options::overwrite_existing); });
         }
     }
+}
+
+void ContentBuilder::PlanFigures(List<std::string>& bundles) {
+    Path figures = m_source / "figures";
+    for (FigurePlan& plan : ::PlanFigures(figures, m_output / "unpacked"))
+        Plan(plan.source, std::move(plan.files), plan.origin, std::move(plan.make));
+    for (const char* bundle : {"unit", "uitexture_skillportrait"})
+        if (fs::is_directory(figures) && !bundles.Contains(bundle)) bundles.push_back(bundle);
 }
 
 void ContentBuilder::PlanBundle(const std::string& name) {
@@ -198,8 +208,10 @@ void ContentBuilder::MakeWhatIsPlanned() {
     List<Product> products = std::exchange(m_planned, {});
     if (products.empty()) return;
     for (const Product& product : products) {
-        for (const Path& file : product.files) m_record.Forget(file);
-        fs::create_directories(product.files[0].parent_path());
+        for (const Path& file : product.files) {
+            m_record.Forget(file);
+            fs::create_directories(file.parent_path());
+        }
     }
     m_record.Save();
     IMG_Init(IMG_INIT_PNG); // which isn't for several threads at once
@@ -250,8 +262,8 @@ void ContentBuilder::CheckTemplates() {
         std::string name = Path(file).parent_path().string();
         if (!bundle || bundle->Name() != name)
             bundle = OpenBundleFile(name, m_output / "bundles" / BundleFile(name));
-        if (bundle && source.extension() == ".xml")
-            CheckNames(source, bundle->Load<Template>(source.stem().string()));
+        if (bundle && file.ends_with(".xml"))
+            CheckNames(source, bundle->Load<Template>(Path(file).stem().string()));
     }
 
     List<LogLine> lines = Log::Kept();

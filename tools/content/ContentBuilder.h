@@ -30,6 +30,7 @@ private:
     };
 
     void PlanFolder(const Path& from, const Path& to, bool flat);
+    void PlanFigures(List<std::string>& bundles); // adds those that hold them
     void PlanBundle(const std::string& name);
     void PlanTableBundle();
     void PlanBundleList();

@@ -161,6 +161,7 @@ void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     else
         SendReport(bWin, bGiveUpEndless);
     m_bWaitRecvBattleRewardRes = true;
+    Await(eAnswer::Result);
     m_bBattle = false;
     if (m_eHighlight != eHighlight::CNT) ProcHighlight(eHighlight::End);
 }

@@ -37,11 +37,6 @@ namespace {
 
 using namespace Stage;
 
-// The way home has been asked for; the answer may be quicker than the next frame.
-bool IsLeaving() {
-    return m_eState == eState::End || (m_eStep == eStep::Exit && m_eNextState == eState::End);
-}
-
 // Heroes learn
 
 // False when he can't learn any more.
@@ -119,24 +114,31 @@ void StopEnemies() {
     }
 }
 
-// True when the stage isn't over yet.
-bool GoesOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
+// With these results the stage isn't over yet, and nothing is paid.
+bool IsOver(int nResult) {
+    constexpr NET_RESULT goingOn[] = {NET_RESULT::RES_EXPLORE_CONTINUE, NET_RESULT::RES_BATTLE_ARENA_NEXT_SET,
+                                      NET_RESULT::RES_INVALID_BATTLE_ROOM,
+                                      NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY,
+                                      NET_RESULT::RES_SELECT_RAID_PARTY};
+    return std::ranges::find(goingOn, static_cast<NET_RESULT>(nResult)) == std::end(goingOn);
+}
+
+void GoOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
     switch (static_cast<NET_RESULT>(int(recv.nResult))) {
-    case NET_RESULT::RES_EXPLORE_CONTINUE: ExploreOn(recv); return true;
-    case NET_RESULT::RES_BATTLE_ARENA_NEXT_SET: BeginNextSet(recv); return true;
+    case NET_RESULT::RES_EXPLORE_CONTINUE: return ExploreOn(recv);
+    case NET_RESULT::RES_BATTLE_ARENA_NEXT_SET: return BeginNextSet(recv);
     case NET_RESULT::RES_INVALID_BATTLE_ROOM:
-        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_HOH08"), "default", eCmd::Opt_ToArea);
-        return true;
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_HOH08"), "default", eCmd::Opt_ToArea);
     case NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY:
         EndlessDungeonTimer(false, false);
         StopEnemies();
         SendRetryEndlessDungeonReq();
-        return true;
+        return;
     case NET_RESULT::RES_SELECT_RAID_PARTY:
         StopEnemies();
         SendRetryRaidReq();
-        return true;
-    default: return false;
+        return;
+    default: return;
     }
 }
 
@@ -152,7 +154,6 @@ void TakePlayersNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
     data.nApMax = recv.nUserApMax;
     data.nAp = recv.nUserAp;
     data.byFriendMax = recv.byUserFriendMax;
-    data.byBattleArena_Class = recv.byBattleArenaClass;
     if (recv.byLvUp == 1) User::LevelUp();
     for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
@@ -274,20 +275,34 @@ void TeachParty(const Array<I32, 6>& aExp) {
     }
 }
 
-void ShowQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
+void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
     using Result = CpUI_Reward_QuickBattle;
+    if (!IsOver(recv.nResult)) return;
+    TakePlayersNumbers(recv);
     UseTicket(recv.QuickBattleTicket);
-    if (m_Stage && m_Stage->tbl) TakeStagesNumbers(recv);
     TeachParty(recv.aRewardUnitExp);
+    if (UIMgr::CurUIState() != eUI::World) return;
+    if (m_Stage && m_Stage->tbl) TakeStagesNumbers(recv);
     WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo), false);
-    if (int n = CpUI_WorldMap::m_nQuickBattleRecvCnt++; n >= 0 && n < std::ssize(Result::m_aQBReward))
-        Result::m_aQBReward[n] = {recv.aReward, recv.nRewardMoney};
+    int& rCount = CpUI_WorldMap::m_nQuickBattleRecvCnt;
+    if (rCount >= 0 && rCount < std::ssize(Result::m_aQBReward))
+        Result::m_aQBReward[rCount] = {recv.aReward, recv.nRewardMoney};
     Result::m_nUserExp = SumOf<int>(Result::m_nUserExp, recv.nRewardExp);
     for (int i = 0; i < std::ssize(recv.aRewardUnitExp); ++i)
         Result::m_aUnitExp[i] = SumOf<int>(Result::m_aUnitExp[i], recv.aRewardUnitExp[i]);
     Result::Show(true);
+    ++rCount;
     RewardSys::m_bLvUp = false;
 }
+
+bool TakeQuickBattle() {
+    int& rWaiting = CpUI_WorldMap::m_nQuickBattleWaitCnt;
+    return rWaiting > 0 && rWaiting--;
+}
+
+// Advice after a defeat
+
+bool m_bWaitRecvDefeatGuideRes = false;
 
 // The way out
 
@@ -321,10 +336,10 @@ bool IsRoomOpen() {
            static_cast<eBRState>(int(m_BattleRoom->m_BattleRoomData.byState)) == eBRState::Battle;
 }
 
-void LeaveNormalStage() {
+void LeaveNormalStage(bool bLeave) {
     std::string strCode(m_Stage->tbl->Code);
     bool bFought = m_eState == eState::Reward || m_eState == eState::Battle;
-    if (!bFought || IsLeaving()) return Cmd_ToArea(strCode, 0);
+    if (!bFought || bLeave) return Cmd_ToArea(strCode, 0);
     RewardSys::End();
     bool bCleared = m_Result.bWin && IsLastStep();
     if (bCleared) ProcMissionClear();
@@ -339,20 +354,28 @@ void LeaveNormalStage() {
 namespace Stage {
 
 void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    bool bReported = std::exchange(m_bWaitRecvBattleRewardRes, false);
-    bool bInBattle = SceneMgr::CurScene() == eScene::Battle && m_Stage && m_Stage->tbl;
-    if (bInBattle && !bReported && !m_bBattle) return; // a second answer to the same report
-    bool bLeaves = IsLeaving();
-    if (bInBattle && !bLeaves) {
-        AdjustSkillCoolTimeForNetworkDelay();
-        m_Result.bWin = recv.byWin == 1;
-        if (GoesOn(recv)) return;
+    // In the real-time raid another phone may have reported the end first.
+    bool bEndedByOther = StageType() == eStageType::RealTimeRaid && m_bBattle;
+    if (!std::exchange(m_bWaitRecvBattleRewardRes, false) && !bEndedByOther) {
+        if (TakeQuickBattle()) EndQuickBattle(recv);
+        return;
     }
-    TakePlayersNumbers(recv);
-    if (bInBattle && !bLeaves)
-        EndStage(recv);
-    else if (!bInBattle && !bReported && UIMgr::CurUIState() == eUI::World)
-        ShowQuickBattle(recv);
+    bool bOver = IsOver(recv.nResult);
+    if (bOver) {
+        TakePlayersNumbers(recv);
+        User::data.byBattleArena_Class = recv.byBattleArenaClass;
+    }
+    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl) return;
+    AdjustSkillCoolTimeForNetworkDelay();
+    m_Result.bWin = recv.byWin == 1;
+    bOver ? EndStage(recv) : GoOn(recv);
+}
+
+void RefuseBattleReward() {
+    if (std::exchange(m_bWaitRecvBattleRewardRes, false))
+        TakeRefusal(eAnswer::Result);
+    else
+        TakeQuickBattle();
 }
 
 void ProcEndBattle(bool bLeave) {
@@ -361,7 +384,7 @@ void ProcEndBattle(bool bLeave) {
     Clock::SetScale(1);
     InitActorCamera();
     if (StageType() == eStageType::Normal) {
-        LeaveNormalStage();
+        LeaveNormalStage(bLeave);
         return BattleRoomClear();
     }
     RewardSys::End();
@@ -383,11 +406,12 @@ void SendDefeatGuideReq(int nValue) {
     DEFEATGUIDE_REQ_C_TO_S req;
     req.nDefeatType = nValue;
     Net::Send(req);
+    m_bWaitRecvDefeatGuideRes = true;
 }
 
 void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
     CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
-    if (recv.nResult != 0) return;
+    if (!std::exchange(m_bWaitRecvDefeatGuideRes, false)) return;
     RewardSys::m_aReward = {};
     for (int i = 0; i < std::ssize(recv.aGacha); ++i) {
         User::AddReward(recv.aGacha[i]);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "battle/presentation/CCamera.h"
-#include "platform/scene/Object.h"
+#include "platform/render/Lighting.h"
 
 // How a stage is looked at. Each kind of stage has its style, which the player can change; a style is a place
 // that goes along with the party, a turn and a field of view.
@@ -68,6 +68,11 @@ void ChangeToAreaSkillCamera();
 void ChangeFromAreaSkillToBattleCamera();
 void ProcAnimateCamera_Takedown(); // of a raid's boss
 void ProcAnimateCamera_Takeoff();
+
+// The light of the place as it was on entering: Lighting darkens it for a while, ShowLightmaps(true) brings
+// it back.
+inline std::optional<Color> m_aSceneLightmapData;
+inline Color m_SceneAmbientLight;
 
 // Goes to where both sides meet; false while one of them isn't there.
 bool Update_SetMeetPos();

@@ -26,6 +26,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
+#include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "store/Package.h"
 
@@ -36,12 +37,17 @@ namespace {
 using namespace Stage;
 
 void ResetStage() {
+    if (Tutorial::m_bStoryTutorial) m_eBCamStyle_Normal = eBattleCameraStyle::Side_Near;
+    Await(eAnswer::None);
+    m_eExploreEvent = eExploreEvent::CNT;
     HeadInfo::SetScaleAllHeadInfo(1);
     Clock::SetScale(1);
+    m_aSceneLightmapData = Lighting::Baked();
+    m_SceneAmbientLight = Lighting::Surrounding();
     m_eHighlight = eHighlight::CNT;
     m_eHighlightType = eHighlightType::CNT;
     m_fCurExploreDist = 0;
-    m_bExplore = m_bWaitRecvStartExploreRes = m_bWaitRecvBattleRewardRes = false;
+    m_bExplore = m_bWaitRecvStartExploreRes = false;
     m_fAutoTimer = 0;
     m_EndlessDungeonClock.Stop();
     ResetAccuDamage();
@@ -91,8 +97,9 @@ void LoadAllyRes() {
 }
 
 void LoadPartiesRes(const CPartyInfo& parties) {
-    for (const Own<CPartyInfo::CParty>& party : parties.m_aParty)
-        for (const Own<CPartyInfo::CParty::CMember>& member : party->m_aMember)
+    int nFighting = StageType() == eStageType::GuildWar ? 3 : 5;
+    for (int i = 0; i < nFighting; ++i)
+        for (const Own<CPartyInfo::CParty::CMember>& member : parties.m_aParty[i]->m_aMember)
             if (Shared<CUnitInfo> hero = member->unit(); hero && hero->IsValid()) LoadUnitRes(*hero->tbl);
 }
 void LoadMatchRes() {
@@ -173,7 +180,7 @@ void Leave() {
     Leave_MapSector();
     m_Result.bLvUp = m_bExplore = m_bBattle = false;
     m_eState = eState::CNT;
-    AnswerCame();
+    Await(eAnswer::None);
     ForgetLoseTutorial();
     SkillAreaEffect::End(false);
     CpBullet::ClearAll();

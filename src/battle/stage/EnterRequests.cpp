@@ -61,6 +61,7 @@ void ChooseStage(int nValue) {
     }
     Shared<CStage> stage = StageAt(nValue);
     if (!stage) return;
+    m_strStageCode.clear();
     m_strAreaCode = User::CurArea->code;
     if (StageType() != eStageType::TrialTower) m_Stage = stage;
 }
@@ -86,11 +87,9 @@ void AddFriend(ENTER_STAGE_REQ_C_TO_S& req) {
     req.byFriendReward = 1;
 }
 
-// A second reply must not throw the player out of his battle.
-bool m_bWaitRecvEnterStageRes = false;
 void Send(const ENTER_STAGE_REQ_C_TO_S& req) {
-    m_bWaitRecvEnterStageRes = true;
     Net::Send(req);
+    Await(eAnswer::Entry);
 }
 
 ENTER_STAGE_REQ_C_TO_S RequestForStage() {
@@ -277,20 +276,22 @@ bool ProcEnterStage(int nValue, int nListNumber) {
 }
 
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
-    if (!std::exchange(m_bWaitRecvEnterStageRes, false) || !m_Stage || !m_Stage->tbl) return;
+    if (!m_Stage || !m_Stage->tbl) return;
     if (recv.wStageIdx != m_Stage->tbl->wIdx)
         return MsgBox::Open(
             eMsgBoxType::Dev,
             fmt::format("RecvEnterStageRes - Invalid StageIndex :  - {}", int(recv.wStageIdx)), "[BUG]");
-    auto result = static_cast<NET_RESULT>(int(recv.nResult));
-    if (result == NET_RESULT::RES_NEED_MORE_SP || result == NET_RESULT::RES_NEED_MORE_AP) {
-        if (!HasStaminaFor(*m_Stage->tbl)) OfferStaminaFor(*m_Stage->tbl);
+    if (recv.nResult != 0) {
+        bool bStamina =
+            recv.nResult == NET_RESULT::RES_NEED_MORE_SP || recv.nResult == NET_RESULT::RES_NEED_MORE_AP;
+        TakeRefusal(eAnswer::Entry);
+        if (bStamina && !HasStaminaFor(*m_Stage->tbl)) OfferStaminaFor(*m_Stage->tbl);
         return;
     }
-    if (result != NET_RESULT::RES_SUCCESS) return;
+    if (!TakeAnswer(eAnswer::Entry)) return;
 
     MarkEntered();
-    if (!TakeNumbers(recv)) return;
+    if (!TakeNumbers(recv)) return GiveUpStage();
     TakeAllyInfo(recv);
     Party::m_TempUnitSerial = recv.UnitSerial;
     SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
@@ -307,6 +308,7 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
     if (!tbl) return CpDebug::Log("Stage is Null");
+    if (!TakeAnswer(eAnswer::Entry)) return;
     if (m_Stage) MarkEntered();
     m_Stage = Shared<CStage>::Make();
     m_Stage->tbl = tbl;

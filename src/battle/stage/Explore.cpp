@@ -76,6 +76,11 @@ void RestParty() {
 }
 
 // In a room of the hall of heroes the boss is already known.
+bool HasRoom() {
+    constexpr eStageType with[] = {eStageType::Normal, eStageType::Labyrinth, eStageType::HallOfHeroes,
+                                   eStageType::EventDungeon};
+    return m_RoomSerial != 0 && std::ranges::find(with, StageType()) != std::end(with);
+}
 void MeetBossOfRoom() {
     m_EnemyMeetDelay = Clock::Time() + 3;
     ProcChangeState(eState::MeetEnemy);
@@ -103,7 +108,7 @@ void BeginExploring() {
     m_eStep = eStep::Idle;
     m_EnemyMeetDelay = 0;
     if (m_fCurExploreDist == 0) SayEntryLine();
-    if (m_RoomSerial != 0) return MeetBossOfRoom();
+    if (HasRoom()) return MeetBossOfRoom();
 
     Beginning beginning = BeginningOf(StageType());
     m_fAutoTimer = beginning.bAskAtOnce ? AskAfter : 0;
@@ -123,12 +128,10 @@ void SendStartExploreReq() {
 }
 
 void AskWhatIsThere() {
-    if (IsSomebodyTalking() || CpUI_Battle::IsShowDefenceInfo()) return;
     // A request that went with its connection is never answered.
-    if (Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT) {
-        m_bWaitRecvStartExploreRes = false;
-        return;
-    }
+    bool bConnected = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
+    m_bWaitRecvStartExploreRes &= bConnected;
+    if (!bConnected || IsSomebodyTalking() || CpUI_Battle::IsShowDefenceInfo()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer + m_fReStartTimer >= AskAfter && !m_bWaitRecvStartExploreRes && !m_bExplore)
         SendStartExploreReq();
@@ -160,9 +163,29 @@ void ExploreOn() {
 
 // What the server has said
 
-void TakeNumbers(const EXPLORE_EVENT_RES_S_TO_C& recv) {
-    m_Stage->SetCurProcCnt(recv.byProcCnt);
+bool IsRefusal(eExploreEvent event) { return event == NoAp || event == NoSp || event == WrongStage; }
+
+// The server's totals have 16 bits here. What is more than that grows by the gain.
+int TotalOf(int nOld, int nGain, int nTotal) {
+    int nNew = SumOf(nOld, nGain);
+    return nNew <= std::numeric_limits<std::uint16_t>::max() ? nTotal : nNew;
+}
+
+// What the player has found is his, even when he has left.
+void TakePlayersNumbers(const EXPLORE_EVENT_RES_S_TO_C& recv, eExploreEvent event) {
     User::data.nSp = recv.nCostSp;
+    if (event == Sp) User::data.nSp = recv.aValue[1];
+    if (event == Ap) User::data.nAp = recv.aValue[1];
+    if (event != ExpGold) return;
+    User::data.nMoney = TotalOf(User::data.nMoney, recv.aValue[0], recv.aValue[1]);
+    User::data.nExp = TotalOf(User::data.nExp, recv.aValue[2], recv.aValue[3]);
+    if (recv.byLvUp != 1) return;
+    User::LevelUp();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void TakeStagesNumbers(const EXPLORE_EVENT_RES_S_TO_C& recv) {
+    m_Stage->SetCurProcCnt(recv.byProcCnt);
     if (m_Stage->tbl->nStepCnt >= 1) CpUI_Battle::ProcUpdateStageStep(1.5f);
     TakeBattleRoom(recv.RoomSerial);
     m_aMobGenInfo = recv.aMobGenInfo;
@@ -192,35 +215,21 @@ bool MeetSomebody() {
     return true;
 }
 
-// The server's totals have 16 bits here. What is more than that grows by the gain.
-int TotalOf(int nOld, int nGain, int nTotal) {
-    int nNew = SumOf(nOld, nGain);
-    return nNew <= std::numeric_limits<std::uint16_t>::max() ? nTotal : nNew;
-}
-
-void FindSomething(const EXPLORE_EVENT_RES_S_TO_C& recv) {
+void ShowFind(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     using Popup = CpUI_ExploreEvent_AddSpApExpLvUp;
-    int nGain = recv.aValue[0], nTotal = recv.aValue[1], nExp = recv.aValue[2], nTotalExp = recv.aValue[3];
+    int nGain = recv.aValue[0];
     switch (m_eExploreEvent) {
     case Sp:
         Popup::nTargetSp = nGain;
-        User::data.nSp = nTotal;
         Popup::Show(true, Popup::eType::Sp);
         break;
     case Ap:
         Popup::nTargetAp = nGain;
-        User::data.nAp = nTotal;
         Popup::Show(true, Popup::eType::Ap);
         break;
     case ExpGold:
         Popup::nTargetMoney = nGain;
-        Popup::nTargetExp = nExp;
-        User::data.nMoney = TotalOf(User::data.nMoney, nGain, nTotal);
-        User::data.nExp = TotalOf(User::data.nExp, nExp, nTotalExp);
-        if (recv.byLvUp == 1) {
-            User::LevelUp();
-            CpUI_TrayUserInfo::UpdateUI_UserInfo();
-        }
+        Popup::nTargetExp = recv.aValue[2];
         Popup::Show(true, recv.byLvUp == 1 ? Popup::eType::ExpGoldLevelUp : Popup::eType::ExpGold);
         break;
     default: return;
@@ -316,13 +325,17 @@ void Update_Prologue() {
 
 void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     if (!std::exchange(m_bWaitRecvStartExploreRes, false)) return;
-    if (!m_Stage || !m_Stage->tbl || m_eState != eState::Explore) return;
-    TakeNumbers(recv);
-    m_eExploreEvent = static_cast<eExploreEvent>(recv.nResult);
-    if (m_eExploreEvent == eExploreEvent::StageClear)
+    auto event = static_cast<eExploreEvent>(int(recv.nResult));
+    if (!IsRefusal(event)) TakePlayersNumbers(recv, event);
+    if (!m_Stage || !m_Stage->tbl || m_eState != eState::Explore || m_eStep == eStep::Exit) return;
+    if (!IsRefusal(event)) TakeStagesNumbers(recv);
+    m_eExploreEvent = event;
+    if (event == eExploreEvent::StageClear) {
         ProcChangeState(eState::End);
-    else if (!MeetSomebody())
-        FindSomething(recv);
+        Await(eAnswer::Screen);
+    } else if (!MeetSomebody()) {
+        ShowFind(recv);
+    }
     m_bExplore = true;
     if (m_fCurExploreDist == 0) CastAreaBuff();
     if (IsWalkedThrough(StageType())) WalkOn();

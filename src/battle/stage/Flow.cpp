@@ -15,7 +15,8 @@ namespace {
 
 using namespace Stage;
 
-float m_fAnswerUntil = 0; // real time, 0 when nothing is awaited
+eAnswer m_eAwaited = eAnswer::None;
+float m_fAnswerUntil = 0; // real time
 
 void Update_State() {
     switch (m_eState) {
@@ -36,8 +37,12 @@ void Update_LoseTutorial() {
     if (m_fLoseTutorialDelay <= 0) LoseTutorial(m_eLoseTutorialType);
 }
 
+bool IsOnBattlefield() {
+    return SceneMgr::CurScene() == eScene::Battle && UIMgr::CurUIState() == eUI::Battle;
+}
+
 void Update_Answer() {
-    if (m_fAnswerUntil != 0 && Clock::RealTime() > m_fAnswerUntil) GiveUpStage();
+    if (m_eAwaited != eAnswer::None && Clock::RealTime() > m_fAnswerUntil) GiveUpStage();
 }
 
 // What opens each kind of content.
@@ -86,15 +91,26 @@ bool ProcLeaveState() {
     return true;
 }
 
-void AwaitAnswer() {
+void Await(eAnswer answer) {
     constexpr float Longest = 10;
-    m_fAnswerUntil = Clock::RealTime() + Longest;
+    m_eAwaited = answer;
+    m_fAnswerUntil = IsOnBattlefield() ? Clock::RealTime() + Longest : std::numeric_limits<float>::infinity();
 }
-void AnswerCame() { m_fAnswerUntil = 0; }
+
+bool TakeAnswer(eAnswer answer) {
+    if (m_eAwaited != answer) return false;
+    m_eAwaited = eAnswer::None;
+    return true;
+}
+
+void TakeRefusal(eAnswer answer) {
+    if (m_eAwaited == answer) GiveUpStage();
+}
 
 void GiveUpStage() {
-    AnswerCame();
-    if (SceneMgr::CurScene() == eScene::Battle) Cmd_ToLobby();
+    if (!IsOnBattlefield()) return;
+    Await(eAnswer::None);
+    Cmd_ToLobby();
 }
 
 bool IsFirstTimeIn(std::string_view strStage) {

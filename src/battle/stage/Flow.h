@@ -58,10 +58,15 @@ void Update_MeetEnemy();
 void Update_Battle();
 void Update_Reward();
 
-// After a request that the way on depends on: who hears nothing within ten seconds goes to the lobby.
-void AwaitAnswer();
-void AnswerCame();
-void GiveUpStage(); // at once; nothing happens outside of battles
+// The answers that the way on depends on. The last one that was asked for counts: whoever leaves doesn't wait
+// for the result any more. Who sees nothing but the battlefield and hears nothing within ten seconds goes to
+// the lobby.
+enum class eAnswer { None, Entry, Result, Leave, NextFloor, Retry, Screen };
+void Await(eAnswer answer);
+// It has come. False when nobody waits for it: it comes late or twice, and leads nowhere.
+bool TakeAnswer(eAnswer answer);
+void TakeRefusal(eAnswer answer);
+void GiveUpStage(); // at once; nothing happens where there is another screen
 
 // Exploring
 
@@ -84,7 +89,7 @@ struct CBATTLE_RESULT {
     bool bLvUp = false; // the player
 };
 inline CBATTLE_RESULT m_Result;
-inline bool m_bWaitRecvBattleRewardRes = false; // the server was told of it
+inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
 inline int m_nAccmulateGoldInStage = 0;         // over all floors of the endless dungeon
 
 // In the hall of heroes: the room that the battle belongs to.

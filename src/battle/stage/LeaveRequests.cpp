@@ -104,7 +104,7 @@ void ReviveAllies() {
 
 // Another party goes on where the last one fell.
 template <class Reply> void SendNextParty(eParty type, const Reply& recv) {
-    if (!User::aParty[type]) return;
+    if (!User::aParty[type]) return GiveUpStage();
     User::aParty[type]->m_byCurPartyIdx = recv.byPartyIdx;
     TakeAllyInfo(recv);
     UnitMgr::ProcDestroyAlly();
@@ -118,7 +118,7 @@ template <class Reply> void SendNextParty(eParty type, const Reply& recv) {
 template <class Request> bool SendRetry() {
     CpUI_Battle::m_bFirstFight = true;
     Net::Send(Request());
-    AwaitAnswer();
+    Await(eAnswer::Retry);
     return true;
 }
 
@@ -131,6 +131,8 @@ void KeepHealth() {
 }
 
 // The reward for a stage's last level
+
+bool m_bWaitRecvStageLvMaxRewardRes = false;
 
 void UpdateStageReward() {
     if (UIMgr::CurUIState() == eUI::World) {
@@ -152,17 +154,16 @@ bool SendLeaveStage(eStageLeaveType LeaveType) {
     req.wLeaveType = LeaveType;
     req.RoomSerial = m_RoomSerial;
     Net::Send(req);
-    AwaitAnswer();
+    Await(eAnswer::Leave);
     return true;
 }
 
 void RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C& recv) {
-    AnswerCame();
-    if (!m_Stage || SceneMgr::CurScene() != eScene::Battle) return;
-    if (recv.nResult != 0 || recv.wLeaveType > static_cast<int>(eStageLeaveType::DefenseDungeon))
-        return GiveUpStage();
+    if (!TakeAnswer(eAnswer::Leave)) return;
+    if (!m_Stage || recv.wLeaveType > static_cast<int>(eStageLeaveType::DefenseDungeon)) return GiveUpStage();
     BattleRoomClear();
     Party::MakeTempParty();
+    Await(eAnswer::Screen); // some of these ways begin with another request
     GoFrom(static_cast<eStageLeaveType>(int(recv.wLeaveType)), recv.RoomSerial);
 }
 
@@ -174,6 +175,7 @@ bool ProcReenterCurStage() {
     }
     Party::MakeTempParty();
     Party::InitPartyFriend();
+    Await(eAnswer::Entry);
     Party::EnterBattle();
     return true;
 }
@@ -187,10 +189,9 @@ void ProcContinue() {
 }
 
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return;
     User::data.nGem = recv.nGem;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    if (!IsIn(eStageType::Normal) || m_eState != eState::Reward) return;
+    if (!IsIn(eStageType::Normal) || m_eState != eState::Reward || m_eStep == eStep::Exit) return;
     RewardSys::End();
     m_eState = eState::MeetEnemy;
     ShowBattle(true, 0, false);
@@ -218,13 +219,12 @@ eNextFloor ProcEnterNextFloor() {
     ENTER_NEXT_FLOOR_REQ_C_TO_S req;
     req.nTime = static_cast<int>(m_EndlessDungeonClock.Seconds());
     Net::Send(req);
-    AwaitAnswer();
+    Await(eAnswer::NextFloor);
     return eNextFloor::Sent;
 }
 
 void RecvEnterNextFloorRes(const ENTER_NEXT_FLOOR_RES_S_TO_C& recv) {
-    AnswerCame();
-    if (!IsIn(eStageType::EndlessDungeon) || SceneMgr::CurScene() != eScene::Battle) return;
+    if (!TakeAnswer(eAnswer::NextFloor)) return;
     bool bSameScene = recv.nResult == 0, bNewScene = recv.nResult == NET_RESULT::RES_ENTER_NEXT_FLOOR;
     Row<CStageData> floor = EndlessDungeonTbl::GetData(recv.wStageIdx);
     if ((!bSameScene && !bNewScene) || !floor) {
@@ -247,16 +247,12 @@ bool SendRetryEndlessDungeonReq() { return SendRetry<RETRY_ENDLESS_DUNGEON_REQ_C
 bool SendRetryRaidReq() { return SendRetry<RETRY_RAID_REQ_C_TO_S>(); }
 
 void RecvRetryEndlessDungeonRes(const RETRY_ENDLESS_DUNGEON_RES_S_TO_C& recv) {
-    AnswerCame();
-    if (recv.nResult != 0) return GiveUpStage();
-    if (!IsIn(eStageType::EndlessDungeon) || m_eState != eState::Battle || m_bBattle) return;
+    if (!TakeAnswer(eAnswer::Retry)) return;
     SendNextParty(eParty::EndlessDungeon, recv);
     EndlessDungeonTimer(true, false);
 }
 void RecvRetryRaidRes(const RETRY_RAID_RES_S_TO_C& recv) {
-    AnswerCame();
-    if (recv.nResult != 0) return GiveUpStage();
-    if (IsIn(eStageType::Raid) && m_eState == eState::Battle && !m_bBattle) SendNextParty(eParty::Raid, recv);
+    if (TakeAnswer(eAnswer::Retry)) SendNextParty(eParty::Raid, recv);
 }
 
 bool SendStageLvMaxRewardReq() {
@@ -265,10 +261,12 @@ bool SendStageLvMaxRewardReq() {
     STAGE_LV_MAX_REWARD_REQ_C_TO_S req;
     req.wStageIdx = m_Stage->tbl->wIdx;
     Net::Send(req);
+    m_bWaitRecvStageLvMaxRewardRes = true;
     return true;
 }
 
 void RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C& recv) {
+    if (!std::exchange(m_bWaitRecvStageLvMaxRewardRes, false)) return;
     if (recv.nResult == NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT) {
         static constexpr std::pair<eRewardType, std::string_view> texts[] = {
             {eRewardType::Unit, "STR_MSG_ERRUNUIT"},

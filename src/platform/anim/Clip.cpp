@@ -135,7 +135,7 @@ std::unique_ptr<Clip> Clip::Read(const AssetSource& source) {
     pugi::xml_document document;
     pugi::xml_parse_result parsed = document.load_buffer(source.bytes.data(), source.bytes.size());
     std::ptrdiff_t place = parsed.offset; // of what is being read, for the log
-    std::unique_ptr<Clip> clip(new Clip(source.name));
+    std::unique_ptr<Clip> clip(new Clip(source.name.substr(source.name.rfind('.') + 1)));
     try {
         if (!parsed) throw std::runtime_error(parsed.description());
         pugi::xml_node root = document.document_element();

@@ -14,6 +14,7 @@
 //         <Part name="Flash" active="0: false, 0.3: true, 0.45: false"/>
 //     </Clip>
 //
+// In a bundle many have a clip "run": what stands before a dot in a file's name only tells them apart.
 // loop="true" plays it over and over. An event calls an operation of the object's components, with nothing, a
 // text or a number. A part is found by its name at any depth or by its path; without a name it is the object
 // itself. Each motion is a row of "time: value":

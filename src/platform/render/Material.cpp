@@ -15,12 +15,12 @@ std::span<Shader> Shaders() {
         // Heroes and monsters
         {"Custom/BRDF", Blend2D::Alpha, Glow},
         {"Custom/RimLight", Blend2D::Alpha, Glow},
-        {"Custom/SelfIllumin", Blend2D::Alpha, Glow},
+        {"Custom/SelfIllumin", Blend2D::Alpha, Glow, true},
         {"Custom/Transparent", Blend2D::Alpha, Tint},
         // Effects
-        {"Custom/Particles", Blend2D::Add, Tint},
-        {"Particles/Alpha Blended", Blend2D::Alpha, Tint},
-        {"Mobile/Alpha Blended", Blend2D::Alpha, Tint},
+        {"Custom/Particles", Blend2D::Add, Tint, true},
+        {"Particles/Alpha Blended", Blend2D::Alpha, Tint, true},
+        {"Mobile/Alpha Blended", Blend2D::Alpha, Tint, true},
         // Windows and scenery
         {"GUI/Text Shader", Blend2D::Alpha, Tint},
         {"Unlit/Transparent Colored", Blend2D::Alpha, Tint},

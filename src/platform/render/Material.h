@@ -17,18 +17,21 @@ public:
     // None for an unknown name.
     static Ref<Shader> Find(std::string_view name);
 
-    Shader(std::string_view name, Blend2D blend, ColorUse colorUse)
-        : m_name(name), m_blend(blend), m_colorUse(colorUse) {}
+    Shader(std::string_view name, Blend2D blend, ColorUse colorUse, bool shines = false)
+        : m_name(name), m_blend(blend), m_colorUse(colorUse), m_shines(shines) {}
 
     std::string_view Name() const { return m_name; }
     Blend2D Blend() const { return m_blend; }
     ColorUse UseOfColor() const { return m_colorUse; }
+    // The light of the place makes no difference to it.
+    bool Shines() const { return m_shines; }
     bool Has(std::string_view property) const;
 
 private:
     std::string_view m_name;
     Blend2D m_blend;
     ColorUse m_colorUse;
+    bool m_shines;
 };
 
 class Material : public Asset {

@@ -1,6 +1,7 @@
 #include "platform/render/Renderer.h"
 
 #include "platform/render/Camera.h"
+#include "platform/render/Lighting.h"
 
 namespace {
 
@@ -53,4 +54,9 @@ DrawOrder Renderer::OrderIn(const Camera& camera) const {
         if (material && material->DrawQueue()) order.queue = *material->DrawQueue();
     }
     return order;
+}
+
+Color Renderer::LightFor(const Camera& camera) const {
+    bool isInterface = camera.FlatHeight() > 0;
+    return isInterface || (Look() && Look()->UsedShader()->Shines()) ? Color() : Lighting::Tint();
 }

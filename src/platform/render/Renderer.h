@@ -39,6 +39,8 @@ protected:
     Renderer(const Renderer& original);
     // The first material, which is all that a flat picture needs; may be none.
     Ref<Material> Look() const { return m_materials.empty() ? nullptr : m_materials.front(); }
+    // What the light of the place makes of white; the colours of what is drawn are multiplied by it.
+    Color LightFor(const Camera& camera) const;
 
 private:
     List<Ref<Material>> m_materials;

@@ -34,12 +34,13 @@ void ScenePicture::Draw(Canvas& canvas, const Camera& camera) {
     Vec2 size = Size(), corner = -m_pivot * size;
     FlatShape shape({corner.x, corner.y, size.x, size.y}, Owner().WorldMatrix(), camera);
 
+    Color color = m_color * LightFor(camera);
     Vec2 page(shown->texture->Width(), shown->texture->Height());
     for (Vertex& vertex : shape.vertices) {
         vertex.uv =
             (Vec2(shown->area.x, shown->area.y) + vertex.uv * Vec2(shown->area.width, shown->area.height)) /
             page;
-        vertex.color = m_color;
+        vertex.color = color;
     }
     if (Look())
         Look()->Draw(canvas, std::move(shape.vertices), shape.indices, m_atlas ? shown->texture : nullptr);

@@ -1,4 +1,5 @@
 #include "platform/render/Camera.h"
+#include "platform/render/Lighting.h"
 #include "platform/render/ScenePicture.h"
 #include "support/GameTest.h"
 
@@ -126,6 +127,36 @@ TEST_F(ScreenTest, GroundThatReachesBehindTheCameraIsCutOff) {
     EXPECT_EQ(seen.At(50, 99), Green);
     EXPECT_EQ(seen.At(50, 55), Green);
     EXPECT_EQ(seen.At(50, 45), Black);
+}
+
+TEST_F(ScreenTest, WorldIsShownInTheLightOfItsLevel) {
+    constexpr Color Yellow{1, 1, 0}, White;
+    Ref<ScenePicture> picture = Show(White, {0, 0, 5}, {9, 9});
+    Ref<LevelLight> level = Object::Make("level")->Add<LevelLight>();
+    Lighting::SetBaked(Yellow);
+    EXPECT_EQ(Middle(), White) << "the interface has no light";
+    camera->SetFlatHeight(0);
+    EXPECT_EQ(Middle(), Yellow);
+
+    Ref<Light> light = Object::Make("light")->Add<Light>();
+    light->SetTint(Red);
+    light->SetIntensity(4);
+    EXPECT_EQ(Middle(), Red);
+    Lighting::SetSurrounding(Blue);
+    EXPECT_EQ(Middle(), Red);
+    Lighting::SetBaked({});
+    EXPECT_EQ(Middle(), Blue);
+
+    picture->SetMaterials({Material::Make(Shader::Find("Custom/BRDF"))});
+    EXPECT_EQ(Middle(), Blue);
+    picture->OwnMaterial()->SetShader(Shader::Find("Custom/SelfIllumin"));
+    EXPECT_EQ(Middle(), White);
+
+    picture->SetMaterials({});
+    Destroy(&light->Owner());
+    Destroy(&level->Owner());
+    Advance();
+    EXPECT_EQ(Middle(), White);
 }
 
 TEST_F(ScreenTest, AbsurdPlacesAndSizesAreHarmless) {

@@ -16,6 +16,3 @@ PENDING void Stage::ProcChangeBattleCamera() {}
 PENDING void Stage::Enter_SetCamera() {}
 PENDING void Stage::InitActorCamera() {}
 PENDING void CCamera::Init() {}
-PENDING void Stage::ShowLightmaps(bool bShow) {
-    if (bShow) NotBuiltYet();
-}

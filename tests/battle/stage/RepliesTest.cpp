@@ -1,0 +1,218 @@
+#include "battle/stage/Replies.h"
+
+#include "battle/RewardSys.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Requests.h"
+#include "data/tables/DefeatGuideTbl.h"
+#include "scenes/SceneMgr.h"
+#include "support/StageTest.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using enum NET_RESULT;
+
+// In a stage of this kind the player asks for something.
+struct Exchange {
+    std::string_view strName;
+    eStageType type;
+    void (*Ask)();
+    void (*Answer)(NET_RESULT result);
+    int nGain = 0; // by the answer
+};
+
+template <class Reply> void ComeWith(NET_RESULT result, Reply reply) {
+    reply.nResult = I32(result);
+    Come(reply);
+}
+template <class Reply> void ComeBare(NET_RESULT result) { ComeWith<Reply>(result, {}); }
+
+void Report() {
+    Stage::m_eState = Stage::eState::Battle;
+    Stage::m_eStep = eStep::Idle;
+    Stage::ProcSendBattleReward(true, false);
+}
+void LoseBattle() {
+    Stage::m_eState = Stage::eState::Reward;
+    Stage::m_eStep = eStep::Enter;
+    Stage::m_Result = {};
+    Playing::AdvanceFor(0.1f);
+}
+const REWARD_S Hero{.byType = U8(eRewardType::Unit), .wIdx = U16(Knight), .Serial = I64(9), .nCnt = I32(1)};
+
+const Exchange exchanges[] = {
+    {"replay", eStageType::Normal,
+     [] {
+         LoseBattle();
+         RewardSys::End();
+         Stage::SendEnterStage();
+     },
+     [](NET_RESULT result) { ComeWith<ENTER_STAGE_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }},
+    {"exploring", eStageType::Normal,
+     [] {
+         Stage::m_fAutoTimer = 2;
+         Playing::AdvanceFor(0.1f);
+     },
+     [](NET_RESULT result) {
+         bool bFound = result == RES_SUCCESS;
+         EXPLORE_EVENT_RES_S_TO_C res{{I32(bFound ? eExploreEvent::ExpGold : eExploreEvent::WrongStage)}};
+         res.nCostSp = bFound ? 50 : 0;
+         res.aValue = {U16(100), U16(User::data.nMoney + 100), U16(10), U16(10)};
+         Come(res);
+     },
+     100},
+    {"report", eStageType::Normal, Report,
+     [](NET_RESULT result) {
+         BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1), .nRewardMoney = I32(100)};
+         res.nUserSp = 50;
+         ComeWith(result, res);
+     },
+     100},
+    {"report of a part", eStageType::Normal, Report,
+     [](NET_RESULT result) {
+         ComeBare<BATTLE_REWARD_RES_S_TO_C>(result == RES_SUCCESS ? RES_EXPLORE_CONTINUE : result);
+     }},
+    {"leaving", eStageType::Normal, [] { Stage::SendLeaveStage(eStageLeaveType::ToWorld); },
+     [](NET_RESULT result) {
+         ComeWith<LEAVE_STAGE_RES_S_TO_C>(result, {.wLeaveType = U16(eStageLeaveType::ToWorld)});
+     }},
+    {"next floor", eStageType::EndlessDungeon,
+     [] {
+         Report();
+         Stage::ProcEnterNextFloor();
+     },
+     [](NET_RESULT result) { ComeWith<ENTER_NEXT_FLOOR_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }},
+    {"next party of the endless dungeon", eStageType::EndlessDungeon,
+     [] {
+         Report();
+         Stage::SendRetryEndlessDungeonReq();
+     },
+     ComeBare<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>},
+    {"next party of a raid", eStageType::Raid,
+     [] {
+         Report();
+         Stage::SendRetryRaidReq();
+     },
+     ComeBare<RETRY_RAID_RES_S_TO_C>},
+    {"revival", eStageType::Normal,
+     [] {
+         LoseBattle();
+         User::data.nGem = 100;
+         MsgBox::Notice("Go on?");
+         Stage::ProcContinue();
+     },
+     [](NET_RESULT result) { ComeWith<CONTINUE_STAGE_RES_S_TO_C>(result, {.nGem = I32(50)}); }},
+    {"last reward of a stage", eStageType::Normal,
+     [] {
+         LoseBattle();
+         Stage::SendStageLvMaxRewardReq();
+     },
+     [](NET_RESULT result) { ComeWith<STAGE_LV_MAX_REWARD_RES_S_TO_C>(result, {.Reward = Hero}); }, 100},
+    {"gift after a defeat", eStageType::Normal,
+     [] {
+         LoseBattle();
+         Stage::SendDefeatGuideReq(static_cast<int>(eDefeat::eNothing));
+     },
+     [](NET_RESULT result) { ComeWith<DEFEATGUIDE_RES_S_TO_C>(result, {.aGacha = {Hero}}); }, 100},
+};
+
+class StageRepliesTest : public StageTest {
+protected:
+    StageRepliesTest() {
+        LoadTable("EndlessDungeonData", "wIdx\tCode\tStageType\tResCode\n"
+                                        "7\tFloor7\tEndlessDungeon\tLobby\n"
+                                        "8\tFloor8\tEndlessDungeon\tLobby\n");
+        User::data.nSp = 50;
+        User::data.nMoney = 1000;
+    }
+
+    void Begin(const Exchange& exchange) {
+        Enter(exchange.type);
+        exchange.Ask();
+    }
+
+    static int Wealth() { return User::data.nMoney + 100 * User::GetUnitCnt(); }
+    // Where the player is, and how it goes on there.
+    static auto Place() {
+        return std::tuple(SceneMgr::CurScene(), UIMgr::CurUIState(), Stage::m_eState, Stage::m_eStep,
+                          Stage::m_bBattle, Stage::m_nAccmulateGoldInStage, RewardSys::m_eType);
+    }
+    static bool HasWayOn() {
+        if (IsInLobby()) return true;
+        switch (Stage::m_eState) {
+        case Stage::eState::Explore:
+        case Stage::eState::Prologue:
+        case Stage::eState::MeetEnemy: return true;
+        case Stage::eState::Battle: return Stage::m_bBattle;
+        case Stage::eState::Reward: return RewardSys::m_eType != RewardSys::eType::CNT;
+        default: return false;
+        }
+    }
+};
+
+}
+
+TEST_F(StageRepliesTest, WhoeverHearsNothingHasAWayOn) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        for (int i = 0; i < 22; ++i) Advance(0.5f);
+        EXPECT_TRUE(HasWayOn()) << exchange.strName;
+    }
+}
+
+TEST_F(StageRepliesTest, RefusalChangesNothingAndLeavesAWayOn) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        int nWealth = Wealth();
+        exchange.Answer(RES_FAILED);
+        EXPECT_EQ(Wealth(), nWealth) << exchange.strName;
+        EXPECT_EQ(User::data.nSp, 50) << exchange.strName;
+        Arrive();
+        EXPECT_TRUE(HasWayOn()) << exchange.strName;
+    }
+}
+
+TEST_F(StageRepliesTest, SecondAnswerChangesNothing) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        int nWealth = Wealth();
+        exchange.Answer(RES_SUCCESS);
+        Arrive();
+        if (IsInLobby()) UIMgr::Show(eUI::Friend);
+        Stage::m_nAccmulateGoldInStage = 1; // entering forgets it
+        auto place = Place();
+        for (NET_RESULT result : {RES_SUCCESS, RES_FAILED}) {
+            exchange.Answer(result);
+            EXPECT_EQ(Place(), place) << exchange.strName;
+            EXPECT_EQ(Wealth(), nWealth + exchange.nGain) << exchange.strName;
+        }
+    }
+}
+
+TEST_F(StageRepliesTest, WhoeverHasLeftOnlyGetsWhatHeHasWon) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        Cmd_ToLobby();
+        Arrive();
+        int nWealth = Wealth();
+        exchange.Answer(RES_SUCCESS);
+        Arrive();
+        EXPECT_TRUE(IsInLobby()) << exchange.strName;
+        EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby) << exchange.strName;
+        EXPECT_EQ(Wealth(), nWealth + exchange.nGain) << exchange.strName;
+        EXPECT_EQ(User::data.nSp, 50) << exchange.strName;
+    }
+}
+
+TEST_F(StageRepliesTest, NothingKeepsBackWhoeverLeaves) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        Stage::SendLeaveStage(eStageLeaveType::ToWorld);
+        exchange.Answer(RES_SUCCESS);
+        Come(LEAVE_STAGE_RES_S_TO_C{.wLeaveType = U16(eStageLeaveType::ToWorld)});
+        Arrive();
+        EXPECT_TRUE(IsInLobby()) << exchange.strName;
+        EXPECT_EQ(UIMgr::CurUIState(), eUI::World) << exchange.strName;
+    }
+}

@@ -1,0 +1,148 @@
+#include "battle/stage/Requests.h"
+
+#include "battle/RewardSys.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Replies.h"
+#include "rewards/CpUI_Reward_QuickBattle.h"
+#include "scenes/SceneMgr.h"
+#include "support/StageTest.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_WorldMap.h"
+
+namespace {
+
+class RequestsTest : public StageTest {
+protected:
+    void Answer(const BATTLE_REWARD_RES_S_TO_C& res) {
+        Come(res);
+        AdvanceFrames(2);
+    }
+};
+
+}
+
+TEST_F(RequestsTest, WhatIsUnknownIsNotAskedFor) {
+    m_Server.Rest();
+    User::CurArea = nullptr;
+    m_Tbl.StageType = eStageType::DefenseDungeon; // without waves
+    auto defense = Shared<CStage>::Make();
+    defense->tbl = &m_Tbl;
+    for (const Shared<CStage>& stage : {Shared<CStage>(), Shared<CStage>::Make(), defense}) {
+        Stage::m_Stage = stage;
+        EXPECT_FALSE(Stage::SendEnterStage(100));
+        EXPECT_FALSE(Stage::EnterRealTimeRaid());
+        if (stage == defense) break;
+        EXPECT_FALSE(Stage::SendLeaveStage(eStageLeaveType::Default));
+        EXPECT_FALSE(Stage::ProcReenterCurStage());
+        EXPECT_FALSE(Stage::SendStageLvMaxRewardReq());
+        EXPECT_FALSE(Stage::ProcEnterStage(-1, 0));
+        EXPECT_EQ(Stage::ProcEnterNextFloor(), Stage::eNextFloor::Refused);
+        Stage::ProcContinue();
+    }
+    EXPECT_FALSE(Stage::EnterRaid("Nowhere"));
+    Stage::EnterEndlessDungeon(1000);
+    Stage::EnterWanted_CounterAttack(-1);
+    for (int nCard : {-1, 100}) Stage::MoveToUI(nCard);
+    Stage::Await(Stage::eAnswer::Entry);
+    Come(ENTER_BATTLE_ROOM_RES_S_TO_C{.wStageIdx = U16(1000)});
+    Stage::RecvEnterBattleRoomRes({.wStageIdx = U16(1000)});
+    EXPECT_EQ(m_Server.Rest(), List<std::string>());
+    EXPECT_TRUE(IsInLobby());
+}
+
+TEST_F(RequestsTest, MissingStaminaIsOffered) {
+    struct {
+        NET_RESULT result;
+        int nCostType, nOwned, nPotions;
+        std::optional<eMsgBoxType> box;
+    } cases[] = {
+        {NET_RESULT::RES_NEED_MORE_SP, 0, 4, 0, eMsgBoxType::BuySp},
+        {NET_RESULT::RES_NEED_MORE_SP, 0, 4, 1, eMsgBoxType::UseSp},
+        {NET_RESULT::RES_NEED_MORE_SP, 0, 5, 1, std::nullopt}, // it has grown meanwhile
+        {NET_RESULT::RES_NEED_MORE_AP, 1, 4, 1, eMsgBoxType::BuyAp},
+    };
+    m_Tbl.nCostSP = 5;
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &m_Tbl;
+    for (auto [result, nCostType, nOwned, nPotions, box] : cases) {
+        MsgBox::Close(true);
+        m_Tbl.nCostType = nCostType;
+        User::data.nSp = User::data.nAp = nOwned;
+        if (nPotions > 0) User::AddItem(MakeItem(Potion, 70), false);
+        Stage::SendEnterStage();
+        Come(ENTER_STAGE_RES_S_TO_C{{I32(result)}, U16(7)});
+        EXPECT_EQ(MsgBox::bShow(), box.has_value());
+        EXPECT_TRUE(IsInLobby());
+    }
+}
+
+TEST_F(RequestsTest, WonRoomIsMarkedWhereThereIsOne) {
+    for (bool bRoom : {false, true}) {
+        Fight(eStageType::HallOfHeroes);
+        auto room = Shared<CBattleRoomData>::Make();
+        if (bRoom) Stage::m_BattleRoom = room;
+        Answer({.byWin = U8(1)});
+        EXPECT_EQ(Stage::m_eState, Stage::eState::Reward);
+        EXPECT_EQ(room->m_BattleRoomData.byState, static_cast<int>(bRoom ? eBRState::Win : eBRState::Battle));
+    }
+}
+
+TEST_F(RequestsTest, HelpAfterTheFirstDefeatEndsWithTheStage) {
+    Fight(eStageType::Normal, false);
+    Stage::LoseTutorial(eLoseTutorialType::Bexa);
+    AdvanceFor(1);
+    Cmd_ToLobby();
+    Arrive();
+    Enter(eStageType::Normal);
+    AdvanceFor(6);
+    EXPECT_FALSE(Stage::m_bLoseTutorial);
+    EXPECT_EQ(Stage::m_eState, Stage::eState::Explore) << "not the battle of before";
+    EXPECT_GT(Stage::m_fLoseTutorialDelay, 0) << "it never comes again";
+}
+
+TEST_F(RequestsTest, LastFloorLeadsHome) {
+    LoadTable("EndlessDungeonData", "wIdx\tCode\tStageType\tResCode\n"
+                                    "7\tFloor7\tEndlessDungeon\tLobby\n");
+    Fight(eStageType::EndlessDungeon);
+    Answer({.byWin = U8(1)});
+    Arrive();
+    EXPECT_TRUE(IsInLobby());
+}
+
+TEST_F(RequestsTest, EachQuickBattleHasItsOwnRow) {
+    auto& rows = CpUI_Reward_QuickBattle::m_aQBReward;
+    UIMgr::Show(eUI::World);
+    Answer({.nRewardMoney = I32(5)});
+    EXPECT_EQ(User::data.nMoney, 0) << "nobody has asked for it";
+
+    CpUI_WorldMap::m_nQuickBattleWaitCnt = 12;
+    User::data.byBattleArena_Class = 3;
+    for (int i = 1; i <= 12; ++i) Answer({.nRewardMoney = I32(i)});
+    for (int i = 0; i < 10; ++i) EXPECT_EQ(rows[i].m_nGold, i + 1);
+    EXPECT_EQ(User::data.nMoney, 78);
+    EXPECT_EQ(User::data.byBattleArena_Class, 3) << "these battles are fought elsewhere";
+
+    CpUI_WorldMap::m_nQuickBattleWaitCnt = 2;
+    Answer({.nResult = I32(NET_RESULT::RES_FAILED), .nRewardMoney = I32(1000)});
+    UIMgr::Show(eUI::Lobby);
+    Answer({.nRewardMoney = I32(2)});
+    EXPECT_EQ(User::data.nMoney, 80);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
+    EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleWaitCnt, 0);
+}
+
+TEST_F(RequestsTest, RoomIsEnteredOnce) {
+    LoadTable("StageData", "wIdx\tCode\tStageType\tResCode\n"
+                           "7\tHall\tHallOfHeroes\tLobby\n");
+    const ENTER_BATTLE_ROOM_RES_S_TO_C entered{.Serial = I64(5), .wStageIdx = U16(7), .byMobIdx = U8(2)};
+    Stage::Await(Stage::eAnswer::Entry);
+    Stage::RecvEnterBattleRoomRes(entered);
+    Arrive();
+    EXPECT_EQ(Stage::m_RoomSerial, 5);
+    EXPECT_EQ(Stage::m_nMobIdx, 2);
+    Cmd_ToLobby();
+    Arrive();
+    Stage::RecvEnterBattleRoomRes(entered);
+    EXPECT_TRUE(IsInLobby());
+}

@@ -1,0 +1,80 @@
+#include "battle/RewardSys.h"
+#include "battle/stage/Director.h"
+#include "platform/tasks/Clock.h"
+#include "support/StageTest.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+class ResultTest : public StageTest {
+protected:
+    // Seconds until the result is shown.
+    float ShowResult(eStageType type, bool bWin) {
+        Enter(type);
+        Stage::m_eState = Stage::eState::Reward;
+        Stage::m_eStep = eStep::Enter;
+        Stage::m_Result.bWin = bWin;
+        float fBefore = Clock::Time();
+        EXPECT_TRUE(AdvanceUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
+        return Clock::Time() - fBefore;
+    }
+};
+
+}
+
+TEST_F(ResultTest, EachStageHasItsWindow) {
+    using enum RewardSys::eType;
+    struct {
+        eStageType type;
+        RewardSys::eType win, lose;
+        float fWinAfter = 1.8f;
+    } cases[] = {
+        {eStageType::Normal, Win, Lose},
+        {eStageType::Labyrinth, Win, Lose},
+        {eStageType::BattleArena, BattleArena_Win, BattleArena_Lose},
+        {eStageType::GuildRaid, GuildRaid, GuildRaid},
+        {eStageType::GuildWar, GuildWar_Win, GuildWar_Lose},
+        {eStageType::HallOfHeroes, HallOfHeros_Win, HallOfHeros_Lose},
+        {eStageType::RealTimeRaid, Win, RealRaid_Lose},
+        {eStageType::EndlessDungeon, EndlessWin, EndlessLose, 4.8f},
+    };
+    m_Tbl.bossType = eBossType::Boss;
+    for (auto [type, win, lose, fWinAfter] : cases) {
+        EXPECT_NEAR(ShowResult(type, true), fWinAfter, 0.1f) << NameOf(type);
+        EXPECT_EQ(RewardSys::m_eType, win) << NameOf(type);
+        EXPECT_NEAR(ShowResult(type, false), 0, 0.1f) << NameOf(type);
+        EXPECT_EQ(RewardSys::m_eType, lose) << NameOf(type);
+    }
+}
+
+TEST_F(ResultTest, ButtonsCloseItWhenTheyLeadOn) {
+    enum Button { Replay, NextStage, ToLobby, ToWorld, BattleList, NextFloor, Continue, ToGuildRaid };
+    struct {
+        Button button;
+        eStageType type;
+        int nStamina;
+        bool bCloses, bAsks;
+    } cases[] = {
+        {Replay, eStageType::Normal, 5, true, false},
+        {Replay, eStageType::Normal, 4, false, true},
+        {NextStage, eStageType::Normal, 0, true, false},
+        {ToLobby, eStageType::Normal, 0, true, false},
+        {ToWorld, eStageType::Normal, 0, true, false},
+        {BattleList, eStageType::HallOfHeroes, 0, true, false},
+        {NextFloor, eStageType::EndlessDungeon, 5, true, false},
+        {NextFloor, eStageType::EndlessDungeon, 4, false, true},
+        {Continue, eStageType::Normal, 0, false, true},
+        {ToGuildRaid, eStageType::GuildRaid, 0, false, false},
+    };
+    LoadTable("EndlessDungeonData", "wIdx\tCode\tStageType\tnCostSP\n"
+                                    "8\tFloor8\tEndlessDungeon\t5\n");
+    m_Tbl.nCostSP = 5;
+    for (auto [button, type, nStamina, bCloses, bAsks] : cases) {
+        ShowResult(type, false);
+        User::data.nSp = nStamina;
+        RewardSys::Button_Combine(button);
+        EXPECT_EQ(RewardSys::m_eType == RewardSys::eType::CNT, bCloses) << button;
+        EXPECT_EQ(MsgBox::bShow(), bAsks) << button;
+        MsgBox::Close(true);
+    }
+}

@@ -1,0 +1,380 @@
+#include "content/FigureMaker.h"
+
+#include "content/AtlasPacker.h"
+#include "content/Sources.h"
+#include "platform/assets/Files.h"
+#include "platform/base/ReadValue.h"
+
+#include <pugixml.hpp>
+
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// Figures are drawn on a sheet: the ground is at 0, y goes down, and so many units are one of the world.
+constexpr float UnitsPerMetre = 50;
+constexpr Rect Sheet{-150, -200, 300, 230};
+// A hundred of a picture's own units are one of the world.
+constexpr float Zoom = 100 / UnitsPerMetre;
+
+using Document = std::shared_ptr<pugi::xml_document>;
+
+template <class... Parts> [[noreturn]] void Mistake(fmt::format_string<Parts...> format, Parts&&... parts) {
+    throw std::runtime_error(fmt::format(format, std::forward<Parts>(parts)...));
+}
+
+Document ReadXml(const fs::path& file) {
+    auto document = std::make_shared<pugi::xml_document>();
+    pugi::xml_parse_result parsed = document->load_file(file.c_str());
+    if (!parsed) Mistake("{}: {}", file.string(), parsed.description());
+    return document;
+}
+
+std::string Printed(const pugi::xml_node& node, unsigned format = pugi::format_raw) {
+    std::ostringstream text;
+    node.print(text, "", format);
+    return text.str();
+}
+
+List<std::string> Names(std::string_view list) {
+    List<std::string> names;
+    for (const std::string& name : Split(list, ','))
+        if (!Trimmed(name).empty()) names.emplace_back(Trimmed(name));
+    return names;
+}
+
+// What all figures are made from.
+struct Workshop {
+    Map<std::string, Document> bodies;
+    Map<std::string, pugi::xml_node> parts, palettes;
+    List<Document> read;
+    std::map<std::string, std::map<std::string, pugi::xml_node>> moves; // by the body, then by name
+
+    const std::map<std::string, pugi::xml_node>& MovesOf(const std::string& body) const {
+        auto known = moves.find(body);
+        if (known == moves.end()) Mistake("there are no moves for {}", body);
+        return known->second;
+    }
+    pugi::xml_node MoveOf(const std::string& body, const std::string& name) const {
+        auto known = MovesOf(body).find(name);
+        if (known == MovesOf(body).end()) Mistake("{} has no move {}", body, name);
+        return known->second;
+    }
+};
+
+Workshop OpenWorkshop(const fs::path& figures) {
+    Workshop shop;
+    auto keep = [&](const fs::path& file) {
+        shop.read.push_back(ReadXml(file));
+        return shop.read.back()->document_element();
+    };
+    for (const fs::path& file : FilesIn(figures / "bodies"))
+        shop.bodies.insert_or_assign(file.stem().string(), ReadXml(file));
+    for (const fs::path& file : FilesIn(figures / "parts"))
+        for (pugi::xml_node part : keep(file).children())
+            if (!shop.parts.emplace(part.name(), part).second)
+                Mistake("{}: there are two parts {}", file.string(), part.name());
+    for (pugi::xml_node palette : keep(figures / "Palettes.xml").children())
+        shop.palettes.emplace(palette.name(), palette);
+    for (const fs::path& set : FilesIn(figures / "moves"))
+        for (const fs::path& clip : FilesIn(set))
+            shop.moves[set.filename().string()][clip.stem().string()] = keep(clip);
+    return shop;
+}
+
+// Moves in small letters belong to every figure of a kind; the others are chosen for attacks and skills.
+bool IsForAll(std::string_view move) { return std::islower(static_cast<unsigned char>(move[0])); }
+
+// An attack or a skill, which is played as one of the moves that its kind knows.
+struct OwnMove {
+    std::string name, like;
+    int nPlace; // 2 for "skill_02"
+};
+List<OwnMove> OwnMovesOf(const pugi::xml_node& figure) {
+    List<OwnMove> moves;
+    for (auto [list, name] : {std::pair("attacks", "attack"), std::pair("skills", "skill")}) {
+        int nPlace = 0;
+        for (const std::string& like : Split(figure.attribute(list).value(), ',')) {
+            if (!Trimmed(like).empty())
+                moves.push_back({fmt::format("{}_{:02}", name, nPlace), std::string(Trimmed(like)), nPlace});
+            ++nPlace;
+        }
+    }
+    return moves;
+}
+
+fs::path ClipFile(const fs::path& bundles, std::string_view owner, std::string_view clip) {
+    return bundles / "unit" / fmt::format("{}.{}.clip", owner, clip);
+}
+
+// One figure on the workbench.
+class Figure {
+public:
+    Figure(const Workshop& shop, const fs::path& file)
+        : m_shop(shop), m_file(ReadXml(file)), m_source(m_file->document_element()),
+          m_name(file.stem().string()) {
+        const Document* body = shop.bodies.Find(m_source.name());
+        if (!body) Mistake("there is no body {}", m_source.name());
+        m_body = (*body)->document_element();
+    }
+
+    void Make(const fs::path& bundles, const List<std::string>& templates);
+
+private:
+    struct Joint {
+        std::string name;
+        Vec3 at{0}; // on the sheet; z grows to the back
+    };
+    void FindJoints(const pugi::xml_node& element, Vec3 at);
+
+    std::string ColorOf(std::string_view word) const;
+    void Paint(pugi::xml_node drawing) const;
+    std::string DrawingOf(const std::string& joint, int grade) const;
+
+    void WriteTemplate(const fs::path& file, int grade) const;
+    void SetJoint(pugi::xml_node element, int grade) const;
+    void SetMoves(pugi::xml_node body) const;
+    void DrawPortraits(const fs::path& folder) const;
+
+    const Workshop& m_shop;
+    Document m_file;
+    pugi::xml_node m_source, m_body;
+    std::string m_name;
+    List<Joint> m_joints;
+    List<Drawing> m_drawings;
+    std::map<std::pair<std::string, int>, std::size_t> m_pictures; // of each joint and grade
+};
+
+void Figure::FindJoints(const pugi::xml_node& element, Vec3 at) {
+    Vec3 step(0);
+    if (auto place = element.attribute("at"); place && !ReadValue(place.value(), step)) {
+        Vec2 flat(0);
+        if (!ReadValue(place.value(), flat)) Mistake("{} can't stand at {}", element.name(), place.value());
+        step = Vec3(flat, 0);
+    }
+    at += step * Vec3(UnitsPerMetre, -UnitsPerMetre, 1);
+    if (element.name() == std::string_view("Joint"))
+        m_joints.push_back({element.attribute("name").value(), at});
+    for (pugi::xml_node inner : element.children()) FindJoints(inner, at);
+}
+
+// A colour by its name in the figure, its palette or the common one. "cloth-" is its shadow, "cloth+" its
+// light.
+std::string Figure::ColorOf(std::string_view word) const {
+    constexpr Color Ink{0.11f, 0.07f, 0.16f, 1}, White;
+    char shade = word.empty() ? ' ' : word.back();
+    std::string name(word.substr(0, word.size() - (shade == '-' || shade == '+')));
+    std::string_view found = m_source.attribute(name.c_str()).value();
+    for (std::string_view palette : {m_source.attribute("palette").value(), "Common"})
+        if (const pugi::xml_node* colors = m_shop.palettes.Find(palette); colors && found.empty())
+            found = colors->attribute(name.c_str()).value();
+    Color color;
+    if (found.empty() || !ReadValue(found, color)) return std::string(word);
+    auto mix = [&](const Color& other, float share) {
+        color = {color.r + (other.r - color.r) * share, color.g + (other.g - color.g) * share,
+                 color.b + (other.b - color.b) * share, 1};
+    };
+    if (shade == '-') mix(Ink, 0.22f);
+    if (shade == '+') mix(White, 0.3f);
+    auto byte = [](float part) { return static_cast<int>(part * 255 + 0.5f); };
+    return fmt::format("#{:02x}{:02x}{:02x}", byte(color.r), byte(color.g), byte(color.b));
+}
+
+void Figure::Paint(pugi::xml_node drawing) const {
+    for (const char* use : {"fill", "stroke", "stop-color"})
+        if (auto color = drawing.attribute(use)) color.set_value(ColorOf(color.value()).c_str());
+    for (pugi::xml_node inner : drawing.children()) Paint(inner);
+}
+
+// The shared parts that cover a joint, then what is drawn for this figure alone.
+std::string Figure::DrawingOf(const std::string& joint, int grade) const {
+    List<std::string> names = Names(m_body.attribute("parts").value());
+    for (const std::string& own : Names(m_source.attribute("parts").value())) names.push_back(own);
+    if (m_source.attribute("grades")) names.push_back(fmt::format("Grade{}", grade));
+
+    pugi::xml_document sheet;
+    auto add = [&](const pugi::xml_node& covered) {
+        for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
+    };
+    for (const std::string& name : names) {
+        const pugi::xml_node* part = m_shop.parts.Find(name);
+        if (!part) Mistake("there is no part {}", name);
+        for (pugi::xml_node covered : part->children(joint.c_str())) add(covered);
+    }
+    for (pugi::xml_node covered : m_source.children(joint.c_str())) add(covered);
+    Paint(sheet);
+    return Printed(sheet);
+}
+
+std::string Svg(std::string_view shapes, const Rect& part, float zoom) {
+    return fmt::format(R"svg(<svg xmlns="http://www.w3.org/2000/svg" width="{}" height="{}">)svg"
+                       R"svg(<g transform="scale({}) translate({} {})">{}</g></svg>)svg",
+                       part.width * zoom, part.height * zoom, zoom, -part.x, -part.y, shapes);
+}
+
+void Figure::SetJoint(pugi::xml_node element, int grade) const {
+    std::string name = element.attribute("name").value();
+    auto joint = std::ranges::find(m_joints, name, &Joint::name);
+    auto picture = m_pictures.find({name, grade});
+    element.set_name("Object");
+    if (picture == m_pictures.end()) return;
+    const Drawing& drawing = m_drawings[picture->second];
+    const Rect& area = drawing.area;
+    Vec2 pivot = (Vec2(joint->at) - Vec2(Sheet.x, Sheet.y)) * Zoom - Vec2(area.x, area.y);
+    auto set = [&](const char* field, const std::string& value) {
+        element.append_attribute(field).set_value(value.c_str());
+    };
+    element.set_name("ScenePicture");
+    set("materials", "Prefabs/Unit/Figure");
+    set("atlas", m_name);
+    set("picture", drawing.name);
+    set("pivot", fmt::format("{:.4f} {:.4f}", pivot.x / area.width, 1 - pivot.y / area.height));
+}
+
+int CountBlows(const pugi::xml_node& clip) {
+    int count = 0;
+    for (pugi::xml_node event : clip.children("Event")) {
+        std::string_view call = event.attribute("call").value();
+        count += call == "ActEvent_Hit" || call == "ActEvent_FireBullet";
+    }
+    return count;
+}
+
+// What it can do like all of its kind, and its own attacks and skills; each strikes as often as its clip
+// says.
+void Figure::SetMoves(pugi::xml_node body) const {
+    std::string kind = m_source.name(), clips;
+    auto add = [&](std::string_view owner, std::string_view clip) {
+        clips += fmt::format("{}{}.{}", clips.empty() ? "" : ", ", owner, clip);
+    };
+    for (auto& [name, clip] : m_shop.MovesOf(kind))
+        if (IsForAll(name)) add(kind, name);
+    std::map<std::string_view, std::string> counts;
+    for (const OwnMove& move : OwnMovesOf(m_source)) {
+        add(m_name, move.name);
+        int nBlows = CountBlows(m_shop.MoveOf(kind, move.like));
+        std::string& list = counts[move.name.starts_with("attack") ? "aAttack_Cnt" : "aSkillAtkCnt"];
+        for (int i = static_cast<int>(std::ranges::count(list, ' ')) + !list.empty(); i < move.nPlace; ++i)
+            list += list.empty() ? "1" : ", 1";
+        list += fmt::format("{}{}", list.empty() ? "" : ", ", std::max(nBlows, 1));
+    }
+    body.append_attribute("ClipPlayer.clips").set_value(clips.c_str());
+    for (auto& [field, list] : counts) body.append_attribute(field.data()).set_value(list.c_str());
+}
+
+void Figure::WriteTemplate(const fs::path& file, int grade) const {
+    pugi::xml_document made;
+    pugi::xml_node root = made.append_copy(m_body);
+    root.remove_attribute("parts");
+    pugi::xml_node body = root.child("CpActCtrl");
+    SetMoves(body);
+    for (pugi::xml_attribute field : m_source.attributes())
+        if (std::string_view(field.name()).find('.') != std::string_view::npos)
+            body.append_attribute(field.name()).set_value(field.value());
+
+    List<pugi::xml_node> joints;
+    auto collect = [&](auto&& self, const pugi::xml_node& element) -> void {
+        if (element.name() == std::string_view("Joint")) joints.push_back(element);
+        for (pugi::xml_node inner : element.children()) self(self, inner);
+    };
+    collect(collect, root);
+    for (pugi::xml_node joint : joints) SetJoint(joint, grade);
+    std::ofstream(file) << Printed(made, pugi::format_indent);
+}
+
+// Head and shoulders: larger for one to three heroes in a row, narrower for more.
+void Figure::DrawPortraits(const fs::path& folder) const {
+    std::string name = m_source.attribute("portrait").value();
+    if (name.empty()) return;
+    List<Joint> joints = m_joints;
+    std::ranges::stable_sort(joints, std::greater(), [](const Joint& joint) { return joint.at.z; });
+    std::string shapes;
+    for (const Joint& joint : joints) shapes += DrawingOf(joint.name, 0);
+    constexpr std::pair<std::string_view, Rect> cuts[] = {{"M", {-55, -128, 120, 90}},
+                                                          {"S", {-32, -118, 66, 80}}};
+    for (auto& [size, part] : cuts)
+        DrawSvgText(Svg(shapes, part, 4), folder / fmt::format("{}_{}.png", name, size));
+}
+
+void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
+    FindJoints(m_body, Vec3(0));
+    std::map<std::string, std::size_t> known; // equal pictures are one
+    for (const Joint& joint : m_joints)
+        for (int grade = 0; grade < std::ssize(templates); ++grade) {
+            std::string shapes = DrawingOf(joint.name, grade);
+            if (shapes.empty()) continue;
+            auto [drawn, isNew] = known.emplace(shapes, m_drawings.size());
+            if (isNew)
+                m_drawings.push_back({.name = grade ? fmt::format("{}{}", joint.name, grade) : joint.name,
+                                      .svg = Svg(shapes, Sheet, Zoom)});
+            m_pictures[{joint.name, grade}] = drawn->second;
+        }
+    PackDrawings(m_drawings, bundles / "unit" / (m_name + ".atlas"));
+    for (int grade = 0; grade < std::ssize(templates); ++grade)
+        WriteTemplate(bundles / "unit" / (templates[grade] + ".xml"), grade);
+    for (const OwnMove& move : OwnMovesOf(m_source)) {
+        std::ofstream(ClipFile(bundles, m_name, move.name))
+            << Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent);
+    }
+    DrawPortraits(bundles / "uitexture_skillportrait");
+}
+
+std::string BytesOf(const fs::path& folder) {
+    std::string all;
+    for (const fs::path& file : FilesIn(folder))
+        all += fs::is_directory(file)
+                   ? BytesOf(file)
+                   : fmt::format("{} {}", file.string(), ReadFile(file, GreatestAsset).value_or(""));
+    return all;
+}
+
+}
+
+List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
+    List<FigurePlan> plans;
+    if (!fs::is_directory(figures)) return plans;
+    auto shop = std::make_shared<Workshop>(OpenWorkshop(figures));
+    std::string shared = FIGURES_VERSION + ReadFile(figures / "Palettes.xml", GreatestAsset).value_or("");
+    for (const char* folder : {"bodies", "parts", "moves"}) shared += BytesOf(figures / folder);
+
+    for (auto& [body, moves] : shop->moves)
+        for (auto& [name, clip] : moves) {
+            if (!IsForAll(name)) continue;
+            fs::path source = figures / "moves" / body / (name + ".clip"),
+                     made = ClipFile(bundles, body, name);
+            plans.push_back({source, {made}, Printed(clip), [=] {
+                                 fs::copy_file(source, made, fs::copy_options::overwrite_existing);
+                             }});
+        }
+    for (const char* kind : {"heroes", "pets", "monsters", "bosses"})
+        for (const fs::path& file : FilesIn(figures / kind)) {
+            Document source = ReadXml(file);
+            pugi::xml_node figure = source->document_element();
+            std::string name = file.stem().string(), portrait = figure.attribute("portrait").value();
+            List<std::string> templates;
+            int grades = figure.attribute("grades").as_int();
+            for (int grade = 0; grade < grades; ++grade)
+                templates.push_back(fmt::format("{}{}", name, grade));
+            if (!grades) templates.push_back(name);
+
+            FigurePlan plan{.source = file, .origin = shared + Printed(figure)};
+            for (std::string_view ending : {".atlas", ".png"})
+                plan.files.push_back(bundles / "unit" / (name + std::string(ending)));
+            for (const std::string& one : templates) plan.files.push_back(bundles / "unit" / (one + ".xml"));
+            for (const OwnMove& move : OwnMovesOf(figure))
+                plan.files.push_back(ClipFile(bundles, name, move.name));
+            for (std::string_view size : {"_M.png", "_S.png"})
+                if (!portrait.empty())
+                    plan.files.push_back(bundles / "uitexture_skillportrait" /
+                                         (portrait + std::string(size)));
+            plan.make = [=] {
+                try {
+                    Figure(*shop, file).Make(bundles, templates);
+                } catch (const std::exception& mistake) { Mistake("{}: {}", file.string(), mistake.what()); }
+            };
+            plans.push_back(std::move(plan));
+        }
+    return plans;
+}
