@@ -2,6 +2,7 @@
 
 #include "battle/presentation/CCamera.h"
 #include "battle/units/CUnit.h"
+#include "battle/units/CpActCtrl.h"
 #include "core/Def.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
@@ -175,8 +176,12 @@ void HeadInfo::UpdateUI_BuffDebuffAlram(const CBuff& AddBuff) {
     Ref<Picture> name = ment->Find("texture_font")->Get<Picture>();
     name->SetTexture(IconResMgr::GetData("UITexture_Etc", strName.append(Def::GetNationCode())));
     name->SetNaturalSize();
+    // Good ones rise above the icons, others sink below the bar.
+    constexpr float AboveIcons = 50, BelowBar = -22, Way = 40;
+    bool bBuff = AddBuff.tbl->buffType == eBuffType::Buff;
+    ment->SetY(bBuff ? AboveIcons : BelowBar);
     CpTweenCmd::Alpha(name, 0.5f, 0, 0.5f);
-    CpTweenCmd::Position(ment, 0.5f, {0, AddBuff.tbl->buffType == eBuffType::Buff ? 40 : -40, 0}, 0.5f);
+    CpTweenCmd::Position(ment, 0.5f, {0, bBuff ? AboveIcons + Way : BelowBar - Way, 0}, 0.5f);
     CpTweenCmd::Destroy(ment, 1);
 }
 
@@ -208,12 +213,24 @@ void HeadInfo::Speak(const std::string& strMent) {
     m_MentText->SetTint(bAlly ? Black : White);
     m_MentText->SetEffectColor(bAlly ? White : Black);
     m_Ment->SetPicture(bAlly ? "Img_Ment_Player" : "Img_Ment_Enemy");
+    m_MentTail->SetPicture(bAlly ? "Img_Ment_Player_Tail" : "Img_Ment_Enemy_Tail");
     m_Ment->SetWidth(std::max(140.0f, static_cast<float>(m_MentText->Width() + 50)));
-    m_Ment->SetHeight(static_cast<float>(m_MentText->Height() + 70));
+    m_Ment->SetHeight(static_cast<float>(m_MentText->Height() + 44));
     m_Ment->SetActive(true);
     m_Ment->SetAlpha(0);
     CpTweenCmd::Scale(m_Ment, 0, Vec3(1));
     CpTweenCmd::Alpha(m_Ment, 0.08f, 1);
+}
+
+void HeadInfo::Update_Place() {
+    constexpr float Least = 1.2f, AboveHead = 0.2f;
+    if (m_Body != m_Unit->m_GameObject) {
+        m_Body = m_Unit->m_GameObject;
+        Ref<Object> head = m_Unit->m_ActCtrl ? m_Unit->m_ActCtrl->Dummy_Head : nullptr;
+        float fHead = head ? head->WorldPosition().y - m_Body->WorldPosition().y : 0;
+        m_fHeight = std::max(Least, fHead + AboveHead);
+    }
+    m_HeadInfoRoot->SetPlace(Stage::m_ActorCamera.PlaceOnScreen(m_Unit->Position() + Vec3(0, m_fHeight, 0)));
 }
 
 // Bars of nearer units cover those behind: a step a frame, for changing places has the whole interface put in
@@ -245,7 +262,7 @@ void HeadInfo::OnAfterUpdate() {
     const CCamera& camera = Stage::m_ActorCamera;
     if (!m_Unit || !m_Unit->m_GameObject || !camera.root || !camera.cam) return;
     Update_Ment();
-    m_HeadInfoRoot->SetPlace(camera.PlaceOnScreen(m_Unit->Position() + Vec3(0, AboveGround, 0)));
+    Update_Place();
     Update_Order();
     Update_Gage();
 }

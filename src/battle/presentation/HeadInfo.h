@@ -37,10 +37,10 @@ public:
     Ref<Object> m_goBuffTop;
     Array<Ref<Picture>, 8> m_aBuff, m_aBuffT; // icons and their frames
     Ref<Object> m_goBuffMent;                 // where names of new buffs rise from
-    Ref<Sprite> m_Ment;                       // the speech bubble
+    Ref<Sprite> m_Ment, m_MentTail;           // the speech bubble
     Ref<Label> m_MentText;
     FIELDS(m_HeadInfoRoot, m_Panel, m_HP, m_HPGage, m_HPGage_Shield, m_HPGageAfter, m_goBuffTop, m_aBuff,
-           m_aBuffT, m_goBuffMent, m_Ment, m_MentText)
+           m_aBuffT, m_goBuffMent, m_Ment, m_MentTail, m_MentText)
 
     void OnAfterUpdate() override;
 
@@ -54,11 +54,14 @@ private:
     static Ref<HeadInfo> New();
     void Update_Ment();
     void Speak(const std::string& strMent);
+    void Update_Place();
     void Update_Order();
     void Update_Gage();
 
     Ref<CUnit> m_Unit; // none while nobody has it
     bool m_bShow = false;
+    Ref<Object> m_Body; // which it hangs above; a unit can take another shape
+    float m_fHeight = 0;
     float m_fDistance = 0; // from the camera
     List<cMentInfo> m_MentInfo;
     float m_fMentEnd = 0; // game time at which the bubble goes; 0 when there is none
