@@ -56,7 +56,7 @@ void UseSpecialSkill() {
 bool WatchBattle(const std::function<void(std::string_view screen)>& look) {
     constexpr float Longest = 300;
     Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->tbl = StageTbl::GetData("Stage1004");
+    Stage::m_Stage->tbl = StageTbl::GetData("Stage6009");
     Stage::m_Stage->code = Stage::m_Stage->tbl->Code;
     if (!Stage::SendEnterStage()) return false;
     Playing::AdvanceUntil([] { return IsIn(Stage::eState::Explore); });
