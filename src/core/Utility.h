@@ -5,9 +5,9 @@
 
 // What all windows do with their texts: the right font, long names that still fit, an icon beside a number.
 
-// The layers of the interface, each drawn and touched above the one before. What stands in the world is on
-// others.
-enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX };
+// What cameras show. The layers of the interface are drawn and touched each above the one before. In the
+// world, places lie on Scenery, heroes and effects on Unit.
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX, Scenery = 8, Unit = 17 };
 
 namespace Utility {
 

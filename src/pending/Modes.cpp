@@ -1,3 +1,4 @@
+#include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
@@ -24,7 +25,9 @@ PENDING void CpUI_Area_EndlessDungeon::UpdateUI() { NotBuiltYet(); }
 PENDING void BRMsg::RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
 
 PENDING void BattleRecord::RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void BattleRecord::RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void BattleRecord::RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
+    Stage::RecvEnterBattleRoomRes(recv);
+}
 PENDING void BattleRecord::RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleRecord::RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleRecord::RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C&) { NotBuiltYet(); }

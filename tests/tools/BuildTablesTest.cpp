@@ -31,10 +31,11 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
 }
 
 TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
-    WriteFile("tables/CharData.tsv", "wIdx\tCode\tstrBaseCode\tResCode\tgrade\tnBook\n"
-                                     "1\tWolf0\tWolf\tWolfModel\tNormal\t1\n"
-                                     "2\tWolf1\tWolf\tWolfModel\tMagic\t1\n"
-                                     "3\tBear0\tBear\tBearModel\tNormal\t-1\n");
+    WriteFile("bundles/effect/hits/Tear.xml", "<Object/>");
+    WriteFile("tables/CharData.tsv", "wIdx\tCode\tstrBaseCode\tResCode\tgrade\tnBook\tHitCode\taShoutSound\n"
+                                     "1\tWolf0\tWolf\tWolfModel\tNormal\t1\tTear\t-1\n"
+                                     "2\tWolf1\tWolf\tWolfModel\tMagic\t1\tTears\t-1, Howl\n"
+                                     "3\tBear0\tBear\tBearModel\tNormal\t-1\t-1\n");
     WriteFile("tables/SkillData.tsv",
               "nIdx\tcode\taActEffect\taContEffect\n"
               "1\tHowl\tCallSkill, , , , Howl\tChangeShape, , , , WolfModel\n"
@@ -49,6 +50,8 @@ TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
                   "SkillData.tsv:3: aContEffect[0].strFunction: \"Wolf\" is not in CharData.ResCode",
                   "SkillData.tsv:4: aContEffect[0].strFunction: \"Bear0\" is not in CharData.strBaseCode",
                   "SkillData.tsv:4: aContEffect[1].strFunction: \"Bear\" is not in SkillData.code",
+                  "CharData.tsv:3: HitCode: \"Tears\" is not in the bundle effect",
+                  "CharData.tsv:3: aShoutSound[1]: \"Howl\" is not in the bundle Sound_Effect",
                   "TutorialData.tsv:3: cmd: \"ToMoon\" is no command",
                   "CharData.tsv:3: wIdx: the next grade, Wolf2, isn't the next index",
                   "WantedData.tsv:5: nStartHour: stands behind one that is closed at times",

@@ -71,6 +71,6 @@ BuiltTables BuildTables(const std::filesystem::path& folder) {
         if (!files.empty())
             built.mistakes.push_back(fmt::format("{}: there is no such table", files.begin()->first));
 
-    CheckReferences(tables, built.mistakes);
+    CheckReferences(tables, folder.parent_path() / "bundles", built.mistakes);
     return built;
 }

@@ -87,14 +87,20 @@ Workshop OpenWorkshop(const fs::path& figures) {
 // Moves in small letters belong to every figure of a kind; the others are chosen for attacks and skills.
 bool IsForAll(std::string_view move) { return std::islower(static_cast<unsigned char>(move[0])); }
 
-// An attack or a skill, which is played as one of the moves that its kind knows.
+// An attack or a skill, which is played as one of the moves that its kind knows. So is what a figure does in
+// another way than all of its kind.
 struct OwnMove {
     std::string name, like;
-    int nPlace; // 2 for "skill_02"
+    int nPlace = -1; // 2 for "skill_02"
 };
-List<OwnMove> OwnMovesOf(const pugi::xml_node& figure) {
+List<OwnMove> OwnMovesOf(const Workshop& shop, const pugi::xml_node& figure) {
     List<OwnMove> moves;
-    for (auto [list, name] : {std::pair("attacks", "attack"), std::pair("skills", "skill")}) {
+    if (auto kind = shop.moves.find(figure.name()); kind != shop.moves.end())
+        for (auto& [name, clip] : kind->second)
+            if (auto like = figure.attribute(name.c_str()); like && IsForAll(name))
+                moves.push_back({name, like.value()});
+    for (auto [list, name] :
+         {std::pair("attacks", "attack"), std::pair("skills", "skill"), std::pair("flights", "fly_skill")}) {
         int nPlace = 0;
         for (const std::string& like : Split(figure.attribute(list).value(), ',')) {
             if (!Trimmed(like).empty())
@@ -104,6 +110,9 @@ List<OwnMove> OwnMovesOf(const pugi::xml_node& figure) {
     }
     return moves;
 }
+
+// A figure without grades is called like its source, and nothing else in the bundle may be.
+std::string AtlasOf(std::string_view figure) { return fmt::format("{}Parts", figure); }
 
 fs::path ClipFile(const fs::path& bundles, std::string_view owner, std::string_view clip) {
     return bundles / "unit" / fmt::format("{}.{}.clip", owner, clip);
@@ -126,8 +135,10 @@ private:
     struct Joint {
         std::string name;
         Vec3 at{0}; // on the sheet; z grows to the back
+        bool bShown = true;
     };
     void FindJoints(const pugi::xml_node& element, Vec3 at);
+    const char* PlaceOf(const pugi::xml_node& element) const;
 
     std::string ColorOf(std::string_view word) const;
     void Paint(pugi::xml_node drawing) const;
@@ -147,16 +158,24 @@ private:
     std::map<std::pair<std::string, int>, std::size_t> m_pictures; // of each joint and grade
 };
 
+// A figure may have a joint or a marker elsewhere than others of its kind.
+const char* Figure::PlaceOf(const pugi::xml_node& element) const {
+    for (pugi::xml_node own : m_source.children(element.attribute("name").value()))
+        if (auto place = own.attribute("at")) return place.value();
+    return element.attribute("at").value();
+}
+
 void Figure::FindJoints(const pugi::xml_node& element, Vec3 at) {
     Vec3 step(0);
-    if (auto place = element.attribute("at"); place && !ReadValue(place.value(), step)) {
+    if (std::string_view place = PlaceOf(element); !place.empty() && !ReadValue(place, step)) {
         Vec2 flat(0);
-        if (!ReadValue(place.value(), flat)) Mistake("{} can't stand at {}", element.name(), place.value());
+        if (!ReadValue(place, flat)) Mistake("{} can't stand at {}", element.name(), place);
         step = Vec3(flat, 0);
     }
     at += step * Vec3(UnitsPerMetre, -UnitsPerMetre, 1);
     if (element.name() == std::string_view("Joint"))
-        m_joints.push_back({element.attribute("name").value(), at});
+        m_joints.push_back(
+            {element.attribute("name").value(), at, element.attribute("active").as_bool(true)});
     for (pugi::xml_node inner : element.children()) FindJoints(inner, at);
 }
 
@@ -188,22 +207,29 @@ void Figure::Paint(pugi::xml_node drawing) const {
     for (pugi::xml_node inner : drawing.children()) Paint(inner);
 }
 
-// The shared parts that cover a joint, then what is drawn for this figure alone.
+// The shared parts that cover a joint, what is drawn for this figure alone, and over it what shows its grade.
+// "-Face" leaves out what all of its kind have.
 std::string Figure::DrawingOf(const std::string& joint, int grade) const {
     List<std::string> names = Names(m_body.attribute("parts").value());
-    for (const std::string& own : Names(m_source.attribute("parts").value())) names.push_back(own);
-    if (m_source.attribute("grades")) names.push_back(fmt::format("Grade{}", grade));
+    for (const std::string& own : Names(m_source.attribute("parts").value()))
+        if (!own.starts_with('-'))
+            names.push_back(own);
+        else if (!std::erase(names, own.substr(1)))
+            Mistake("{} has no part {} to leave out", m_source.name(), own.substr(1));
 
     pugi::xml_document sheet;
-    auto add = [&](const pugi::xml_node& covered) {
-        for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
+    auto add = [&](const pugi::xml_node& part) {
+        for (pugi::xml_node covered : part.children(joint.c_str()))
+            for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
     };
-    for (const std::string& name : names) {
+    auto addShared = [&](const std::string& name) {
         const pugi::xml_node* part = m_shop.parts.Find(name);
         if (!part) Mistake("there is no part {}", name);
-        for (pugi::xml_node covered : part->children(joint.c_str())) add(covered);
-    }
-    for (pugi::xml_node covered : m_source.children(joint.c_str())) add(covered);
+        add(*part);
+    };
+    std::ranges::for_each(names, addShared);
+    add(m_source);
+    if (m_source.attribute("grades")) addShared(fmt::format("Grade{}", grade));
     Paint(sheet);
     return Printed(sheet);
 }
@@ -228,7 +254,7 @@ void Figure::SetJoint(pugi::xml_node element, int grade) const {
     };
     element.set_name("ScenePicture");
     set("materials", "Prefabs/Unit/Figure");
-    set("atlas", m_name);
+    set("atlas", AtlasOf(m_name));
     set("picture", drawing.name);
     set("pivot", fmt::format("{:.4f} {:.4f}", pivot.x / area.width, 1 - pivot.y / area.height));
 }
@@ -250,10 +276,11 @@ void Figure::SetMoves(pugi::xml_node body) const {
         clips += fmt::format("{}{}.{}", clips.empty() ? "" : ", ", owner, clip);
     };
     for (auto& [name, clip] : m_shop.MovesOf(kind))
-        if (IsForAll(name)) add(kind, name);
+        if (IsForAll(name) && !m_source.attribute(name.c_str())) add(kind, name);
     std::map<std::string_view, std::string> counts;
-    for (const OwnMove& move : OwnMovesOf(m_source)) {
+    for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
         add(m_name, move.name);
+        if (move.nPlace < 0 || move.name.starts_with("fly_")) continue;
         int nBlows = CountBlows(m_shop.MoveOf(kind, move.like));
         std::string& list = counts[move.name.starts_with("attack") ? "aAttack_Cnt" : "aSkillAtkCnt"];
         for (int i = static_cast<int>(std::ranges::count(list, ' ')) + !list.empty(); i < move.nPlace; ++i)
@@ -267,16 +294,18 @@ void Figure::SetMoves(pugi::xml_node body) const {
 void Figure::WriteTemplate(const fs::path& file, int grade) const {
     pugi::xml_document made;
     pugi::xml_node root = made.append_copy(m_body);
-    root.remove_attribute("parts");
+    for (const char* ours : {"parts", "face"}) root.remove_attribute(ours);
     pugi::xml_node body = root.child("CpActCtrl");
     SetMoves(body);
     for (pugi::xml_attribute field : m_source.attributes())
         if (std::string_view(field.name()).find('.') != std::string_view::npos)
             body.append_attribute(field.name()).set_value(field.value());
+    if (auto scale = m_source.attribute("scale")) body.append_attribute("scale").set_value(scale.value());
 
     List<pugi::xml_node> joints;
     auto collect = [&](auto&& self, const pugi::xml_node& element) -> void {
         if (element.name() == std::string_view("Joint")) joints.push_back(element);
+        element.attribute("at").set_value(PlaceOf(element));
         for (pugi::xml_node inner : element.children()) self(self, inner);
     };
     collect(collect, root);
@@ -284,18 +313,26 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     std::ofstream(file) << Printed(made, pugi::format_indent);
 }
 
-// Head and shoulders: larger for one to three heroes in a row, narrower for more.
+// Head and shoulders: larger for one to three heroes in a row, narrower for more. The face is its middle and
+// the height of what is around it.
 void Figure::DrawPortraits(const fs::path& folder) const {
     std::string name = m_source.attribute("portrait").value();
     if (name.empty()) return;
     List<Joint> joints = m_joints;
     std::ranges::stable_sort(joints, std::greater(), [](const Joint& joint) { return joint.at.z; });
     std::string shapes;
-    for (const Joint& joint : joints) shapes += DrawingOf(joint.name, 0);
-    constexpr std::pair<std::string_view, Rect> cuts[] = {{"M", {-55, -128, 120, 90}},
-                                                          {"S", {-32, -118, 66, 80}}};
-    for (auto& [size, part] : cuts)
-        DrawSvgText(Svg(shapes, part, 4), folder / fmt::format("{}_{}.png", name, size));
+    for (const Joint& joint : joints)
+        if (joint.bShown) shapes += DrawingOf(joint.name, 0);
+    Vec3 face(0);
+    auto said = m_source.attribute("face") ? m_source.attribute("face") : m_body.attribute("face");
+    if (!ReadValue(said.value(), face) || face.z <= 0) Mistake("its portrait needs a face");
+    constexpr std::pair<std::string_view, Vec2> sizes[] = {{"M", {480, 360}}, {"S", {264, 320}}};
+    for (auto& [size, pixels] : sizes) {
+        float zoom = sizes[0].second.y / face.z;
+        Vec2 cut = pixels / zoom, corner = Vec2(face) - cut / 2.0f;
+        DrawSvgText(Svg(shapes, {corner.x, corner.y, cut.x, cut.y}, zoom),
+                    folder / fmt::format("{}_{}.png", name, size));
+    }
 }
 
 void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
@@ -311,10 +348,10 @@ void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
                                       .svg = Svg(shapes, Sheet, Zoom)});
             m_pictures[{joint.name, grade}] = drawn->second;
         }
-    PackDrawings(m_drawings, bundles / "unit" / (m_name + ".atlas"));
+    PackDrawings(m_drawings, bundles / "unit" / (AtlasOf(m_name) + ".atlas"));
     for (int grade = 0; grade < std::ssize(templates); ++grade)
         WriteTemplate(bundles / "unit" / (templates[grade] + ".xml"), grade);
-    for (const OwnMove& move : OwnMovesOf(m_source)) {
+    for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
         std::ofstream(ClipFile(bundles, m_name, move.name))
             << Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent);
     }
@@ -361,9 +398,9 @@ List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
 
             FigurePlan plan{.source = file, .origin = shared + Printed(figure)};
             for (std::string_view ending : {".atlas", ".png"})
-                plan.files.push_back(bundles / "unit" / (name + std::string(ending)));
+                plan.files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
             for (const std::string& one : templates) plan.files.push_back(bundles / "unit" / (one + ".xml"));
-            for (const OwnMove& move : OwnMovesOf(figure))
+            for (const OwnMove& move : OwnMovesOf(*shop, figure))
                 plan.files.push_back(ClipFile(bundles, name, move.name));
             for (std::string_view size : {"_M.png", "_S.png"})
                 if (!portrait.empty())

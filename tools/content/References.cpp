@@ -146,6 +146,33 @@ constexpr ReferenceByKind referencesByKind[] = {
     {"VIPData.aGift.Code", "nKind", rewards},
 };
 
+// What units and skills look and sound like: templates and sounds of a bundle.
+constexpr Reference assets[] = {
+    {"CharData.BulletCode", "effect"},
+    {"CharData.HitCode", "effect"},
+    {"SkillData.aoeEffect", "effect"},
+    {"SkillData.buffEffect", "effect"},
+    {"SkillData.bullet", "effect"},
+    {"SkillData.castingEffect", "effect"},
+    {"SkillData.hitEffect", "effect"},
+    {"SkillData.invokeEffect", "effect"},
+    {"CharData.AttackSound", "Sound_Effect"},
+    {"CharData.BattleDefeatSound", "Sound_Effect"},
+    {"CharData.BattleStartSound", "Sound_Effect"},
+    {"CharData.BattleWinSound", "Sound_Effect"},
+    {"CharData.BulletFireSound", "Sound_Effect"},
+    {"CharData.EnterExploreSound", "Sound_Effect"},
+    {"CharData.HitSound", "Sound_Effect"},
+    {"CharData.LastHitSound", "Sound_Effect"},
+    {"CharData.aAttackedSound", "Sound_Effect"},
+    {"CharData.aShoutSound", "Sound_Effect"},
+    {"SkillData.LastHitSound", "Sound_Effect"},
+    {"SkillData.attackSound", "Sound_Effect"},
+    {"SkillData.bulletSound", "Sound_Effect"},
+    {"SkillData.castingSound", "Sound_Effect"},
+    {"SkillData.hitSound", "Sound_Effect"},
+};
+
 // Values by which rows are found: each stands once.
 constexpr std::string_view keys[] = {
     "AreaStageData.Code",
@@ -257,8 +284,9 @@ std::string ColumnOf(std::string_view path) {
 
 class Checker {
 public:
-    Checker(const List<TableSource>& tables, List<std::string>& mistakes)
-        : m_tables(tables), m_mistakes(mistakes) {}
+    Checker(const List<TableSource>& tables, const std::filesystem::path& bundles,
+            List<std::string>& mistakes)
+        : m_tables(tables), m_bundles(bundles), m_mistakes(mistakes) {}
 
     void Check() {
         for (const Reference& reference : references) {
@@ -272,6 +300,7 @@ public:
                 if (kind != reference.kinds.end()) CheckCode(place, kind->to);
             }
         }
+        for (const Reference& reference : assets) CheckAssets(reference.from, reference.to);
         for (std::string_view key : keys) CheckKey(key);
         for (const Run& run : runs) CheckRun(run);
         CheckCommands("TutorialData.cmd");
@@ -307,6 +336,16 @@ private:
             for (const Place& code : PlacesOf(to)) codes->second.insert(code.Text());
         if (!codes->second.contains(place.Text()))
             AddMistake(place, fmt::format("\"{}\" is not in {}", place.Text(), to));
+    }
+
+    void CheckAssets(std::string_view column, std::string_view bundle) {
+        auto [names, isNew] = m_assets.try_emplace(bundle);
+        if (isNew && is_directory(m_bundles / bundle))
+            for (const auto& file : std::filesystem::recursive_directory_iterator(m_bundles / bundle))
+                names->second.insert(file.path().stem().string());
+        for (const Place& place : PlacesOf(column))
+            if (IsCode(place.Text()) && !names->second.contains(place.Text()))
+                AddMistake(place, fmt::format("\"{}\" is not in the bundle {}", place.Text(), bundle));
     }
 
     void CheckKey(std::string_view column) {
@@ -367,12 +406,15 @@ private:
     }
 
     const List<TableSource>& m_tables;
+    const std::filesystem::path& m_bundles;
     List<std::string>& m_mistakes;
-    Map<std::string_view, std::set<std::string_view>> m_codes; // by column
+    Map<std::string_view, std::set<std::string_view>> m_codes;          // by column
+    Map<std::string_view, std::set<std::string, std::less<>>> m_assets; // by bundle
 };
 
 }
 
-void CheckReferences(const List<TableSource>& tables, List<std::string>& mistakes) {
-    Checker(tables, mistakes).Check();
+void CheckReferences(const List<TableSource>& tables, const std::filesystem::path& bundles,
+                     List<std::string>& mistakes) {
+    Checker(tables, bundles, mistakes).Check();
 }

@@ -1,13 +1,15 @@
+#include "EffectSheet.h"
+#include "StageView.h"
 #include "content/OpenContent.h"
 #include "core/Language.h"
 #include "core/resources/ResourceMgr.h"
 #include "data/ControlTbl.h"
-#include "platform/anim/Clips.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "practice/Enter.h"
+#include "tour/Figures.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
 
@@ -25,6 +27,8 @@ constexpr std::string_view Usage = R"(picture <what> <out.png> [language] [width
     pf_Store.xml            a template's file
     HelpOpen:3              a command as a button runs it, with its integers
     units:Sivra0:Keld5      figures side by side; units:Sivra0@attack_00@0.5 in the middle of a clip
+    effects:Hit_Fire:Shadow effects on a figure, at several moments
+    stage:Stage1000:Top_0   a battlefield from a battle's camera
 or several of them, one after the other, with commas between them.
 The picture shows it one second after it has opened.
 )";
@@ -47,34 +51,13 @@ Ref<Object> Open(const std::string& what) {
     return builtIn ? builtIn : ResourceMgr::Instantiate("UI", what, eLoadType::AssetBundle);
 }
 
-// As many as fit into rows, as large as they fit.
-bool ShowUnits(std::string_view what) {
-    List<std::string> figures = Split(what, ':');
-    int columns =
-        std::max(1, static_cast<int>(std::ceil(std::sqrt(1.6f * static_cast<float>(figures.size())))));
-    float width = 1240.0f / static_cast<float>(columns), size = width / 2.2f;
-    for (int i = 0; i < std::ssize(figures); ++i) {
-        List<std::string> moment = Split(figures[i], '@');
-        Ref<Object> unit = ResourceMgr::Instantiate("Unit", moment[0], eLoadType::AssetBundle);
-        if (!unit) return false;
-        unit->SetParent(UIMgr::UINormal());
-        unit->SetLayerBelow(UIMgr::UINormal()->Layer());
-        float row = static_cast<float>(i / columns), column = static_cast<float>(i % columns);
-        unit->SetPosition({-620 + width * (column + 0.45f), 340 - size * 2.5f * (row + 0.95f), 0});
-        unit->SetAngles({0, 90, 0});
-        unit->SetScale(size);
-        Ref<ClipPlayer> clips = unit->GetBelow<ClipPlayer>();
-        float time = 0;
-        if (!clips || moment.size() < 3 || !ReadValue(moment[2], time)) continue;
-        clips->Play(moment[1]);
-        clips->SetTime(moment[1], time);
-        clips->SetSpeed(moment[1], 0);
-    }
-    return true;
-}
-
 bool Show(const std::string& what) {
-    if (what.starts_with("units:")) return ShowUnits(what.substr(6));
+    if (what.starts_with("units:")) return ShowFigures(Split(what.substr(6), ':'));
+    if (what.starts_with("effects:")) return ShowEffects(Split(what.substr(8), ':'));
+    if (what.starts_with("stage:")) {
+        List<std::string> parts = Split(what.substr(6), ':');
+        return ShowStage(parts[0], parts.size() > 1 ? parts[1] : "");
+    }
     if (RunCommand(what)) return true;
     Ref<Object> shown = Open(what);
     if (shown) shown->SetParent(UIMgr::UINormal());

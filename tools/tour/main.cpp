@@ -4,6 +4,7 @@
 #include "platform/base/ReadValue.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
+#include "tour/Battle.h"
 #include "tour/Playing.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
@@ -30,7 +31,7 @@ void Visit(const TourWindow& window) {
     Playing::AdvanceFor(window.pause);
     Save(window.name);
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (Object* open : root->Children()) Destroy(open);
+        for (Object* open : List(root->Children())) Destroy(open);
     UIMgr::Show(eUI::Lobby);
 }
 
@@ -44,7 +45,9 @@ bool Tour() {
     Save("lobby");
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
     std::ranges::for_each(Windows::All(), Visit);
-    return true;
+    if (WatchBattle(Save)) return true;
+    Log::Error("The battle doesn't end");
+    return false;
 }
 
 }

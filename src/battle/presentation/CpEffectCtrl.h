@@ -8,7 +8,7 @@
 
 class CUnit;
 
-enum class eEffectPos { eCenter, eBottom, eHead, CNT };
+enum class eEffectPos { eCenter, eBottom, eHead, eFire, CNT }; // eFire: where bullets leave it
 
 class CpEffectCtrl : public Component, public TouchListener {
 public:

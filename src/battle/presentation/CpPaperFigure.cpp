@@ -5,17 +5,6 @@
 
 REGISTER(CpPaperFigure)
 
-namespace {
-
-Ref<Camera> CameraFor(int nLayer) {
-    List<Ref<Camera>> cameras = Camera::InOrder();
-    auto seeing =
-        std::ranges::find_if(cameras, [&](const Ref<Camera>& camera) { return camera->Shows(nLayer); });
-    return seeing == cameras.end() ? nullptr : *seeing;
-}
-
-}
-
 void CpPaperFigure::OnEnabled() {
     m_fSide = 0;
     StandTowardsCamera(2);
@@ -29,7 +18,7 @@ void CpPaperFigure::OnAfterUpdate() {
 void CpPaperFigure::StandTowardsCamera(float fTurn) {
     // Seen from above it leans back by half, or it would be too short.
     constexpr float Lean = 0.5f, Thinnest = 0.05f;
-    Ref<Camera> camera = CameraFor(Owner().Layer());
+    Ref<Camera> camera = Camera::Showing(Owner().Layer());
     Ref<Object> body = Owner().Parent();
     if (!camera || !body) return;
     const Mat4& world = body->WorldMatrix();

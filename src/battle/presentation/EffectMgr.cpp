@@ -2,6 +2,7 @@
 
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
+#include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
 #include "ui/UIMgr.h"
@@ -12,6 +13,11 @@ constexpr std::string_view UsualBullet = "Blt_Arrow001";
 
 Map<std::string, Ref<Template>> m_mapData;
 
+void PutIntoWorld(const Ref<Object>& effect) {
+    UIMgr::ApplyShader(effect);
+    Utility::SetLayer(effect, eLayer::Unit, true);
+}
+
 Ref<CpEffectCtrl> Make(std::string_view strCode, const Vec3& pos, std::optional<Quat> rotation = {}) {
     Ref<Template> effect = EffectMgr::GetData(strCode);
     if (!effect) {
@@ -19,7 +25,7 @@ Ref<CpEffectCtrl> Make(std::string_view strCode, const Vec3& pos, std::optional<
         return {};
     }
     Ref<Object> copy = Copy(effect->Root(), pos, rotation.value_or(effect->Root()->Rotation()));
-    UIMgr::ApplyShader(copy);
+    PutIntoWorld(copy);
     return copy->GetOrAdd<CpEffectCtrl>();
 }
 
@@ -31,6 +37,7 @@ Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     switch (effect.EffectPos) {
     case eEffectPos::eBottom: return unit.m_GameObject;
     case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
+    case eEffectPos::eFire: return unit.m_ActCtrl->Dummy_Fire;
     default: return unit.m_ActCtrl->Dummy_Center;
     }
 }
@@ -80,6 +87,12 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit)
 
 Ref<CpEffectCtrl> CreateBulletEffect(std::string_view strCode, const Ref<Object>& target) {
     return CreateEffect(GetData(strCode) ? strCode : UsualBullet, target, target);
+}
+
+Ref<Object> CreateMark(std::string_view strCode) {
+    Ref<Object> mark = Copy(GetData(strCode));
+    PutIntoWorld(mark);
+    return mark;
 }
 
 void SetEffectTargetPos(const Ref<CpEffectCtrl>& effect) {

@@ -22,6 +22,9 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit)
 // What flies to a target; an arrow when there is no such effect.
 Ref<CpEffectCtrl> CreateBulletEffect(std::string_view strCode, const Ref<Object>& target);
 
+// A mark that its owner moves, shows and hides.
+Ref<Object> CreateMark(std::string_view strCode);
+
 // Brings an effect back to its unit, whose body may be another one by now.
 void SetEffectTargetPos(const Ref<CpEffectCtrl>& effect);
 

@@ -3,7 +3,6 @@
 #include "battle/presentation/EffectMgr.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
-#include "ui/UIMgr.h"
 
 namespace {
 
@@ -26,11 +25,9 @@ GroundEffect runEffect{"Effect_Run", {0, 0, 0}};
 GroundEffect dashEffect{"Effect_Dash_Default", {0, 0, 0}};
 
 void GroundEffect::Add() {
-    Ref<Template> effect = EffectMgr::GetData(code);
-    if (!effect) return CpDebug::Log(fmt::format("{} 이펙트 리소스를 찾을 수 없습니다.", code));
-    Ref<Object> copy = Copy(effect);
+    Ref<Object> copy = EffectMgr::CreateMark(code);
+    if (!copy) return CpDebug::Log(fmt::format("{} 이펙트 리소스를 찾을 수 없습니다.", code));
     copy->SetPosition(position);
-    UIMgr::ApplyShader(copy);
     copy->SetActive(false);
     ready.push_back(copy);
 }

@@ -52,7 +52,8 @@ float GetCamFOV(eBattleCameraStyle camStyle = CurBCamStyle()); // degrees
 // For close-ups.
 Vec3 GetCamZoomInPos(const Vec3& actorPos, eBattleCameraStyle camStyle);
 Vec3 GetCamZoomOutPos(eBattleCameraStyle camStyle);
-float ExplorationPoint(); // the x from which all these count
+float ExplorationPoint();      // the x from which all these count
+inline float m_fCamStartX = 0; // before the party's first step
 
 // What the player has chosen.
 void Save();
@@ -61,6 +62,9 @@ void ProcChangeBattleCamera();
 
 void Enter_SetCamera(); // with the light of the place
 void InitActorCamera(); // anew, in the current style
+// There at once; from a view that is so many times as wide it closes in.
+void ShowStyle(eBattleCameraStyle camStyle, float fWider = 1);
+void ProcHideObject(); // what stands in the way of it
 
 void ChangeToExploreCamera();
 void ChangeToBattleCamera();
@@ -78,12 +82,13 @@ inline Color m_SceneAmbientLight;
 bool Update_SetMeetPos();
 // Keep everybody in view, a step a frame. The second looks from a direction.
 inline bool m_bAutoCamera = false;
+void InitAutoForcusCameraValue();
 void Update_AutoForcusOnBattle();
 void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit);
 
-inline Ref<Object> m_goDirectCam;    // the performance with which arenas and raids begin
-inline Ref<Template> m_goRaidEffect; // a boss's roar
-inline bool m_bEndlessEnd = false;   // a floor has been finished, and the camera looks back once
-inline Vec3 m_vDefenseCameraSet{0};  // the middle of all units
+// Both wait unseen: the performance with which arenas and raids begin, and the roar of a raid's boss.
+inline Ref<Object> m_goDirectCam, m_goRaidEffect;
+inline bool m_bEndlessEnd = false;  // a floor has been finished, and the camera looks back once
+inline Vec3 m_vDefenseCameraSet{0}; // the middle of all units
 
 }

@@ -38,7 +38,7 @@ void ProcCreateGuildWarUnits();
 void ProcCreateDefenseEnemy(int nRegenPoint, int nWave);
 void ProcDestroyEnemy();
 // To where they fight next.
-void ProcWalkMyTeam();
+void ProcWalkMyTeam(float fSpeed = 5);
 // After a battle they are as good as new.
 void ProcResetMyTeam();
 void ProcResetMyTeamCoolTime();

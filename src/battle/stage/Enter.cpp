@@ -13,6 +13,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Highlight.h"
+#include "battle/stage/Opening.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
 #include "battle/stage/Speed.h"
@@ -42,6 +43,7 @@ void ResetStage() {
     m_eExploreEvent = eExploreEvent::CNT;
     HeadInfo::SetScaleAllHeadInfo(1);
     Clock::SetScale(1);
+    m_bOpening = false;
     m_aSceneLightmapData = Lighting::Baked();
     m_SceneAmbientLight = Lighting::Surrounding();
     m_eHighlight = eHighlight::CNT;

@@ -289,10 +289,7 @@ void BeginPrologue() {
     eStageType type = StageType();
     if (type == eStageType::RealTimeRaid) SoundMgr::PlayBGM("gorzan_1");
     if (type == eStageType::BattleArena) SoundMgr::PlayBGM("BArena");
-    if (type == eStageType::Raid || type == eStageType::RealTimeRaid) {
-        m_bOpening = true;
-        m_nOpeningType = 0;
-    }
+    if (type == eStageType::Raid || type == eStageType::RealTimeRaid) StartOpening();
     if (IsMatch()) LookAtMatch();
     m_eStep = eStep::Idle;
     if (type != eStageType::EndlessDungeon) return ProcChangeState(eState::MeetEnemy);

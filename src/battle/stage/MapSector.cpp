@@ -45,6 +45,11 @@ void Leave_MapSector() {
     m_HighlightMap = m_CameraHideMap = nullptr;
 }
 
+void ShowTspObject(bool bShow) {
+    for (const sMapSector& sector : m_MapSector)
+        if (sector.tspObject) sector.tspObject->SetActive(bShow);
+}
+
 void Update_MapSector() {
     if (m_MapSector.size() < 2) return;
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) {

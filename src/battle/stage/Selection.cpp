@@ -20,10 +20,7 @@ using namespace Stage;
 Ref<Object> m_SelectEffect, m_NotSelectEffect; // where a touch sends somebody, or can't
 
 void ShowMark(Ref<Object>& mark, std::string_view strEffect, const Vec3& pos, bool bShow) {
-    if (!mark) {
-        mark = Copy(EffectMgr::GetData(strEffect));
-        if (mark) UIMgr::ApplyShader(mark);
-    }
+    if (!mark) mark = EffectMgr::CreateMark(strEffect);
     if (!mark) return;
     mark->SetActive(false); // so that it begins anew
     if (!bShow) return;

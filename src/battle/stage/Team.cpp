@@ -188,10 +188,10 @@ void ProcCreateRealRaidTeam() {
     if (own) own->Active_Select(true);
 }
 
-void ProcWalkMyTeam() {
+void ProcWalkMyTeam(float fSpeed) {
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
         if (ally->m_eUnitState == eUnitState::Die || !ally->m_ActCtrl) continue;
-        ally->m_ActCtrl->MoveToPos(GetBattlePos(ally->m_eUnitType, ally->m_ePartyPos), 5,
+        ally->m_ActCtrl->MoveToPos(GetBattlePos(ally->m_eUnitType, ally->m_ePartyPos), fSpeed,
                                    CpActCtrl::eMoveStyle::AttackToTarget);
         if (ally->m_RunEffect && Option::GetGraphicType() == 0) ally->m_RunEffect->SetActive(true);
     }

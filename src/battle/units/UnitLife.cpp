@@ -36,6 +36,7 @@ Ref<Object> MakeModel(std::string_view strResCode) {
 Ref<Object> PutBelow(const Ref<Object>& model, const Ref<Object>& part, bool bShow) {
     if (!part) return part;
     part->SetParent(model);
+    part->SetLayerBelow(model->Layer());
     part->SetActive(bShow);
     return part;
 }

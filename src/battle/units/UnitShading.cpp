@@ -3,6 +3,7 @@
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
+#include "core/Utility.h"
 #include "platform/render/Renderer.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpAlphaFade.h"
@@ -12,8 +13,6 @@
 // effects around it, keep their own looks.
 
 namespace {
-
-constexpr int UnitLayer = 17;
 
 bool IsUnitShader(const Ref<Shader>& shader) {
     return shader == CUnit::m_BasicShader || shader == CUnit::m_RimLight ||
@@ -97,7 +96,7 @@ void CUnit::ProcAlpha(float fAlpha, float fSpeed) {
 void CUnit::ApplyUnitShader() {
     if (!m_GameObject || !Tbl()) return;
     if (!m_BasicShader) Initialize();
-    m_GameObject->SetLayerBelow(UnitLayer);
+    Utility::SetLayer(m_GameObject, eLayer::Unit, true);
     bool bDead = m_eUnitState == eUnitState::Die, bPoor = Option::GetGraphicType() == 2;
     bool bEnemy = m_eUnitType == eUnitType::Enemy, bNamed = Tbl()->byNamed == 1;
     if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes) return SetAlpha(0);

@@ -5,7 +5,6 @@
 #include "battle/units/SendAction.h"
 #include "platform/assets/Assets.h"
 #include "platform/tasks/Clock.h"
-#include "ui/UIMgr.h"
 
 // What a unit does once a frame besides thinking, and how it is held still.
 
@@ -73,9 +72,8 @@ void CUnit::BattleRecoverHP(eRecoverType type) {
 
 void CUnit::Active_Select(bool bActive) {
     if (!m_SelectEffect) {
-        m_SelectEffect = Copy(EffectMgr::GetData("Effect_CastingTGT"));
+        m_SelectEffect = EffectMgr::CreateMark("Effect_CastingTGT");
         if (!m_SelectEffect) return;
-        UIMgr::ApplyShader(m_SelectEffect);
         m_SelectEffect->SetPosition({0, MarkHeight, 0});
     }
     m_SelectEffect->SetActive(bActive);

@@ -40,6 +40,7 @@ Vec3 ReadMotion(Clip::Track& track, std::string_view text) {
     case Motion::Scale:
         read = isNumber || ReadValue(text, value);
         if (isNumber) value = Vec3(number);
+        if (Vec2 flat; ReadValue(text, flat)) value.z = 1; // or its parts would lose their order
         break;
     case Motion::Alpha:
         read = isNumber;

@@ -20,7 +20,7 @@
 // itself. Each motion is a row of "time: value":
 //     move    x y, or x y z, from where the part stands in its template
 //     turn    degrees about z, or about x y z, from how it stands in its template
-//     scale   one factor, or one for each axis, of its size in the template
+//     scale   one factor, or x y, or x y z, of its size in the template
 //     alpha   0 to 1
 //     active  true or false
 //     picture the name of a picture in the atlas that the part shows

@@ -34,6 +34,12 @@ List<Ref<Camera>> Camera::InOrder() {
     return cameras;
 }
 
+Ref<Camera> Camera::Showing(int layer) {
+    List<Ref<Camera>> cameras = InOrder();
+    auto showing = std::ranges::find_if(cameras, [&](const Ref<Camera>& one) { return one->Shows(layer); });
+    return showing == cameras.end() ? nullptr : *showing;
+}
+
 void Camera::OnEnabled() {
     running.push_back(this);
     SortByDepth();
@@ -54,7 +60,8 @@ Rect Camera::CanvasPart() const {
 
 float Camera::PixelsPerUnit() const {
     float units = m_flatHeight > 0 ? m_flatHeight : 2 * std::tan(glm::radians(m_fieldOfView) / 2);
-    return CanvasPart().height / units;
+    Rect part = CanvasPart();
+    return (m_shape > 0 ? std::min(part.height, part.width / m_shape) : part.height) / units;
 }
 
 Mat4 Camera::ToCanvas() const {

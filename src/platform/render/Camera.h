@@ -16,6 +16,8 @@ public:
     static Ref<Camera> Main();
     // Enabled and active ones, lowest depth first: the order of drawing.
     static List<Ref<Camera>> InOrder();
+    // The first of them that shows this layer; may be none.
+    static Ref<Camera> Showing(int layer);
 
     float Depth() const { return m_depth; }
     void SetDepth(float depth);
@@ -23,9 +25,12 @@ public:
     std::uint32_t Layers() const { return m_layers; }
     void SetLayers(std::uint32_t layers) { m_layers = layers; }
     bool Shows(int layer) const { return layer >= 0 && layer < 32 && (m_layers >> layer & 1); }
-    // Vertical, in degrees.
+    // Vertical, in degrees; more where the screen is narrower than the shape.
     float FieldOfView() const { return m_fieldOfView; }
     void SetFieldOfView(float degrees) { m_fieldOfView = degrees; }
+    // Width by height of what is always in view, whatever the screen; 0 when only the height counts.
+    float Shape() const { return m_shape; }
+    void SetShape(float shape) { m_shape = shape; }
     float Far() const { return m_far; }
     void SetFar(float distance) { m_far = distance; }
     // The part of the screen it fills, 0 to 1 from the lower left.
@@ -56,7 +61,7 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    FIELDS(m_depth, m_layers, m_fieldOfView, m_near, m_far, m_flatHeight, m_screenPart)
+    FIELDS(m_depth, m_layers, m_fieldOfView, m_near, m_far, m_flatHeight, m_shape, m_screenPart)
 
 private:
     float m_depth = 0;
@@ -65,5 +70,6 @@ private:
     float m_near = 0.1f;
     float m_far = 1000;
     float m_flatHeight = 0;
+    float m_shape = 0;
     Rect m_screenPart{0, 0, 1, 1};
 };

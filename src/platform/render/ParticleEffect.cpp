@@ -76,11 +76,26 @@ template <class Visit> void ParticleEffect::ForEachParticle(const Visit& visit) 
 
 Vec3 ParticleEffect::PlaceOf(const Particle& particle) const {
     auto chance = [&](std::uint32_t purpose) { return Chance(particle.number, purpose) - 0.5f; };
-    float direction = glm::radians(chance(0) * m_spread);
-    Vec3 way = Vec3(std::sin(direction), std::cos(direction), 0) * m_startSpeed * particle.age;
+    // The golden section keeps neighbours apart, however few they are.
+    double section = particle.number * 0.6180339887 + 0.25;
+    float direction = glm::radians((static_cast<float>(section - std::floor(section)) - 0.5f) * m_spread);
+    float distance =
+        m_startSpeed * (m_drag > 0 ? (1 - std::exp(-m_drag * particle.age)) / m_drag : particle.age);
+    Vec3 way = Vec3(std::sin(direction), std::cos(direction), 0) * distance;
     Vec3 fallen(0, -m_fall * particle.age * particle.age / 2, 0);
     return Owner().ToWorld(m_area * Vec3(chance(1), chance(2), chance(3))) + Owner().DirectionToWorld(way) +
            fallen;
+}
+
+ParticleEffect::Source ParticleEffect::SourceOf(const Particle& particle) const {
+    if (!m_atlas || !m_atlas->Page() || m_pictures.empty()) return {};
+    auto chosen = ToWhole<std::size_t>(Chance(particle.number, 4) * static_cast<float>(m_pictures.size()));
+    const AtlasPicture* picture = m_atlas->Find(m_pictures[chosen]);
+    if (!picture) return {.form = Vec2(0)};
+    const Rect& area = picture->area;
+    Vec2 page(m_atlas->Page()->Width(), m_atlas->Page()->Height()), size(area.width, area.height);
+    return {{area.x / page.x, area.y / page.y, size.x / page.x, size.y / page.y},
+            size / std::max(size.x, size.y)};
 }
 
 void ParticleEffect::Draw(Canvas& canvas, const Camera& camera) {
@@ -94,17 +109,25 @@ void ParticleEffect::Draw(Canvas& canvas, const Camera& camera) {
         if (place.w < near) return;
         float part = particle.age / m_life;
         float size = Blend(m_startSize, m_endSize, part) * camera.PixelsPerUnit() / place.w;
-        float turn = glm::radians(m_startRotation + m_spin * particle.age);
-        Vec2 right = Vec2(std::cos(turn), std::sin(turn)) * size, down(-right.y, right.x);
+        float turn = glm::radians(m_startRotation + m_turns * (Chance(particle.number, 5) - 0.5f) +
+                                  m_spin * particle.age);
+        Source source = SourceOf(particle);
+        Vec2 right = Vec2(std::cos(turn), std::sin(turn)) * size * source.form.x,
+             down = Vec2(-std::sin(turn), std::cos(turn)) * size * source.form.y;
+        if (m_flutter > 0)
+            right *= std::cos(glm::two_pi<float>() * (m_flutter * particle.age + Chance(particle.number, 6)));
         Color color = Blend(m_startColor, m_endColor, part);
         auto first = static_cast<int>(vertices.size());
         for (Vec2 corner : corners)
             vertices.push_back({Vec2(place) / place.w + right * (corner.x - 0.5f) + down * (corner.y - 0.5f),
-                                corner, color});
+                                {source.part.x + source.part.width * corner.x,
+                                 source.part.y + source.part.height * corner.y},
+                                color});
         for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
     });
+    Ref<Texture> page = m_atlas ? m_atlas->Page() : nullptr;
     if (Look())
-        Look()->Draw(canvas, std::move(vertices), indices);
+        Look()->Draw(canvas, std::move(vertices), indices, page);
     else
-        canvas.Draw({}, vertices, indices, Blend2D::Alpha);
+        canvas.Draw(page, vertices, indices, Blend2D::Alpha);
 }

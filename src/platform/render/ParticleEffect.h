@@ -4,7 +4,8 @@
 
 // Many small pictures that burst, rise or rain: hits, skills, level-ups, the glitter of a window. Their
 // places follow from the time alone, so an effect costs next to nothing while nobody looks, and any moment of
-// it can be shown.
+// it can be shown. Particles show their material's texture or, by chance, one of several pictures of an
+// atlas, which they share with other effects.
 
 class ParticleEffect : public Renderer {
 public:
@@ -36,8 +37,8 @@ public:
     void Draw(Canvas& canvas, const Camera& camera) override;
 
     FIELDS(Inherited<Renderer>(this), m_playsAtOnce, m_repeats, m_speed, m_startDelay, m_duration, m_rate,
-           m_burst, m_life, m_startSize, m_endSize, m_startSpeed, m_startRotation, m_spin, m_fall, m_spread,
-           m_area, m_startColor, m_endColor)
+           m_burst, m_life, m_startSize, m_endSize, m_startSpeed, m_startRotation, m_turns, m_spin, m_flutter,
+           m_drag, m_fall, m_spread, m_area, m_startColor, m_endColor, m_atlas, m_pictures)
 
 private:
     struct Particle {
@@ -47,6 +48,12 @@ private:
     bool HasEnded() const { return !m_repeats && m_time > m_startDelay + m_duration + m_life; }
     template <class Visit> void ForEachParticle(const Visit& visit) const;
     Vec3 PlaceOf(const Particle& particle) const;
+    // Where on which texture a particle's picture lies, and the picture's form, its longer side being 1.
+    struct Source {
+        Rect part{0, 0, 1, 1};
+        Vec2 form{1};
+    };
+    Source SourceOf(const Particle& particle) const;
     List<Ref<ParticleEffect>> AllBelow() const { return Owner().GetAllBelow<ParticleEffect>(); }
 
     bool m_playsAtOnce = true;
@@ -62,12 +69,17 @@ private:
     float m_endSize = 1;
     float m_startSpeed = 1;
     float m_startRotation = 0;
+    float m_turns = 0;    // degrees, by chance; 360 for any direction
     float m_spin = 0;     // degrees a second
+    float m_flutter = 0;  // how often it turns over in a second, like falling paper
+    float m_drag = 0;     // what slows it down: after 1 / m_drag seconds a third of its speed is left
     float m_fall = 0;     // units a second, faster each second
     float m_spread = 360; // degrees around the object's up
     Vec3 m_area{0};       // the box around the object in which particles begin
     Color m_startColor;
     Color m_endColor{1, 1, 1, 0};
+    Ref<Atlas> m_atlas;
+    List<std::string> m_pictures;
 
     double m_time = 0;
     bool m_playing = false;

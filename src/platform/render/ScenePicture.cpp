@@ -1,5 +1,6 @@
 #include "platform/render/ScenePicture.h"
 
+#include "platform/render/Camera.h"
 #include "platform/render/FlatShape.h"
 
 REGISTER(ScenePicture)
@@ -28,11 +29,14 @@ Vec2 ScenePicture::Size() const {
     return shown ? shown->size / pixelsPerUnit : Vec2(0);
 }
 
-void ScenePicture::Draw(Canvas& canvas, const Camera& camera) {
+void ScenePicture::Draw(Canvas& canvas, const Camera& camera) { DrawRow(canvas, camera, 0, 1); }
+
+void ScenePicture::DrawRow(Canvas& canvas, const Camera& camera, int first, int count) const {
     std::optional<Source> shown = Shown();
     if (!shown || m_color.a <= 0) return;
+    if (m_oneSided && Owner().ToLocal(camera.Owner().WorldPosition()).z > 0) return;
     Vec2 size = Size(), corner = -m_pivot * size;
-    FlatShape shape({corner.x, corner.y, size.x, size.y}, Owner().WorldMatrix(), camera);
+    FlatShape shape({corner.x, corner.y, size.x, size.y}, Owner().WorldMatrix(), camera, first, count);
 
     Color color = m_color * LightFor(camera);
     Vec2 page(shown->texture->Width(), shown->texture->Height());

@@ -21,10 +21,16 @@ public:
     // In units of its object; without a size of its own a hundredth of the picture's.
     Vec2 Size() const;
     void SetSize(Vec2 size) { m_size = size; }
+    // Isn't there for whoever stands behind it, where it would be mirrored: a wall that hides no fight.
+    void SetOneSided(bool oneSided) { m_oneSided = oneSided; }
 
     void Draw(Canvas& canvas, const Camera& camera) override;
 
-    FIELDS(Inherited<Renderer>(this), m_atlas, m_picture, m_color, m_size, m_pivot)
+    FIELDS(Inherited<Renderer>(this), m_atlas, m_picture, m_color, m_size, m_pivot, m_oneSided)
+
+protected:
+    // So many times side by side, the first one so many widths to the right of its place.
+    void DrawRow(Canvas& canvas, const Camera& camera, int first, int count) const;
 
 private:
     // What is shown of which texture, in pixels from the upper left; none when there is nothing to show.
@@ -40,4 +46,5 @@ private:
     Color m_color;
     Vec2 m_size{0};
     Vec2 m_pivot{0.5f}; // the point that lies on the object, in fractions from the lower left
+    bool m_oneSided = false;
 };

@@ -10,6 +10,9 @@ namespace {
 
 // Places further out than this are cut off: the device counts in whole numbers, and not in large ones.
 constexpr float Edge = 8192;
+// Without a graphics card the device counts pixels times texels, and crashes where twice the area of a
+// triangle times the longer side of its texture comes near two thousand million.
+constexpr float MostInSoftware = 5e8f;
 // A texture that repeats more often than this within one triangle is too small to be seen.
 constexpr float MostRepeats = 128;
 
@@ -39,6 +42,23 @@ bool FitsDevice(const Vertex& vertex) {
     return std::abs(vertex.place.x) <= Edge && std::abs(vertex.place.y) <= Edge && vertex.uv.x >= -rounding &&
            vertex.uv.y >= -rounding && vertex.uv.x <= 1 + rounding && vertex.uv.y <= 1 + rounding;
 }
+
+float TwiceAreaOf(const std::vector<Vertex>& outline) {
+    float area = 0;
+    for (std::size_t i = 2; i < outline.size(); ++i) {
+        Vec2 one = outline[i - 1].place - outline[0].place, other = outline[i].place - outline[0].place;
+        area += std::abs(one.x * other.y - one.y * other.x);
+    }
+    return area;
+}
+
+Vec2 SizeOf(SDL_Texture* texture) {
+    int width = 0, height = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    return {width, height};
+}
+
+float LongerSideOf(SDL_Texture* texture) { return std::max(SizeOf(texture).x, SizeOf(texture).y); }
 
 // Keeps what lies between two values of one coordinate.
 template <class Coordinate>
@@ -80,6 +100,9 @@ void SdlCanvas::Begin(int width, int height) {
         return true;
     });
     m_drawCalls = 0;
+    if (Vec2 size(width, height); std::exchange(m_size, size) != size) {
+        SDL_DestroyTexture(std::exchange(m_faded, nullptr));
+    }
     int deviceWidth = width, deviceHeight = height;
     SDL_GetRendererOutputSize(m_renderer, &deviceWidth, &deviceHeight);
     SDL_RenderSetScale(m_renderer, static_cast<float>(deviceWidth) / static_cast<float>(width),
@@ -114,14 +137,20 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
     m_texture = copy;
     m_blend = blend;
 
-    if (!std::all_of(vertices.begin(), vertices.end(), FitsDevice)) {
-        for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
-            AddCut({vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]});
+    auto triangle = [&](std::size_t i) -> std::vector<Vertex> {
+        return {vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]};
+    };
+    bool fits = std::all_of(vertices.begin(), vertices.end(), FitsDevice);
+    for (std::size_t i = 0; m_onWholePixels && fits && i + 2 < indices.size(); i += 3)
+        fits = !IsTooLarge(triangle(i));
+    if (!fits) {
+        for (std::size_t i = 0; i + 2 < indices.size(); i += 3) AddCut(triangle(i));
         return;
     }
     auto first = static_cast<int>(m_vertices.size());
     for (const Vertex& vertex : vertices) Add(vertex);
-    for (int index : indices) m_indices.push_back(first + index);
+    for (std::size_t i = 0; i + 2 < indices.size(); i += 3)
+        AddTriangle(first + indices[i], first + indices[i + 1], first + indices[i + 2]);
 }
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
@@ -147,16 +176,70 @@ void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
     const Color& color = vertex.color;
-    m_vertices.push_back({{place.x, place.y},
-                          {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+    m_vertices.push_back(
+        {{place.x, place.y},
+         {byte(color.r), byte(color.g), byte(color.b), byte(std::min(color.a / m_opacity, 1.0f))},
+         {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+}
+
+bool SdlCanvas::IsTooLarge(const std::vector<Vertex>& outline) const {
+    return m_onWholePixels && m_texture && TwiceAreaOf(outline) * LongerSideOf(m_texture) >= MostInSoftware;
+}
+
+// The cells are the same for all, so that no gaps open between neighbours.
+void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
+    float side = std::floor(std::sqrt(MostInSoftware / 2 / LongerSideOf(m_texture))) - 1;
+    auto x = [](const Vertex& vertex) { return vertex.place.x; };
+    auto y = [](const Vertex& vertex) { return vertex.place.y; };
+    auto [left, top, width, height] = m_clip;
+    for (int column = 0; static_cast<float>(column) * side < static_cast<float>(width); ++column) {
+        std::vector<Vertex> strip = outline;
+        float from = static_cast<float>(left) + static_cast<float>(column) * side;
+        CutBetween(strip, from, std::min(from + side, static_cast<float>(left + width)), x);
+        for (int row = 0; static_cast<float>(row) * side < static_cast<float>(height); ++row) {
+            std::vector<Vertex> cell = strip;
+            from = static_cast<float>(top) + static_cast<float>(row) * side;
+            CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
+            if (!cell.empty()) AddOutline(cell);
+        }
+    }
 }
 
 void SdlCanvas::AddOutline(const std::vector<Vertex>& outline) {
+    if (IsTooLarge(outline)) return AddInCells(outline);
     auto first = static_cast<int>(m_vertices.size());
     for (const Vertex& vertex : outline) Add(vertex);
-    for (int i = 2; i < static_cast<int>(outline.size()); ++i)
-        m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
+    for (int i = 2; i < static_cast<int>(outline.size()); ++i) AddTriangle(first, first + i - 1, first + i);
+}
+
+void SdlCanvas::AddTriangle(int a, int b, int c) {
+    // A triangle without area keeps neighbours apart.
+    if (m_onWholePixels && IsTakenForRectangle(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
+    m_indices.insert(m_indices.end(), {a, b, c});
+}
+
+// Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
+// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
+// texture when less than a texel of it is shown.
+bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
+    auto isCorner = [&](int corner, int one, int other) {
+        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
+                   y = m_vertices[other].position;
+        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
+    };
+    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
+    if (corner < 0 || m_indices.empty()) return false;
+    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+        return at.x == other.x && at.y == other.y;
+    });
+    if (isShared || !m_texture) return isShared;
+    auto [left, right] =
+        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
+    auto [top, bottom] =
+        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
+    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
+    return texels.x < 1 || texels.y < 1;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {
@@ -199,6 +282,28 @@ void SdlCanvas::Flush() {
 void SdlCanvas::Show() {
     Flush();
     SDL_RenderPresent(m_renderer);
+}
+
+void SdlCanvas::StartFading(float opacity) {
+    Flush();
+    int width = ToWhole<int>(m_size.x), height = ToWhole<int>(m_size.y);
+    if (!m_faded)
+        m_faded =
+            SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+    if (!m_faded || SDL_SetRenderTarget(m_renderer, m_faded) != 0) return;
+    m_opacity = opacity;
+    SDL_SetRenderDrawColor(m_renderer, 0, 0, 0, 0);
+    SDL_RenderClear(m_renderer);
+}
+
+void SdlCanvas::EndFading() {
+    Flush();
+    if (m_opacity == 1) return;
+    SDL_SetRenderTarget(m_renderer, nullptr);
+    SDL_SetTextureBlendMode(m_faded, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureAlphaMod(m_faded, ToWhole<std::uint8_t>(std::exchange(m_opacity, 1.0f) * 255));
+    SDL_RenderCopyF(m_renderer, m_faded, nullptr, nullptr);
+    ++m_drawCalls;
 }
 
 ScreenPicture SdlCanvas::Read() {

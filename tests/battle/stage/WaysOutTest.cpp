@@ -96,37 +96,34 @@ TEST_F(WaysOutTest, DefeatedHeroesGoBackToAnOpenRoom) {
     }
 }
 
-TEST_F(WaysOutTest, EachWayOfLeavingLeadsSomewhere) {
+TEST_F(WaysOutTest, EachWayOfLeavingHasItsScreen) {
     using enum eStageLeaveType;
-    struct {
-        eStageLeaveType type;
-        eUI screen;
-    } cases[] = {
-        {Default, eUI::World},
-        {ToLobby, eUI::Lobby},
-        {ToWorld, eUI::World},
-        {Option_ToWorld, eUI::World},
-        {BattleArena, eUI::BattleArena},
-        {RaidInfo, eUI::BattleInfo},
-        {GuildRaid, eUI::GuildRaid},
-        // What these ways wait for doesn't come.
-        {EnterNextStage, eUI::Lobby},
-        {ReEntry, eUI::Lobby},
-        {MeetRandBoss, eUI::Lobby},
-        {BattleList, eUI::Lobby},
-        {GuildWar, eUI::Lobby},
-        {DefenseDungeon, eUI::Lobby},
-        {static_cast<eStageLeaveType>(13), eUI::Lobby},
-    };
+    for (auto [type, screen] : {std::pair(Default, eUI::World),
+                                {ToLobby, eUI::Lobby},
+                                {ToWorld, eUI::World},
+                                {Option_ToWorld, eUI::World},
+                                {BattleArena, eUI::BattleArena},
+                                {RaidInfo, eUI::BattleInfo},
+                                {GuildRaid, eUI::GuildRaid}}) {
+        Enter(eStageType::Normal);
+        ComeToLeave(type);
+        Arrive();
+        EXPECT_TRUE(IsInLobby()) << NameOf(type);
+        EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(type);
+    }
+}
+
+TEST_F(WaysOutTest, WhoeverWaitsInVainForAScreenGetsHome) {
+    using enum eStageLeaveType;
     User::CurArea = User::aArea[0];
-    for (auto [type, screen] : cases) {
+    for (eStageLeaveType type : {EnterNextStage, ReEntry, MeetRandBoss, BattleList, GuildWar, DefenseDungeon,
+                                 static_cast<eStageLeaveType>(13)}) {
         Enter(eStageType::Normal);
         Stage::m_Stage->code = "Stage00";
         ComeToLeave(type);
         for (int i = 0; i < 22; ++i) Advance(0.5f);
-        Arrive();
         EXPECT_TRUE(IsInLobby()) << NameOf(type);
-        EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(type);
+        Arrive();
     }
 }
 

@@ -45,7 +45,7 @@ TEST_F(ClipTest, PartsMoveFromWhereTheyStandInTheTemplate) {
     arm->SetScale({-2, 2, 1});
     AddClip("wave", R"(<Clip length="1">
         <Part name="arm" move="0: 0 0, 1: 4 2" turn="0: 0, 1: 90" scale="0: 1, 1: 0.5"/>
-        <Part name="body" active="0: true, 0.5: false"/>
+        <Part name="body" scale="0: 2 1" active="0: true, 0.5: false"/>
     </Clip>)");
     player->Play("wave");
     EXPECT_TRUE(player->IsPlaying("wave"));
@@ -53,6 +53,7 @@ TEST_F(ClipTest, PartsMoveFromWhereTheyStandInTheTemplate) {
     EXPECT_TRUE(Same(arm->Position(), {12, 51, -3}));
     EXPECT_NEAR(arm->Angles().z, 45, 1e-3f);
     EXPECT_TRUE(Same(arm->Scale(), {-1.5f, 1.5f, 0.75f}));
+    EXPECT_TRUE(Same(body->Scale(), {2, 1, 1}));
     EXPECT_FALSE(body->IsActive());
 
     AdvanceFor(0.5f);

@@ -1,0 +1,5 @@
+#pragma once
+
+// Shows figures side by side, as large as they fit. "Keld5" stands with his name below him, and
+// "Keld5@attack_00@0.5" is half a second into a clip. False when there is no such figure.
+bool ShowFigures(const List<std::string>& figures);
