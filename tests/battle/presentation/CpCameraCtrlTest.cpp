@@ -1,5 +1,6 @@
 #include "battle/presentation/CpCameraCtrl.h"
 
+#include "battle/Stage.h"
 #include "battle/stage/Camera.h"
 #include "platform/tasks/Clock.h"
 #include "support/DuelTest.h"
@@ -77,4 +78,25 @@ TEST_F(CpCameraCtrlTest, CloseUpsLookAtTheirHeroAndLeadBack) {
         EXPECT_EQ(At(), before) << wIdx;
         EXPECT_EQ(Cam().FieldOfView(), 10) << wIdx;
     }
+}
+
+TEST_F(CpCameraCtrlTest, BossIsSeenFromHeadToFoot) {
+    CStageData row;
+    row.nStepCnt = 1;
+    row.aMobInfo[0].nBossCode = static_cast<int>(ePartyPos::FrontLeft);
+    Stage::m_Stage->tbl = &row;
+    wolf->SetPosition({-2, 0, 0});
+    Ctrl().ProcBossShowMove();
+    Vec3 began = At();
+    for (float fScale : {1.0f, 3.0f}) {
+        wolf->m_GameObject->SetScale(fScale);
+        AdvanceFor(2);
+        for (float fHeight : {0.1f, 1.7f})
+            EXPECT_TRUE(Cam().Sees(wolf->Position() + Vec3(0, fHeight * fScale, 0), Vec3(0))) << fScale;
+    }
+    EXPECT_NE(At(), began);
+    Stage::InitActorCamera();
+    Vec3 view = At();
+    AdvanceFor(1);
+    EXPECT_EQ(At(), view);
 }
