@@ -4,7 +4,6 @@
 #include "battle/presentation/CpCameraCtrl.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Battlefield.h"
-#include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "platform/assets/Assets.h"
 #include "platform/scene/Level.h"
@@ -86,7 +85,6 @@ namespace Stage {
 void Enter_SetCamera() {
     InitAutoForcusCameraValue();
     m_bAutoCamera = true;
-    Utility::SetLayer(Level::Find(Level::Name()), eLayer::Scenery, true);
     m_goDirectCam = m_goRaidEffect = nullptr;
     if (!MakeRig()) return;
     m_fCamStartX = m_ActorCamera.root->WorldPosition().x;

@@ -52,11 +52,13 @@ float TwiceAreaOf(const std::vector<Vertex>& outline) {
     return area;
 }
 
-float LongerSideOf(SDL_Texture* texture) {
+Vec2 SizeOf(SDL_Texture* texture) {
     int width = 0, height = 0;
     SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-    return static_cast<float>(std::max(width, height));
+    return {width, height};
 }
+
+float LongerSideOf(SDL_Texture* texture) { return std::max(SizeOf(texture).x, SizeOf(texture).y); }
 
 // Keeps what lies between two values of one coordinate.
 template <class Coordinate>
@@ -211,25 +213,33 @@ void SdlCanvas::AddOutline(const std::vector<Vertex>& outline) {
 }
 
 void SdlCanvas::AddTriangle(int a, int b, int c) {
-    // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
-    // thinks so of a slanting one whose halves both have an upright and a level side; a triangle without area
-    // keeps these apart.
-    if (m_onWholePixels && HasCornerOfLast(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
+    // A triangle without area keeps neighbours apart.
+    if (m_onWholePixels && IsTakenForRectangle(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
     m_indices.insert(m_indices.end(), {a, b, c});
 }
 
-// Whether the right angle of a triangle lies on a corner of the last one.
-bool SdlCanvas::HasCornerOfLast(int a, int b, int c) const {
-    auto at = [&](int index) { return m_vertices[index].position; };
+// Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
+// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
+// texture when less than a texel of it is shown.
+bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
     auto isCorner = [&](int corner, int one, int other) {
-        auto [x, y] = at(corner);
-        return (x == at(one).x && y == at(other).y) || (x == at(other).x && y == at(one).y);
+        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
+                   y = m_vertices[other].position;
+        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
     };
-    if (m_indices.empty()) return false;
-    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : c;
-    return isCorner(corner, corner == a ? b : a, corner == c ? b : c) &&
-           std::any_of(m_indices.end() - 3, m_indices.end(),
-                       [&](int last) { return at(last).x == at(corner).x && at(last).y == at(corner).y; });
+    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
+    if (corner < 0 || m_indices.empty()) return false;
+    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+        return at.x == other.x && at.y == other.y;
+    });
+    if (isShared || !m_texture) return isShared;
+    auto [left, right] =
+        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
+    auto [top, bottom] =
+        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
+    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
+    return texels.x < 1 || texels.y < 1;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {

@@ -41,7 +41,7 @@ private:
     SDL_Texture* CopyOf(const Ref<Texture>& texture);
     void Add(const Vertex& vertex);
     void AddTriangle(int a, int b, int c); // of the vertices that wait
-    bool HasCornerOfLast(int a, int b, int c) const;
+    bool IsTakenForRectangle(int a, int b, int c) const;
     void AddOutline(const std::vector<Vertex>& outline);
     // A triangle of which the device can't draw every part as it is.
     void AddCut(std::vector<Vertex> outline);

@@ -163,9 +163,9 @@ TEST_F(ScreenTest, WorldIsShownInTheLightOfItsLevel) {
     Ref<Light> light = Object::Make("light")->Add<Light>();
     light->SetTint(Red);
     light->SetIntensity(4);
-    EXPECT_EQ(Middle(), Red);
+    EXPECT_EQ(Middle(), Color::FromHex(0xFF9900));
     Lighting::SetSurrounding(Blue);
-    EXPECT_EQ(Middle(), Red);
+    EXPECT_EQ(Middle(), Color::FromHex(0xFF9900));
     Lighting::SetBaked({});
     EXPECT_EQ(Middle(), Blue);
 
