@@ -119,6 +119,7 @@ void Cmd_BT_AllSelect() {
     Stage::m_eSelectUnit == Stage::eSelectUnit::All ? Stage::ProcUnselectAllAlly()
                                                     : Stage::ProcSelectAllAlly();
 }
+void Cmd_BA_CloseDefeceInfo() { CpUI_Battle::CloseDefenceInfo(); }
 void Cmd_BT_ChangeCamera() { Stage::ProcChangeBattleCamera(); }
 void Cmd_BT_SkipRaidOpenning() { Stage::ProcSkipOpening_Raid(); }
 
