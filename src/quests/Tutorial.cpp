@@ -1,8 +1,10 @@
 #include "quests/Tutorial.h"
 
+#include "battle/CpUI_Tutorial_Lose.h"
 #include "core/debug/CheatFlags.h"
 #include "net/Net.h"
 #include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
 
 // What is told whenever its moment comes.
 
@@ -22,4 +24,11 @@ void Tutorial::SendTutorial(eTutorial_IgnoreQuter tutorial) {
 void Tutorial::RecvTutorial_IgnoreQuater(const TUTORIAL_IGNORE_QUATER_RES_S_TO_C& recv) {
     User::data.nTutorial_IgnoreQuater = recv.nTutorialInfo;
     User::data.byTutorialClear = recv.byTutorialClear;
+}
+
+// What people say about the defeat comes first.
+void Tutorial::TutorialStoryUpdate() {
+    if (!m_bLoseTutorial || CpUI_QuestMent::IsShow()) return;
+    CpUI_Tutorial_Lose::Show(true, m_eLoseType);
+    m_bLoseTutorial = false;
 }

@@ -20,16 +20,6 @@
 
 namespace {
 
-// Once, over a button.
-void Flourish(std::string_view strEffect, const Ref<CpUI_SkillIcon>& icon) {
-    Ref<CpEffectCtrl> effect = icon ? EffectMgr::CreateEffect(strEffect, Vec3(0)) : nullptr;
-    if (!effect) return;
-    effect->Owner().SetParent(&icon->Owner());
-    effect->Owner().SetLayerBelow(icon->Owner().Layer());
-    effect->Owner().SetPosition(Vec3(0));
-    effect->Owner().SetScale(1);
-}
-
 void ShowSwitch(const Ref<Sprite>& button, const Ref<Object>& effect, std::string_view strName, bool bOn) {
     button->SetPicture(fmt::format("Btn_{}_{}", strName, bOn ? 1 : 0));
     effect->SetActive(bOn);
@@ -80,7 +70,7 @@ void CpUI_Battle::UpdateUI_Skill() {
 void CpUI_Battle::UpdateSpecialGage(const Ref<CUnit>& unit) {
     if (!m_This || !unit) return;
     if (Ref<CpUI_Battle_Unit> row = m_This->RowOf(unit); row && row->UpdateSpecialGage())
-        Flourish("UI_SkillSlot_Special_cast", row->IconOf(SkillButtons.back()));
+        EffectMgr::CreateUIEffect("UI_SkillSlot_Special_cast", &row->m_CpUI_SkillIcon.back()->Owner());
     if (Stage::StageType() == eStageType::RealTimeRaid)
         for (const Ref<CpUI_Battle_Unit>& row : m_This->m_aUnit_RTR)
             if (row->m_Unit == unit) row->UpdateSpecialGage();
@@ -88,8 +78,10 @@ void CpUI_Battle::UpdateSpecialGage(const Ref<CUnit>& unit) {
 }
 
 void CpUI_Battle::ProcCooltimeComplete(const Ref<CUnit>& unit, int bySkillIdx, bool bGlobal) {
-    if (Ref<CpUI_Battle_Unit> row = m_This ? m_This->RowOf(unit) : nullptr)
-        Flourish(bGlobal ? "UI_SkillSlot_GTime_Cmplt" : "UI_SkillSlot_CTime_Cmplt", row->IconOf(bySkillIdx));
+    Ref<CpUI_Battle_Unit> row = m_This ? m_This->RowOf(unit) : nullptr;
+    if (Ref<CpUI_SkillIcon> icon = row ? row->IconOf(bySkillIdx) : nullptr)
+        EffectMgr::CreateUIEffect(bGlobal ? "UI_SkillSlot_GTime_Cmplt" : "UI_SkillSlot_CTime_Cmplt",
+                                  &icon->Owner());
 }
 
 // All together

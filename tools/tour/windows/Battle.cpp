@@ -1,5 +1,10 @@
+#include "battle/BattleMsg.h"
 #include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleEndless.h"
+#include "battle/CpUI_BattleOption.h"
 #include "battle/CpUI_StageClear.h"
+#include "battle/CpUI_Tutorial_Lose.h"
+#include "battle/Statistics.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
@@ -9,6 +14,7 @@
 #include "data/tables/StageTbl.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/assets/Assets.h"
+#include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "tour/Windows.h"
@@ -59,9 +65,73 @@ void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle
 }
 void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strStage)); }
 
+// The player against himself.
+void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
+    Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+    Stage::m_SetMatch.Enemy->strName = "Brannock";
+    if (const Shared<CPartyInfo>& parties = User::aParty[eParty::BattleArena])
+        Stage::m_SetMatch.Enemy->m_Party.Copy(parties);
+    Stage::ResetSetMatch(nWinNeedSetCnt);
+    Stage::m_SetMatch.nCurSet = Stage::m_SetMatch.nEnemyPartyIdx = 1;
+    Stage::m_eTimeOverState = Stage::eTimeOverState::Battle;
+    Stage::m_fTimeOverCount = 95;
+    ShowScreen(strStage);
+    CpUI_Battle::UpdateArenaBattleInfo(true);
+}
+
 }
 
 static const Windows battle{
-    {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
+    {"battle-advice", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose1_10); }, 1.5f},
+    {"battle-advice-2", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose2_10); }, 1.5f},
+    {"battle-banner-boss", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 2},
+    {"battle-banner-chase", [] { BattleMsg::Show(true, BattleMsg::eType::MeetRandomBoss, false); }, 2},
+    {"battle-banner-clear", [] { BattleMsg::Show(true, BattleMsg::eType::MissionClear, false); }},
+    {"battle-banner-enemy", [] { BattleMsg::Show(true, BattleMsg::eType::MeetEnemy, false); }},
+    {"battle-banner-start", [] { BattleMsg::Show(true, BattleMsg::eType::PartyToBattleReady, false); }, 0.5f},
+    {"battle-banner-warning", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 0.9f},
     {"battle-normal", [] { ShowScreen("Stage1000"); }},
+    {"battle-normal-boss", [] { ShowScreen("Stage1004"); }},
+    {"battle-normal-banner",
+     [] {
+         ShowScreen(StageTbl::GetData("Stage1004"), CpUI_Battle::eUIState::MeetBoss);
+         CpUI_Battle::ProcMeetBoss();
+     }},
+    {"battle-normal-reading",
+     [] {
+         ShowScreen("Stage1000");
+         CpUI_Battle::ShowToolTip(true, UnitMgr::GetAllyAt(0), UnitMgr::GetAllyAt(0)->SkillAt(0));
+     }},
+    {"battle-normal-reserved",
+     [] {
+         ShowScreen("Stage1000");
+         Stage::ReserveSkillStart(0, 0);
+     }},
+    {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
+    {"battle-defence", [] { ShowScreen("DefDg0000"); }},
+    {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
+    {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
+    {"battle-event", [] { ShowScreen("EventD101"); }},
+    {"battle-guild-raid", [] { ShowScreen("GuildRai0"); }},
+    {"battle-guild-war", [] { ShowMatch("GuildWar0", 2); }},
+    {"battle-hall", [] { ShowScreen("HeroHall0"); }},
+    {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
+    {"battle-pause", [] { CpUI_BattleOption::Show(true, false); }},
+    {"battle-raid", [] { ShowScreen("StageRai0"); }},
+    {"battle-raid-real-time", [] { ShowScreen("RealRai00"); }},
+    {"battle-statistics",
+     [] {
+         FillParty();
+         Join("Skorrath0", ePartyPos::FrontLeft, eUnitType::Enemy);
+         for (const Ref<CUnit>& unit : UnitMgr::Units())
+             for (float& value : unit->m_aStatistic) value = Random::Between(0.0f, 250'000.0f);
+         Statistics::Init();
+         Statistics::MakeNextStatistics();
+         Statistics::MakeNextStatistics();
+         Statistics::Show(true, 0);
+     }},
+    {"battle-tower", [] { ShowScreen("TowerN000"); }},
+    {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
+    {"battle-wanted", [] { ShowScreen("Wanted000"); }},
+    {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
 };
