@@ -66,7 +66,8 @@ void CpUI_Battle::ProcUpdateStageStep(float fGageUpdateDuration) {
     if (!m_This) return;
     m_This->m_goStageGauge->UpdateStep(fGageUpdateDuration);
     bool bBoss = Stage::m_Stage->tbl->bossType == eBossType::Boss && Stage::IsLastStep() &&
-                 IsLive(Stage::Boss()) && Stage::m_eState == Stage::eState::MeetEnemy;
+                 IsLive(Stage::Boss()) && Stage::m_eState == Stage::eState::MeetEnemy &&
+                 Stage::StageType() != eStageType::Raid; // whose panel shows him already
     m_This->m_goBossGauge->SetActive(bBoss);
     if (!bBoss) return;
     m_This->m_goStageGauge->SetActive(false);

@@ -18,7 +18,7 @@ bool IsSpecialReady(const CUnit& hero) {
 std::pair<float, float> LeftOf(const CUnit& hero, int nSkillIdx) {
     const SKILL& skill = hero.Skill()[nSkillIdx];
     if (!skill.IsValid()) return {0, 0};
-    if (skill.fCooltime >= Clock::Time()) return {skill.fCooltime - Clock::Time(), skill.fTotalCooltime};
+    if (skill.fCooltime > Clock::Time()) return {skill.fCooltime - Clock::Time(), skill.fTotalCooltime};
     return {skill.fAICooltime - Clock::Time(), hero.Tbl()->aCoolTime[nSkillIdx]};
 }
 
@@ -49,6 +49,7 @@ void CpUI_Battle_Unit::ShowHero(const Ref<CUnit>& hero, int nAlly) {
 }
 
 void CpUI_Battle_Unit::ShowPlayer(const Ref<CUnit>& hero, std::string_view strPlayer) {
+    SetActive(true);
     m_Unit = hero;
     ShowPicture(m_UnitIcon, "UITexture_Icon_Unit", hero->Tbl()->IconCode);
     m_ulPlayerName->SetText(strPlayer);

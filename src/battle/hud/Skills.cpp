@@ -59,7 +59,10 @@ void CpUI_Battle::UpdateUI_Skill() {
             m_aUnit_RTR[nRow]->ShowPlayer(ally, strName);
             bOwn = ally->m_UnitInfo->data.Serial == User::m_GuildInfo.m_nLeaderUnitSerial;
         }
-        if (bOwn) m_aUnit[nRow]->ShowHero(ally, i);
+        if (bOwn)
+            m_aUnit[nRow]->ShowHero(ally, i);
+        else
+            m_aUnit[nRow]->SetActive(false);
         ++nRow;
     }
     for (std::size_t i = nRow; i < m_aUnit.size(); ++i) m_aUnit[i]->SetActive(false);

@@ -32,10 +32,11 @@ void Join(std::string_view strCode, ePartyPos pos, eUnitType side = eUnitType::A
 // Five heroes in a fight: one has a full gauge, one is hurt, one can't do anything.
 void FillParty() {
     UnitMgr::ClearAll();
-    constexpr std::string_view heroes[] = {"Mordet000", "Sivra0000", "Dunho0000", "Pettrel000", "Keld00000"};
+    constexpr std::string_view heroes[] = {"Mordet000", "Sivra0000", "Dunho0000", "Pettrel00", "Keld00000"};
     for (std::size_t i = 0; i < std::size(heroes); ++i) Join(heroes[i], static_cast<ePartyPos>(i));
     for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i) {
         CUnit& hero = *UnitMgr::GetAllyAt(i);
+        hero.m_UnitInfo->data.Serial = i + 1;
         hero.m_UnitInfo->data.nSpecial = i == 1 || i == 3 ? SpecialGageMax : i * 300;
         hero.Skill()[i % 2].fTotalCooltime = 12;
         hero.Skill()[i % 2].fCooltime = Clock::Time() + 3.0f * static_cast<float>(i);
@@ -54,14 +55,17 @@ void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle
     Stage::m_Stage->code = stage->Code;
     Stage::m_Stage->SetLevel(3);
     Stage::m_Stage->SetCurProcCnt(stage->nStepCnt);
-    Stage::m_eState = Stage::eState::MeetEnemy;
+    Stage::m_eState = Stage::eState::Battle;
     FillParty();
     if (int nBoss = stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].nBossCode; nBoss >= 0)
         Join(stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].aMobCode[nBoss],
              static_cast<ePartyPos>(nBoss), eUnitType::Enemy);
+    Stage::RaidBoss = UnitMgr::GetEnemyAt(0);
     CpUI_Battle::Show(true, state, true);
+    Stage::m_eState = Stage::eState::MeetEnemy;
     CpUI_Battle::ProcUpdateStageStep(0.5f);
     Stage::m_eState = Stage::eState::Battle;
+    CpUI_Battle::Show(true, state, true);
 }
 void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strStage)); }
 
@@ -118,7 +122,14 @@ static const Windows battle{
     {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
     {"battle-pause", [] { CpUI_BattleOption::Show(true, false); }},
     {"battle-raid", [] { ShowScreen("StageRai0"); }},
-    {"battle-raid-real-time", [] { ShowScreen("RealRai00"); }},
+    {"battle-raid-real-time",
+     [] {
+         RealTimeRaid::m_aMember.clear();
+         for (std::string_view strName : {"Brannock", "Ysolde", "", "Tam"})
+             RealTimeRaid::m_aMember.emplace_back().m_Data.szName = strName.empty() ? User::GameID : strName;
+         User::m_GuildInfo.m_nLeaderUnitSerial = 3;
+         ShowScreen("RealRai00");
+     }},
     {"battle-statistics",
      [] {
          FillParty();
