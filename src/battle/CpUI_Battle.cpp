@@ -105,6 +105,14 @@ void CpUI_Battle::CloseDefenceInfo() {
 
 // What skills do
 
+static std::string Describe(const Ref<CUnit>& unit, Row<CSkillData> skill) {
+    if (!unit) return SkillSys::GetSkillDescription(nullptr, skill, 0);
+    std::span<SKILL> slots = unit->Skill();
+    auto slot = std::ranges::find(slots, skill, &SKILL::tbl);
+    int nLevel = unit->SkillLevel(slot == slots.end() ? 0 : static_cast<int>(slot - slots.begin()));
+    return SkillSys::GetSkillDescription(unit->m_UnitInfo, skill, nLevel);
+}
+
 bool CpUI_Battle::IsShowToolTip() { return m_This && m_This->m_SkillSlotToolTip->IsActive(); }
 
 void CpUI_Battle::ShowToolTip(bool bShow, const Ref<CUnit>& unit, Row<CSkillData> skill) {
@@ -112,20 +120,16 @@ void CpUI_Battle::ShowToolTip(bool bShow, const Ref<CUnit>& unit, Row<CSkillData
     if (!m_This) return;
     if (!bShow) return m_This->m_SkillSlotToolTip->SetActive(false);
     if (!unit || !skill || Tutorial::m_bStoryTutorial) return;
-    std::span<SKILL> slots = unit->Skill();
-    auto slot = std::ranges::find(slots, skill, &SKILL::tbl);
-    int nLevel = unit->SkillLevel(slot == slots.end() ? 0 : static_cast<int>(slot - slots.begin()));
     Utility::SetTextWithFont(m_This->label_title, skill->aName[CurLanguage]);
-    Utility::SetTextWithFont(m_This->label_desc,
-                             SkillSys::GetSkillDescription(unit->m_UnitInfo, skill, nLevel));
+    Utility::SetTextWithFont(m_This->label_desc, Describe(unit, skill));
     m_This->sprite_bg->SetHeight(static_cast<float>(m_This->label_desc->Height() + AroundText));
     m_This->m_SkillSlotToolTip->SetActive(true);
 }
 
-void CpUI_Battle::UpdateUI_SkillAreaTooltip(bool bShow, Row<CSkillData> tbl) {
+void CpUI_Battle::UpdateUI_SkillAreaTooltip(bool bShow, const Ref<CUnit>& unit, Row<CSkillData> tbl) {
     if (!m_This) return;
     m_This->m_goDefenseTooltip->SetActive(bShow);
     if (!bShow) return;
     Utility::SetTextWithFont(m_This->m_ulDefenseTitle, fmt::format("[FFA900]{}", tbl->aName[CurLanguage]));
-    Utility::SetTextWithFont(m_This->m_ulDefenseDesc, SkillSys::GetSkillDescription(nullptr, tbl, 0));
+    Utility::SetTextWithFont(m_This->m_ulDefenseDesc, Describe(unit, tbl));
 }

@@ -68,7 +68,9 @@ public:
     static void ProcReleaseSkillReserve(); // all marks of it go, with the tooltip
     static void ShowToolTip(bool bShow, const Ref<CUnit>& unit = {}, Row<CSkillData> skill = nullptr);
     static bool IsShowToolTip();
-    static void UpdateUI_SkillAreaTooltip(bool bShow, Row<CSkillData> tbl = nullptr);
+    // While it is aimed. Nobody casts the skills of the defence dungeon.
+    static void UpdateUI_SkillAreaTooltip(bool bShow, const Ref<CUnit>& unit = {},
+                                          Row<CSkillData> tbl = nullptr);
 
     static inline bool m_bOnRelease_Tooltip = false;     // the press that ends now was for the tooltip
     static inline bool m_bCanUpdateSkillCoolTime = true; // while it shows how they get ready
