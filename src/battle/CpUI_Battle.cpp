@@ -19,7 +19,7 @@ void CpUI_Battle::ReleaseRes() { m_Res = nullptr; }
 
 void CpUI_Battle::Show(bool bShow, eUIState uiState, bool bDestroyImmediately) {
     if (!bShow) return Close(bDestroyImmediately);
-    if (!Open()) return;
+    if (Stage::StageType() == eStageType::CNT || !Open()) return;
     UIState = uiState;
     UpdateUI();
     UpdateUI_KW();

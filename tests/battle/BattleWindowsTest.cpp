@@ -3,6 +3,8 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/CpUI_Tutorial_Lose.h"
 #include "battle/Statistics.h"
+#include "battle/hud/CpUI_DamageFont.h"
+#include "battle/presentation/CCamera.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/tasks/Clock.h"
 #include "support/DuelTest.h"
@@ -101,4 +103,18 @@ TEST_F(BattleWindowsTest, EndlessDungeonIsGivenUpWhenOneSideIsDown) {
     EXPECT_TRUE(CpUI_BattleEndless::IsShow());
     Press(eCmd::ED_RetryBattle);
     EXPECT_FALSE(CpUI_BattleEndless::IsShow());
+}
+
+TEST_F(BattleWindowsTest, NumbersStandAboveWhoIsHitAndGo) {
+    Ref<Object> rig = Object::Make("rig");
+    rig->SetPosition({0, 2, -20});
+    Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+    CpUI_DamageFont::Show(eDmgType::Heal, wolf, 1'234'567, false);
+    Ref<CpUI_DamageFont> number = UIMgr::UICamera()->GetBelow<CpUI_DamageFont>();
+    ASSERT_TRUE(number);
+    std::string shown;
+    for (const Ref<Sprite>& digit : number->m_usNumber) shown += digit->PictureName();
+    EXPECT_EQ(shown, "1_H2_H3_H4_H5_H6_H"); // there is room for six
+    AdvanceFor(0.8f);
+    EXPECT_FALSE(number);
 }
