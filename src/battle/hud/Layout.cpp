@@ -117,15 +117,17 @@ namespace {
 // Where the parts of a hero's place stand.
 struct HeroLook {
     Vec3 unitIcon, profile, special;
-    float fScale;
+    float fScale, fPortrait;
 };
-constexpr HeroLook inRow{{6, 62.7f, 0}, {7.31f, 33.4f, 0}, {3, 116.18f, 0}, 1};
-constexpr HeroLook inColumn{{-117, 0, 0}, {-116, -27, 0}, {-144, 18, 0}, 0.9f};
+constexpr HeroLook inRow{{6, 62.7f, 0}, {7.31f, 33.4f, 0}, {3, 116.18f, 0}, 1, 1};
+constexpr HeroLook inColumn{{-117, 0, 0}, {-116, -27, 0}, {-144, 18, 0}, 0.9f, 0.75f};
 
 void Arrange(CpUI_Battle_Unit& hero, const HeroLook& look) {
     hero.m_UnitIcon->Owner().SetPosition(look.unitIcon);
     hero.m_utProfile_BG->Owner().SetPosition(look.profile);
     hero.m_CpUI_SkillIcon.back()->Owner().SetPosition(look.special);
+    hero.m_UnitIcon->Owner().SetScale(look.fPortrait);
+    hero.m_utProfile_BG->Owner().SetScale(look.fPortrait);
     hero.Owner().SetScale(look.fScale);
 }
 
