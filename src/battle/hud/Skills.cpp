@@ -10,11 +10,9 @@
 #include "modes/DefenseDungeon.h"
 #include "modes/Labyrinth.h"
 #include "modes/RealTimeRaid.h"
-#include "platform/render/ParticleEffect.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/commands/CpCmd.h"
 
 // The heroes on the battle screen, what the player can do with them, and the switches beside them.
 
@@ -27,9 +25,9 @@ void ShowSwitch(const Ref<Sprite>& button, const Ref<Object>& effect, std::strin
 
 // From the fourth stage of the first area on.
 bool HasAutoSkill() {
-    constexpr int FirstArea = 1, Stage = 3;
+    constexpr int FirstArea = 1, FourthStage = 3;
     Shared<CArea> area = User::GetArea(FirstArea);
-    return area && area->aStage.size() > Stage && area->aStage[Stage]->bUnlock;
+    return area && area->aStage.size() > FourthStage && area->aStage[FourthStage]->bUnlock;
 }
 
 }

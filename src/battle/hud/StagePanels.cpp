@@ -60,9 +60,9 @@ void CpUI_StageInfo::UpdateUI_KW() {
     };
     auto place = []() -> Place {
         switch (Stage::StageType()) {
-        case eStageType::DefenseDungeon: return {{-43, -6, -10}, 22};
-        case eStageType::RealTimeRaid: return {{-75, 0, -10}, 22};
-        default: return {{1.23f, 0, -10}, 18};
+        case eStageType::DefenseDungeon: return {{-43, -6, 0}, 22};
+        case eStageType::RealTimeRaid: return {{-75, 0, 0}, 22};
+        default: return {{1.23f, 0, 0}, 18};
         }
     }();
     m_ulStageName->Owner().SetPosition(place.pos);

@@ -113,6 +113,11 @@ static const Windows battle{
      }},
     {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
     {"battle-defence", [] { ShowScreen("DefDg0000"); }},
+    {"battle-defence-first",
+     [] {
+         User::data.nTutorial_IgnoreQuater = 0;
+         ShowScreen("DefDg0000");
+     }},
     {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
     {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
     {"battle-event", [] { ShowScreen("EventD101"); }},
