@@ -12,11 +12,13 @@
 #include "data/tables/StageTbl.h"
 #include "platform/input/Input.h"
 #include "platform/render/Canvas.h"
+#include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "scenes/CpUI_Loading.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/UIMgr.h"
 
 namespace {
 
@@ -46,15 +48,16 @@ constexpr Moment moments[] = {
     {"battle-end", IsOver, 1},
 };
 
-// The place of a button of the battle screen.
+// The place of a button that can be seen.
 std::optional<Vec2> PlaceOf(eCmd command, int nValue = 0, int nSecond = 0) {
-    for (const Ref<CpCmd>& button : CpUI_Battle::m_This->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
-        if (button->Cmd() == command && button->Value[0] == nValue && button->Value[1] == nSecond)
+    for (Collider* collider : Collider::All())
+        if (Ref<CpCmd> button = collider->Owner().Get<CpCmd>();
+            button && button->Cmd() == command && button->Value[0] == nValue && button->Value[1] == nSecond)
             return Playing::PlaceOf(&button->Owner());
     return {};
 }
 
-void Touch(eCmd command, int nValue = 0, int nSecond = 0) {
+void TouchButton(eCmd command, int nValue = 0, int nSecond = 0) {
     if (std::optional<Vec2> place = PlaceOf(command, nValue, nSecond)) Playing::Tap(*place);
     Playing::AdvanceFor(0.4f);
 }
@@ -82,7 +85,7 @@ constexpr Deed deeds[] = {
     [](const Look& look) {
         std::optional<Choice> skill = FindSkill(false);
         if (!skill) return false;
-        Touch(eCmd::UseSkill, skill->nHero, skill->nSkill);
+        TouchButton(eCmd::UseSkill, skill->nHero, skill->nSkill);
         look("battle-skill-chosen");
         return true;
     },
@@ -99,18 +102,18 @@ constexpr Deed deeds[] = {
         return true;
     },
     [](const Look& look) {
-        Touch(eCmd::BT_ChangeCamera);
+        TouchButton(eCmd::BT_ChangeCamera);
         Playing::AdvanceFor(1);
         look("battle-camera");
-        for (int i = 1; i < 8; ++i) Touch(eCmd::BT_ChangeCamera);
+        for (int i = 1; i < 8; ++i) TouchButton(eCmd::BT_ChangeCamera);
         return true;
     },
     [](const Look& look) {
-        Touch(eCmd::BT_SpeedUp);
-        Touch(eCmd::Opt_ShowBattle, 1);
+        TouchButton(eCmd::BT_SpeedUp);
+        TouchButton(eCmd::Opt_ShowBattle, 1);
         look("battle-paused");
-        Press(eCmd::Opt_ShowBattle, 0);
-        Touch(eCmd::Toggle_Battle_Auto);
+        TouchButton(eCmd::Opt_ShowBattle, 0);
+        TouchButton(eCmd::Toggle_Battle_Auto);
         return true;
     },
 };
@@ -129,14 +132,27 @@ void UseSpecialSkill() {
 
 }
 
-bool WatchBattle(const Look& look) {
-    constexpr float Longest = 300;
+static bool EnterStage() {
     User::CurArea = User::GetArea(6);
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = StageTbl::GetData("Stage6009");
     Stage::m_Stage->code = Stage::m_Stage->tbl->Code;
-    if (!Stage::SendEnterStage()) return false;
-    Playing::AdvanceUntil([] { return IsIn(Stage::eState::Explore); });
+    return Stage::SendEnterStage() &&
+           Playing::AdvanceUntil([] { return IsIn(Stage::eState::Explore) && CpUI_Battle::IsShow(); });
+}
+
+static bool EnterAndLeave() {
+    if (!EnterStage()) return false;
+    Playing::AdvanceFor(1);
+    TouchButton(eCmd::Opt_ShowBattle, 1);
+    TouchButton(eCmd::Opt_ToArea);
+    return Playing::AdvanceUntil(
+        [] { return UIMgr::CurUIState() != eUI::Battle && !CpUI_Loading::IsShow(); });
+}
+
+bool WatchBattle(const Look& look) {
+    constexpr float Longest = 300;
+    if (!EnterAndLeave() || !EnterStage()) return false;
     Stage::SetAutoSkill(false);
 
     std::set<std::string_view> seen;
