@@ -8,6 +8,7 @@
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleAction.h"
 #include "net/protocol/BattleResult.h"
+#include "net/protocol/BattleRoom.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Enter.h"
 #include "practice/Pages.h"
@@ -316,6 +317,17 @@ static const Answers answers{
         res.UnitSerial = req.UnitSerial;
         return WithParty(res);
     },
+    // Every room has the same boss, and nobody has hurt him yet.
+    [](const ENTER_BATTLE_ROOM_REQ_C_TO_S& req) {
+        battle = {.stage = StageTbl::GetData("HeroHall0"),
+                  .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
+                  .fights = 1};
+        ENTER_BATTLE_ROOM_RES_S_TO_C res;
+        res.Serial = req.RoomSerial;
+        res.wStageIdx = battle.stage->wIdx;
+        res.wCurrStepCnt = battle.fights;
+        return WithParty(res);
+    },
     [](const START_EXPLORE_REQ_C_TO_S&) -> Replies {
         if (!battle.stage) return EXPLORE_EVENT_RES_S_TO_C{{I32(eExploreEvent::WrongStage)}};
         EXPLORE_EVENT_RES_S_TO_C res;
@@ -326,7 +338,7 @@ static const Answers answers{
             res.nResult = NextEvent();
         }
         res.nCostSp = player->data.nSp;
-        res.byProcCnt = battle.fights;
+        res.byProcCnt = battle.IsMatch() ? 1 : battle.fights; // sets are no steps
         return WithParty(res);
     },
     [](const BATTLE_REWARD_REQ_C_TO_S& req) -> Replies {
@@ -384,6 +396,7 @@ static const Answers answers{
         return res;
     },
     [](const ACT_DMG_CHECK_REQ_C_TO_S&) {},
+    [](const ACT_COOLTIME_CHECK_REQ_C_TO_S&) {},
     [](const BATTLE_SPEED_INFO_C_TO_S&) {},
     [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {},
 };

@@ -8,10 +8,11 @@
 
 namespace Guild {
 
-inline GUILD_DATA m_Guild; // nSeq 0: none
+inline GUILD_DATA m_Guild;                           // nSeq 0: none
+inline List<Shared<GUILD_MEMBER_DATA>> m_MemberList; // the player among them
 inline bool m_bGuildLoading = false;
 
-// The player among the members; none without a guild.
+// The player's own; none without a guild.
 Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
 // Whether there is room for another vice-master.
 bool ViceMasterCheck();

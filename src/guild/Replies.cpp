@@ -168,6 +168,7 @@ static const Handlers guild{
 
 static const Forgets forgets{[] {
     Guild::m_Guild = {};
+    Guild::m_MemberList.clear();
     Guild::m_bGuildLoading = false;
 }};
 

@@ -12,7 +12,6 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() { return {}; }
 PENDING bool Guild::ViceMasterCheck() { return true; }
 PENDING void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }

@@ -1,3 +1,4 @@
+#include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
@@ -24,7 +25,9 @@ PENDING void CpUI_Area_EndlessDungeon::UpdateUI() { NotBuiltYet(); }
 PENDING void BRMsg::RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
 
 PENDING void BattleRecord::RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void BattleRecord::RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C&) { NotBuiltYet(); }
+PENDING void BattleRecord::RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
+    Stage::RecvEnterBattleRoomRes(recv);
+}
 PENDING void BattleRecord::RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleRecord::RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleRecord::RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -161,9 +164,6 @@ PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
 PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { NotBuiltYet(); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
-PENDING void Cmd_ED_ShowSelectParty() { NotBuiltYet(); }
-PENDING void Cmd_ED_Leave() { NotBuiltYet(); }
-PENDING void Cmd_ED_Giveup() { NotBuiltYet(); }
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
 PENDING void Cmd_OpenRaidInfo(int) { NotBuiltYet(); }
@@ -182,7 +182,6 @@ PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { NotBuiltYet(); }
-PENDING void Cmd_ED_RetryBattle() { NotBuiltYet(); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
 PENDING void Cmd_OpenStrongHold() { NotBuiltYet(); }

@@ -82,10 +82,15 @@ void Peer::AdvanceUntilHandled() {
         throw std::runtime_error("the game doesn't listen");
 }
 
-List<std::string> Peer::Rest() {
+List<PACKET> Peer::TakeRest() {
     Net::Send(m_line, PACKET(Reply(), Mark));
+    List<PACKET> packets;
+    for (PACKET packet = Next(); packet.What() != Mark; packet = Next()) packets.push_back(std::move(packet));
+    return packets;
+}
+
+List<std::string> Peer::Rest() {
     List<std::string> names;
-    for (PACKET packet = Next(); packet.What() != Mark; packet = Next())
-        names.push_back(NameOf(packet.What()));
+    for (const PACKET& packet : TakeRest()) names.push_back(NameOf(packet.What()));
     return names;
 }

@@ -37,7 +37,8 @@ public:
 
     // Frames pass until the game has handled all that was sent to it.
     void AdvanceUntilHandled();
-    // The names of all messages that the game has sent besides; empty when it has sent no more.
+    // All that the game has sent besides, and the names of these messages; empty when it has sent no more.
+    List<PACKET> TakeRest();
     List<std::string> Rest();
 
     // The next packet breaks off after some bytes, and the connection with it.

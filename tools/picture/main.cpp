@@ -1,4 +1,5 @@
 #include "EffectSheet.h"
+#include "StageView.h"
 #include "content/OpenContent.h"
 #include "core/Language.h"
 #include "core/resources/ResourceMgr.h"
@@ -27,6 +28,7 @@ constexpr std::string_view Usage = R"(picture <what> <out.png> [language] [width
     HelpOpen:3              a command as a button runs it, with its integers
     units:Sivra0:Keld5      figures side by side; units:Sivra0@attack_00@0.5 in the middle of a clip
     effects:Hit_Fire:Shadow effects on a figure, at several moments
+    stage:Stage1000:Top_0   a battlefield from a battle's camera
 or several of them, one after the other, with commas between them.
 The picture shows it one second after it has opened.
 )";
@@ -52,6 +54,10 @@ Ref<Object> Open(const std::string& what) {
 bool Show(const std::string& what) {
     if (what.starts_with("units:")) return ShowFigures(Split(what.substr(6), ':'));
     if (what.starts_with("effects:")) return ShowEffects(Split(what.substr(8), ':'));
+    if (what.starts_with("stage:")) {
+        List<std::string> parts = Split(what.substr(6), ':');
+        return ShowStage(parts[0], parts.size() > 1 ? parts[1] : "");
+    }
     if (RunCommand(what)) return true;
     Ref<Object> shown = Open(what);
     if (shown) shown->SetParent(UIMgr::UINormal());

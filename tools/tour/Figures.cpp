@@ -10,7 +10,7 @@
 namespace {
 
 // From the middle of the interface.
-constexpr float Width = 1240, Height = 700;
+constexpr float Width = 1240, Height = 700, Nearer = -300;
 constexpr float WidthOfFigure = 2.2f, HeightOfFigure = 2.8f; // in units of the world, with some air
 
 struct Grid {
@@ -55,7 +55,7 @@ bool ShowFigures(const List<std::string>& figures) {
         if (!figure) return false;
         float fColumn = static_cast<float>(i % grid.nColumns), fRow = static_cast<float>(i / grid.nColumns);
         Vec3 feet{(fColumn + 0.45f) * WidthOfFigure * grid.fSize - Width / 2,
-                  Height / 2 - (fRow + 0.9f) * HeightOfFigure * grid.fSize, 0};
+                  Height / 2 - (fRow + 0.9f) * HeightOfFigure * grid.fSize, Nearer};
         figure->SetParent(UIMgr::UINormal());
         figure->SetLayerBelow(UIMgr::UINormal()->Layer());
         figure->SetPosition(feet);

@@ -13,6 +13,9 @@ struct CCamera {
 
     // Takes it down.
     void Init();
+    // Where it shows a place in the world, in fractions of the screen from the lower left; for anchors. What
+    // lies behind it is nowhere on the screen.
+    Vec2 PlaceOnScreen(const Vec3& world) const;
 };
 
 namespace Stage {

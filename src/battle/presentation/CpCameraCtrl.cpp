@@ -4,6 +4,7 @@
 #include "battle/stage/Director.h"
 #include "battle/units/CpActCtrl.h"
 #include "core/debug/CpDebug.h"
+#include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 
 REGISTER(CpCameraCtrl)
@@ -81,7 +82,17 @@ void CpCameraCtrl::OnAfterUpdate() {
     Update_Fov();
 }
 
-// Swings round the boss and closes in.
+// From where a body fills the picture from head to foot, when the camera looks at one of its places.
+float CpCameraCtrl::DistanceToShow(const CpActCtrl& body, const Vec3& aim) const {
+    constexpr float Margin = 1.15f;
+    Ref<Collider> collider = body.Owner().Get<Collider>();
+    if (!collider) return 0;
+    Collider::Bounds bounds = collider->WorldBounds();
+    float fFarther = bounds.size.y / 2 + std::abs(bounds.centre.y - aim.y);
+    return fFarther * Margin / std::tan(glm::radians(m_Cam->FieldOfView()) / 2);
+}
+
+// Swings round the boss and closes in, as far as his size allows.
 bool CpCameraCtrl::Update_BossShow() {
     constexpr float LastYaw = 250, Nearest = 5, Sway = 20;
     if (!HasTarget()) return false;
@@ -92,7 +103,7 @@ bool CpCameraCtrl::Update_BossShow() {
     Vec3 aim = body && body->Dummy_Center ? body->Dummy_Center->WorldPosition()
                                           : m_TargetUnit->Position() + Vec3(0, 0.5f, 0);
     m_fHighlightCamDist = Nearest + Sway * (std::sin(glm::radians(m_fHighlightRotateDist)) + 1) / 2;
-    StandBehind(aim, m_fHighlightCamDist);
+    StandBehind(aim, std::max(m_fHighlightCamDist, body ? DistanceToShow(*body, aim) : 0));
     return true;
 }
 

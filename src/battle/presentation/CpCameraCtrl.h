@@ -74,6 +74,7 @@ private:
     void SetFov(float fov);
     void StandBehind(const Vec3& aim, float fDistance); // looking at it
     void LookAt(const Vec3& aim);
+    float DistanceToShow(const CpActCtrl& body, const Vec3& aim) const;
 
     // Each is true while nothing after it may move the camera.
     bool Update_HighlightMove();

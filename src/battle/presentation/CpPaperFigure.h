@@ -1,12 +1,12 @@
 #pragma once
 
-#include "platform/scene/Object.h"
+#include "platform/render/PictureGroup.h"
 
 // Keeps a figure upright towards whoever looks at it, and turns it over like a leaf of paper when its body
 // looks the other way. It stands below the body in the figure's template; what is below it is drawn looking
 // to the right.
 
-class CpPaperFigure : public Component {
+class CpPaperFigure : public PictureGroup {
 public:
     // After the camera has moved.
     static constexpr int Order = 1;

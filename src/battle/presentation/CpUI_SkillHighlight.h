@@ -1,15 +1,21 @@
 #pragma once
 
 #include "data/tables/UnitTbl.h"
+#include "platform/ui/Picture.h"
 #include "ui/Window.h"
 
 // The portraits of those who use a special skill, while the battle behind them stands nearly still. When it
 // is gone, the close-up goes on.
 
+class ClipPlayer;
+class CUnit;
+
 class CpUI_SkillHighlight : public Window<CpUI_SkillHighlight> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_SkillHighlight", .eRoot = eUIRoot::Normal, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_SkillHighlight",
+                                     .eRoot = eUIRoot::Normal,
+                                     .bFadeIn = false,
+                                     .strMissing = "CpUI_Store 없음 Prefabs/UI/pf_SkillHighlight"};
 
     // Its template, from entering a stage to leaving it.
     static void LoadRes();
@@ -17,12 +23,27 @@ public:
 
     // One hero, or without a row all who strike together; false when there is nothing to show.
     static bool Play(Row<CUnitData> data);
-    // How many heroes could strike together now.
+    // Who could strike together now, and how many they are.
+    static bool IsReadyForCombo(const Ref<CUnit>& ally);
     static int Get_ComboCount();
 
     Ref<Object> m_goParent;
     FIELDS(m_goParent)
 
+    void OnFirstFrame() override;
     void OnUpdate() override;
     void OnDestroyed() override;
+
+private:
+    bool ShowPortraits(const List<Row<CUnitData>>& heroes);
+
+    Ref<ClipPlayer> m_Animation; // it ends with this one
+    bool m_bReplaced = false;    // another one goes on in its place
+};
+
+// On the performance of so many heroes.
+class CpUI_SkillHighlight_Efx : public Component {
+public:
+    List<Ref<Picture>> m_goMaterial; // a portrait each
+    FIELDS(m_goMaterial)
 };

@@ -1,6 +1,10 @@
 #pragma once
 
-#include "platform/scene/Object.h"
+#include "platform/ui/Anchor.h"
+#include "platform/ui/Label.h"
+#include "platform/ui/Panel.h"
+#include "platform/ui/Picture.h"
+#include "platform/ui/Sprite.h"
 
 // The bar above the head of who fights: health, buffs, and what it says. Twelve are made ahead and go from
 // one unit to the next.
@@ -13,7 +17,7 @@ public:
     // Once, when the game starts.
     static void Init();
 
-    // For units in battles. None when there is no interface.
+    // For units in battles. None when there is no interface, or no template for it.
     static Ref<HeadInfo> InitHeadInfo(const Ref<CUnit>& Unit);
     static void Delete(const Ref<HeadInfo>& headInfo);
     // Of those that nobody has.
@@ -26,5 +30,42 @@ public:
     // The name of one that has just been laid.
     void UpdateUI_BuffDebuffAlram(const CBuff& AddBuff);
 
+    Ref<Anchor> m_HeadInfoRoot;
+    Ref<Panel> m_Panel;
+    Ref<Sprite> m_HP; // the whole bar. What is missing lies over it:
+    Ref<Sprite> m_HPGage, m_HPGage_Shield, m_HPGageAfter;
+    Ref<Object> m_goBuffTop;
+    Array<Ref<Picture>, 8> m_aBuff, m_aBuffT; // icons and their frames
+    Ref<Object> m_goBuffMent;                 // where names of new buffs rise from
+    Ref<Sprite> m_Ment, m_MentTail;           // the speech bubble
+    Ref<Label> m_MentText;
+    FIELDS(m_HeadInfoRoot, m_Panel, m_HP, m_HPGage, m_HPGage_Shield, m_HPGageAfter, m_goBuffTop, m_aBuff,
+           m_aBuffT, m_goBuffMent, m_Ment, m_MentTail, m_MentText)
+
     void OnAfterUpdate() override;
+
+private:
+    struct cMentInfo {
+        std::string ment;
+        float fStart = 0; // game time
+    };
+
+    static void Add();
+    static Ref<HeadInfo> New();
+    void Update_Ment();
+    void Speak(const std::string& strMent);
+    void Update_Place();
+    void Update_Order();
+    void Update_Gage();
+
+    Ref<CUnit> m_Unit; // none while nobody has it
+    bool m_bShow = false;
+    Ref<Object> m_Body; // which it hangs above; a unit can take another shape
+    float m_fHeight = 0;
+    float m_fDistance = 0; // from the camera
+    List<cMentInfo> m_MentInfo;
+    float m_fMentEnd = 0; // game time at which the bubble goes; 0 when there is none
 };
+
+// What is missing of a bar, from 0 to 1: a loss trails, a gain shows at once.
+void TrailLoss(Sprite& after, float fLoss);

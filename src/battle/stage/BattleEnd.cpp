@@ -23,7 +23,6 @@ namespace {
 
 using namespace Stage;
 
-int m_nAllyAccuDamage = 0;                   // by the player's units since the stage was entered
 int m_nAllySurvive = 0, m_nEnemySurvive = 0; // at the last look
 
 const List<Ref<CUnit>>& Side(eUnitType type) {
@@ -133,9 +132,7 @@ std::optional<bool> CheckUnitCondition() {
     m_nEnemySurvive = CountSurvivors(eUnitType::Enemy);
     bool bWin = m_nAllySurvive > 0;
     if (bWin && m_nEnemySurvive > 0) return {};
-    auto isEnded = [](const CRegenPoint& point) { return point.m_bEndRegen; };
-    if (bWin && StageType() == eStageType::DefenseDungeon && !std::ranges::all_of(m_RegenPoint, isEnded))
-        return {};
+    if (bWin && StageType() == eStageType::DefenseDungeon && !IsRegenOver()) return {};
     SkillAreaEffect::End(false);
     if (!IsSideLyingStill(bWin ? eUnitType::Enemy : eUnitType::Ally)) return {};
     return bWin;
@@ -146,6 +143,7 @@ void TimeOverJudgment() {
                            ? m_nAllySurvive < m_nEnemySurvive
                            : HealthShareOf(eUnitType::Ally) <= HealthShareOf(eUnitType::Enemy);
     m_eTimeOverState = bAlliesLose ? eTimeOverState::ApplyDmgAlly : eTimeOverState::ApplyDmgEnemy;
+    AllUnitPause(false); // or the end of a close-up's pause would let them fight on
     for (const Ref<CUnit>& unit : List(UnitMgr::Units())) {
         if (!IsKnown(unit)) continue;
         unit->SoftPause(true);

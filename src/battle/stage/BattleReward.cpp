@@ -389,7 +389,10 @@ void ProcEndBattle(bool bLeave) {
     }
     RewardSys::End();
     BattleRoomClear();
-    if (StageType() == eStageType::GuildWar) return Guild::SendGuild_WarBattleRoomData();
+    if (StageType() == eStageType::GuildWar) {
+        Await(eAnswer::Screen);
+        return Guild::SendGuild_WarBattleRoomData();
+    }
     if (StageType() == eStageType::BattleArena && m_Result.bWin && !IsLastStep() && !bLeave) {
         ProcResetMyTeam();
         return ProcChangeState(eState::Explore);

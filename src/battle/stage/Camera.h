@@ -88,7 +88,7 @@ void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit)
 
 // Both wait unseen: the performance with which arenas and raids begin, and the roar of a raid's boss.
 inline Ref<Object> m_goDirectCam, m_goRaidEffect;
-inline bool m_bEndlessEnd = false;   // a floor has been finished, and the camera looks back once
-inline Vec3 m_vDefenseCameraSet{0};  // the middle of all units
+inline bool m_bEndlessEnd = false;  // a floor has been finished, and the camera looks back once
+inline Vec3 m_vDefenseCameraSet{0}; // the middle of all units
 
 }

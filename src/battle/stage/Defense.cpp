@@ -33,7 +33,7 @@ bool LoadWave(CRegenPoint& point, int nPoint) {
 void UpdatePoint(CRegenPoint& point, int nPoint) {
     point.m_fPassedTime += Clock::Delta();
     if (point.m_fPassedTime > point.m_fCoolTime && point.m_nWave < Waves) {
-        if (point.m_nRegenCnt == 0) {
+        if (point.m_nRegenCnt < 1) {
             ++point.m_nWave;
             LoadWave(point, nPoint);
         } else {
@@ -62,6 +62,8 @@ void Update_RegenPoint() {
     if (StageType() != eStageType::DefenseDungeon || !m_bRegenStart) return;
     for (int i = 0; i < std::ssize(m_RegenPoint); ++i) UpdatePoint(m_RegenPoint[i], i);
 }
+
+bool IsRegenOver() { return std::ranges::all_of(m_RegenPoint, &CRegenPoint::m_bEndRegen); }
 
 void UseDefenseSkill(Row<CSkillData> tbl) {
     std::optional<Vec3> pos = SkillAreaEffect::AimedAt();

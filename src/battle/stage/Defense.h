@@ -25,6 +25,7 @@ inline bool m_bRegenStart = false; // monsters come
 // Before the dungeon is entered: the first wave. False when the tables have none.
 bool InitRegenPoint();
 void Update_RegenPoint();
+bool IsRegenOver(); // nobody comes any more
 
 // Where the player has aimed at.
 void UseDefenseSkill(Row<CSkillData> tbl);

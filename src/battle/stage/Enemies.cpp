@@ -17,15 +17,21 @@ using namespace Stage;
 
 constexpr int Places = 6;
 
-void CreateMob(Row<CUnitData> tbl, int nLevel, int nPlace, const MOB_GEN_INFO& gen) {
-    Shared<CUnitInfo> info = MakeInfo(tbl, nLevel);
-    if (!info) return;
-    bool bGiven = gen.m_nHp_Max >= 1;
-    UnitMgr::CreateUnit(info, eUnitType::Enemy, static_cast<ePartyPos>(nPlace), bGiven ? int(gen.m_nHp) : -1,
-                        bGiven ? int(gen.m_nHp_Max) : -1, gen.m_byLeader == 1);
+// Without a health of its own a monster has as much as its level gives.
+constexpr int Own = -1;
+int MostHealth(const MOB_GEN_INFO& gen) { return gen.m_nHp_Max >= 1 ? int(gen.m_nHp_Max) : Own; }
+
+void CreateMob(Row<CUnitData> tbl, int nLevel, int nPlace, int nHp, int nHpMax, bool bLeader = false) {
+    if (Shared<CUnitInfo> info = MakeInfo(tbl, nLevel))
+        UnitMgr::CreateUnit(info, eUnitType::Enemy, static_cast<ePartyPos>(nPlace), nHp, nHpMax, bLeader);
 }
 
-int LevelOf(const CMobGenInfo& group) { return static_cast<std::uint8_t>(m_Stage->Level() + group.nBaseLv); }
+void CreateMobOfGroup(const CMobGenInfo& group, int nPlace) {
+    const MOB_GEN_INFO& gen = m_aMobGenInfo[nPlace];
+    int nLevel = static_cast<std::uint8_t>(m_Stage->Level() + group.nBaseLv), nHpMax = MostHealth(gen);
+    CreateMob(UnitTbl::GetData(group.aMobCode[nPlace]), nLevel, nPlace, nHpMax == Own ? Own : int(gen.m_nHp),
+              nHpMax);
+}
 
 // Who comes is the server's to say; else it is in the table.
 bool CreateGroup() {
@@ -33,13 +39,12 @@ bool CreateGroup() {
     if (std::ranges::any_of(m_aMobGenInfo, comes)) {
         for (int i = 0; i < Places; ++i)
             if (const MOB_GEN_INFO& gen = m_aMobGenInfo[i]; comes(gen) && gen.m_nHp > 0)
-                CreateMob(UnitTbl::GetData(gen.m_wIdx), gen.m_byLv, i, gen);
+                CreateMob(UnitTbl::GetData(gen.m_wIdx), gen.m_byLv, i, gen.m_nHp, MostHealth(gen),
+                          gen.m_byLeader == 1);
         return true;
     }
     if (m_nMobIdx < 0 || m_nMobIdx >= std::ssize(m_Stage->tbl->aMobInfo)) return false;
-    const CMobGenInfo& group = m_Stage->tbl->aMobInfo[m_nMobIdx];
-    for (int i = 0; i < Places; ++i)
-        CreateMob(UnitTbl::GetData(group.aMobCode[i]), LevelOf(group), i, m_aMobGenInfo[i]);
+    for (int i = 0; i < Places; ++i) CreateMobOfGroup(m_Stage->tbl->aMobInfo[m_nMobIdx], i);
     return true;
 }
 
@@ -161,10 +166,8 @@ void ProcCreateGuildWarUnits() { CreateMatchUnits(eStageType::GuildWar); }
 
 void ProcCreateDefenseEnemy(int nRegenPoint, int nWave) {
     if (!m_Stage || !m_Stage->tbl || nRegenPoint < 0 || nRegenPoint > 4) return;
-    if (nWave < 0 || nWave >= std::ssize(m_Stage->tbl->aMobInfo)) return;
-    const CMobGenInfo& group = m_Stage->tbl->aMobInfo[nWave];
-    CreateMob(UnitTbl::GetData(group.aMobCode[nRegenPoint]), LevelOf(group), nRegenPoint,
-              m_aMobGenInfo[nRegenPoint]);
+    if (nWave >= 0 && nWave < std::ssize(m_Stage->tbl->aMobInfo))
+        CreateMobOfGroup(m_Stage->tbl->aMobInfo[nWave], nRegenPoint);
 }
 
 }

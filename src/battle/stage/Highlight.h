@@ -8,6 +8,9 @@
 enum class eHighlight { Start, Step_1, Step_2, End, CNT };
 // NormalSolo is the small one; the teams strike together.
 enum class eHighlightType { NormalSolo, Solo, Team_2, Team_3, Team_4, Team_5, CNT };
+constexpr bool IsTeam(eHighlightType type) {
+    return type >= eHighlightType::Team_2 && type <= eHighlightType::Team_5;
+}
 
 namespace Stage {
 
@@ -19,8 +22,6 @@ inline int m_byHighlightSkillIdx = NoSlot;
 // Start takes the hero, the kind and the skill's slot; nothing happens where there are no close-ups.
 void ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker = {},
                    eHighlightType type = eHighlightType::Solo, int bySkillIdx = NoSlot);
-inline bool IsTeamHighlight() {
-    return m_eHighlightType >= eHighlightType::Team_2 && m_eHighlightType <= eHighlightType::Team_5;
-}
+inline bool IsTeamHighlight() { return IsTeam(m_eHighlightType); }
 
 }

@@ -37,7 +37,7 @@ bool IsSomebodyTalking() { return static_cast<bool>(CpUI_QuestMent::m_This); }
 bool IsBossStep() { return m_Stage->tbl->bossType == eBossType::Boss && IsLastStep(); }
 
 void BeginMeeting() {
-    m_bExplore = false;
+    m_bExplore = m_bMeetBoss = false;
     m_eStep = eStep::Idle;
 }
 
@@ -51,8 +51,9 @@ bool HaveMet() {
     auto isEmpty = [](const List<Ref<CUnit>>& side) {
         return std::ranges::none_of(side, [](const Ref<CUnit>& unit) { return unit->CanBattle(); });
     };
-    bool bWaits = StageType() == eStageType::DefenseDungeon; // for the first to come
-    return Update_SetMeetPos() || (!bWaits && (isEmpty(UnitMgr::Allies()) || isEmpty(UnitMgr::Enemies())));
+    bool bSomebodyComes = StageType() == eStageType::DefenseDungeon && !IsRegenOver();
+    return Update_SetMeetPos() || isEmpty(UnitMgr::Allies()) ||
+           (isEmpty(UnitMgr::Enemies()) && !bSomebodyComes);
 }
 
 // A boss

@@ -11,7 +11,6 @@
 #include "battle/units/SkillSys.h"
 #include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
-#include "platform/tasks/Clock.h"
 #include "quests/Tutorial.h"
 
 namespace {
@@ -34,12 +33,6 @@ int SlotOf(const CUnit& unit, Row<CSkillData> skill) {
     std::span<SKILL> slots = unit.Skill();
     auto slot = std::ranges::find(slots, skill, &SKILL::tbl);
     return slot == slots.end() ? NoSlot : static_cast<int>(slot - slots.begin());
-}
-
-bool IsReadyForCombo(const CUnit& unit) {
-    constexpr int Special = 6;
-    return unit.m_UnitInfo->data.nSpecial == SpecialGageMax &&
-           unit.Skill()[Special].fCooltime <= Clock::Time() && unit.Tbl()->Skill_Portrait != NoCode;
 }
 
 }
@@ -116,7 +109,7 @@ void Use_SkillCombo() {
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
         if (!IsLive(ally) || !ally->CanUseSkill()) continue;
         if (CheckAllEnemyDie(ally)) return;
-        if (!IsReadyForCombo(*ally)) continue;
+        if (!CpUI_SkillHighlight::IsReadyForCombo(ally)) continue;
         if (Row<CSkillData> skill = ally->SkillAt(Special); skill && skill->range == eSkillRange::Area)
             CUnit::SelectSkillTargets(ally, skill, ally->m_aTempActTarget, ally->m_ActTargetPos, true, true);
         ally->ProcStartSkillCasting(Special);

@@ -5,7 +5,6 @@
 #include "core/Language.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
-#include "platform/render/Canvas.h"
 #include "platform/ui/Anchor.h"
 #include "platform/ui/Label.h"
 #include "ui/UIMgr.h"
@@ -59,11 +58,8 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     number->SetParent(UIMgr::UICamera());
     number->SetScale(1);
     Ref<Anchor> anchor = number->Get<Anchor>();
-    if (anchor && Stage::m_ActorCamera.cam) {
-        Vec3 screen = Stage::m_ActorCamera.cam->ToScreen(unit.Position() + beside);
-        anchor->SetPlace({screen.x / static_cast<float>(Screen::Width()),
-                          screen.y / static_cast<float>(Screen::Height())});
-    }
+    if (anchor && Stage::m_ActorCamera.cam)
+        anchor->SetPlace(Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside));
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }

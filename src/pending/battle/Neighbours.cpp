@@ -2,7 +2,6 @@
 #include "modes/BattleRecord.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/RealTimeRaid.h"
-#include "party/Party.h"
 #include "pending/NotBuiltYet.h"
 
 // What battles call of other features.
@@ -11,7 +10,6 @@ PENDING void BattleRecord::AddBattleRecordDamage(int, int) {}
 PENDING int DefenseDungeon::DefenseSkillIdx(Row<CSkillData>) { return -1; }
 PENDING void DefenseDungeon::InitDefenseSkillCoolTime() {}
 PENDING void RealTimeRaid::UpdateAISet(bool) {}
-PENDING int Party::GetFirstPartyIdx(eParty) { return 255; }
 PENDING void CpUI_BattleArenaUserInfo::Show(bool bShow, bool) {
     if (bShow) NotBuiltYet();
 }

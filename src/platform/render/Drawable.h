@@ -6,6 +6,7 @@
 // Screen::Add to Screen::Remove; for a component usually from OnEnabled to OnDisabled.
 
 class Camera;
+class PictureGroup;
 
 // Who covers whom within one camera: the later in this order is the nearer.
 struct DrawOrder {
@@ -15,6 +16,9 @@ struct DrawOrder {
     // farther.
     int queue = FirstQueue;
     float distance = 0; // from the camera; the farther one is drawn first
+    // What is drawn together, one after the other, though another one may stand between its parts.
+    const PictureGroup* group = nullptr;
+    float distanceInGroup = 0;
 
     static constexpr int FirstQueue = 3000;
     static constexpr int NoQueue = -1;

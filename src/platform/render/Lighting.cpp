@@ -13,9 +13,11 @@ const LevelLight* current = nullptr;
 
 // Whenever something changes, so that a picture only reads it.
 void FindTint() {
+    constexpr float strongest = 0.4f; // in more of one colour, heroes could not be told apart
     tint = baked.value_or(surrounding);
     if (baked)
-        for (const Light* light : shining) tint = tint * Blend(Color(), light->Tint(), light->Intensity());
+        for (const Light* light : shining)
+            tint = tint * Blend(Color(), light->Tint(), std::min(light->Intensity(), strongest));
     tint.a = 1;
 }
 

@@ -30,8 +30,8 @@ public:
     FIELDS(m_baked, m_surrounding)
 };
 
-// Colours the baked light: slightly when it is weak, wholly from an intensity of 1. It shines along its
-// object.
+// Colours the baked light, the more the stronger it is, but everybody keeps colours of his own. It shines
+// along its object.
 class Light : public Component {
 public:
     Color Tint() const { return m_color; }

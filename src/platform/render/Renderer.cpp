@@ -2,6 +2,7 @@
 
 #include "platform/render/Camera.h"
 #include "platform/render/Lighting.h"
+#include "platform/render/PictureGroup.h"
 
 namespace {
 
@@ -47,8 +48,23 @@ void Renderer::SetAlpha(float alpha) {
     }
 }
 
+void Renderer::OnEnabled() {
+    m_group = Owner().GetAbove<PictureGroup>();
+    Screen::Add(*this);
+}
+
+float Renderer::Opacity() const {
+    bool fades = Look() && Look()->UsedShader()->UseOfColor() == Shader::ColorUse::Tint;
+    return fades ? Look()->ColorOf().a : 1;
+}
+
 DrawOrder Renderer::OrderIn(const Camera& camera) const {
     DrawOrder order{.sorting = m_sortingOrder, .distance = camera.DistanceTo(Owner().WorldPosition())};
+    if (m_group) {
+        order.group = m_group.Get();
+        order.distanceInGroup =
+            std::exchange(order.distance, camera.DistanceTo(m_group->Owner().WorldPosition()));
+    }
     if (camera.FlatHeight() > 0) order.queue = DrawOrder::NoQueue;
     for (const Ref<Material>& material : m_materials) {
         if (material && material->DrawQueue()) order.queue = *material->DrawQueue();

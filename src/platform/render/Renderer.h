@@ -21,6 +21,9 @@ public:
     int SortingOrder() const { return m_sortingOrder; }
     void SetSortingOrder(int order) { m_sortingOrder = order; }
 
+    // How solid it is drawn, 1 for wholly.
+    float Opacity() const;
+
     // Those of the materials' colours.
     float Alpha() const override;
     void SetAlpha(float alpha) override;
@@ -29,7 +32,7 @@ public:
     int DrawnLayer() const override { return Owner().Layer(); }
     DrawOrder OrderIn(const Camera& camera) const override;
 
-    void OnEnabled() override { Screen::Add(*this); }
+    void OnEnabled() override;
     void OnDisabled() override { Screen::Remove(*this); }
 
     FIELDS(m_materials, m_sortingOrder)
@@ -46,4 +49,5 @@ private:
     List<Ref<Material>> m_materials;
     int m_sortingOrder = 0;
     bool m_ownsMaterials = false;
+    Ref<PictureGroup> m_group; // may be none
 };

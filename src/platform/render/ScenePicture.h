@@ -21,6 +21,8 @@ public:
     // In units of its object; without a size of its own a hundredth of the picture's.
     Vec2 Size() const;
     void SetSize(Vec2 size) { m_size = size; }
+    // Isn't there for whoever stands behind it, where it would be mirrored: a wall that hides no fight.
+    void SetOneSided(bool oneSided) { m_oneSided = oneSided; }
 
     void Draw(Canvas& canvas, const Camera& camera) override;
 
@@ -44,6 +46,5 @@ private:
     Color m_color;
     Vec2 m_size{0};
     Vec2 m_pivot{0.5f}; // the point that lies on the object, in fractions from the lower left
-    // Isn't there for whoever stands behind it, where it would be mirrored: a wall that hides no fight.
     bool m_oneSided = false;
 };

@@ -24,7 +24,7 @@ DrawOrder Panorama::OrderIn(const Camera& camera) const {
 
 void Panorama::Draw(Canvas& canvas, const Camera& camera) {
     // Straight lines between so many points look round.
-    constexpr int columns = 16, rows = 9;
+    constexpr int columns = 12, rows = 7;
     constexpr float edge = 0.002f; // of the picture, which also goes on above and below
     if (!Look()) return;
     Rect part = camera.CanvasPart();

@@ -1,5 +1,5 @@
 #include "platform/render/Camera.h"
-#include "platform/render/Drawable.h"
+#include "platform/render/Renderer.h"
 #include "platform/render/SdlCanvas.h"
 
 #include <SDL2/SDL_image.h>
@@ -27,8 +27,9 @@ struct Placed {
 
     bool HasQueue() const { return order.queue != DrawOrder::NoQueue; }
     bool operator<(const Placed& other) const {
-        return std::tuple(order.sorting, order.queue, -order.distance) <
-               std::tuple(other.order.sorting, other.order.queue, -other.order.distance);
+        return std::tuple(order.sorting, order.queue, -order.distance, order.group, -order.distanceInGroup) <
+               std::tuple(other.order.sorting, other.order.queue, -other.order.distance, other.order.group,
+                          -other.order.distanceInGroup);
     }
 };
 
@@ -59,12 +60,25 @@ List<Placed> SeenBy(const Camera& camera) {
     return inOrder;
 }
 
+// None for what isn't see-through, or stands alone.
+const PictureGroup* StartFading(const Placed& first, SdlCanvas& to) {
+    auto* picture = first.order.group ? dynamic_cast<const Renderer*>(first.shown.drawable) : nullptr;
+    float opacity = picture ? picture->Opacity() : 1;
+    if (opacity >= 1 || opacity <= 0) return nullptr;
+    to.StartFading(opacity);
+    return first.order.group;
+}
+
 void DrawWhatSees(const Camera& camera, SdlCanvas& to) {
     to.SetView(camera.CanvasPart());
+    const PictureGroup* fading = nullptr; // as a whole
     for (const Placed& each : SeenBy(camera)) {
+        if (fading && each.order.group != fading) to.EndFading();
+        if (each.order.group != fading) fading = StartFading(each, to);
         Guard({each.shown.Name(), "Draw"}, [&] { each.shown.drawable->Draw(to, camera); });
         to.SetClip({});
     }
+    if (fading) to.EndFading();
 }
 
 void DrawAll(SdlCanvas& to) {

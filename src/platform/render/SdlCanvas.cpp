@@ -52,11 +52,13 @@ float TwiceAreaOf(const std::vector<Vertex>& outline) {
     return area;
 }
 
-float LongerSideOf(SDL_Texture* texture) {
+Vec2 SizeOf(SDL_Texture* texture) {
     int width = 0, height = 0;
     SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-    return static_cast<float>(std::max(width, height));
+    return {width, height};
 }
+
+float LongerSideOf(SDL_Texture* texture) { return std::max(SizeOf(texture).x, SizeOf(texture).y); }
 
 // Keeps what lies between two values of one coordinate.
 template <class Coordinate>
@@ -98,6 +100,9 @@ void SdlCanvas::Begin(int width, int height) {
         return true;
     });
     m_drawCalls = 0;
+    if (Vec2 size(width, height); std::exchange(m_size, size) != size) {
+        SDL_DestroyTexture(std::exchange(m_faded, nullptr));
+    }
     int deviceWidth = width, deviceHeight = height;
     SDL_GetRendererOutputSize(m_renderer, &deviceWidth, &deviceHeight);
     SDL_RenderSetScale(m_renderer, static_cast<float>(deviceWidth) / static_cast<float>(width),
@@ -171,9 +176,10 @@ void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
     const Color& color = vertex.color;
-    m_vertices.push_back({{place.x, place.y},
-                          {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+    m_vertices.push_back(
+        {{place.x, place.y},
+         {byte(color.r), byte(color.g), byte(color.b), byte(std::min(color.a / m_opacity, 1.0f))},
+         {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(const std::vector<Vertex>& outline) const {
@@ -207,25 +213,33 @@ void SdlCanvas::AddOutline(const std::vector<Vertex>& outline) {
 }
 
 void SdlCanvas::AddTriangle(int a, int b, int c) {
-    // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
-    // thinks so of a slanting one whose halves both have an upright and a level side; a triangle without area
-    // keeps these apart.
-    if (m_onWholePixels && HasCornerOfLast(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
+    // A triangle without area keeps neighbours apart.
+    if (m_onWholePixels && IsTakenForRectangle(a, b, c)) m_indices.insert(m_indices.end(), {a, a, a});
     m_indices.insert(m_indices.end(), {a, b, c});
 }
 
-// Whether the right angle of a triangle lies on a corner of the last one.
-bool SdlCanvas::HasCornerOfLast(int a, int b, int c) const {
-    auto at = [&](int index) { return m_vertices[index].position; };
+// Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
+// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
+// texture when less than a texel of it is shown.
+bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
     auto isCorner = [&](int corner, int one, int other) {
-        auto [x, y] = at(corner);
-        return (x == at(one).x && y == at(other).y) || (x == at(other).x && y == at(one).y);
+        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
+                   y = m_vertices[other].position;
+        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
     };
-    if (m_indices.empty()) return false;
-    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : c;
-    return isCorner(corner, corner == a ? b : a, corner == c ? b : c) &&
-           std::any_of(m_indices.end() - 3, m_indices.end(),
-                       [&](int last) { return at(last).x == at(corner).x && at(last).y == at(corner).y; });
+    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
+    if (corner < 0 || m_indices.empty()) return false;
+    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+        return at.x == other.x && at.y == other.y;
+    });
+    if (isShared || !m_texture) return isShared;
+    auto [left, right] =
+        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
+    auto [top, bottom] =
+        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
+    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
+    return texels.x < 1 || texels.y < 1;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {
@@ -268,6 +282,28 @@ void SdlCanvas::Flush() {
 void SdlCanvas::Show() {
     Flush();
     SDL_RenderPresent(m_renderer);
+}
+
+void SdlCanvas::StartFading(float opacity) {
+    Flush();
+    int width = ToWhole<int>(m_size.x), height = ToWhole<int>(m_size.y);
+    if (!m_faded)
+        m_faded =
+            SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+    if (!m_faded || SDL_SetRenderTarget(m_renderer, m_faded) != 0) return;
+    m_opacity = opacity;
+    SDL_SetRenderDrawColor(m_renderer, 0, 0, 0, 0);
+    SDL_RenderClear(m_renderer);
+}
+
+void SdlCanvas::EndFading() {
+    Flush();
+    if (m_opacity == 1) return;
+    SDL_SetRenderTarget(m_renderer, nullptr);
+    SDL_SetTextureBlendMode(m_faded, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureAlphaMod(m_faded, ToWhole<std::uint8_t>(std::exchange(m_opacity, 1.0f) * 255));
+    SDL_RenderCopyF(m_renderer, m_faded, nullptr, nullptr);
+    ++m_drawCalls;
 }
 
 ScreenPicture SdlCanvas::Read() {

@@ -19,6 +19,10 @@ public:
     void Begin(int width, int height);
     // Nothing is drawn outside of it, whatever the clip.
     void SetView(const Rect& pixels);
+    // What is drawn in between fades as one picture: its parts are as solid towards each other as they were
+    // when the whole still was.
+    void StartFading(float opacity);
+    void EndFading();
     ScreenPicture Read();
     void Show();
 
@@ -37,7 +41,7 @@ private:
     SDL_Texture* CopyOf(const Ref<Texture>& texture);
     void Add(const Vertex& vertex);
     void AddTriangle(int a, int b, int c); // of the vertices that wait
-    bool HasCornerOfLast(int a, int b, int c) const;
+    bool IsTakenForRectangle(int a, int b, int c) const;
     void AddOutline(const std::vector<Vertex>& outline);
     // A triangle of which the device can't draw every part as it is.
     void AddCut(std::vector<Vertex> outline);
@@ -58,6 +62,10 @@ private:
     SDL_Texture* m_texture = nullptr;
     Blend2D m_blend = Blend2D::Alpha;
 
+    SDL_Texture* m_faded = nullptr; // as large as the canvas; none before the first time
+    float m_opacity = 1;
+
+    Vec2 m_size{0};
     Rect m_view;
     std::array<int, 4> m_clip{}; // x, y, width, height in whole pixels
     int m_drawCalls = 0;

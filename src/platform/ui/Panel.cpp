@@ -12,6 +12,12 @@ void Panel::SetNumber(int number) {
     PanelDrawing::OrderChanged();
 }
 
+void Panel::SetClipRegion(const Vec4& region) {
+    bool clipped = Clips();
+    m_clip = region;
+    if (clipped != Clips()) PanelDrawing::OrderChanged();
+}
+
 Rect Panel::ClipArea() const {
     Vec2 centre = Vec2(m_clip.x, m_clip.y) + m_clipOffset;
     return {centre.x - m_clip.z / 2, centre.y - m_clip.w / 2, m_clip.z, m_clip.w};

@@ -18,7 +18,7 @@ public:
 
     // Centre x, centre y, width and height in the panel's own space. Without width and height all is shown.
     Vec4 ClipRegion() const { return m_clip; }
-    void SetClipRegion(const Vec4& region) { m_clip = region; }
+    void SetClipRegion(const Vec4& region);
     bool Clips() const { return m_clip.z != 0 || m_clip.w != 0; }
     // Shifts the region. A scroll view moves the panel one way and the region the other.
     Vec2 ClipOffset() const { return m_clipOffset; }

@@ -103,6 +103,6 @@ void PanelBatch::Draw(Canvas& canvas, const Camera& camera) {
     if (m_kind.isTextured && !m_kind.texture) return; // its bundle was unloaded
     Mat4 toCanvas = camera.ToCanvas();
     if (m_onCanvas.empty() || toCanvas != m_toCanvas) PutOnCanvas(toCanvas);
-    if (std::optional<Rect> clip = ClipOnCanvas(m_kind.panel, toCanvas)) canvas.SetClip(clip);
+    if (std::optional<Rect> clip = ClipOnCanvas(m_kind.clipping, toCanvas)) canvas.SetClip(clip);
     canvas.Draw(m_kind.texture, m_onCanvas, IndicesFor(m_onCanvas.size()), m_kind.blend);
 }

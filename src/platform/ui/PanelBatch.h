@@ -3,7 +3,8 @@
 #include "platform/ui/Panel.h"
 #include "platform/ui/WidgetLook.h"
 
-// Pieces of widgets that one draw call shows: they share texture, blending, panel and layer.
+// Pieces of widgets that one draw call shows: they share texture, blending, layer and the panel that clips
+// them.
 
 // Within 0 to 1; 0 for what is no number.
 inline float Limited(float value) { return std::min(std::max(0.0f, value), 1.0f); }
@@ -27,7 +28,7 @@ public:
         Ref<Texture> texture;
         bool isTextured = false;
         Blend2D blend = Blend2D::Alpha;
-        Ref<Panel> panel;
+        Ref<Panel> clipping; // none when nothing is cut off
         int layer = 0;
 
         bool operator==(const Kind&) const = default;

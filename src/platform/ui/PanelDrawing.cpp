@@ -11,7 +11,8 @@ struct PanelDrawing::Node {
     const Fadeable* fadeable;
     Widget* widget = nullptr; // none for a panel, and for a widget that isn't drawn itself
     Panel* panel = nullptr;
-    int above = -1; // the next one above it
+    Panel* clipping = nullptr; // the nearest panel that cuts it; none when it is shown wholly
+    int above = -1;            // the next one above it
     int sheet = -1;
     float alphaAbove = 1;
     float alpha = 1;
@@ -82,7 +83,7 @@ void PanelDrawing::Sort() {
     m_regroupings = Object::Regroupings();
     ++m_sorted;
     m_nodes.clear();
-    for (const Object* top : Tops()) Visit(*top, -1, nullptr);
+    for (const Object* top : Tops()) Visit(*top, -1, nullptr, nullptr);
 
     List<std::pair<FrontPlace, Node*>> drawn;
     for (Node& node : m_nodes) {
@@ -128,10 +129,11 @@ int PanelDrawing::AddNode(const Object& object, const Fadeable& fadeable, int ab
     return static_cast<int>(m_nodes.size()) - 1;
 }
 
-void PanelDrawing::Visit(const Object& object, int above, Panel* panel) {
+void PanelDrawing::Visit(const Object& object, int above, Panel* panel, Panel* clipping) {
     if (!object.IsActive()) return;
     if (Ref<Panel> found = object.GetExactly<Panel>()) {
         panel = found->IsRunning() ? found.Get() : nullptr;
+        if (found->Clips()) clipping = found.Get();
         above = AddNode(object, *found, above);
     }
     int first = -1; // of several widgets on one object, the first fades what is below
@@ -143,9 +145,10 @@ void PanelDrawing::Visit(const Object& object, int above, Panel* panel) {
         if (!panel || !widget->IsRunning()) continue;
         m_nodes.back().widget = widget;
         m_nodes.back().panel = panel;
+        m_nodes.back().clipping = clipping;
     }
     if (first >= 0) above = first;
-    for (const Object* child : object.Children()) Visit(*child, above, panel);
+    for (const Object* child : object.Children()) Visit(*child, above, panel, clipping);
 }
 
 // False when a widget moved nearer or farther, so that the order is no longer right.
@@ -235,7 +238,7 @@ void PanelDrawing::Join(Sheet& sheet) {
             for (Vec2 corner : {run.low, run.high, Vec2(run.low.x, run.high.y), Vec2(run.high.x, run.low.y)})
                 bounds.Include(Vec2(toWorld * Vec4(corner, 0, 1)));
             PanelBatch& batch =
-                batchFor({run.texture, run.isTextured, run.blend, node->panel, look->m_layer}, bounds);
+                batchFor({run.texture, run.isTextured, run.blend, node->clipping, look->m_layer}, bounds);
             batch.Add(std::span(look->m_pieces).subspan(run.begin, run.end - run.begin), toWorld,
                       node->alphaAbove, bounds, run.onPixels);
             look->m_order = &batch.order;

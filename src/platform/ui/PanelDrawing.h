@@ -23,7 +23,7 @@ private:
 
     void Sort();
     List<const Object*> Tops() const;
-    void Visit(const Object& object, int above, Panel* panel);
+    void Visit(const Object& object, int above, Panel* panel, Panel* clipping);
     int AddNode(const Object& object, const Fadeable& fadeable, int above);
     bool IsDrawn(const WidgetLook& look) const;
     bool ReadCameras();

@@ -60,6 +60,7 @@ void Sprite::SetDirection(FillDirection direction) {
 }
 
 void Sprite::SetFillAmount(float amount) {
+    if (m_fill == amount) return;
     m_fill = amount;
     Changed();
 }

@@ -88,22 +88,27 @@ private:
     List<std::string> m_lacks;
 };
 
-}
+// In two halves, as reading all their pictures takes its time.
+class BodiesTest : public GameTest {
+protected:
+    BodiesTest() { OpenContent(BUILT_CONTENT, Tables::All); }
 
-using BodiesTest = GameTest;
-
-TEST_F(BodiesTest, EverybodyCanDoWhatTheTablesSay) {
-    OpenContent(BUILT_CONTENT, Tables::All);
-    std::map<std::string_view, Ref<Object>> bodies;
-    std::set<std::string> lacking;
-    for (int wIdx = 1; wIdx <= std::numeric_limits<std::uint16_t>::max(); ++wIdx) {
-        Row<CUnitData> unit = UnitTbl::GetData(static_cast<std::uint16_t>(wIdx));
-        if (!unit) continue;
-        auto [body, isNew] = bodies.emplace(unit->ResCode, nullptr);
-        if (isNew) body->second = ResourceMgr::Instantiate("Unit", unit->ResCode, eLoadType::AssetBundle);
-        for (const std::string& what : Body(body->second, *unit).Lacks())
-            lacking.insert(fmt::format("{} lacks {}", unit->ResCode, what));
+    static std::string WhatIsLacking(bool bPeople) {
+        std::map<std::string_view, Ref<Object>> bodies;
+        std::set<std::string> lacking;
+        for (int wIdx = 0; wIdx <= std::numeric_limits<std::uint16_t>::max(); ++wIdx) {
+            Row<CUnitData> unit = UnitTbl::GetData(static_cast<std::uint16_t>(wIdx));
+            if (!unit || (unit->unitDataType == eUnitDataType::Human) != bPeople) continue;
+            auto [body, isNew] = bodies.emplace(unit->ResCode, nullptr);
+            if (isNew) body->second = ResourceMgr::Instantiate("Unit", unit->ResCode, eLoadType::AssetBundle);
+            for (const std::string& what : Body(body->second, *unit).Lacks())
+                lacking.insert(fmt::format("{} lacks {}", unit->ResCode, what));
+        }
+        return bodies.empty() ? "nobody is there" : fmt::format("{}", fmt::join(lacking, "\n"));
     }
-    EXPECT_FALSE(bodies.empty());
-    EXPECT_TRUE(lacking.empty()) << fmt::format("{}", fmt::join(lacking, "\n"));
+};
+
 }
+
+TEST_F(BodiesTest, HeroesCanDoWhatTheTablesSay) { EXPECT_EQ(WhatIsLacking(true), ""); }
+TEST_F(BodiesTest, PetsAndMonstersCanDoWhatTheTablesSay) { EXPECT_EQ(WhatIsLacking(false), ""); }

@@ -1,5 +1,6 @@
 #include "platform/render/Camera.h"
 #include "platform/render/Lighting.h"
+#include "platform/render/PictureGroup.h"
 #include "platform/render/ScenePicture.h"
 #include "support/GameTest.h"
 
@@ -49,6 +50,27 @@ TEST_F(ScreenTest, PicturesAppearWhereTheCameraLooks) {
     EXPECT_EQ(Screen::TakePicture().At(90, 150), Black);
     picture->SetPicture(&atlas, "unknown");
     EXPECT_EQ(Screen::TakePicture().At(170, 120), Black);
+}
+
+// A figure whose parts lie before and behind another one.
+TEST_F(ScreenTest, GroupsCoverOthersAndFadeAsAWhole) {
+    Ref<PictureGroup> figure = Object::Make("figure")->Add<PictureGroup>();
+    Ref<ScenePicture> front = Show(Red, {0, 0, -1}, {4, 4}), back = Show(Green, {0, 0, 3}, {8, 8});
+    Ref<ScenePicture> other = Show(Blue, {0, 0, 1}, {6, 6});
+    for (const Ref<ScenePicture>& part : {front, back}) {
+        part->SetActive(false);
+        part->Owner().SetParent(&figure->Owner());
+        part->SetMaterials({Material::Make(Shader::Find("Custom/Transparent"))});
+        part->SetActive(true);
+    }
+    EXPECT_EQ(Screen::TakePicture().At(25, 50), Green) << "the other one stands behind the whole figure";
+
+    for (const Ref<ScenePicture>& part : {front, back})
+        part->OwnMaterial()->SetColor("_Color", {1, 1, 1, 0.5f});
+    Color seen = Middle();
+    EXPECT_NEAR(seen.r, 0.5f, 0.02f);
+    EXPECT_NEAR(seen.g, 0, 0.02f) << "its back shines through its front";
+    EXPECT_NEAR(seen.b, 0.5f, 0.02f);
 }
 
 TEST_F(ScreenTest, NearerPicturesCoverFartherOnes) {
@@ -141,9 +163,9 @@ TEST_F(ScreenTest, WorldIsShownInTheLightOfItsLevel) {
     Ref<Light> light = Object::Make("light")->Add<Light>();
     light->SetTint(Red);
     light->SetIntensity(4);
-    EXPECT_EQ(Middle(), Red);
+    EXPECT_EQ(Middle(), Color::FromHex(0xFF9900));
     Lighting::SetSurrounding(Blue);
-    EXPECT_EQ(Middle(), Red);
+    EXPECT_EQ(Middle(), Color::FromHex(0xFF9900));
     Lighting::SetBaked({});
     EXPECT_EQ(Middle(), Blue);
 

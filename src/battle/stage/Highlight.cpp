@@ -1,0 +1,137 @@
+#include "battle/stage/Highlight.h"
+
+#include "battle/Stage.h"
+#include "battle/presentation/CpCameraCtrl.h"
+#include "battle/presentation/CpUI_SkillHighlight.h"
+#include "battle/presentation/EffectMgr.h"
+#include "battle/presentation/HeadInfo.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/Camera.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/SkillReserve.h"
+#include "battle/stage/Speed.h"
+#include "battle/units/UnitMgr.h"
+#include "platform/render/Lighting.h"
+#include "platform/render/Material.h"
+
+namespace {
+
+using namespace Stage;
+
+// What everybody gets who has struck in a team.
+Row<CSkillData> BonusOf(eHighlightType type) {
+    int nTeam = static_cast<int>(type) - static_cast<int>(eHighlightType::Team_2);
+    return IsTeam(type) ? SkillTbl::GetData(fmt::format("SPBonus{:02}", nTeam)) : nullptr;
+}
+
+bool IsIgnored(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type) {
+    if (attacker && attacker->m_eUnitType == eUnitType::Enemy) return true;
+    if (StageType() == eStageType::Raid || StageType() == eStageType::RealTimeRaid) return true;
+    bool bLarge = m_eHighlightType == eHighlightType::Solo || IsTeamHighlight();
+    if (type == eHighlightType::NormalSolo && bLarge) return true;
+    // One of nobody would never end.
+    if (highlight == eHighlight::Start && !attacker && !IsTeam(type)) return true;
+    return highlight == m_eHighlight && type == m_eHighlightType;
+}
+
+void ShowBackdrop(bool bShow) {
+    if (m_HighlightMap) {
+        m_HighlightMap->SetActive(bShow);
+        if (bShow) m_HighlightMap->SetX(-m_fCurExploreDist);
+    }
+    for (const sMapSector& sector : m_MapSector)
+        if (sector.gameObject) sector.gameObject->SetActive(!bShow);
+}
+
+void MoveCamera(eHighlight highlight) {
+    if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcHighlightMove(highlight);
+}
+
+void FadeOthers(const CUnit& hero) {
+    constexpr float Faint = 0.15f;
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
+        bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
+                     (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
+        if (bSeen && unit.Get() != &hero && !hero.IsTargetUnit(unit))
+            unit->ApplyShader(CUnit::m_TransparentShader, Faint);
+    }
+}
+
+// He and his targets shine in the dark.
+void Mark(const Ref<CUnit>& hero) {
+    constexpr Color Glow{0.7f, 0.7f, 0.7f, 1}, Dark{0.3f, 0.3f, 0.3f, 1};
+    AllUnitPause(true, 0.3f);
+    EffectMgr::CreateEffect("Effect_Casting_Default", hero);
+    // There the enemies have looks of their own.
+    bool bAlliesOnly = StageType() == eStageType::Labyrinth || StageType() == eStageType::HallOfHeroes;
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
+        bool bTarget = hero->IsTargetUnit(unit);
+        if (unit == hero || (bTarget && (!bAlliesOnly || unit->m_eUnitType == eUnitType::Ally)))
+            unit->ApplyShader(CUnit::m_SelfIlluminShader, Glow);
+        else if (!bTarget && unit->m_HeadInfo)
+            unit->m_HeadInfo->Show(false);
+    }
+    Lighting::SetBaked({});
+    Lighting::SetSurrounding(Dark);
+    m_fHighlightSpeed = 0.7f;
+    ApplyGameSpeed();
+}
+
+void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
+    m_HighlightUnit = attacker;
+    m_byHighlightSkillIdx = nSkillIdx;
+    m_eHighlightType = type;
+    if (type == eHighlightType::NormalSolo) {
+        Mark(attacker);
+        return ProcHighlight(eHighlight::Step_1);
+    }
+    if (attacker) FadeOthers(*attacker);
+    ShowBackdrop(true);
+    ShowHeadInfo_AllUnit(false, false, false, true);
+    MoveCamera(eHighlight::Start);
+    bool bPortraits = !attacker || attacker->m_eUnitType == eUnitType::Ally;
+    if (!bPortraits || !CpUI_SkillHighlight::Play(attacker ? attacker->Tbl() : nullptr))
+        ProcHighlight(eHighlight::Step_1);
+}
+
+void Finish() {
+    ShowLightmaps(true);
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
+    ShowBackdrop(false);
+    ShowHeadInfo_AllUnit(true, true, false, false);
+    if (m_SkillReserve.IsValid())
+        m_SkillReserve.bReserveComplete ? UpdateHeadInfo_SkillReserveComplete(false)
+                                        : UpdateHeadInfo_SkillReserveStart();
+    MoveCamera(eHighlight::End);
+    m_fHighlightSpeed = 1;
+    ApplyGameSpeed();
+    m_HighlightUnit = nullptr;
+    m_byHighlightSkillIdx = NoSlot;
+    m_eHighlight = eHighlight::CNT;
+    if (Row<CSkillData> bonus = BonusOf(m_eHighlightType)) {
+        List<Ref<CUnit>> aTarget;
+        std::ranges::copy_if(UnitMgr::Allies(), std::back_inserter(aTarget),
+                             [](const Ref<CUnit>& ally) { return ally->m_bValid && ally->CanBattle(); });
+        CUnit::ProcSendActSkillHit({}, aTarget, NoSlot, bonus);
+    }
+    m_eHighlightType = eHighlightType::CNT;
+}
+
+}
+
+void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,
+                          int bySkillIdx) {
+    if (IsIgnored(highlight, attacker, type)) return;
+    m_eHighlight = highlight;
+    bool bSmall = m_eHighlightType == eHighlightType::NormalSolo;
+    switch (highlight) {
+    case eHighlight::Start: return Begin(attacker, type, bySkillIdx);
+    case eHighlight::Step_2:
+        if (bSmall) return ProcHighlight(eHighlight::End);
+        [[fallthrough]];
+    case eHighlight::Step_1:
+        if (!bSmall) MoveCamera(highlight);
+        break;
+    default: Finish();
+    }
+}

@@ -1,0 +1,166 @@
+#include "battle/stage/Highlight.h"
+
+#include "battle/ClientBattleSys.h"
+#include "battle/presentation/CpUI_SkillHighlight.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/Camera.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Speed.h"
+#include "content/OpenContent.h"
+#include "core/Def.h"
+#include "platform/anim/Clips.h"
+#include "platform/render/Lighting.h"
+#include "platform/tasks/Clock.h"
+#include "support/BattleTest.h"
+
+namespace {
+
+constexpr int Special = 6;
+constexpr Color Day{1, 0.9f, 0.8f, 1}, Sky{0.5f, 0.5f, 0.6f, 1};
+
+class HighlightTest : public BattleTest {
+protected:
+    HighlightTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        hero = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000", 30);
+        enemy = Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf00011");
+        StartBattle();
+        Stage::m_aSceneLightmapData = Day;
+        Stage::m_SceneAmbientLight = Sky;
+        Stage::ShowLightmaps(true);
+        Stage::m_MapSector.push_back({.gameObject = Object::Make("corridor")});
+        Stage::m_HighlightMap = Object::Make("backdrop");
+        Stage::m_HighlightMap->SetActive(false);
+    }
+
+    void MakeReady(const Ref<CUnit>& ally) { ally->m_UnitInfo->data.nSpecial = SpecialGageMax; }
+    static void Start(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx = NoSlot) {
+        Stage::ProcHighlight(eHighlight::Start, attacker, type, nSkillIdx);
+    }
+    static bool IsAsBefore() {
+        return Stage::m_eHighlight == eHighlight::CNT && Stage::m_eHighlightType == eHighlightType::CNT &&
+               !Stage::m_HighlightUnit && Stage::m_MapSector[0].gameObject->IsActive() &&
+               !Stage::m_HighlightMap->IsActive() && Lighting::Baked() == Day &&
+               Lighting::Surrounding() == Sky && Stage::m_fHighlightSpeed == 1;
+    }
+
+    Ref<CUnit> hero, enemy;
+};
+
+}
+
+TEST_F(HighlightTest, OneHeroGoesThroughAllPhases) {
+    Stage::m_fCurExploreDist = 30;
+    Start(hero, eHighlightType::Solo, Special);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
+    EXPECT_TRUE(CpUI_SkillHighlight::IsShow());
+    EXPECT_FALSE(Stage::m_MapSector[0].gameObject->IsActive());
+    EXPECT_EQ(Stage::m_HighlightMap->Position().x, -30);
+    Advance();
+    EXPECT_EQ(Clock::Scale(), 0.01f);
+
+    AdvanceFor(1.3f); // the portrait moves as ever
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
+    AdvanceFor(0.4f);
+    EXPECT_FALSE(CpUI_SkillHighlight::IsShow());
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_1);
+    EXPECT_EQ(Clock::Scale(), 1);
+
+    Stage::ProcHighlight(eHighlight::Step_2);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_2);
+    Stage::ProcHighlight(eHighlight::End);
+    EXPECT_TRUE(IsAsBefore());
+}
+
+// Its hero fell, or the player left.
+TEST_F(HighlightTest, APortraitThatOutlivesItsCloseUpBeginsNothing) {
+    Start(hero, eHighlightType::Solo, Special);
+    Advance();
+    Stage::ProcHighlight(eHighlight::End);
+    AdvanceFor(5);
+    EXPECT_FALSE(CpUI_SkillHighlight::IsShow());
+    EXPECT_TRUE(IsAsBefore());
+    EXPECT_EQ(Clock::Scale(), 1);
+}
+
+TEST_F(HighlightTest, APortraitWithoutAnEndGoesAfterFourAndAHalfRealSeconds) {
+    Start(hero, eHighlightType::Solo, Special);
+    Ref<Object> moving = CpUI_SkillHighlight::m_This->Owner().FindBelow("Transform_Ani");
+    Destroy(Ref<Component>(moving->Get<ClipPlayer>()));
+    AdvanceFor(4.3f);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
+    AdvanceFor(0.4f);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_1);
+}
+
+TEST_F(HighlightTest, AReservedSkillShinesInTheDark) {
+    Start(hero, eHighlightType::NormalSolo, 1);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_1);
+    EXPECT_TRUE(Stage::m_bAllUnitPause);
+    EXPECT_FALSE(Lighting::Baked());
+    EXPECT_EQ(hero->m_CurShader, CUnit::m_SelfIlluminShader);
+    EXPECT_NE(enemy->m_CurShader, CUnit::m_SelfIlluminShader);
+    Advance();
+    EXPECT_EQ(Clock::Scale(), 0.7f);
+    Stage::ProcHighlight(eHighlight::Step_2); // its first hit
+    EXPECT_TRUE(IsAsBefore());
+    EXPECT_NE(hero->m_CurShader, CUnit::m_SelfIlluminShader);
+}
+
+TEST_F(HighlightTest, SomeAreNeverShown) {
+    struct Case {
+        std::string_view why;
+        Ref<CUnit> attacker;
+        eHighlightType type;
+        eStageType stage;
+    };
+    using enum eHighlightType;
+    for (const Case& c : {Case{"of an enemy", enemy, Solo, eStageType::Normal},
+                          {"in a raid", hero, Solo, eStageType::Raid},
+                          {"in a real-time raid", hero, Solo, eStageType::RealTimeRaid},
+                          {"of nobody", {}, Solo, eStageType::Normal},
+                          {"of no team", {}, CNT, eStageType::Normal}}) {
+        StartBattle(c.stage);
+        Start(c.attacker, c.type);
+        EXPECT_TRUE(IsAsBefore()) << c.why;
+    }
+    StartBattle();
+    MakeReady(hero);
+    Start({}, Team_2);
+    Start(hero, NormalSolo, 1);
+    EXPECT_EQ(Stage::m_eHighlightType, Team_2) << "a reserved skill while a team strikes";
+}
+
+TEST_F(HighlightTest, ATeamGetsItsBonusAtTheEnd) {
+    Ref<CUnit> second = Add(eUnitType::Ally, ePartyPos::BackMid, "Sivra0000", 30);
+    Ref<CUnit> third = Add(eUnitType::Ally, ePartyPos::BackLeft, "Dunho0000", 30);
+    for (const Ref<CUnit>& ally : {hero, second, third}) MakeReady(ally);
+    ASSERT_EQ(CpUI_SkillHighlight::Get_ComboCount(), 3);
+    Start({}, eHighlightType::Team_3);
+    EXPECT_TRUE(CpUI_SkillHighlight::m_This->Owner().FindBelow(
+        fmt::format("UI_SkillPortrait_3{}{}", Def::GetNationCode(), CopySuffix)));
+    AdvanceFor(2.2f);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_1);
+    second->m_nCurHealth = 0;
+    Stage::ProcHighlight(eHighlight::End);
+    for (int i = 0; i < 3; ++i) AdvanceBattle();
+    for (const Ref<CUnit>& ally : {hero, second, third})
+        EXPECT_EQ(static_cast<bool>(ally->m_BuffCtrl.GetBuff(SkillTbl::GetData("SPBonus01"))),
+                  ally != second);
+    EXPECT_TRUE(IsAsBefore());
+}
+
+TEST_F(HighlightTest, OnlyFullGaugesCountForATeam) {
+    struct Case {
+        int nSpecial;
+        float fWait; // until the skill is ready
+        int nHealth, nCount;
+    };
+    for (const Case& c :
+         {Case{1500, 0, 1, 1}, {1499, 0, 1, 0}, {1501, 0, 1, 0}, {1500, 5, 1, 0}, {1500, 0, 0, 0}}) {
+        hero->m_UnitInfo->data.nSpecial = c.nSpecial;
+        hero->Skill()[Special].fCooltime = Clock::Time() + c.fWait;
+        hero->m_nCurHealth = c.nHealth;
+        EXPECT_EQ(CpUI_SkillHighlight::Get_ComboCount(), c.nCount) << c.nSpecial;
+    }
+}

@@ -1,0 +1,56 @@
+#include "platform/render/SdlCanvas.h"
+#include "support/GameTest.h"
+
+namespace {
+
+constexpr Color Red{1, 0, 0}, Green{0, 1, 0}, Black{0, 0, 0};
+
+// Its left half is red, its right half green.
+Texture Halves(int side) {
+    std::vector<std::uint8_t> pixels;
+    for (int i = 0; i < side * side; ++i) {
+        bool left = i % side < side / 2;
+        pixels.insert(pixels.end(), {std::uint8_t(left ? 255 : 0), std::uint8_t(left ? 0 : 255), 0, 255});
+    }
+    return {"halves", side, side, std::move(pixels)};
+}
+
+// What a canvas without a graphics card makes of it.
+ScreenPicture Drawn(Texture& texture, Vec2 size, std::span<const Vertex> vertices,
+                    std::span<const int> indices) {
+    SdlCanvas canvas(int(size.x), int(size.y));
+    canvas.Begin(int(size.x), int(size.y));
+    canvas.Draw(&texture, vertices, indices, Blend2D::Alpha);
+    return canvas.Read();
+}
+
+}
+
+using SdlCanvasTest = GameTest;
+
+TEST_F(SdlCanvasTest, LargeTiltedPicturesAreDrawnWithoutAGraphicsCard) {
+    Texture texture = Halves(1024);
+    // The middle line goes from the upper middle of the screen to the lower one, slightly aslant.
+    Vertex corners[] = {{{-1500, -700}, {0, 0}, {}},
+                        {{2700, -640}, {1, 0}, {}},
+                        {{2780, 1400}, {1, 1}, {}},
+                        {{-1420, 1340}, {0, 1}, {}}};
+    int indices[] = {0, 1, 2, 0, 2, 3};
+    ScreenPicture seen = Drawn(texture, {1280, 720}, corners, indices);
+    for (int y = 0; y < 720; ++y)
+        for (int x = 0; x < 1280; ++x) {
+            if (x > 600 && x < 680) continue;
+            ASSERT_EQ(seen.At(x, y), x < 640 ? Red : Green) << x << " " << y;
+        }
+}
+
+TEST_F(SdlCanvasTest, SlantingPicturesAreNoRectangles) {
+    Texture texture = Halves(2);
+    Vertex corners[] = {
+        {{10, 10}, {0, 0}, {}}, {{50, 10}, {0, 1}, {}}, {{90, 50}, {0, 1}, {}}, {{50, 50}, {0, 0}, {}}};
+    int indices[] = {3, 0, 1, 1, 2, 3};
+    ScreenPicture seen = Drawn(texture, {100, 100}, corners, indices);
+    EXPECT_EQ(seen.At(40, 20), Red);
+    EXPECT_EQ(seen.At(60, 40), Red);
+    EXPECT_EQ(seen.At(80, 20), Black);
+}

@@ -1,0 +1,183 @@
+#include "battle/ClientBattleSys.h"
+#include "battle/RewardSys.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/SetMatch.h"
+#include "battle/units/UnitMgr.h"
+#include "content/OpenContent.h"
+#include "guild/Guild.h"
+#include "modes/RealTimeRaid.h"
+#include "net/Net.h"
+#include "net/protocol/BattleRoom.h"
+#include "platform/tasks/Clock.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Enter.h"
+#include "practice/People.h"
+#include "quests/Tutorial.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
+#include "support/GameTest.h"
+#include "support/Peer.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+void Choose(std::string_view strStage) {
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = StageTbl::GetData(strStage);
+    Stage::m_Stage->code = strStage;
+}
+
+// How the player gets into each kind of stage.
+
+void EnterStage(std::string_view strStage) {
+    Choose(strStage);
+    Stage::SendEnterStage();
+}
+
+void EnterMatch(std::string_view strStage) {
+    const Person& person = *People::Find("Annika");
+    Shared<COpponent>& enemy = Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+    enemy->strName = person.name;
+    for (int i = 0; i < std::ssize(enemy->m_Party.m_aParty); ++i) {
+        Person::Party party = person.GetParty(i);
+        for (int place = 0; place < std::ssize(party.units); ++place) {
+            auto hero = Shared<CUnitInfo>::Make();
+            hero->UpdateData(party.units[place], false);
+            hero->UpdateEquipData(party.equip[place]);
+            enemy->m_Party.m_aParty[i]->m_aMember[place]->SetUnit(hero);
+        }
+    }
+    EnterStage(strStage);
+}
+
+void EnterGuildRaid(std::string_view strStage) {
+    auto member = Shared<GUILD_MEMBER_DATA>::Make();
+    member->szName = Text<14>(User::GameID);
+    Guild::m_MemberList.push_back(member);
+    EnterStage(strStage);
+}
+
+void EnterRoom(std::string_view) {
+    ENTER_BATTLE_ROOM_REQ_C_TO_S req;
+    req.RoomSerial = 12;
+    Net::Send(req);
+    Stage::Await(Stage::eAnswer::Entry);
+}
+
+void EnterRealTimeRaid(std::string_view strStage) {
+    CRaidMember member;
+    member.m_Data.szName = Text<14>(User::data.chName);
+    member.m_Unit = User::GetCurPartyLeader(eParty::Normal);
+    RealTimeRaid::m_aMember = {member};
+    RealTimeRaid::m_nIndunIdx = 1;
+    RealTimeRaid::m_bMaster = RealTimeRaid::m_bBattleStart = true;
+    Choose(strStage);
+    Stage::EnterRealTimeRaid();
+}
+
+void EnterFloor(std::string_view) { Stage::EnterEndlessDungeon(1); }
+
+void EnterStory(std::string_view strStage) {
+    Choose(strStage);
+    Tutorial::m_bStoryTutorial = true;
+    SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
+}
+
+// How the battle comes to its end.
+
+void Fell(eUnitType side) {
+    for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
+        if (unit->m_eUnitType == side && unit->CanBattle() && Stage::m_bBattle)
+            unit->ApplyDamage(eDmgType::Dmg, unit->m_nCurHealth);
+}
+void FellEnemies() { Fell(eUnitType::Enemy); }
+void FellAllies() { Fell(eUnitType::Ally); }
+void LetTimePass() {
+    if (Stage::m_eTimeOverState == Stage::eTimeOverState::Battle)
+        Stage::m_fTimeOverCount = std::min(Stage::m_fTimeOverCount, 3.0f);
+}
+
+struct Kind {
+    eStageType type;
+    std::string_view strStage;
+    void (*Enter)(std::string_view strStage);
+    void (*Fight)();
+    RewardSys::eType result; // CNT: none is shown
+    eUI home;
+};
+using enum RewardSys::eType;
+const Kind kinds[] = {
+    {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eUI::World},
+    {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eUI::Labyrinth},
+    {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eUI::Lobby},
+    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eUI::Wanted},
+    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eUI::BattleArena},
+    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eUI::TrialTower},
+    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eUI::Guild},
+    {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eUI::Lobby},
+    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eUI::Lobby},
+    {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eUI::BattleRecord},
+    {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eUI::EndlessDungeon},
+    {eStageType::EventDungeon, "EventD101", EnterStage, FellEnemies, Win, eUI::EventDungeon},
+    {eStageType::DefenseDungeon, "DefDg0000", EnterStage, FellEnemies, Win, eUI::DefenseDungeon},
+    {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eUI::Lobby},
+};
+
+// With the practice server's answers but without its program, so that nobody waits for anybody.
+class StageKindsTest : public GameTest, public ::testing::WithParamInterface<Kind> {
+protected:
+    StageKindsTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        EnterAsSamplePlayer();
+        Net::Clear(LINE::GAME); // or the login goes on
+        m_Server.Connect(LINE::GAME);
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
+        PlayUntil([] { return SceneMgr::CurScene() == eScene::Lobby; });
+    }
+
+    bool PlayUntil(const std::function<bool()>& condition) {
+        constexpr float Frame = 1.0f / 8, Longest = 200;
+        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();) {
+            Replies replies;
+            for (const PACKET& request : m_Server.TakeRest())
+                std::ranges::move(Answers::To(request), std::back_inserter(replies));
+            for (const PACKET& reply : replies) m_Server.Send(reply);
+            if (!replies.empty()) m_Server.AdvanceUntilHandled();
+            if (CpUI_Loading::IsShow()) AdvanceUntil([] { return !CpUI_Loading::IsShow(); });
+            ClientBattleSys::Update();
+            Stage::Update();
+            UnitMgr::Update();
+            Advance(Frame);
+        }
+        return condition();
+    }
+
+    Peer m_Server; // asks the practice server
+};
+
+}
+
+TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
+    auto [type, strStage, Enter, Fight, result, home] = GetParam();
+    Enter(strStage);
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    EXPECT_EQ(Stage::StageType(), type);
+    EXPECT_GT(UnitMgr::GetAllyCnt(), 0);
+    EXPECT_TRUE(PlayUntil([] { return UnitMgr::GetEnemyCnt() > 0; }));
+
+    EXPECT_TRUE(PlayUntil([&] {
+        Fight();
+        return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
+    }));
+    EXPECT_EQ(RewardSys::m_eType, result);
+    Cmd_EndBattle();
+    EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
+    EXPECT_FALSE(Logged("The practice server has no answer"));
+}
+
+INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
+                         [](const auto& test) { return std::string(NameOf(test.param.type)); });
