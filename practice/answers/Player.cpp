@@ -80,6 +80,11 @@ static const Answers answers{
                                    .nQuater = req.nQuater,
                                    .byTutorialClear = req.byTutorialClear};
     },
+    [](const TUTORIAL_IGNORE_QUATER_REQ_C_TO_S& req) {
+        player->data.nTutorial_IgnoreQuater = req.tutorialInfo;
+        return TUTORIAL_IGNORE_QUATER_RES_S_TO_C{.nTutorialInfo = req.tutorialInfo,
+                                                 .byTutorialClear = player->data.byTutorialClear};
+    },
     // Any code is good, once.
     [](const COUPON_REQ_C_TO_S& req) {
         COUPON_RES_S_TO_C res;

@@ -122,6 +122,7 @@ void Option::Send_ChangeOption(eOptionType option, int nValue) {
     Set_Option(option, nValue);
     CpUI_Option::ShowLanguageList(false);
     CpUI_Option::UpdateUI();
+    CpUI_BattleOption::UpdateUI();
     RedrawScreen();
 }
 

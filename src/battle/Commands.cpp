@@ -1,5 +1,6 @@
 #include "ui/commands/Commands.h"
 #include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleEndless.h"
 #include "battle/CpUI_BattleOption.h"
 #include "battle/RewardSys.h"
 #include "battle/Statistics.h"
@@ -119,11 +120,22 @@ void Cmd_BT_AllSelect() {
     Stage::m_eSelectUnit == Stage::eSelectUnit::All ? Stage::ProcUnselectAllAlly()
                                                     : Stage::ProcSelectAllAlly();
 }
+void Cmd_BA_CloseDefeceInfo() { CpUI_Battle::CloseDefenceInfo(); }
 void Cmd_BT_ChangeCamera() { Stage::ProcChangeBattleCamera(); }
 void Cmd_BT_SkipRaidOpenning() { Stage::ProcSkipOpening_Raid(); }
 
 void Cmd_OpenStatistics(int nPage) { Statistics::Show(true, nPage); }
 void Cmd_CloseStatistics() { Statistics::Show(false, 0); }
+
+// The parties of the endless dungeon
+
+void Cmd_ED_ShowSelectParty() { UIMgr::Show(eUI::Battle, CpUI_Battle::eUIState::SelectEndlessDungeonParty); }
+void Cmd_ED_RetryBattle() { CpUI_BattleEndless::Show(false); }
+void Cmd_ED_Giveup() { CpUI_BattleEndless::GiveUp(); }
+void Cmd_ED_Leave() {
+    CpUI_BattleEndless::Show(false);
+    Cmd_ED_OpenEndlessDungeonInfo(0);
+}
 
 // Again and again by itself
 

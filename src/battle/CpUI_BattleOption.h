@@ -2,9 +2,16 @@
 
 #include "ui/Window.h"
 
-// The options during a battle.
+// The pause of a battle, with the way out. Time stands still behind it, but not in the arena.
 
 class CpUI_BattleOption : public Window<CpUI_BattleOption> {
 public:
+    static constexpr WindowPlan Plan{.strTemplate = "Option_Battle", .eRoot = eUIRoot::Normal};
+
     static void Show(bool bShow, bool bTimeScale);
+    // After a change of the options in it.
+    static void UpdateUI();
+
+    Ref<Object> m_goBtn, m_usPaused;
+    FIELDS(m_goBtn, m_usPaused)
 };

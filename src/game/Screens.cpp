@@ -263,7 +263,7 @@ void CloseWhatPasses() {
     RewardSys::End();
     CpUI_QuestReward::Show(false, nullptr);
     CpUI_BattleOption::Show(false, true);
-    CpUI_Tutorial_Lose::Show(false, 0);
+    CpUI_Tutorial_Lose::Show(false);
     TooltipExplore::Show(false, nullptr);
 }
 

@@ -93,6 +93,5 @@ PENDING void Cmd_BA_Show_EnemyInfo(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Show_PlayerInfo() { NotBuiltYet(); }
 PENDING void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
-PENDING void Cmd_BA_CloseDefeceInfo() { NotBuiltYet(); }
 
 PENDING void BattleArena::CalcBattleArenaPartyCnt() {}

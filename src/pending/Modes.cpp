@@ -164,9 +164,6 @@ PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
 PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { NotBuiltYet(); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
-PENDING void Cmd_ED_ShowSelectParty() { NotBuiltYet(); }
-PENDING void Cmd_ED_Leave() { NotBuiltYet(); }
-PENDING void Cmd_ED_Giveup() { NotBuiltYet(); }
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
 PENDING void Cmd_OpenRaidInfo(int) { NotBuiltYet(); }
@@ -185,7 +182,6 @@ PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { NotBuiltYet(); }
-PENDING void Cmd_ED_RetryBattle() { NotBuiltYet(); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
 PENDING void Cmd_OpenStrongHold() { NotBuiltYet(); }

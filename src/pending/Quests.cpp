@@ -34,11 +34,9 @@ PENDING void CpUI_QuestReward::Show(bool bShow, const CQuestData*) {
 }
 
 PENDING void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Tutorial::RecvTutorial_IgnoreQuater(const TUTORIAL_IGNORE_QUATER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
 PENDING bool Tutorial::CheckTutorial(eTutorial_0) { return true; }
 PENDING void Tutorial::StartTutorial(eTutorial_0) { NotBuiltYet(); }
-PENDING void Tutorial::TutorialStoryUpdate() {}
 PENDING void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 PENDING void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 PENDING void Tutorial::Init() { NotBuiltYet(); }

@@ -131,6 +131,9 @@ enum class eTutorial_2 {
     CNT
 };
 
+// Told whenever their moment comes: the values are the bits of the player's record.
+enum class eTutorial_IgnoreQuter { None, Defence_Dungeon_0 };
+
 namespace Tutorial {
 
 // Goes on where the player's record says.
@@ -153,11 +156,13 @@ void TutorialStoryUpdate();
 // console and does so whatever is going on.
 void SendTutorial(int nQuater, std::int64_t tutorial);
 void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
+void SendTutorial(eTutorial_IgnoreQuter tutorial);
 
 // Whether the player has been shown a step.
 bool CheckTutorial(eTutorial_0 tutorial);
 bool CheckTutorial(eTutorial_1 tutorial);
 bool CheckTutorial(eTutorial_2 tutorial);
+bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
 void StartTutorial(eTutorial_0 tutorial);
 void StartTutorial(eTutorial_1 tutorial);
 void StartTutorial(eTutorial_2 tutorial);

@@ -18,14 +18,18 @@ bool CpActCtrl::IsLateEvent() const {
            m_Animation->IsPlaying(AttackClip());
 }
 
-// Of the whole motion; -1 when it hurts nobody.
+// A template may name fewer than there are.
+template <class T> static T EntryOr(const List<T>& entries, int nIdx, T otherwise) {
+    return nIdx >= 0 && nIdx < std::ssize(entries) ? entries[nIdx] : otherwise;
+}
+
 int CpActCtrl::HitCount() const {
-    if (m_CurAniType == eAniType::Attack)
-        return m_nCurAttackIdx >= 0 && m_nCurAttackIdx < std::ssize(aAttack_Cnt)
-                   ? aAttack_Cnt[m_nCurAttackIdx]
-                   : -1;
-    int nSkillIdx = SkillSlotOf(m_CurAniType);
-    return nSkillIdx == NoSlot ? -1 : aSkillAtkCnt[nSkillIdx];
+    return m_CurAniType == eAniType::Attack ? EntryOr(aAttack_Cnt, m_nCurAttackIdx, -1)
+                                            : EntryOr(aSkillAtkCnt, SkillSlotOf(m_CurAniType), -1);
+}
+float CpActCtrl::SkillSpeed(int nSkillIdx) const { return EntryOr(aSkillSpeed, nSkillIdx, 1.0f); }
+float CpActCtrl::BulletSpeed(int nSkillIdx) const {
+    return EntryOr(aSkillBulletSpeed, nSkillIdx, Speed_Attack_Bullet);
 }
 
 void CpActCtrl::ActEvent_Hit() {
@@ -68,10 +72,9 @@ void CpActCtrl::ActEvent_Effect(const std::string& strEffect) {
     Ref<CpEffectCtrl> effect = EffectMgr::CreateEffect(strEffect, m_Unit);
     if (!effect) return;
     float fSpeed = 1;
-    if (float fInterval = m_Unit->Ability(eAbility::AttackSpeed) * 0.001f;
-        m_CurAniType == eAniType::Attack && fInterval > 0 && m_Animation)
-        fSpeed = m_Animation->Length(AttackClip()) / (fInterval * 1.05f);
-    if (int nSkillIdx = SkillSlotOf(m_CurAniType); nSkillIdx != NoSlot) fSpeed = aSkillSpeed[nSkillIdx];
+    if (m_CurAniType == eAniType::Attack && m_Animation)
+        fSpeed = m_Animation->Length(AttackClip()) / (AttackInterval() * 1.05f);
+    if (int nSkillIdx = SkillSlotOf(m_CurAniType); nSkillIdx != NoSlot) fSpeed = SkillSpeed(nSkillIdx);
     Object& made = effect->Owner();
     for (const Ref<ParticleEffect>& particles : made.GetAllBelow<ParticleEffect>())
         particles->SetSpeed(fSpeed);

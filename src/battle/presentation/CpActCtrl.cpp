@@ -10,6 +10,7 @@ REGISTER(CpActCtrl)
 
 namespace {
 
+constexpr int SkillSlots = 7;
 constexpr float SkillFade = 0.1f, UsualFade = 0.2f;
 // An attack lasts a little longer than the wait for the next one, which takes over from it.
 constexpr float AttackLength = 1.1f;
@@ -75,8 +76,7 @@ void CpActCtrl::OnCreated() {
     m_Animation->SetSpeed("struck", Speed_Struck);
     m_Animation->SetSpeed("die", Speed_Die);
     m_Animation->SetSpeed("casting", Speed_Casting);
-    for (int i = 0; i < std::ssize(aSkillSpeed); ++i)
-        m_Animation->SetSpeed(fmt::format("skill_{:02}", i), aSkillSpeed[i]);
+    for (int i = 0; i < SkillSlots; ++i) m_Animation->SetSpeed(fmt::format("skill_{:02}", i), SkillSpeed(i));
     m_Animation->CrossFade("idle");
 }
 
@@ -91,11 +91,14 @@ std::string CpActCtrl::AttackClip() const {
     return m_nCurAttackIdx < 0 ? std::string() : ClipOfAttack(m_nCurAttackIdx);
 }
 
-void CpActCtrl::SetAttackSpeed(const std::string& strClip) {
+float CpActCtrl::AttackInterval() const {
     constexpr float Quickest = 500; // milliseconds
     float fInterval = m_Unit ? m_Unit->Ability(eAbility::AttackSpeed) : 0;
-    fInterval = (fInterval > 0 ? fInterval : Quickest) * 0.001f;
-    m_Animation->SetSpeed(strClip, m_Animation->Length(strClip) / (fInterval * AttackLength));
+    return (fInterval > 0 ? fInterval : Quickest) * 0.001f;
+}
+
+void CpActCtrl::SetAttackSpeed(const std::string& strClip) {
+    m_Animation->SetSpeed(strClip, m_Animation->Length(strClip) / (AttackInterval() * AttackLength));
 }
 
 void CpActCtrl::UpdateAttackSpeed() {
@@ -125,7 +128,7 @@ bool CpActCtrl::PlaySkill(eAniType eType) {
     if (!m_Animation->Has(strClip)) return false;
     m_CurSkill = strClip;
     m_nCurHitCnt = 0;
-    m_Animation->SetSpeed(strClip, aSkillSpeed[SkillSlotOf(eType)]);
+    m_Animation->SetSpeed(strClip, SkillSpeed(SkillSlotOf(eType)));
     m_Animation->CrossFade(strClip, SkillFade);
     return true;
 }
@@ -192,9 +195,9 @@ void CpActCtrl::Pause(bool bPause) {
     for (std::string_view strIdle : {"idle", "fly_idle"}) m_Animation->SetSpeed(strIdle, Speed_Idle);
     m_Animation->SetSpeed("run", Speed_Run);
     m_Animation->SetSpeed("casting", Speed_Casting);
-    for (int i = 0; i < std::ssize(aSkillSpeed); ++i)
+    for (int i = 0; i < SkillSlots; ++i)
         for (std::string_view strSkill : {"skill_{:02}", "fly_skill_{:02}"})
-            m_Animation->SetSpeed(fmt::format(fmt::runtime(strSkill), i), aSkillSpeed[i]);
+            m_Animation->SetSpeed(fmt::format(fmt::runtime(strSkill), i), SkillSpeed(i));
     UpdateAttackSpeed();
 }
 

@@ -85,6 +85,17 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit)
     return effect;
 }
 
+Ref<CpEffectCtrl> CreateUIEffect(std::string_view strCode, const Ref<Object>& place) {
+    Ref<CpEffectCtrl> effect = place ? Make(strCode, Vec3(0)) : nullptr;
+    if (!effect) return {};
+    Vec3 size = effect->Owner().Scale();
+    effect->Owner().SetParent(place);
+    effect->Owner().SetPosition(Vec3(0));
+    effect->Owner().SetScale(size);
+    effect->Owner().SetLayerBelow(place->Layer());
+    return effect;
+}
+
 Ref<CpEffectCtrl> CreateBulletEffect(std::string_view strCode, const Ref<Object>& target) {
     return CreateEffect(GetData(strCode) ? strCode : UsualBullet, target, target);
 }

@@ -19,6 +19,8 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<Object>& Targ
                                const Ref<Object>& TargetRotate);
 // One that sits on a unit, where its template says.
 Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit);
+// One in a window, over an object of it; none for none.
+Ref<CpEffectCtrl> CreateUIEffect(std::string_view strCode, const Ref<Object>& place);
 // What flies to a target; an arrow when there is no such effect.
 Ref<CpEffectCtrl> CreateBulletEffect(std::string_view strCode, const Ref<Object>& target);
 

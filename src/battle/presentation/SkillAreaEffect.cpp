@@ -75,7 +75,7 @@ void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl) {
     m_goAreaEffect = Copy(mark);
     m_goAreaEffect->SetWorldPosition(pos);
     m_goAreaEffect->SetScale(tbl->fSkillSize);
-    CpUI_Battle::UpdateUI_SkillAreaTooltip(true, tbl);
+    CpUI_Battle::UpdateUI_SkillAreaTooltip(true, actor, tbl);
     Stage::ChangeToAreaSkillCamera();
     Color light = Lighting::Surrounding();
     Lighting::SetBaked({});

@@ -23,7 +23,6 @@ namespace {
 
 using namespace Stage;
 
-int m_nAllyAccuDamage = 0;                   // by the player's units since the stage was entered
 int m_nAllySurvive = 0, m_nEnemySurvive = 0; // at the last look
 
 const List<Ref<CUnit>>& Side(eUnitType type) {

@@ -74,7 +74,7 @@ void ProcUnitDie(const Ref<CUnit>& unit);
 bool CheckAllEnemyDie(const Ref<CUnit>& actor);
 int GetTotalCurHp(eUnitType type); // of a side
 int GetTotalMaxHp(eUnitType type);
-// What the player's units have done since the stage was entered.
+inline int m_nAllyAccuDamage = 0; // by the player's units since the stage was entered
 void ResetAccuDamage();
 void AccuMulateDamage(const Ref<CUnit>& actor, const DMG_INFO& dmginfo);
 

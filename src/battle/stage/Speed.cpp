@@ -39,9 +39,8 @@ const DoubleSpeed* FindDoubleSpeed() {
 }
 
 float SpeedOfStage() {
-    const DoubleSpeed* speed = Stage::m_eState == Stage::eState::CNT ? nullptr : FindDoubleSpeed();
-    if (!speed || *speed->choice != eBattleSpeed::Fast) return 1;
-    float fSpeed = User::GetVipBenefit(eVipBenefitType::eVBT_Speed, speed->benefit);
+    if (Stage::m_eState == Stage::eState::CNT || !Stage::IsDoubleSpeed()) return 1;
+    float fSpeed = User::GetVipBenefit(eVipBenefitType::eVBT_Speed, FindDoubleSpeed()->benefit);
     return fSpeed > 0 ? fSpeed : 1;
 }
 
@@ -58,6 +57,15 @@ bool MayChoose() { return CpUI_Battle::m_This && !Tutorial::m_bStoryTutorial; }
 namespace Stage {
 
 void ApplyGameSpeed() { Clock::SetScale(SpeedOfStage() * m_fHighlightSpeed); }
+
+bool HasDoubleSpeed() {
+    const DoubleSpeed* speed = FindDoubleSpeed();
+    return speed && User::IsVipBenefit(eVipBenefitType::eVBT_Speed, speed->benefit);
+}
+bool IsDoubleSpeed() {
+    const DoubleSpeed* speed = FindDoubleSpeed();
+    return speed && *speed->choice == eBattleSpeed::Fast;
+}
 
 void SelectEndlessSpeed() {
     if (const DoubleSpeed* speed = FindDoubleSpeed()) {

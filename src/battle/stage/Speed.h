@@ -9,6 +9,8 @@ void ApplyGameSpeed();
 inline float m_fHighlightSpeed = 1; // the close-up's share in it
 
 void SelectEndlessSpeed(); // double speed, for those who have the VIP grade
+bool HasDoubleSpeed();     // the player has it in this kind of stage
+bool IsDoubleSpeed();
 void ToggleBattleFast();
 void ToggleBattleFastest();
 

@@ -49,6 +49,10 @@ public:
     // isn't.
     bool HaveMotion(eAniType eType) const;
     bool IsPlaying(eAniType eType) const;
+    // Of the attack or skill that it plays; -1 when it hurts nobody.
+    int HitCount() const;
+    float SkillSpeed(int nSkillIdx) const;
+    float BulletSpeed(int nSkillIdx) const; // of an attack for NoSlot
     // The effects that its clips make, to load ahead.
     List<std::string> EffectCodes() const;
 
@@ -69,10 +73,9 @@ public:
     float CFT_Idle_Run = 0.2f, CFT_Run_Idle = 0.15f; // cross-fades, in seconds
     float CFT_Idle_Attack = 0.15f, CFT_Attack_Idle = 1;
     float Speed_Attack_Bullet = 8; // units a second
-    List<int> aAttack_Cnt{1};      // hits of each attack; -1, and what is missing: it hurts nobody
-    Array<int, 7> aSkillAtkCnt{1, 1, 1, 1, 1, 1, 1}; // by skill slot, as are the next two
-    Array<float, 7> aSkillSpeed{1, 1, 1, 1, 1, 1, 1};
-    Array<float, 7> aSkillBulletSpeed{8, 8, 8, 8, 8, 8, 8};
+    // Hits of each attack, and by skill slot of each skill; -1, and what is missing: it hurts nobody.
+    List<int> aAttack_Cnt{1}, aSkillAtkCnt{1, 1, 1, 1, 1, 1, 1};
+    List<float> aSkillSpeed, aSkillBulletSpeed; // by skill slot, too; as usual where they say nothing
     float ScaleInUI = 1;
     float RotateInUI = 0; // degrees
     FIELDS(Dummy_Fire, Dummy_Head, Dummy_Center, Dummy_Hit, Effect_Transcendence, Speed_Idle, Speed_Run,
@@ -97,6 +100,7 @@ public:
 private:
     // Clips
     std::string AttackClip() const;
+    float AttackInterval() const; // seconds
     void SetAttackSpeed(const std::string& strClip);
     void Attack();
     bool PlaySkill(eAniType eType);
@@ -112,7 +116,6 @@ private:
 
     // Events
     bool IsLateEvent() const;
-    int HitCount() const;
     void ProcHighlight_Step_2();
 
     Ref<ClipPlayer> m_Animation;

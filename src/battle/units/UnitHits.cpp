@@ -73,16 +73,12 @@ struct Shot {
 
 Shot AimShot(CUnit& unit) {
     const CpActCtrl& body = *unit.m_ActCtrl;
-    Shot shot{
-        .strBullet = unit.Tbl()->BulletCode, .fSpeed = body.Speed_Attack_Bullet, .aTarget{unit.m_ActTarget}};
-    int nHits = 1, nSkillIdx = SkillSlotOf(unit.m_ActReserve.actType);
-    if (unit.m_ActReserve.actType == eAniType::Attack && body.m_nCurAttackIdx >= 0 &&
-        body.m_nCurAttackIdx < std::ssize(body.aAttack_Cnt))
-        nHits = body.aAttack_Cnt[body.m_nCurAttackIdx];
+    int nSkillIdx = SkillSlotOf(unit.m_ActReserve.actType);
+    Shot shot{.strBullet = unit.Tbl()->BulletCode,
+              .fSpeed = body.BulletSpeed(nSkillIdx),
+              .aTarget{unit.m_ActTarget}};
     if (nSkillIdx != NoSlot) {
         Row<CSkillData> skill = unit.SkillAt(nSkillIdx);
-        nHits = body.aSkillAtkCnt[nSkillIdx];
-        shot.fSpeed = body.aSkillBulletSpeed[nSkillIdx];
         shot.result.bySkillIdx = static_cast<std::uint8_t>(nSkillIdx);
         shot.result.skillTbl = skill;
         if (skill) shot.strBullet = skill->bullet;
@@ -90,7 +86,7 @@ Shot AimShot(CUnit& unit) {
             shot.aTarget = skill->range == eSkillRange::Random ? List<Ref<CUnit>>{GetRandTarget(unit, skill)}
                                                                : unit.m_ActReserve.aTarget;
     }
-    shot.result.DmgInfo.byHitCntMax = static_cast<std::uint8_t>(nHits);
+    shot.result.DmgInfo.byHitCntMax = static_cast<std::uint8_t>(std::clamp(body.HitCount(), 1, 255));
     return shot;
 }
 

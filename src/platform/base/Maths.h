@@ -41,6 +41,9 @@ Vec3 BlendDirection(const Vec3& from, const Vec3& to, float fraction); // by ang
 Quat Blend(const Quat& from, const Quat& to, float fraction);
 Color Blend(const Color& from, const Color& to, float fraction);
 
+// How much a part is of a whole, for gauges; 0 of nothing.
+constexpr float ShareOf(float part, float whole) { return whole > 0 ? part / whole : 0; }
+
 // Every float that becomes a whole number goes through here: cut toward zero, kept within the target type,
 // and what is no number gives 0.
 template <std::integral T> constexpr T ToWhole(double value) {

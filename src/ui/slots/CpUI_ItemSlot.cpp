@@ -12,10 +12,9 @@ constexpr std::string_view ItemIcons = "UITexture_Icon_Item";
 
 constexpr bool IsEquipment(eItemType type) { return type <= eItemType::Ring; }
 
-// A template may have neither of these.
-void Show(const Ref<Component>& part, bool bShow) {
-    if (part) part->SetActive(bShow);
-}
+using Icon::Show;
+
+// A template may have none.
 void SetText(const Ref<Label>& label, std::string_view strText) {
     if (label) label->SetText(strText);
 }
@@ -57,8 +56,7 @@ void CpUI_ItemSlot::UpdateData(Row<CItemData> tbl) {
     m_Tbl = tbl;
     if (tbl) {
         ShowIconOf(*tbl);
-        if (m_Grade && Icon::IsGrade(tbl->nGrade))
-            m_Grade->SetPicture(fmt::format("Img_RN_Star_{:02}", static_cast<int>(tbl->nGrade) + 1));
+        Icon::SetStars(m_Grade, tbl->nGrade);
     }
     SetText(m_Upgrade, "");
     SetText(m_Count, "");

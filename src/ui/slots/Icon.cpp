@@ -26,3 +26,12 @@ std::string_view Icon::GetAttributeSpriteName(eAttribute eAtt) {
         if (attribute == eAtt) return name;
     return "Img_Battle_material_fire";
 }
+
+void Icon::Show(const Ref<Component>& part, bool bShow) {
+    if (part) part->SetActive(bShow);
+}
+
+void Icon::SetStars(const Ref<Sprite>& sprite, eGrade grade) {
+    if (sprite && IsGrade(grade))
+        sprite->SetPicture(fmt::format("Img_RN_Star_{:02}", static_cast<int>(grade) + 1));
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/ItemTbl.h"
+#include "platform/ui/Sprite.h"
 
 // How windows show a grade and an element: frames, signs and the colours of names.
 
@@ -15,6 +16,11 @@ std::string GetGradeSpriteName(Row<CItemData> tbl);
 // A hero's, as a frame or as a sign.
 std::string GetGradeSpriteName(Row<CUnitData> tbl, bool bFrame);
 std::string_view GetAttributeSpriteName(eAttribute eAtt);
+
+// Slots share their code, and a template may leave out parts of them: nothing happens for none.
+void Show(const Ref<Component>& part, bool bShow);
+// The sprite stays as it was for what is no grade.
+void SetStars(const Ref<Sprite>& sprite, eGrade grade);
 
 }
 

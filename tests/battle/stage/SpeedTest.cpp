@@ -7,13 +7,13 @@
 #include "platform/settings/Settings.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
-#include "support/GameTest.h"
 #include "support/Tables.h"
+#include "support/WindowTest.h"
 #include "world/WorldMap.h"
 
 namespace {
 
-class SpeedTest : public GameTest {
+class SpeedTest : public WindowTest {
 protected:
     SpeedTest() {
         LoadTable("VIPData", "wIdx\taBenefit\n"
@@ -59,8 +59,7 @@ TEST_F(SpeedTest, DoubleSpeedIsForThoseWithTheGrade) {
 }
 
 TEST_F(SpeedTest, SkillsGoByThemselvesWhereThePlayerCantChoose) {
-    Ref<Object> screen = Object::Make("screen");
-    CpUI_Battle::m_This = screen->Add<CpUI_Battle>();
+    CpUI_Battle::Show(true, CpUI_Battle::eUIState::Default, false);
     for (eStageType type : {eStageType::Normal, eStageType::BattleArena, eStageType::GuildWar,
                             eStageType::DefenseDungeon, eStageType::Raid}) {
         bool bChoice = type == eStageType::Normal || type == eStageType::Raid;

@@ -1,6 +1,153 @@
+#include "battle/BattleMsg.h"
+#include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleEndless.h"
+#include "battle/CpUI_BattleOption.h"
 #include "battle/CpUI_StageClear.h"
+#include "battle/CpUI_Tutorial_Lose.h"
+#include "battle/Statistics.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/SetMatch.h"
+#include "battle/stage/SkillReserve.h"
+#include "battle/stage/Team.h"
+#include "battle/units/UnitMgr.h"
+#include "data/tables/EndlessDungeonTbl.h"
+#include "data/tables/StageTbl.h"
+#include "modes/RealTimeRaid.h"
+#include "platform/assets/Assets.h"
+#include "platform/base/Random.h"
+#include "platform/tasks/Clock.h"
+#include "player/User.h"
 #include "tour/Windows.h"
 
+namespace {
+
+constexpr int Special = 6;
+
+void Join(std::string_view strCode, ePartyPos pos, eUnitType side = eUnitType::Ally) {
+    constexpr int Level = 40;
+    Shared<CUnitInfo> info = Stage::MakeInfo(UnitTbl::GetData(strCode), Level);
+    if (info) UnitMgr::CreateUnit(info, side, pos)->UpdateAbility();
+}
+
+// Five heroes in a fight: one has a full gauge, one is hurt, one can't do anything.
+void FillParty() {
+    UnitMgr::ClearAll();
+    constexpr std::string_view heroes[] = {"Mordet000", "Sivra0000", "Dunho0000", "Pettrel00", "Keld00000"};
+    for (std::size_t i = 0; i < std::size(heroes); ++i) Join(heroes[i], static_cast<ePartyPos>(i));
+    for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i) {
+        CUnit& hero = *UnitMgr::GetAllyAt(i);
+        hero.m_UnitInfo->data.Serial = i + 1;
+        hero.m_UnitInfo->data.nSpecial = i == 1 || i == 3 ? SpecialGageMax : i * 300;
+        hero.Skill()[i % 2].fTotalCooltime = 12;
+        hero.Skill()[i % 2].fCooltime = Clock::Time() + 3.0f * static_cast<float>(i);
+    }
+    if (CUnit* hurt = UnitMgr::GetAllyAt(2).Get()) hurt->m_nCurHealth /= 3;
+    if (CUnit* dead = UnitMgr::GetAllyAt(4).Get()) dead->m_nCurHealth = 0;
+}
+
+// The screen of a kind of stage, without a battlefield.
+void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle::eUIState::BattleStart) {
+    Copy(ReadTemplate("backdrop", "<Panel><Shade color='8FB98AFF'/></Panel>"))
+        ->SetParent(UIMgr::UIClipping());
+    User::CurArea = User::GetArea(1);
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = stage;
+    Stage::m_Stage->code = stage->Code;
+    Stage::m_Stage->SetLevel(3);
+    Stage::m_Stage->SetCurProcCnt(stage->nStepCnt);
+    Stage::m_eState = Stage::eState::Battle;
+    FillParty();
+    if (int nBoss = stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].nBossCode; nBoss >= 0)
+        Join(stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].aMobCode[nBoss],
+             static_cast<ePartyPos>(nBoss), eUnitType::Enemy);
+    Stage::RaidBoss = UnitMgr::GetEnemyAt(0);
+    CpUI_Battle::Show(true, state, true);
+    Stage::m_eState = Stage::eState::MeetEnemy;
+    CpUI_Battle::ProcUpdateStageStep(0.5f);
+    Stage::m_eState = Stage::eState::Battle;
+    CpUI_Battle::Show(true, state, true);
+}
+void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strStage)); }
+
+// The player against himself.
+void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
+    Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+    Stage::m_SetMatch.Enemy->strName = "Brannock";
+    if (const Shared<CPartyInfo>& parties = User::aParty[eParty::BattleArena])
+        Stage::m_SetMatch.Enemy->m_Party.Copy(parties);
+    Stage::ResetSetMatch(nWinNeedSetCnt);
+    Stage::m_SetMatch.nCurSet = Stage::m_SetMatch.nEnemyPartyIdx = 1;
+    Stage::m_eTimeOverState = Stage::eTimeOverState::Battle;
+    Stage::m_fTimeOverCount = 95;
+    ShowScreen(strStage);
+    CpUI_Battle::UpdateArenaBattleInfo(true);
+}
+
+}
+
 static const Windows battle{
+    {"battle-advice", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose1_10); }, 1.5f},
+    {"battle-advice-2", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose2_10); }, 1.5f},
+    {"battle-banner-boss", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 2},
+    {"battle-banner-chase", [] { BattleMsg::Show(true, BattleMsg::eType::MeetRandomBoss, false); }, 2},
+    {"battle-banner-clear", [] { BattleMsg::Show(true, BattleMsg::eType::MissionClear, false); }},
+    {"battle-banner-enemy", [] { BattleMsg::Show(true, BattleMsg::eType::MeetEnemy, false); }},
+    {"battle-banner-start", [] { BattleMsg::Show(true, BattleMsg::eType::PartyToBattleReady, false); }, 0.5f},
+    {"battle-banner-warning", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 0.9f},
+    {"battle-normal", [] { ShowScreen("Stage1000"); }},
+    {"battle-normal-boss", [] { ShowScreen("Stage1004"); }},
+    {"battle-normal-banner",
+     [] {
+         ShowScreen(StageTbl::GetData("Stage1004"), CpUI_Battle::eUIState::MeetBoss);
+         CpUI_Battle::ProcMeetBoss();
+     }},
+    {"battle-normal-reading",
+     [] {
+         ShowScreen("Stage1000");
+         CpUI_Battle::ShowToolTip(true, UnitMgr::GetAllyAt(0), UnitMgr::GetAllyAt(0)->SkillAt(0));
+     }},
+    {"battle-normal-reserved",
+     [] {
+         ShowScreen("Stage1000");
+         Stage::ReserveSkillStart(0, 0);
+     }},
+    {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
+    {"battle-defence", [] { ShowScreen("DefDg0000"); }},
+    {"battle-defence-first",
+     [] {
+         User::data.nTutorial_IgnoreQuater = 0;
+         ShowScreen("DefDg0000");
+     }},
+    {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
+    {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
+    {"battle-event", [] { ShowScreen("EventD101"); }},
+    {"battle-guild-raid", [] { ShowScreen("GuildRai0"); }},
+    {"battle-guild-war", [] { ShowMatch("GuildWar0", 2); }},
+    {"battle-hall", [] { ShowScreen("HeroHall0"); }},
+    {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
+    {"battle-pause", [] { CpUI_BattleOption::Show(true, false); }},
+    {"battle-raid", [] { ShowScreen("StageRai0"); }},
+    {"battle-raid-real-time",
+     [] {
+         RealTimeRaid::m_aMember.clear();
+         for (std::string_view strName : {"Brannock", "Ysolde", "", "Tam"})
+             RealTimeRaid::m_aMember.emplace_back().m_Data.szName = strName.empty() ? User::GameID : strName;
+         User::m_GuildInfo.m_nLeaderUnitSerial = 3;
+         ShowScreen("RealRai00");
+     }},
+    {"battle-statistics",
+     [] {
+         FillParty();
+         Join("Skorrath0", ePartyPos::FrontLeft, eUnitType::Enemy);
+         for (const Ref<CUnit>& unit : UnitMgr::Units())
+             for (float& value : unit->m_aStatistic) value = Random::Between(0.0f, 250'000.0f);
+         Statistics::Init();
+         Statistics::MakeNextStatistics();
+         Statistics::MakeNextStatistics();
+         Statistics::Show(true, 0);
+     }},
+    {"battle-tower", [] { ShowScreen("TowerN000"); }},
+    {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
+    {"battle-wanted", [] { ShowScreen("Wanted000"); }},
     {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
 };

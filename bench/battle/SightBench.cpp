@@ -1,0 +1,102 @@
+#include "battle/ClientBattleSys.h"
+#include "battle/Stage.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "battle/units/UnitMgr.h"
+#include "content/OpenContent.h"
+#include "platform/app/Folders.h"
+#include "platform/app/Frame.h"
+#include "platform/base/Random.h"
+#include "platform/render/Canvas.h"
+#include "platform/scene/Scene.h"
+#include "player/User.h"
+#include "practice/Enter.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
+
+#include <SDL2/SDL.h>
+#include <benchmark/benchmark.h>
+
+// Six against six on a battlefield as the player sees them: what a frame takes before anything is drawn, and
+// with drawing. A display is used when there is one, else a picture in memory.
+
+namespace {
+
+constexpr float FrameLength = 1.0f / 60;
+
+void Add(eUnitType side, ePartyPos place, std::string_view strCode) {
+    UNIT_DATA data;
+    data.wIdx = UnitTbl::GetData(strCode)->wIdx;
+    for (auto& level : data.aSkillLevel) level = 30;
+    auto info = Shared<CUnitInfo>::Make();
+    info->UpdateData(data, false);
+    info->SetLevel(60);
+    UnitMgr::CreateUnit(info, side, place);
+}
+
+void StartBattle() {
+    static const bool bOpened = [] {
+        OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+        EnterAsSamplePlayer();
+        return true;
+    }();
+    Random::Seed(bOpened);
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::World, false, 0);
+    for (int i = 0; i < 60; ++i) Frame::AdvanceUnseen(FrameLength);
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = StageTbl::GetData("Stage6009");
+    Stage::m_Stage->code = "Stage6009";
+    SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
+    do Frame::AdvanceUnseen(FrameLength);
+    while (SceneMgr::CurScene() != eScene::Battle || CpUI_Loading::IsShow());
+    constexpr std::pair<std::string_view, std::string_view> pairs[] = {
+        {"Keld00005", "Brannoc05"}, {"Mordet005", "Tavoch005"},  {"Sivra0005", "Yaskel005"},
+        {"Dunho0005", "Nimmet005"}, {"Isaura005", "Bexa000005"}, {"PetOwl005", "PetFox005"}};
+    for (int i = 0; i < std::ssize(pairs); ++i) {
+        Add(eUnitType::Ally, static_cast<ePartyPos>(i), pairs[i].first);
+        Add(eUnitType::Enemy, static_cast<ePartyPos>(i), pairs[i].second);
+    }
+    Stage::m_eState = Stage::eState::Battle;
+    Stage::m_eStep = eStep::Idle;
+    Stage::m_bBattle = User::bAutoSkill = true;
+}
+
+// Whoever falls gets up again, so that all twelve fight until the end.
+void AdvanceRules() {
+    ClientBattleSys::Update();
+    UnitMgr::Update();
+    for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
+        if (!unit->CanBattle()) unit->ApplyDamage(eDmgType::Resurrect, unit->MaxHealth());
+}
+
+void BattleBeforeDrawing(benchmark::State& state) {
+    StartBattle();
+    for (auto _ : state) {
+        AdvanceRules();
+        Frame::AdvanceUnseen(FrameLength);
+    }
+    Scene::End();
+}
+BENCHMARK(BattleBeforeDrawing)->Iterations(1800)->Unit(benchmark::kMicrosecond);
+
+void BattleDrawn(benchmark::State& state) {
+    StartBattle();
+    SDL_Window* window = nullptr;
+    if (SDL_Init(SDL_INIT_VIDEO) == 0 && state.range(0))
+        window = SDL_CreateWindow("battle", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_OPENGL);
+    if (state.range(0) && !window) return state.SkipWithError("there is no display");
+    window ? Screen::ShowIn(window) : Screen::ShowInMemory();
+    int nMostCalls = 0;
+    for (auto _ : state) {
+        AdvanceRules();
+        Frame::Advance(FrameLength);
+        nMostCalls = std::max(nMostCalls, Screen::DrawCalls());
+    }
+    state.counters["most draw calls"] = nMostCalls;
+    Screen::ShowIn(nullptr);
+    if (window) SDL_DestroyWindow(window);
+    Scene::End();
+}
+BENCHMARK(BattleDrawn)->ArgName("display")->Arg(0)->Arg(1)->Iterations(300)->Unit(benchmark::kMillisecond);
+
+}

@@ -1,0 +1,3 @@
+#include "heroes/CpUI_SkillSlot.h"
+
+REGISTER(CpUI_SkillSlot)

@@ -1,0 +1,81 @@
+#include "heroes/CpUI_UnitSlot.h"
+
+#include "core/Utility.h"
+#include "data/tables/ExpTbl.h"
+#include "heroes/UnitUpgrade.h"
+#include "player/DB.h"
+#include "player/Possessions.h"
+#include "ui/CpTweenCmd.h"
+#include "ui/slots/Icon.h"
+
+REGISTER(CpUI_UnitSlot)
+
+using Icon::Show;
+
+// Nothing of nothing is an empty gauge.
+static float Share(double part, double whole) { return whole == 0 ? 0 : static_cast<float>(part / whole); }
+
+void CpUI_UnitSlot::UpdateUI(const Shared<CUnitInfo>& info, bool bUpdateEquip) {
+    if (!info || !info->IsValid()) return;
+    ShowWho(info);
+    Update_NewAlram(info);
+    ShowExperience(*info);
+    if (bUpdateEquip)
+        UpdateUI_Equip(info);
+    else
+        HideEquipMarks();
+}
+
+void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
+    // Who is about to be fed or to grow isn't dressed.
+    bool bCanEquip = !UnitUpgrade::m_bUpgrade && !info->IsPet();
+    auto hasFor = [](int nSlot) {
+        return std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
+            return item->IsValid() && static_cast<int>(item->m_Tbl->itemType) == nSlot;
+        });
+    };
+    for (int nSlot = 0; nSlot < std::ssize(m_equip); ++nSlot) {
+        const Shared<CItem>& worn = info->equip[nSlot];
+        Show(m_equip[nSlot], worn->IsValid());
+        if (worn->IsValid())
+            CpTweenCmd::Texture(m_equip[nSlot], "UITexture_Icon_Item", worn->m_Tbl->iconResCode);
+        else
+            Show(m_equip_enable[nSlot], bCanEquip && hasFor(nSlot));
+    }
+}
+
+void CpUI_UnitSlot::UpdateUI_HP(const Shared<CUnitInfo>& info, int nCurrentHp, int nMaxHp) {
+    if (!info || !m_hp_gauge || !m_hp_gauge_bg || !m_hp_rate) return;
+    m_grade_bg->SetPicture("Frame_RN02");
+    HideEquipMarks();
+    Show(m_exp_gage, false);
+    m_hp_gauge_bg->SetActive(true);
+    m_hp_gauge->SetActive(true);
+    float fLeft = Share(nCurrentHp, nMaxHp);
+    m_hp_gauge->SetFillAmount(fLeft);
+    m_hp_rate->SetText(ToText(fLeft * 100, "f0") + "%");
+    ShowWho(info);
+}
+
+void CpUI_UnitSlot::Update_NewAlram(const Shared<CUnitInfo>& info) {
+    bool bNew = DB::IsNew(std::to_string(info->data.Serial));
+    if (bNew && m_usNew) m_usNew->SetNaturalSize();
+    if (m_goNewObj) m_goNewObj->SetActive(bNew);
+}
+
+void CpUI_UnitSlot::ShowWho(const Shared<CUnitInfo>& info) {
+    if (info->IsValid()) Utility::SetTextWithFont(m_name, info->tbl->aName[CurLanguage]);
+    m_CpUI_UnitIcon->UpdateUI(info, true, true, true);
+}
+
+// At the last level the gauge stays as it was.
+void CpUI_UnitSlot::ShowExperience(const CUnitInfo& info) {
+    Row<CUnitExpData> next = UnitExpTbl::GetData(info.data.byLevel + 1);
+    if (!m_exp_gage || !next || !Icon::IsGrade(info.tbl->grade)) return;
+    double reached = next->aPrevNeedTotalExp[info.tbl->grade], needed = next->aNeedTotalExp[info.tbl->grade];
+    m_exp_gage->SetFillAmount(Share(info.data.nExp - reached, needed - reached));
+}
+
+void CpUI_UnitSlot::HideEquipMarks() {
+    for (const Ref<Sprite>& mark : m_equip_enable) Show(mark, false);
+}
