@@ -26,9 +26,11 @@ struct CpCameraCtrl::HighlightMoves {
         Vec3 turn = ToAngles(camera.Turn());
         camera.SetTurn({turn.x + fPitchMore, fAngle, turn.z});
     }
+    // Upwards as far as the camera stays above the ground.
     void Pitch() {
-        constexpr float Steepest = -85; // beyond it the picture would turn over
-        fAngle = std::max(fAngle, Steepest);
+        constexpr float Lowest = 0.15f;
+        float fRoom = std::clamp((fHeight - Lowest) / fDistance, 0.0f, 1.0f);
+        fAngle = std::max(fAngle, -glm::degrees(std::asin(fRoom)));
         Vec3 turn = ToAngles(camera.Turn());
         camera.SetTurn({fAngle, turn.y, turn.z});
     }
@@ -36,7 +38,7 @@ struct CpCameraCtrl::HighlightMoves {
     float Sway() const { return 2 * std::sin(glm::radians(fAngle)); }
 
     void Mordet_Start() {
-        fDistance -= 3 * fDelta;
+        Shrink(fDistance, 3, 1.8f);
         Yaw();
         StandBehind(0.5f);
     }

@@ -66,10 +66,11 @@ TEST_F(CpCameraCtrlTest, CloseUpsLookAtTheirHeroAndLeadBack) {
         Stage::m_eHighlightType = eHighlightType::Solo;
         for (eHighlight phase : {eHighlight::Start, eHighlight::Step_1, eHighlight::Step_2}) {
             Ctrl().ProcHighlightMove(phase);
-            for (int i = 0; i < 40; ++i) {
+            for (int i = 0; i < 90; ++i) {
                 Advance();
                 EXPECT_TRUE(Cam().Sees(hero->Position() + Vec3(0, 1, 0), Vec3(0.5f)))
                     << wIdx << " " << NameOf(phase) << " " << i;
+                EXPECT_GT(At().y, 0) << "below the ground: " << wIdx;
             }
         }
         Ctrl().ProcHighlightMove(eHighlight::End);
