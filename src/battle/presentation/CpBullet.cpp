@@ -156,7 +156,7 @@ void CpBullet::OnUpdate() {
     if (m_eState == eMoveState::Hit) Update_Hit();
     if (IsGone() || Owner().IsGone()) return;
     if (fDistance > 0 && m_fCurMoveDist > fDistance) return End();
-    if (Clock::Time() < m_fDestroyTime) return;
+    if (m_fDestroyTime == 0 || Clock::Time() < m_fDestroyTime) return;
     if (m_eTargetType == eTargetType::TimeBomb || m_eTargetType == eTargetType::Trap) HitWhoIsThere(true);
     End();
 }
