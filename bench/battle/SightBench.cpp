@@ -1,5 +1,6 @@
 #include "battle/ClientBattleSys.h"
 #include "battle/Stage.h"
+#include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/UnitMgr.h"
@@ -68,6 +69,18 @@ void AdvanceRules() {
     for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
         if (!unit->CanBattle()) unit->ApplyDamage(eDmgType::Resurrect, unit->MaxHealth());
 }
+
+// With the pictures that they are drawn with, for the first time.
+void LoadAllBodies(benchmark::State& state) {
+    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+    std::set<std::string_view> codes;
+    for (int i = 0; i < 40'000; ++i)
+        if (Row<CUnitData> row = UnitTbl::GetData(static_cast<std::uint16_t>(i))) codes.insert(row->ResCode);
+    for (auto _ : state)
+        for (std::string_view code : codes) UnitResMgr::GetData(code);
+    state.counters["bodies"] = static_cast<double>(codes.size());
+}
+BENCHMARK(LoadAllBodies)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 void BattleBeforeDrawing(benchmark::State& state) {
     StartBattle();

@@ -3,8 +3,8 @@
 #include "content/AtlasPacker.h"
 #include "content/Sources.h"
 #include "platform/assets/Files.h"
-#include "platform/base/Text.h"
 #include "platform/base/ReadValue.h"
+#include "platform/base/Text.h"
 
 #include <pugixml.hpp>
 
