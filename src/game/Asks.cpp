@@ -2,6 +2,7 @@
 
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
+#include "heroes/UnitUpgrade.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "social/Chatting.h"
@@ -23,5 +24,7 @@ Row<CStoreData> Asks::GoodsToBuy() { return Store::m_StoreData; }
 
 void User::Announce(Row<CUnitData> hero) { Chatting::SendChattingMsg(GameID, eChatting::Unit, hero->wIdx); }
 void User::Announce(Row<CItemData> item) { Chatting::SendChattingMsg(GameID, eChatting::Item, item->wIdx); }
+
+bool InvenSort::IsPetGrowing() { return UnitUpgrade::m_eUpGradeUnit == UnitUpgrade::eUpGradeUnit::Pet; }
 
 void User::UnlockSoulScrolls() { TooltipSoulScroll::SoulScrollUnlockRefresh(); }

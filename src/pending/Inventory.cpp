@@ -133,4 +133,7 @@ PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSellBox(int) { NotBuiltYet(); }
 
-PENDING void InvenSort::Sort(eInven) { NotBuiltYet(); }
+PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
+PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
+PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
+PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }

@@ -4,7 +4,6 @@
 #include "content/Sources.h"
 #include "platform/assets/Files.h"
 #include "platform/base/ReadValue.h"
-#include "platform/base/Text.h"
 
 #include <pugixml.hpp>
 
@@ -119,6 +118,11 @@ fs::path ClipFile(const fs::path& bundles, std::string_view owner, std::string_v
     return bundles / "unit" / fmt::format("{}.{}.clip", owner, clip);
 }
 
+// Windows find the icon of a unit by the name of its body.
+fs::path IconFile(const fs::path& bundles, std::string_view body) {
+    return bundles / "uitexture_icon_unit" / fmt::format("{}.png", body);
+}
+
 // One figure on the workbench.
 class Figure {
 public:
@@ -148,8 +152,10 @@ private:
     void WriteTemplate(const fs::path& file, int grade) const;
     void SetJoint(pugi::xml_node element, int grade) const;
     void SetMoves(pugi::xml_node body) const;
-    std::string ClipFor(const OwnMove& move) const;
+    std::string Whole(int grade) const;
+    Vec3 Face() const;
     void DrawPortraits(const fs::path& folder) const;
+    void DrawIcon(const fs::path& file, int grade) const;
 
     const Workshop& m_shop;
     Document m_file;
@@ -315,32 +321,53 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     std::ofstream(file) << Printed(made, pugi::format_indent);
 }
 
-// What a move's effects are called can depend on the figure's colours: "Effect_Staff_{palette}".
-std::string Figure::ClipFor(const OwnMove& move) const {
-    return Replace(Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent), "{palette}",
-                   m_source.attribute("palette").value());
-}
-
-// Head and shoulders: larger for one to three heroes in a row, narrower for more. The face is its middle and
-// the height of what is around it.
-void Figure::DrawPortraits(const fs::path& folder) const {
-    std::string name = m_source.attribute("portrait").value();
-    if (name.empty()) return;
+// All that is drawn of it, from back to front.
+std::string Figure::Whole(int grade) const {
     List<Joint> joints = m_joints;
     std::ranges::stable_sort(joints, std::greater(), [](const Joint& joint) { return joint.at.z; });
     std::string shapes;
     for (const Joint& joint : joints)
-        if (joint.bShown) shapes += DrawingOf(joint.name, 0);
+        if (joint.bShown) shapes += DrawingOf(joint.name, grade);
+    return shapes;
+}
+
+// Its middle and the height of what is around it.
+Vec3 Figure::Face() const {
     Vec3 face(0);
     auto said = m_source.attribute("face") ? m_source.attribute("face") : m_body.attribute("face");
     if (!ReadValue(said.value(), face) || face.z <= 0) Mistake("its portrait needs a face");
+    return face;
+}
+
+// Head and shoulders: larger for one to three heroes in a row, narrower for more.
+void Figure::DrawPortraits(const fs::path& folder) const {
+    std::string name = m_source.attribute("portrait").value();
+    if (name.empty()) return;
+    Vec3 face = Face();
     constexpr std::pair<std::string_view, Vec2> sizes[] = {{"M", {480, 360}}, {"S", {264, 320}}};
     for (auto& [size, pixels] : sizes) {
         float zoom = sizes[0].second.y / face.z;
         Vec2 cut = pixels / zoom, corner = Vec2(face) - cut / 2.0f;
-        DrawSvgText(Svg(shapes, {corner.x, corner.y, cut.x, cut.y}, zoom),
+        DrawSvgText(Svg(Whole(0), {corner.x, corner.y, cut.x, cut.y}, zoom),
                     folder / fmt::format("{}_{}.png", name, size));
     }
+}
+
+// A square in lists, nearer than a portrait, on a ground in the colour of its element.
+void Figure::DrawIcon(const fs::path& file, int grade) const {
+    constexpr float Pixels = 144, Nearer = 0.8f;
+    Vec3 face = Face();
+    float side = face.z * Nearer;
+    Rect cut{face.x - side / 2, face.y - side / 2, side, side};
+    pugi::xml_document ground;
+    ground.load_string(fmt::format(R"svg(<g transform="translate({} {}) scale({})">)svg"
+                                   R"svg(<rect width="1" height="1" fill="deep"/>)svg"
+                                   R"svg(<circle cx="0.5" cy="0.45" r="0.62" fill="cloak"/>)svg"
+                                   R"svg(<circle cx="0.5" cy="0.45" r="0.42" fill="light-"/></g>)svg",
+                                   cut.x, cut.y, side)
+                           .c_str());
+    Paint(ground);
+    DrawSvgText(Svg(Printed(ground) + Whole(grade), cut, Pixels / side), file);
 }
 
 void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
@@ -357,10 +384,13 @@ void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
             m_pictures[{joint.name, grade}] = drawn->second;
         }
     PackDrawings(m_drawings, bundles / "unit" / (AtlasOf(m_name) + ".atlas"));
-    for (int grade = 0; grade < std::ssize(templates); ++grade)
+    for (int grade = 0; grade < std::ssize(templates); ++grade) {
         WriteTemplate(bundles / "unit" / (templates[grade] + ".xml"), grade);
+        DrawIcon(IconFile(bundles, templates[grade]), grade);
+    }
     for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
-        std::ofstream(ClipFile(bundles, m_name, move.name)) << ClipFor(move);
+        std::ofstream(ClipFile(bundles, m_name, move.name))
+            << Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent);
     }
     DrawPortraits(bundles / "uitexture_skillportrait");
 }
@@ -406,7 +436,10 @@ List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
             FigurePlan plan{.source = file, .origin = shared + Printed(figure)};
             for (std::string_view ending : {".atlas", ".png"})
                 plan.files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
-            for (const std::string& one : templates) plan.files.push_back(bundles / "unit" / (one + ".xml"));
+            for (const std::string& one : templates) {
+                plan.files.push_back(bundles / "unit" / (one + ".xml"));
+                plan.files.push_back(IconFile(bundles, one));
+            }
             for (const OwnMove& move : OwnMovesOf(*shop, figure))
                 plan.files.push_back(ClipFile(bundles, name, move.name));
             for (std::string_view size : {"_M.png", "_S.png"})

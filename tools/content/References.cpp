@@ -146,7 +146,7 @@ constexpr ReferenceByKind referencesByKind[] = {
     {"VIPData.aGift.Code", "nKind", rewards},
 };
 
-// What units and skills look and sound like: templates and sounds of a bundle.
+// What units and skills look and sound like: templates, pictures and sounds of a bundle.
 constexpr Reference assets[] = {
     {"CharData.BulletCode", "effect"},
     {"CharData.HitCode", "effect"},
@@ -155,6 +155,7 @@ constexpr Reference assets[] = {
     {"SkillData.bullet", "effect"},
     {"SkillData.castingEffect", "effect"},
     {"SkillData.hitEffect", "effect"},
+    {"SkillData.icon", "uitexture_icon_skill"},
     {"SkillData.invokeEffect", "effect"},
     {"CharData.AttackSound", "Sound_Effect"},
     {"CharData.BattleDefeatSound", "Sound_Effect"},

@@ -1,49 +1,62 @@
 #include "player/sort/InvenSort.h"
 
-#include "player/Possessions.h"
+#include "platform/base/ReadValue.h"
+#include "platform/settings/Settings.h"
 
-static int HigherFirst(auto lhs, auto rhs) { return (lhs < rhs) - (lhs > rhs); }
+static constexpr std::string_view INVEN_SORT = "NEW_INVEN_SORT";
 
-// The first of several orders that makes a difference.
-static int Decide(std::initializer_list<int> orders) {
-    auto decisive = std::ranges::find_if(orders, [](int order) { return order != 0; });
-    return decisive == orders.end() ? 0 : *decisive;
+// In the order of the setting, which is their numbers with commas between them.
+static auto Choices() {
+    using namespace InvenSort;
+    return std::tie(m_Sort_Unit, m_Sort_Unit_HighLow, m_Sort_Item, m_Sort_Item_HighLow, m_Sort_Card,
+                    m_Sort_Card_HighLow, m_Sort_Piece, m_Sort_Piece_HighLow, m_Sort_SoulStone,
+                    m_Sort_SoulStone_HighLow);
 }
 
-int InvenSort::Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
-    const ITEM_DATA &l = lhs->m_Data, &r = rhs->m_Data;
-    int valid = HigherFirst(lhs->IsValid(), rhs->IsValid());
-    if (valid != 0 || !lhs->IsValid()) return valid;
-    return Decide(
-        {HigherFirst(l.tDate, r.tDate), HigherFirst(r.wIdx, l.wIdx), HigherFirst(l.Serial, r.Serial)});
+void InvenSort::Init() {
+    if (!Settings::Has(INVEN_SORT)) {
+        using enum eHighLow;
+        Choices() = std::tuple(eSortUnit::Grade, High, eSortItem::Grade, High, eSortCard::Grade, High,
+                               eSortItem::Date, High, eSortItem::Date, High);
+        Save();
+    }
+    Load();
 }
 
-// What a hero of each class needs most, by eClassType. Others need nothing more than the rest.
-static constexpr Array<eContEff, 4> classOptions{eContEff::Health_Max, eContEff::AD, eContEff::AddHeal,
-                                                 eContEff::AP};
-// By eSortBestItem.
-static constexpr Array<eContEff, 4> gainOptions{eContEff::CNT, eContEff::GainGold, eContEff::GainItem,
-                                                eContEff::GainUnitExp};
+void InvenSort::Save() {
+    std::apply(
+        [](auto... choices) {
+            std::array numbers{static_cast<int>(choices)...};
+            Settings::Set(INVEN_SORT, fmt::format("{}", fmt::join(numbers, ",")));
+        },
+        Choices());
+}
 
-int InvenSort::Sort_Item_Best(Row<CUnitData> hero, eEquipSlot slot, eSortBestItem sort,
-                              const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
-    int valid = HigherFirst(lhs->IsValid(), rhs->IsValid());
-    if (valid != 0 || !lhs->IsValid()) return valid;
-
-    const CItemData &l = *lhs->m_Tbl, &r = *rhs->m_Tbl;
-    auto isForSlot = [&](const CItemData& item) { return int(item.itemType) == int(slot); };
-    if (int order = HigherFirst(isForSlot(l), isForSlot(r))) return order;
-
-    if (int order = HigherFirst(CUnitInfo::CanEquip(hero, &l), CUnitInfo::CanEquip(hero, &r))) return order;
-
-    auto higherSum = [&](eContEff option, bool bAddValue) {
-        return HigherFirst(User::GetBestItemOptValue(option, lhs, bAddValue),
-                           User::GetBestItemOptValue(option, rhs, bAddValue));
+// A choice that is missing or can't be read stays as it was.
+void InvenSort::Load() {
+    if (!Settings::Has(INVEN_SORT)) Save();
+    List<std::string> fields = Split(Settings::Text(INVEN_SORT), ',');
+    std::size_t at = 0;
+    auto take = [&](auto& choice) {
+        if (at < fields.size()) ReadValue(fields[at], choice);
+        ++at;
     };
-    if (int order = higherSum(gainOptions[sort], false)) return order;
-    if (int order = HigherFirst(l.nGrade, r.nGrade)) return order;
-    if (sort == eSortBestItem::Standard && hero && hero->classType < eClassType::Etc)
-        if (int order = higherSum(classOptions[hero->classType], true)) return order;
-    return Decide({HigherFirst(lhs->m_Data.nValue, rhs->m_Data.nValue),
-                   HigherFirst(lhs->m_Data.byUpgrade, rhs->m_Data.byUpgrade), Sort_Item_Date_New(lhs, rhs)});
+    std::apply([&](auto&... choices) { (take(choices), ...); }, Choices());
+}
+
+void InvenSort::Sort(eInven kind) {
+    switch (kind) {
+    case eInven::eUnit: return Sort_Unit();
+    case eInven::eItem: return Sort_Item();
+    case eInven::eCard: return Sort_Card();
+    case eInven::eUnitUpgrade: return IsPetGrowing() ? Sort_Item() : Sort_Unit();
+    case eInven::ePiece: return Sort_Piece();
+    case eInven::eSoulStone: return Sort_SoulStone();
+    case eInven::CNT: return;
+    }
+}
+
+void InvenSort::Release() {
+    m_bShow = false;
+    m_CurInven = eInven::eUnit;
 }

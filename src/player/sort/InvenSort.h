@@ -1,13 +1,13 @@
 #pragma once
 
-#include "player/model/CItem.h"
+#include "player/model/CUnitInfo.h"
 
-// The orders in which the player's possessions are listed, to be given to Sort. Below 0: lhs comes first.
-// Empty places come last.
+// The order in which the player sees each kind of his possessions. He chooses it in a menu, and this device
+// remembers it. Every window that lists them puts them in order before:
+//
+//     InvenSort::Sort(eInven::eUnit);
 
-enum class eSortBestItem { Standard, GainGold, GainItem, GainExp, CNT };
-
-// Settings keep these numbers.
+// Settings keep the numbers of these.
 enum class eInven { eUnit, eItem, eCard, eUnitUpgrade, ePiece, eSoulStone, CNT };
 enum class eHighLow { High, Low };
 enum class eSortUnit {
@@ -24,16 +24,45 @@ enum class eSortUnit {
     ExpSlime,
     CNT
 };
+enum class eSortItem { Grade, Date, Type, Atk, Def, Item, PetUpgradeDate, PetUpgradeGrade, Count, CNT };
+enum class eSortCard { Grade, Date, Atk, Def, CNT };
+
+enum class eSortBestItem { Standard, GainGold, GainItem, GainExp, CNT };
 
 namespace InvenSort {
 
+// The choices. A window may set one for itself, and it lasts until the next one does.
+inline eSortUnit m_Sort_Unit = eSortUnit::Date;
+inline eSortItem m_Sort_Item = eSortItem::Date, m_Sort_Piece = eSortItem::Date,
+                 m_Sort_SoulStone = eSortItem::Date;
+inline eSortCard m_Sort_Card = eSortCard::Date;
+inline eHighLow m_Sort_Unit_HighLow = eHighLow::High, m_Sort_Item_HighLow = eHighLow::High,
+                m_Sort_Card_HighLow = eHighLow::High, m_Sort_Piece_HighLow = eHighLow::High,
+                m_Sort_SoulStone_HighLow = eHighLow::High;
+
+// Takes over what the device remembers, or what a new player begins with.
 void Init();
+void Load();
+void Save();
 
-inline eSortUnit m_Sort_Unit = eSortUnit::Date; // the player's choice
-inline eHighLow m_Sort_Unit_HighLow = eHighLow::High;
-// Lists one kind of possessions as the player has chosen.
-void Sort(eInven eType);
+// Puts one kind of possessions in the chosen order, heroes and pets together. Empty places come last.
+void Sort(eInven kind);
+void Sort_Unit();
+void Sort_Item();
+void Sort_Card();
+void Sort_Piece();
+void Sort_SoulStone();
+// Pets grow by items, and these are listed then. The growth screen says whether a pet is there.
+bool IsPetGrowing();
 
+// The menu: whether it is open, and whose order it changes
+inline bool m_bShow = false;
+inline eInven m_CurInven = eInven::eUnit;
+void Release(); // when it closes
+
+// Single orders, to be given to Sort of platform/base/Sort.h. Below 0: lhs comes first.
+int CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUnitInfo>& lhs,
+                 const Shared<CUnitInfo>& rhs);
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 
 // The best for one place of a hero's equipment: the strongest for him, or what gains most gold, items or

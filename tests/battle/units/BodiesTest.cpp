@@ -1,6 +1,7 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SkillSys.h"
 #include "content/OpenContent.h"
+#include "core/resources/IconResMgr.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/anim/Clips.h"
 #include "support/GameTest.h"
@@ -103,6 +104,8 @@ protected:
             if (isNew) body->second = ResourceMgr::Instantiate("Unit", unit->ResCode, eLoadType::AssetBundle);
             for (const std::string& what : Body(body->second, *unit).Lacks())
                 lacking.insert(fmt::format("{} lacks {}", unit->ResCode, what));
+            if (!IconResMgr::GetData("UITexture_Icon_Unit", unit->IconCode))
+                lacking.insert(fmt::format("{} lacks an icon", unit->Code));
         }
         return bodies.empty() ? "nobody is there" : fmt::format("{}", fmt::join(lacking, "\n"));
     }
