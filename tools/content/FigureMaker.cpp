@@ -4,6 +4,7 @@
 #include "content/Sources.h"
 #include "platform/assets/Files.h"
 #include "platform/base/ReadValue.h"
+#include "platform/base/Text.h"
 
 #include <pugixml.hpp>
 
@@ -152,6 +153,7 @@ private:
     void WriteTemplate(const fs::path& file, int grade) const;
     void SetJoint(pugi::xml_node element, int grade) const;
     void SetMoves(pugi::xml_node body) const;
+    std::string ClipFor(const OwnMove& move) const;
     std::string Whole(int grade) const;
     Vec3 Face() const;
     void DrawPortraits(const fs::path& folder) const;
@@ -321,6 +323,12 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     std::ofstream(file) << Printed(made, pugi::format_indent);
 }
 
+// What a move's effects are called can depend on the figure's colours: "Effect_Staff_{palette}".
+std::string Figure::ClipFor(const OwnMove& move) const {
+    return Replace(Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent), "{palette}",
+                   m_source.attribute("palette").value());
+}
+
 // All that is drawn of it, from back to front.
 std::string Figure::Whole(int grade) const {
     List<Joint> joints = m_joints;
@@ -389,8 +397,7 @@ void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
         DrawIcon(IconFile(bundles, templates[grade]), grade);
     }
     for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
-        std::ofstream(ClipFile(bundles, m_name, move.name))
-            << Printed(m_shop.MoveOf(m_source.name(), move.like), pugi::format_indent);
+        std::ofstream(ClipFile(bundles, m_name, move.name)) << ClipFor(move);
     }
     DrawPortraits(bundles / "uitexture_skillportrait");
 }
