@@ -1,6 +1,5 @@
-#include "battle/ClientBattleSys.h"
+#include "Parties.h"
 #include "battle/stage/Flow.h"
-#include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
@@ -11,35 +10,12 @@
 
 #include <benchmark/benchmark.h>
 
-// A minute of battle between two full parties of the game's own heroes, each with a pet, without drawing.
-// Whoever falls gets up again, so that all twelve fight until the end.
+// A minute of battle without drawing.
 
 namespace {
 
 constexpr float FrameLength = 1.0f / 60;
 constexpr int FramesOfAMinute = 3600;
-
-constexpr std::string_view allies[] = {"Keld00005", "Mordet005", "Sivra0005", "Dunho0005", "Isaura005"};
-constexpr std::string_view enemies[] = {"Brannoc05", "Tavoch005", "Yaskel005", "Nimmet005", "Bexa000005"};
-
-void Add(eUnitType side, ePartyPos place, std::string_view strCode) {
-    UNIT_DATA data;
-    data.wIdx = UnitTbl::GetData(strCode)->wIdx;
-    for (auto& level : data.aSkillLevel) level = 30;
-    auto info = Shared<CUnitInfo>::Make();
-    info->UpdateData(data, false);
-    info->SetLevel(60);
-    UnitMgr::CreateUnit(info, side, place);
-}
-
-void AddParties() {
-    for (int i = 0; i < std::ssize(allies); ++i) {
-        Add(eUnitType::Ally, static_cast<ePartyPos>(i), allies[i]);
-        Add(eUnitType::Enemy, static_cast<ePartyPos>(i), enemies[i]);
-    }
-    Add(eUnitType::Ally, ePartyPos::Pet, "PetOwl005");
-    Add(eUnitType::Enemy, ePartyPos::Pet, "PetFox005");
-}
 
 void StartBattle() {
     static CStageData arena{.StageType = eStageType::BattleArena};
@@ -51,14 +27,6 @@ void StartBattle() {
     User::bAutoSkill = true;
 }
 
-void AdvanceBattle() {
-    ClientBattleSys::Update();
-    UnitMgr::Update();
-    Frame::AdvanceUnseen(FrameLength);
-    for (const Ref<CUnit>& unit : UnitMgr::Units())
-        if (!unit->CanBattle()) unit->ApplyDamage(eDmgType::Resurrect, unit->MaxHealth());
-}
-
 void MinuteOfBattle(benchmark::State& state) {
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     StartBattle();
@@ -68,7 +36,10 @@ void MinuteOfBattle(benchmark::State& state) {
         Random::Seed(1);
         AddParties();
         state.ResumeTiming();
-        for (int i = 0; i < FramesOfAMinute; ++i) AdvanceBattle();
+        for (int i = 0; i < FramesOfAMinute; ++i) {
+            AdvanceRules();
+            Frame::AdvanceUnseen(FrameLength);
+        }
         state.PauseTiming();
         for (const Ref<CUnit>& unit : UnitMgr::Units()) fDamage += unit->m_aStatistic[eStatistic::TotalDmg];
         UnitMgr::ClearAll();

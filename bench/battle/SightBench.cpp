@@ -1,9 +1,8 @@
-#include "battle/ClientBattleSys.h"
+#include "Parties.h"
 #include "battle/Stage.h"
 #include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
-#include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
@@ -25,23 +24,13 @@ namespace {
 
 constexpr float FrameLength = 1.0f / 60;
 
-void Add(eUnitType side, ePartyPos place, std::string_view strCode) {
-    UNIT_DATA data;
-    data.wIdx = UnitTbl::GetData(strCode)->wIdx;
-    for (auto& level : data.aSkillLevel) level = 30;
-    auto info = Shared<CUnitInfo>::Make();
-    info->UpdateData(data, false);
-    info->SetLevel(60);
-    UnitMgr::CreateUnit(info, side, place);
-}
-
 void StartBattle() {
-    static const bool bOpened = [] {
+    static bool bEntered = false;
+    if (!std::exchange(bEntered, true)) {
         OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
         EnterAsSamplePlayer();
-        return true;
-    }();
-    Random::Seed(bOpened);
+    }
+    Random::Seed(1);
     SceneMgr::ChangeScene(eScene::Lobby, eUI::World, false, 0);
     for (int i = 0; i < 60; ++i) Frame::AdvanceUnseen(FrameLength);
     Stage::m_Stage = Shared<CStage>::Make();
@@ -50,24 +39,10 @@ void StartBattle() {
     SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
     do Frame::AdvanceUnseen(FrameLength);
     while (SceneMgr::CurScene() != eScene::Battle || CpUI_Loading::IsShow());
-    constexpr std::pair<std::string_view, std::string_view> pairs[] = {
-        {"Keld00005", "Brannoc05"}, {"Mordet005", "Tavoch005"},  {"Sivra0005", "Yaskel005"},
-        {"Dunho0005", "Nimmet005"}, {"Isaura005", "Bexa000005"}, {"PetOwl005", "PetFox005"}};
-    for (int i = 0; i < std::ssize(pairs); ++i) {
-        Add(eUnitType::Ally, static_cast<ePartyPos>(i), pairs[i].first);
-        Add(eUnitType::Enemy, static_cast<ePartyPos>(i), pairs[i].second);
-    }
+    AddParties();
     Stage::m_eState = Stage::eState::Battle;
     Stage::m_eStep = eStep::Idle;
     Stage::m_bBattle = User::bAutoSkill = true;
-}
-
-// Whoever falls gets up again, so that all twelve fight until the end.
-void AdvanceRules() {
-    ClientBattleSys::Update();
-    UnitMgr::Update();
-    for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
-        if (!unit->CanBattle()) unit->ApplyDamage(eDmgType::Resurrect, unit->MaxHealth());
 }
 
 // With the pictures that they are drawn with, for the first time.

@@ -12,9 +12,6 @@ REGISTER(CpUI_UnitSlot)
 
 using Icon::Show;
 
-// Nothing of nothing is an empty gauge.
-static float Share(double part, double whole) { return whole == 0 ? 0 : static_cast<float>(part / whole); }
-
 void CpUI_UnitSlot::UpdateUI(const Shared<CUnitInfo>& info, bool bUpdateEquip) {
     if (!info || !info->IsValid()) return;
     ShowWho(info);
@@ -51,7 +48,7 @@ void CpUI_UnitSlot::UpdateUI_HP(const Shared<CUnitInfo>& info, int nCurrentHp, i
     Show(m_exp_gage, false);
     m_hp_gauge_bg->SetActive(true);
     m_hp_gauge->SetActive(true);
-    float fLeft = Share(nCurrentHp, nMaxHp);
+    float fLeft = ShareOf(nCurrentHp, nMaxHp);
     m_hp_gauge->SetFillAmount(fLeft);
     m_hp_rate->SetText(ToText(fLeft * 100, "f0") + "%");
     ShowWho(info);
@@ -73,7 +70,7 @@ void CpUI_UnitSlot::ShowExperience(const CUnitInfo& info) {
     Row<CUnitExpData> next = UnitExpTbl::GetData(info.data.byLevel + 1);
     if (!m_exp_gage || !next || !Icon::IsGrade(info.tbl->grade)) return;
     double reached = next->aPrevNeedTotalExp[info.tbl->grade], needed = next->aNeedTotalExp[info.tbl->grade];
-    m_exp_gage->SetFillAmount(Share(info.data.nExp - reached, needed - reached));
+    m_exp_gage->SetFillAmount(ShareOf(info.data.nExp - reached, needed - reached));
 }
 
 void CpUI_UnitSlot::HideEquipMarks() {

@@ -15,8 +15,11 @@ protected:
         m_Slot = Instantiate("UnitSlot")->Get<CpUI_UnitSlot>();
         m_Icon = m_Slot->m_CpUI_UnitIcon;
         m_Hero = Shared<CUnitInfo>::Make();
-        m_Tbl = {.Code = "Sivra0", .classType = eClassType::Mage, .grade = eGrade::Legend,
-                 .attribute = eAttribute::Water, .IconCode = "Sivra0"};
+        m_Tbl = {.Code = "Sivra0",
+                 .classType = eClassType::Mage,
+                 .grade = eGrade::Legend,
+                 .attribute = eAttribute::Water,
+                 .IconCode = "Sivra0"};
         m_Tbl.aName[eLanguage::EN] = "Sivra";
         m_Hero->tbl = &m_Tbl;
         m_Hero->data.Serial = 12;
@@ -105,7 +108,8 @@ TEST_F(UnitSlotTest, GaugesOfNothingAreEmpty) {
         m_Slot->UpdateUI(m_Hero, false);
         EXPECT_EQ(m_Slot->m_exp_gage->FillAmount(), fFill);
     }
-    for (auto [nLeft, nMost, strRate] : {std::tuple(333, 1000, "33%"), {0, 500, "0%"}, {0, 0, "0%"}, {7, 0, "0%"}}) {
+    for (auto [nLeft, nMost, strRate] :
+         {std::tuple(333, 1000, "33%"), {0, 500, "0%"}, {0, 0, "0%"}, {7, 0, "0%"}}) {
         m_Slot->UpdateUI_HP(m_Hero, nLeft, nMost);
         EXPECT_EQ(Shown(m_Slot->m_hp_rate), strRate);
         EXPECT_NEAR(m_Slot->m_hp_gauge->FillAmount(), nMost ? nLeft / float(nMost) : 0, 0.001f);
@@ -117,7 +121,8 @@ TEST_F(UnitSlotTest, EmptyPlacesAreMarkedWhenThereIsSomethingForThem) {
     m_Hero->equip[eEquipSlot::Weapon]->m_Tbl = ItemTbl::GetData(std::uint16_t(Sword));
     auto marks = [&] {
         std::string strMarks;
-        for (const Ref<Sprite>& mark : m_Slot->m_equip_enable) strMarks += mark->Owner().IsActive() ? '+' : '-';
+        for (const Ref<Sprite>& mark : m_Slot->m_equip_enable)
+            strMarks += mark->Owner().IsActive() ? '+' : '-';
         return strMarks;
     };
     m_Slot->UpdateUI(m_Hero, true);

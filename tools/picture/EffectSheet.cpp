@@ -9,9 +9,7 @@
 #include "platform/render/Camera.h"
 #include "platform/render/ParticleEffect.h"
 #include "platform/render/ScenePicture.h"
-#include "platform/ui/Label.h"
-#include "platform/ui/Panel.h"
-#include "ui/UIMgr.h"
+#include "tour/Figures.h"
 
 namespace {
 
@@ -68,16 +66,6 @@ void ShowBackdrop(const Object& eye, float height) {
     backdrop->Owner().SetRotation(eye.WorldRotation());
 }
 
-void Write(const std::string& text, Vec2 place) {
-    Ref<Object> panel = Object::Make("name", UIMgr::UINormal());
-    panel->Add<Panel>();
-    Ref<Label> name = Object::Make("label", panel)->Add<Label>();
-    panel->SetLayerBelow(UIMgr::UINormal()->Layer());
-    name->SetFontSize(18);
-    name->SetText(text);
-    panel->SetPosition(Vec3(place, 0));
-}
-
 }
 
 bool ShowEffects(const List<std::string>& names) {
@@ -110,7 +98,7 @@ bool ShowEffects(const List<std::string>& names) {
             Vec3 place = eye.WorldRotation() * Vec3(at, 0);
             ShowMoment(effect, place, Moments[moment]);
             if (moment) continue;
-            Write(names[i], Vec2(at.x, at.y + Cell.y * 0.82f) * 720.0f / height);
+            WriteName(names[i], Vec3(at.x, at.y + Cell.y * 0.82f, 0) * 720.0f / height);
         }
     }
     return true;

@@ -120,13 +120,12 @@ constexpr Deed deeds[] = {
 
 // The first hero who can, when the others have had their moment.
 void UseSpecialSkill() {
-    constexpr int Special = 6;
     if (!Stage::IsBattleState() || Stage::m_SkillReserve.IsValid()) return;
     for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i) {
         CUnit& hero = *UnitMgr::GetAllyAt(i);
-        if (!hero.CanUseSkill() || !hero.Skill()[Special].IsValid()) continue;
+        if (!hero.CanUseSkill() || !hero.Skill()[SpecialSkill].IsValid()) continue;
         hero.m_UnitInfo->data.nSpecial = SpecialGageMax;
-        return Stage::ReserveSkillStart(i, Special);
+        return Stage::ReserveSkillStart(i, SpecialSkill);
     }
 }
 

@@ -37,14 +37,14 @@ void HoldStill(const Ref<Object>& figure, const std::string& strClip, std::strin
     clips->SetSpeed(strClip, 0);
 }
 
-void NameIt(const std::string& strName, const Vec3& place) {
+}
+
+void WriteName(const std::string& strName, const Vec3& place) {
     Ref<Object> label =
         Copy(ReadTemplate("name", "<Panel><Label size='18' color='FFF1C8' effect='Outline'/></Panel>"));
     label->SetParent(UIMgr::UINormal());
     label->SetPosition(place);
     label->GetBelow<Label>()->SetText(strName);
-}
-
 }
 
 bool ShowFigures(const List<std::string>& figures) {
@@ -64,7 +64,7 @@ bool ShowFigures(const List<std::string>& figures) {
         if (moment.size() == 3)
             HoldStill(figure, moment[1], moment[2]);
         else
-            NameIt(moment[0], feet - Vec3(0, 0.12f * grid.fSize, 0));
+            WriteName(moment[0], feet - Vec3(0, 0.12f * grid.fSize, 0));
     }
     return true;
 }

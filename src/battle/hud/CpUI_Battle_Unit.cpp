@@ -57,11 +57,8 @@ void CpUI_Battle_Unit::ShowPlayer(const Ref<CUnit>& hero, std::string_view strPl
 
 void CpUI_Battle_Unit::Update_HpGage() {
     if (!IsLive(m_Unit)) return;
-    float fShield = 0;
-    for (eContEff effect : {eContEff::AbsorbDmg, eContEff::AbsorbDmgAD, eContEff::AbsorbDmgAP})
-        fShield += m_Unit->ContEffect(effect).fAddValue;
     float fMax = m_Unit->Ability(eAbility::Health_Max), fHealth = m_Unit->m_nCurHealth;
-    m_usHP_White->SetFillAmount(ShareOf(fHealth + fShield, fMax));
+    m_usHP_White->SetFillAmount(ShareOf(fHealth + m_Unit->Shield(), fMax));
     m_usHp_Green->SetFillAmount(ShareOf(fHealth, fMax));
     TrailHealth(*m_usHp_Red, m_usHp_Green->FillAmount());
 }

@@ -32,7 +32,7 @@ public:
 };
 
 // The slots of a unit that the player uses, in the order of the buttons.
-inline constexpr Array<int, 3> SkillButtons{{0, 1, 6}};
+inline constexpr Array<int, 3> SkillButtons{{0, 1, SpecialSkill}};
 
 // What is left of somebody's health, while the loss goes on for a moment. It never rises again.
 void TrailHealth(Sprite& after, float fHealth);

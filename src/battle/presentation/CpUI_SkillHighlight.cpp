@@ -42,9 +42,8 @@ void CpUI_SkillHighlight::LoadRes() {
 void CpUI_SkillHighlight::ReleaseRes() { m_Res = nullptr; }
 
 bool CpUI_SkillHighlight::IsReadyForCombo(const Ref<CUnit>& ally) {
-    constexpr int Special = 6;
     return IsLive(ally) && ally->CanUseSkill() && ally->m_UnitInfo->data.nSpecial == SpecialGageMax &&
-           ally->Skill()[Special].fCooltime <= Clock::Time() && ally->Tbl()->Skill_Portrait != NoCode;
+           ally->Skill()[SpecialSkill].fCooltime <= Clock::Time() && ally->Tbl()->Skill_Portrait != NoCode;
 }
 int CpUI_SkillHighlight::Get_ComboCount() { return static_cast<int>(HeroesOfCombo().size()); }
 

@@ -250,9 +250,7 @@ void HeadInfo::Update_Order() {
 void HeadInfo::Update_Gage() {
     float fMax = m_Unit->Ability(eAbility::Health_Max), fHP = static_cast<float>(m_Unit->m_nCurHealth);
     if (fMax == 0) return;
-    float fShield = 0;
-    for (eContEff shield : {eContEff::AbsorbDmg, eContEff::AbsorbDmgAD, eContEff::AbsorbDmgAP})
-        fShield += m_Unit->ContEffect(shield).fAddValue;
+    float fShield = m_Unit->Shield();
     m_HPGage->SetFillAmount(1 - fHP / (fShield + fMax));
     m_HPGage_Shield->SetFillAmount(1 - (fShield + fHP) / (fShield + fMax));
     TrailLoss(*m_HPGageAfter, m_HPGage_Shield->FillAmount());

@@ -47,8 +47,6 @@ void Headinfo_RaidObject::OnAfterUpdate() {
     if (!m_Unit || !m_Unit->m_GameObject || !camera.cam) return;
     m_HeadInfoRoot->SetPlace(camera.PlaceOnScreen(m_Unit->Position() + AboveGround));
     const CRaidObjectInfo& info = *m_Unit->m_RaidObjectInfo;
-    if (info.nMaxEnergy != 0)
-        m_HPGage->SetFillAmount(1 -
-                                static_cast<float>(info.nCurEnergy) / static_cast<float>(info.nMaxEnergy));
+    m_HPGage->SetFillAmount(1 - ShareOf(info.nCurEnergy, info.nMaxEnergy));
     TrailLoss(*m_HPGageAfter, m_HPGage->FillAmount());
 }

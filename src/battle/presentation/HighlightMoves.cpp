@@ -112,7 +112,6 @@ struct CpCameraCtrl::HighlightMoves {
     }
     // After the arrow of his special skill.
     void Yaskel_Step_2() {
-        constexpr int SpecialSkill = 6;
         Ref<CpBullet> arrow = CpBullet::CheckMyBullet(camera.m_TargetUnit);
         const CActResult* hit = arrow ? arrow->NextHit() : nullptr;
         if (!hit || !hit->skillTbl || hit->skillTbl != camera.m_TargetUnit->SkillAt(SpecialSkill)) return;

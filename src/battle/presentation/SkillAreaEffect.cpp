@@ -68,11 +68,10 @@ std::optional<Vec3> AimedAt() {
 void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl) {
     constexpr float SlowMotion = 0.1f;
     End(false);
-    Ref<Template> mark = MayStart(actor, tbl) ? EffectMgr::GetData(tbl->castingEffect) : nullptr;
-    if (!mark) return;
+    if (MayStart(actor, tbl)) m_goAreaEffect = EffectMgr::CreateMark(tbl->castingEffect);
+    if (!m_goAreaEffect) return;
     m_Actor = actor;
     m_SkillTbl = tbl;
-    m_goAreaEffect = Copy(mark);
     m_goAreaEffect->SetWorldPosition(pos);
     m_goAreaEffect->SetScale(tbl->fSkillSize);
     CpUI_Battle::UpdateUI_SkillAreaTooltip(true, actor, tbl);

@@ -136,7 +136,7 @@ void Update_Camera() {
     case eStageType::EndlessDungeon:
     case eStageType::GuildRaid: break;
     case eStageType::DefenseDungeon:
-    case eStageType::RealTimeRaid: Update_AutoForcusOnUnit({10, 10.78f, 4.45f}, 5, false); break;
+    case eStageType::RealTimeRaid: Update_AutoForcusOnUnit(); break;
     default: Update_AutoForcusOnBattle();
     }
 }

@@ -58,7 +58,7 @@ bool MakeRig() {
 
 void BeginRaid() {
     m_ActorCamera.cam->SetDepth(0);
-    m_ActorCamera.ctrl->Place({6.5f, 2.2f, 3.4f}, FromAngles({352.8f, 253.7f, 0.8f}), 112);
+    m_ActorCamera.ctrl->Place(BossInAir.pos, FromAngles(BossInAir.turn), 112);
     m_goDirectCam = Copy(Assets::Load<Template>("Prefabs/Camera/RaidCamera"));
     m_goRaidEffect = EffectMgr::CreateMark("Effect_Gorzan000_provoke_start_00");
     if (m_goRaidEffect) m_goRaidEffect->SetActive(false);
@@ -70,10 +70,9 @@ void BeginMatch() {
     m_goDirectCam = Copy(Assets::Load<Template>("Prefabs/Camera/BattleCamera"));
 }
 
-// The raid's boss on the ground and in the air.
-void LookAtRaidBoss(const Vec3& pos, const Vec3& turn, float fov) {
+void LookAtRaidBoss(const View& view, float fov) {
     if (StageType() == eStageType::Raid && m_ActorCamera.ctrl)
-        m_ActorCamera.ctrl->Animate(pos, FromAngles(turn), fov, 5, 1, 5);
+        m_ActorCamera.ctrl->Animate(view.pos, FromAngles(view.turn), fov, 5, 1, 5);
 }
 
 }
@@ -173,8 +172,8 @@ void ChangeFromAreaSkillToBattleCamera() {
     }
 }
 
-void ProcAnimateCamera_Takedown() { LookAtRaidBoss({3.2f, 4.2f, 8.4f}, {15.4f, 216.4f, 357.4f}, 50); }
-void ProcAnimateCamera_Takeoff() { LookAtRaidBoss({6.5f, 2.2f, 3.4f}, {352.8f, 253.7f, 0.8f}, 70); }
+void ProcAnimateCamera_Takedown() { LookAtRaidBoss(BossOnGround, 50); }
+void ProcAnimateCamera_Takeoff() { LookAtRaidBoss(BossInAir, 70); }
 
 void ShowLightmaps(bool bShow) {
     constexpr Color Grey{0.35f, 0.35f, 0.35f};

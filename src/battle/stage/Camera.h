@@ -70,7 +70,14 @@ void ChangeToExploreCamera();
 void ChangeToBattleCamera();
 void ChangeToAreaSkillCamera();
 void ChangeFromAreaSkillToBattleCamera();
-void ProcAnimateCamera_Takedown(); // of a raid's boss
+
+// A raid's boss is looked at from one of two places.
+struct View {
+    Vec3 pos, turn; // in degrees
+};
+inline constexpr View BossOnGround{{3.2f, 4.2f, 8.4f}, {15.4f, 216.4f, 357.4f}};
+inline constexpr View BossInAir{{6.5f, 2.2f, 3.4f}, {352.8f, 253.7f, 0.8f}};
+void ProcAnimateCamera_Takedown();
 void ProcAnimateCamera_Takeoff();
 
 // The light of the place as it was on entering: Lighting darkens it for a while, ShowLightmaps(true) brings
@@ -84,7 +91,8 @@ bool Update_SetMeetPos();
 inline bool m_bAutoCamera = false;
 void InitAutoForcusCameraValue();
 void Update_AutoForcusOnBattle();
-void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit);
+void Update_AutoForcusOnUnit(const Vec3& camPos = {10, 10.78f, 4.45f}, float fCamSpeed = 5,
+                             bool bDieUnit = false);
 
 // Both wait unseen: the performance with which arenas and raids begin, and the roar of a raid's boss.
 inline Ref<Object> m_goDirectCam, m_goRaidEffect;

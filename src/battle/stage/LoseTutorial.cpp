@@ -47,7 +47,6 @@ void Strike() {
 }
 
 void Revive() {
-    constexpr int FullGauge = 1500;
     for (const Ref<CUnit>& enemy : StandingEnemies()) {
         Idle(*enemy);
         if (enemy->m_GameObject) enemy->m_GameObject->SetActive(false);
@@ -55,7 +54,7 @@ void Revive() {
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
         CUnit::ProcSendActSkillHit(ally, ally, NoSlot, SkillTbl::GetData("Tutobexa01"));
         ally->Pause(true);
-        ally->m_UnitInfo->data.nSpecial = FullGauge;
+        ally->m_UnitInfo->data.nSpecial = SpecialGageMax;
         CpUI_Battle::UpdateSpecialGage(ally);
     }
 }

@@ -61,7 +61,6 @@ void ShowDirectCam(bool bShow) {
 
 // The raid: the earth shakes, the boss roars, flies up and lands before the party.
 
-constexpr Vec3 LandingPos{3.2f, 4.2f, 8.4f}, LandingTurn{15.4f, 216.4f, 357.4f};
 constexpr float LandingFov = 50;
 
 void ShowRaidBoss(eAniType motion) {
@@ -79,8 +78,8 @@ void Fly() {
     ShowDirectCam(true);
     if (!m_ActorCamera.ctrl) return;
     m_ActorCamera.ctrl->StopMove();
-    m_ActorCamera.ctrl->Place(LandingPos, m_ActorCamera.cam->Owner().WorldRotation(), LandingFov);
-    m_ActorCamera.ctrl->Rotate(FromAngles(LandingTurn), 8);
+    m_ActorCamera.ctrl->Place(BossOnGround.pos, m_ActorCamera.cam->Owner().WorldRotation(), LandingFov);
+    m_ActorCamera.ctrl->Rotate(FromAngles(BossOnGround.turn), 8);
 }
 
 void EndFlight() {
@@ -99,10 +98,7 @@ void EndOpening() {
 
 // By eOpening_Raid.
 constexpr Array<Step, 7> raid{{{
-    {[] {
-         Animate({6.5f, 2.2f, 3.4f}, {352.8f, 253.7f, 0.8f}, 40, 5, 2, 28);
-     },
-     eOpening_Raid::Earthquake, 3},
+    {[] { Animate(BossInAir.pos, BossInAir.turn, 40, 5, 2, 28); }, eOpening_Raid::Earthquake, 3},
     {[] { Shake(0.5f, 30); }, eOpening_Raid::Appear, 1},
     {Roar, eOpening_Raid::CameraUp, 0.25f, [] { return !RaidBoss; }, eOpening_Raid::Earthquake},
     {Fly, eOpening_Raid::Land, 4.5f},
@@ -171,7 +167,7 @@ void EndRealRaidOpening() {
     TakePlaces();
     ReportReady();
     Place({12.5f, 14, 5.77f}, {44.5f, 246, 0}, 25);
-    Update_AutoForcusOnUnit({10, 10.78f, 4.45f}, 5, false);
+    Update_AutoForcusOnUnit();
     m_bOpening = false;
 }
 
@@ -237,7 +233,7 @@ void ProcSkipOpening_Raid() {
     if (!bRaid) return;
     EndFlight();
     if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->StopMove();
-    Place(LandingPos, LandingTurn, LandingFov);
+    Place(BossOnGround.pos, BossOnGround.turn, LandingFov);
     ShowRaidBoss(eAniType::Idle);
 }
 

@@ -95,7 +95,6 @@ void UpdateHeadInfo_SkillReserveComplete(bool bShowEffect) {
 }
 
 void Use_SkillCombo() {
-    constexpr int Special = 6;
     if (!IsBattleState()) return;
     if (Tutorial::CheckTutorial(eTutorial_2::TutorialStory_12) &&
         !Tutorial::CheckTutorial(eTutorial_2::TutorialStory_13))
@@ -110,9 +109,9 @@ void Use_SkillCombo() {
         if (!IsLive(ally) || !ally->CanUseSkill()) continue;
         if (CheckAllEnemyDie(ally)) return;
         if (!CpUI_SkillHighlight::IsReadyForCombo(ally)) continue;
-        if (Row<CSkillData> skill = ally->SkillAt(Special); skill && skill->range == eSkillRange::Area)
+        if (Row<CSkillData> skill = ally->SkillAt(SpecialSkill); skill && skill->range == eSkillRange::Area)
             CUnit::SelectSkillTargets(ally, skill, ally->m_aTempActTarget, ally->m_ActTargetPos, true, true);
-        ally->ProcStartSkillCasting(Special);
+        ally->ProcStartSkillCasting(SpecialSkill);
     }
 }
 

@@ -6,6 +6,10 @@ const CONT_EFFECT& CUnit::ContEffect(eContEff effect) const {
     static const CONT_EFFECT none;
     return m_UnitInfo ? m_UnitInfo->aContEffect[effect] : none;
 }
+float CUnit::Shield() const {
+    return ContEffect(eContEff::AbsorbDmg).fAddValue + ContEffect(eContEff::AbsorbDmgAD).fAddValue +
+           ContEffect(eContEff::AbsorbDmgAP).fAddValue;
+}
 
 std::span<SKILL> CUnit::Skill() const {
     return m_UnitInfo ? std::span<SKILL>(m_UnitInfo->aSkill) : std::span<SKILL>();

@@ -51,6 +51,7 @@ public:
     float Ability(eAbility ability) const { return m_UnitInfo ? m_UnitInfo->aAbility[ability] : 0; }
     const CONT_EFFECT& ContEffect(eContEff effect) const;
     bool IsUnder(eContEff effect) const { return ContEffect(effect).IsActive(); }
+    float Shield() const; // how much damage it takes before the health goes down
     std::span<SKILL> Skill() const;
     Row<CSkillData> SkillAt(int nSkillIdx) const; // none outside, too
     int SkillLevel(int nSkillIdx) const { return m_UnitInfo ? m_UnitInfo->GetSkillLevel(nSkillIdx) : 0; }

@@ -193,9 +193,9 @@ int CUnit::GetUseSkillIdx() {
         m_aTempActTarget.clear();
         return SelectSkillTargets(this, SkillAt(nSkillIdx), m_aTempActTarget, m_ActTargetPos, bAuto, true);
     };
-    constexpr int Special = 6, FirstOwn = 2; // what stands before it waits for the player
-    if (bAuto && MayUseSpecial(*this) && wants(Special)) return Special;
-    for (int i = bAuto ? 0 : FirstOwn; i < Special; ++i)
+    constexpr int FirstOwn = 2; // what stands before it waits for the player
+    if (bAuto && MayUseSpecial(*this) && wants(SpecialSkill)) return SpecialSkill;
+    for (int i = bAuto ? 0 : FirstOwn; i < SpecialSkill; ++i)
         if (wants(i)) return i;
     return NoSlot;
 }

@@ -14,5 +14,6 @@ enum class eStatistic { Kill, TotalDmg, AdDmg, ApDmg, TakenDmg, HealthRecovery, 
 inline constexpr std::uint8_t NoUnit = 255;
 inline constexpr std::uint8_t NoSlot = 255;
 
-// The gauge of a special skill when it is full.
+// The slot of a special skill, and its gauge when it is full.
+inline constexpr int SpecialSkill = 6;
 inline constexpr int SpecialGageMax = 1500;

@@ -35,9 +35,9 @@ List<Ref<Camera>> Camera::InOrder() {
 }
 
 Ref<Camera> Camera::Showing(int layer) {
-    List<Ref<Camera>> cameras = InOrder();
-    auto showing = std::ranges::find_if(cameras, [&](const Ref<Camera>& one) { return one->Shows(layer); });
-    return showing == cameras.end() ? nullptr : *showing;
+    auto showing =
+        std::ranges::find_if(running, [=](const Camera* one) { return !one->IsGone() && one->Shows(layer); });
+    return showing == running.end() ? nullptr : *showing;
 }
 
 void Camera::OnEnabled() {

@@ -19,6 +19,7 @@ struct DrawOrder {
     // What is drawn together, one after the other, though another one may stand between its parts.
     const PictureGroup* group = nullptr;
     float distanceInGroup = 0;
+    float groupOpacity = 1; // of the whole, as this part knows it
 
     static constexpr int FirstQueue = 3000;
     static constexpr int NoQueue = -1;

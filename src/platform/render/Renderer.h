@@ -21,9 +21,6 @@ public:
     int SortingOrder() const { return m_sortingOrder; }
     void SetSortingOrder(int order) { m_sortingOrder = order; }
 
-    // How solid it is drawn, 1 for wholly.
-    float Opacity() const;
-
     // Those of the materials' colours.
     float Alpha() const override;
     void SetAlpha(float alpha) override;
@@ -46,6 +43,9 @@ protected:
     Color LightFor(const Camera& camera) const;
 
 private:
+    // How solid it is drawn, 1 for wholly.
+    float Opacity() const;
+
     List<Ref<Material>> m_materials;
     int m_sortingOrder = 0;
     bool m_ownsMaterials = false;

@@ -1,5 +1,5 @@
 #include "platform/render/Camera.h"
-#include "platform/render/Renderer.h"
+#include "platform/render/Drawable.h"
 #include "platform/render/SdlCanvas.h"
 
 #include <SDL2/SDL_image.h>
@@ -62,8 +62,7 @@ List<Placed> SeenBy(const Camera& camera) {
 
 // None for what isn't see-through, or stands alone.
 const PictureGroup* StartFading(const Placed& first, SdlCanvas& to) {
-    auto* picture = first.order.group ? dynamic_cast<const Renderer*>(first.shown.drawable) : nullptr;
-    float opacity = picture ? picture->Opacity() : 1;
+    float opacity = first.order.groupOpacity;
     if (opacity >= 1 || opacity <= 0) return nullptr;
     to.StartFading(opacity);
     return first.order.group;

@@ -43,7 +43,7 @@ bool FitsDevice(const Vertex& vertex) {
            vertex.uv.y >= -rounding && vertex.uv.x <= 1 + rounding && vertex.uv.y <= 1 + rounding;
 }
 
-float TwiceAreaOf(const std::vector<Vertex>& outline) {
+float TwiceAreaOf(std::span<const Vertex> outline) {
     float area = 0;
     for (std::size_t i = 2; i < outline.size(); ++i) {
         Vec2 one = outline[i - 1].place - outline[0].place, other = outline[i].place - outline[0].place;
@@ -58,7 +58,10 @@ Vec2 SizeOf(SDL_Texture* texture) {
     return {width, height};
 }
 
-float LongerSideOf(SDL_Texture* texture) { return std::max(SizeOf(texture).x, SizeOf(texture).y); }
+float LongerSideOf(SDL_Texture* texture) {
+    Vec2 size = SizeOf(texture);
+    return std::max(size.x, size.y);
+}
 
 // Keeps what lies between two values of one coordinate.
 template <class Coordinate>
@@ -100,9 +103,8 @@ void SdlCanvas::Begin(int width, int height) {
         return true;
     });
     m_drawCalls = 0;
-    if (Vec2 size(width, height); std::exchange(m_size, size) != size) {
+    if (Vec2 size(width, height); std::exchange(m_size, size) != size)
         SDL_DestroyTexture(std::exchange(m_faded, nullptr));
-    }
     int deviceWidth = width, deviceHeight = height;
     SDL_GetRendererOutputSize(m_renderer, &deviceWidth, &deviceHeight);
     SDL_RenderSetScale(m_renderer, static_cast<float>(deviceWidth) / static_cast<float>(width),
@@ -137,14 +139,17 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
     m_texture = copy;
     m_blend = blend;
 
-    auto triangle = [&](std::size_t i) -> std::vector<Vertex> {
-        return {vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]};
+    auto triangle = [&](std::size_t i) {
+        return std::array{vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]};
     };
     bool fits = std::all_of(vertices.begin(), vertices.end(), FitsDevice);
     for (std::size_t i = 0; m_onWholePixels && fits && i + 2 < indices.size(); i += 3)
         fits = !IsTooLarge(triangle(i));
     if (!fits) {
-        for (std::size_t i = 0; i + 2 < indices.size(); i += 3) AddCut(triangle(i));
+        for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
+            auto corners = triangle(i);
+            AddCut({corners.begin(), corners.end()});
+        }
         return;
     }
     auto first = static_cast<int>(m_vertices.size());
@@ -182,7 +187,7 @@ void SdlCanvas::Add(const Vertex& vertex) {
          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
 }
 
-bool SdlCanvas::IsTooLarge(const std::vector<Vertex>& outline) const {
+bool SdlCanvas::IsTooLarge(std::span<const Vertex> outline) const {
     return m_onWholePixels && m_texture && TwiceAreaOf(outline) * LongerSideOf(m_texture) >= MostInSoftware;
 }
 

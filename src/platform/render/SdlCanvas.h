@@ -45,7 +45,7 @@ private:
     void AddOutline(const std::vector<Vertex>& outline);
     // A triangle of which the device can't draw every part as it is.
     void AddCut(std::vector<Vertex> outline);
-    bool IsTooLarge(const std::vector<Vertex>& outline) const;
+    bool IsTooLarge(std::span<const Vertex> outline) const;
     void AddInCells(const std::vector<Vertex>& outline);
     void Flush();
 

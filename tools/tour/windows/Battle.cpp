@@ -21,8 +21,6 @@
 
 namespace {
 
-constexpr int Special = 6;
-
 void Join(std::string_view strCode, ePartyPos pos, eUnitType side = eUnitType::Ally) {
     constexpr int Level = 40;
     Shared<CUnitInfo> info = Stage::MakeInfo(UnitTbl::GetData(strCode), Level);

@@ -25,7 +25,7 @@ static const Windows units{
     {"units-heroes", [] { ShowUnits(0, 299); }},
     {"units-grades",
      [] {
-         ShowFigures({"Mordet0", "Mordet1", "Mordet2", "Mordet3", "Mordet4", "Mordet5"});
+         Show({"Mordet0", "Mordet1", "Mordet2", "Mordet3", "Mordet4", "Mordet5"});
      }},
     {"units-monsters", [] { ShowUnits(300, 1199); }},
     {"units-bosses", [] { ShowUnits(1200, 2999); }},
