@@ -1,6 +1,7 @@
 #include "battle/units/CUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,7 @@
 #include "core/Def.h"
 #include "player/Possessions.h"
 #include "player/Replies.h"
+#include "player/model/CItem.h"
 #include "tooltips/TooltipUnit.h"
 
 #include <benchmark/benchmark.h>

@@ -4,6 +4,7 @@
 #include "battle/units/Reckoning.h"
 #include "data/tables/ChainTbl.h"
 #include "player/Possessions.h"
+#include "player/model/CItem.h"
 
 static CONT_EFFECT Plus(eContEff kind, float fAddValue) {
     CONT_EFFECT effect;

@@ -5,6 +5,7 @@
 #include "heroes/UnitUpgrade.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
+#include "player/model/CItem.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/slots/Icon.h"
 

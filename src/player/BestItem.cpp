@@ -1,4 +1,5 @@
 #include "player/Possessions.h"
+#include "player/model/CItem.h"
 
 namespace User {
 

@@ -1,5 +1,6 @@
 #include "player/Possessions.h"
 #include "player/Replies.h"
+#include "player/model/CItem.h"
 
 // After login the server lists everything that the player owns. What is worn, socketed or set goes to its
 // holder, whose record names it; the rest goes into the player's lists.

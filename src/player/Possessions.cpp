@@ -2,6 +2,7 @@
 
 #include "player/DB.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 
 namespace {
 

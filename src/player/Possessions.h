@@ -14,6 +14,8 @@
 //
 // Worn items, cards in sockets and set soul stones are not in these lists but in what holds them.
 
+class CCard;
+
 enum class eFromType { Inven, UnitEquip };
 
 namespace User {

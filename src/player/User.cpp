@@ -5,6 +5,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
+#include "player/model/CItem.h"
 
 namespace User {
 

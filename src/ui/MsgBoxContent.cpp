@@ -9,6 +9,7 @@
 #include "platform/scene/Collider.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 #include "ui/Asks.h"
 #include "ui/CpTweenCmd.h"
 

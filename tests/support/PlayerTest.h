@@ -2,6 +2,7 @@
 
 #include "player/Possessions.h"
 #include "player/Replies.h"
+#include "player/model/CItem.h"
 #include "support/GameTest.h"
 #include "support/Tables.h"
 

@@ -1,5 +1,6 @@
 #include "core/Language.h"
 #include "player/DB.h"
+#include "player/model/CItem.h"
 #include "support/WindowTest.h"
 #include "ui/slots/CpUI_CardSlot.h"
 #include "ui/slots/CpUI_ItemSlot.h"

@@ -22,6 +22,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"

@@ -1,3 +1,4 @@
+#include "player/model/CItem.h"
 #include "player/model/CUnitInfo.h"
 
 namespace {

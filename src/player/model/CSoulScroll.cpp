@@ -1,5 +1,11 @@
 #include "player/model/CSoulScroll.h"
 
+#include "player/model/CItem.h"
+
+CSoulScroll::CSoulScroll() = default;
+CSoulScroll::CSoulScroll(const CSoulScroll&) = default;
+CSoulScroll& CSoulScroll::operator=(const CSoulScroll&) = default;
+
 void CSoulScroll::UpdateAbility() {
     m_aContEffect = {};
     auto add = [&](std::span<const CONT_EFFECT> effects) {

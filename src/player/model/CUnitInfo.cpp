@@ -2,11 +2,16 @@
 
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "player/model/CItem.h"
 
 static constexpr Array<int, 6> levelCaps{Def::LV_MAX_NORMAL, Def::LV_MAX_MAGIC,  Def::LV_MAX_RARE,
                                          Def::LV_MAX_MASTER, Def::LV_MAX_UNIQUE, Def::LV_MAX_LEGEND};
 
 static bool IsGrade(eGrade grade) { return grade >= eGrade::Normal && grade <= eGrade::Legend; }
+
+CUnitInfo::CUnitInfo() = default;
+CUnitInfo::CUnitInfo(const CUnitInfo&) = default;
+CUnitInfo& CUnitInfo::operator=(const CUnitInfo&) = default;
 
 void CUnitInfo::Init() {
     static const CUnitInfo empty;

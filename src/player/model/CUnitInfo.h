@@ -1,13 +1,22 @@
 #pragma once
 
+#include "data/tables/ItemTbl.h"
 #include "data/tables/SkillTbl.h"
-#include "player/model/CItem.h"
+#include "net/protocol/Data.h"
+#include "platform/base/Shared.h"
 
 // A hero or a pet: level, equipment, skills and strength. The player's list, parties and windows share the
 // same object; every unit in a battle has one of its own.
 
+class CItem;
+
 class CUnitInfo {
 public:
+    // Written out, so that whoever knows a hero needn't know what an item is.
+    CUnitInfo();
+    CUnitInfo(const CUnitInfo& other);
+    CUnitInfo& operator=(const CUnitInfo& other);
+
     UNIT_DATA data;                      // Serial 0: an empty place
     Array<Own<CItem>, 4> equip;          // by eEquipSlot
     Array<float, 14> aAbility{};         // by eAbility, as of the last UpdateAbility

@@ -1,4 +1,5 @@
 #include "player/Possessions.h"
+#include "player/model/CItem.h"
 #include "player/sort/Orders.h"
 
 // The first of several orders that makes a difference.

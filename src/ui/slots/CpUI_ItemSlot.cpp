@@ -1,6 +1,7 @@
 #include "ui/slots/CpUI_ItemSlot.h"
 
 #include "player/DB.h"
+#include "player/model/CItem.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/slots/Icon.h"
 

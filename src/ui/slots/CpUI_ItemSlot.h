@@ -1,9 +1,11 @@
 #pragma once
 
+#include "data/tables/ItemTbl.h"
+#include "net/protocol/Data.h"
+#include "platform/base/Shared.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
-#include "player/model/CItem.h"
 
 // The square in which some forty windows show an item, a reward, a material or a price. Templates put it in
 // place, and the window says what it shows:
@@ -13,6 +15,8 @@
 //     m_aSlot[i]->UpdateData(User::Item[i]);
 //
 // A template may leave out what its window never shows.
+
+class CItem;
 
 class CpUI_ItemSlot : public Component {
 public:
