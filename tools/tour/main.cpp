@@ -10,14 +10,15 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT]: plays the game from the first start on as a new player would, without a display. In
-// the lobby it opens every window that there is. It saves a picture of each screen in the folder; without one
-// it is much faster. It needs a game server.
+// tour [FOLDER] [PORT] [--only NAME]: plays the game from the first start on as a new player would, without a
+// display. In the lobby it opens every window that there is, or those whose names begin with NAME. It saves a
+// picture of each screen in the folder; without one it is much faster. It needs a game server.
 
 namespace {
 
 std::filesystem::path pictures; // none are saved without it
 int taken = 0;
+std::string only; // the windows to open, by how their names begin; empty for all and a battle
 
 void Save(std::string_view screen) {
     if (pictures.empty()) return;
@@ -44,8 +45,9 @@ bool Tour() {
     Playing::AdvanceFor(1);
     Save("lobby");
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
-    std::ranges::for_each(Windows::All(), Visit);
-    if (WatchBattle(Save)) return true;
+    for (const TourWindow& window : Windows::All())
+        if (window.name.starts_with(only)) Visit(window);
+    if (!only.empty() || WatchBattle(Save)) return true;
     Log::Error("The battle doesn't end");
     return false;
 }
@@ -54,9 +56,13 @@ bool Tour() {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
+    if (options.size() > 1 && options.end()[-2] == "--only") {
+        only = options.back();
+        options.resize(options.size() - 2);
+    }
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr, "tour [FOLDER] [PORT]\n");
+        fmt::print(stderr, "tour [FOLDER] [PORT] [--only NAME]\n");
         return 2;
     }
     // Nobody has ever played on this device.
