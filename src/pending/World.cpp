@@ -30,6 +30,10 @@ PENDING void WorldMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
+PENDING int WorldMap::Get_AreaIdxFromStage_Trans(std::string_view) { return -1; }
+PENDING int WorldMap::Get_StageIdxFromStage_Pure(std::string_view) { return -1; }
+PENDING bool WorldMap::Get_CanStageEnter(std::string_view) { return false; }
+
 PENDING void Cmd_OpenArea(int) { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenLabyrinth() { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenTrialTower() { NotBuiltYet(); }

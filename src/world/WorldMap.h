@@ -20,6 +20,12 @@ void Save_LastPlayStage(int nTblIdx);
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
+// Where a stage lies: the number of its area, 1 to 7, and its own index, both -1 for one that isn't on the
+// map.
+int Get_AreaIdxFromStage_Trans(std::string_view strStage);
+int Get_StageIdxFromStage_Pure(std::string_view strStage);
+bool Get_CanStageEnter(std::string_view strStage);
+
 void RecvAreaGift(const AREA_GIFT_RES_S_TO_C& recv);
 
 }
