@@ -30,10 +30,6 @@ PENDING void WorldMap::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING int WorldMap::Get_AreaIdxFromStage_Trans(std::string_view) { return -1; }
-PENDING int WorldMap::Get_StageIdxFromStage_Pure(std::string_view) { return -1; }
-PENDING bool WorldMap::Get_CanStageEnter(std::string_view) { return false; }
-
 PENDING void Cmd_OpenArea(int) { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenLabyrinth() { NotBuiltYet(); }
 PENDING void Cmd_PT_OpenTrialTower() { NotBuiltYet(); }
@@ -86,6 +82,38 @@ PENDING void Cmd_CU_OpenCollection() { NotBuiltYet(); }
 PENDING void Cmd_GU_OpenGuild() { NotBuiltYet(); }
 PENDING void Cmd_AU_OpenAuction() { NotBuiltYet(); }
 
+PENDING void CpUI_WorldMap::ProcUseQuickBattle() { NotBuiltYet(); }
+PENDING void CpUI_WorldMap::ProcUseQuickBattle_5() { NotBuiltYet(); }
+PENDING void CpUI_WorldMap::Update_ProcQuickBattle_5() {}
+PENDING void CpUI_WorldMap::StopQuickBattle() {}
+PENDING Ref<CpUI_WorldMap> CpUI_WorldMap::Show(bool, eUISubState, std::string_view) {
+    NotBuiltYet();
+    return {};
+}
+PENDING void CpUI_WorldMap::UpdateUI() {}
+PENDING void CpUI_WorldMap::Show_StageToggle() { NotBuiltYet(); }
+PENDING void CpUI_WorldMap::SelectDifficultLv(int) { NotBuiltYet(); }
+PENDING void CpUI_WorldMap::Set_ClearGift_Win(bool) { NotBuiltYet(); }
+PENDING Vec3 CpUI_WorldMap::GetStagePos(int, int) { return Vec3(0); }
+
+PENDING void WorldMap::NextArea() { NotBuiltYet(); }
+PENDING void WorldMap::PrevArea() { NotBuiltYet(); }
+PENDING void WorldMap::MoveWorld(const std::string&) { NotBuiltYet(); }
+PENDING int WorldMap::GetEnterAreaIdx() { return 0; }
+PENDING int WorldMap::Get_CanMaxAreaIdx() { return 0; }
+PENDING bool WorldMap::IsValcrest() { return true; }
+PENDING int WorldMap::Load_UserAreaIdx() { return -1; }
+PENDING int WorldMap::Load_LastPlayStage() { return -1; }
+PENDING int WorldMap::Get_AreaIdxFromStage_Trans(std::string_view) { return -1; }
+PENDING int WorldMap::get_StageIdxFromStage_Trans(std::string_view) { return -1; }
+PENDING int WorldMap::Get_AreaIdxFromStage_Pure(std::string_view) { return -1; }
+PENDING int WorldMap::Get_StageIdxFromStage_Pure(std::string_view) { return -1; }
+PENDING std::string WorldMap::Get_StageIcon(int, int) { return {}; }
+PENDING bool WorldMap::Get_CanStageEnter(std::string_view) { return false; }
+PENDING std::string WorldMap::Get_LastStage_Code() { return {}; }
+PENDING void WorldMap::Set_ClearGift_Data() {}
+PENDING void WorldMap::Open_Gift_Win(bool) { NotBuiltYet(); }
+PENDING void WorldMap::Get_Gift() { NotBuiltYet(); }
 PENDING void WorldMap::Save_UserAreaIdx() {}
 PENDING void WorldMap::Save_LastPlayStage(int) {}
 PENDING void CpUI_WorldMap::UpdateUI_ToggleLvMenu() {}
