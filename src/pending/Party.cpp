@@ -2,7 +2,22 @@
 #include "party/CpUI_Party.h"
 #include "pending/NotBuiltYet.h"
 
+PENDING Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState, bool) {
+    if (bShow) NotBuiltYet();
+    return {};
+}
 PENDING void CpUI_Party::UpdateUI() { NotBuiltYet(); }
+PENDING void CpUI_Party::UpdateUI_SellHero() { NotBuiltYet(); }
+PENDING void CpUI_Party::UpdateUI_ExtractHero() { NotBuiltYet(); }
+PENDING void CpUI_Party::TrialPartyCheck() { NotBuiltYet(); }
+PENDING void CpUI_Party::onPartyMemberDragStart(CpDrag&) { NotBuiltYet(); }
+PENDING void CpUI_Party::onPartyMemberDragFinished(const Ref<Object>&) { NotBuiltYet(); }
+PENDING bool CpUI_Party::SelectFriend(int) {
+    NotBuiltYet();
+    return false;
+}
+PENDING void CpUI_Party::Select_Unit(int, bool) { NotBuiltYet(); }
+PENDING void CpUI_Party::UnitListPosReset() { NotBuiltYet(); }
 
 PENDING void Party::RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Party::RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C&) { NotBuiltYet(); }
