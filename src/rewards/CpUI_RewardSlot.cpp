@@ -7,16 +7,16 @@
 REGISTER(CpUI_RewardSlot)
 
 bool CpUI_RewardSlot::UpdateData(const REWARD& data) {
-    ShownReward shown(data);
+    ShownReward shown = ShownReward::Of(data);
     if (!shown) {
         Disable_Obj();
         return false;
     }
-    if (shown.unit)
-        m_cpUnit->UpdateUI(shown.unit, true, true, true);
+    if (shown.hero)
+        m_cpUnit->UpdateUI(shown.hero, true, true, true);
     else
         m_cpItem->UpdateData(shown.item);
-    m_goUnit->SetActive(static_cast<bool>(shown.unit));
+    m_goUnit->SetActive(static_cast<bool>(shown.hero));
     m_goItem->SetActive(static_cast<bool>(shown.item));
     Utility::SetTextWithFont(m_ulName, shown.Name());
     if (eRewardType(data.byType) <= eRewardType::Card) Icon::SetStars(m_usGrade, shown.Grade());

@@ -1,41 +1,59 @@
 #include "rewards/ShownReward.h"
 
-ShownReward::ShownReward(Row<CUnitData> row) {
-    if (!row) return;
-    unit = Shared<CUnitInfo>::Make();
-    unit->tbl = row;
-    unit->data.byLevel = 1;
+#include "core/Def.h"
+#include "core/Language.h"
+
+namespace {
+
+constexpr int GuildCoin = 780;
+constexpr std::pair<eRewardType, int> money[] = {
+    {eRewardType::Gold, Def::MONEY_INDEX}, {eRewardType::HeroCoin, Def::HCOIN_INDEX},
+    {eRewardType::Gem, Def::GEM_INDEX},    {eRewardType::GP, Def::GP_INDEX},
+    {eRewardType::GCoin, GuildCoin},
+};
+constexpr eRewardType items[] = {eRewardType::Item, eRewardType::Card, eRewardType::SP, eRewardType::AP};
+
+bool IsItem(eRewardType type) { return std::ranges::find(items, type) != std::end(items); }
+auto FindMoney(eRewardType type) {
+    return std::ranges::find(money, type, &std::pair<eRewardType, int>::first);
 }
 
-ShownReward::ShownReward(Row<CItemData> row, int nCount) {
-    if (!row) return;
-    item = Shared<CItem>::Make();
-    item->m_Tbl = row;
+ShownReward Show(Row<CUnitData> tbl) {
+    if (!tbl) return {};
+    auto hero = Shared<CUnitInfo>::Make();
+    hero->tbl = tbl;
+    hero->data.byLevel = 1;
+    return {hero, {}};
+}
+
+ShownReward Show(Row<CItemData> tbl, int nCount) {
+    if (!tbl) return {};
+    auto item = Shared<CItem>::Make();
+    item->m_Tbl = tbl;
     item->m_Data.nCount = nCount;
+    return {{}, item};
 }
 
-ShownReward::ShownReward(const REWARD& reward) {
-    using enum eRewardType;
-    auto asItem = [&](int nIdx) {
-        return ShownReward(ItemTbl::GetData(static_cast<std::uint16_t>(nIdx)), reward.nOverlapedCnt);
-    };
-    switch (eRewardType(reward.byType)) {
-    case Unit: *this = ShownReward(UnitTbl::GetData(reward.wIdx)); break;
-    case Item:
-    case Card:
-    case SP:
-    case AP: *this = asItem(reward.wIdx); break;
-    case Gold: *this = asItem(1); break;
-    case HeroCoin: *this = asItem(2); break;
-    case Gem: *this = asItem(3); break;
-    case GP: *this = asItem(4); break;
-    case GCoin: *this = asItem(780); break;
-    default: break;
-    }
+}
+
+ShownReward ShownReward::Of(const REWARD& reward) {
+    auto type = static_cast<eRewardType>(int(reward.byType));
+    if (type == eRewardType::Unit) return Show(UnitTbl::GetData(reward.wIdx));
+    if (IsItem(type)) return Show(ItemTbl::GetData(reward.wIdx), reward.nOverlapedCnt);
+    if (auto row = FindMoney(type); row != std::end(money))
+        return Show(ItemTbl::GetData(static_cast<std::uint16_t>(row->second)), reward.nOverlapedCnt);
+    return {};
+}
+
+ShownReward ShownReward::Of(eRewardType type, std::string_view strCode, int nCount) {
+    if (type == eRewardType::Unit) return Show(UnitTbl::GetData(strCode));
+    if (type == eRewardType::Item || type == eRewardType::Card || FindMoney(type) != std::end(money))
+        return Show(ItemTbl::GetData(strCode), nCount);
+    return {};
 }
 
 std::string_view ShownReward::Name() const {
-    return unit ? unit->tbl->aName[CurLanguage] : item->m_Tbl->aName[CurLanguage];
+    return hero ? hero->tbl->aName[CurLanguage] : item->m_Tbl->aName[CurLanguage];
 }
 
-eGrade ShownReward::Grade() const { return unit ? unit->tbl->grade : item->m_Tbl->nGrade; }
+eGrade ShownReward::Grade() const { return hero ? hero->tbl->grade : item->m_Tbl->nGrade; }

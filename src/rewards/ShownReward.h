@@ -1,27 +1,23 @@
 #pragma once
 
-#include "data/tables/Rewards.h"
+#include "net/protocol/Data.h"
 #include "player/model/CItem.h"
 #include "player/model/CUnitInfo.h"
 
-// A reward as windows show it: a hero at level 1, or an item with its count. Nobody owns it. Money is shown
-// as the item that stands for it.
+// Who or what a reward is, for the windows that show it: a hero or an item that nobody owns yet.
+//
+//     if (ShownReward shown = ShownReward::Of(reward)) m_ulName->SetText(shown.Name());
 
 struct ShownReward {
-    ShownReward(Row<CUnitData> row);
-    ShownReward(Row<CItemData> row, int nCount);
-    // Neither a hero nor an item when no window shows such a reward, or when its row is missing.
-    ShownReward(const REWARD& reward);
+    Shared<CUnitInfo> hero; // at his first level
+    Shared<CItem> item;     // money is one, too
 
-    explicit operator bool() const { return unit || item; }
-    std::string_view Name() const; // in the current language
+    // None for what windows don't show, and for what the tables don't know.
+    static ShownReward Of(const REWARD& reward);
+    // What a table promises, by its code.
+    static ShownReward Of(eRewardType type, std::string_view strCode, int nCount);
+
+    explicit operator bool() const { return hero || item; }
+    std::string_view Name() const;
     eGrade Grade() const;
-
-    Shared<CUnitInfo> unit;
-    Shared<CItem> item;
 };
-
-constexpr bool IsMoney(eRewardType type) {
-    using enum eRewardType;
-    return type == Gold || type == HeroCoin || type == Gem || type == GP || type == GCoin;
-}
