@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "rewards/CpUI_Store_Reward.h"
+#include "rewards/PlaceInRow.h"
 
 REGISTER(CpUI_Reward_ExtractUnit)
 
@@ -58,7 +59,6 @@ void Box::UpdateUI() {
 
 // Up to five lie in a row, more of them in two with the longer one above.
 void Box::UpdateUI_RewardItem() {
-    constexpr int Pitch = 150;
     for (int i = 0; i < std::ssize(m_aItem); ++i) {
         m_aItem[i]->SetActive(i < m_nRewardCnt);
         if (i < m_nRewardCnt) m_aItem[i]->UpdateData(m_aRewardItem[i]);
@@ -68,8 +68,11 @@ void Box::UpdateUI_RewardItem() {
     for (int i = 0; i < m_nRewardCnt; ++i) {
         bool bUpper = i < nUpper;
         int nInRow = bUpper ? nUpper : m_nRewardCnt - nUpper, nPlace = bUpper ? i : i - nUpper;
-        float x = static_cast<float>(Pitch * (2 * nPlace - nInRow + 1)) / 2;
-        m_aItem[i]->Owner().SetPosition({x, !bTwoRows ? 0 : bUpper ? 90 : -90, 0});
+        m_aItem[i]->Owner().SetPosition({PlaceInRow(nPlace, nInRow, 150),
+                                         !bTwoRows ? 0
+                                         : bUpper  ? 90
+                                                   : -90,
+                                         0});
     }
     bool bWide = nUpper > 3;
     m_usBg_0->SetWidth(bWide ? 770 : 500);
