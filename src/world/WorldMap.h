@@ -44,7 +44,8 @@ int Get_StageIdxFromStage_Pure(std::string_view strStage);
 std::string Get_StageIcon(int nArea, int nStage);
 
 bool Get_CanStageEnter(std::string_view strStage);
-std::string Get_LastStage_Code(); // the furthest stage that is open, empty for none
+std::string Get_LastStage_Code();        // the furthest stage that is open, empty for none
+Shared<CArea> GetLastArea(int nStageLv); // the furthest open area up to a difficulty; may be none
 
 // Three stars on every stage of an area earn a gift.
 enum class eGiftState { Incomplete, Possible, Complete, CNT }; // CNT: no area is shown
