@@ -39,4 +39,3 @@ PENDING void Cmd_PT_SelectTab(int) { NotBuiltYet(); }
 PENDING void Cmd_CU_OpenCollection() { NotBuiltYet(); }
 PENDING void Cmd_GU_OpenGuild() { NotBuiltYet(); }
 PENDING void Cmd_AU_OpenAuction() { NotBuiltYet(); }
-

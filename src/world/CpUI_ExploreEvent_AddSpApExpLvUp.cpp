@@ -9,6 +9,7 @@
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 
+REGISTER(CpUI_FoundGauge)
 REGISTER(CpUI_ExploreEvent_AddSpApExpLvUp)
 
 namespace {
@@ -17,7 +18,6 @@ using Popup = CpUI_ExploreEvent_AddSpApExpLvUp;
 
 struct Amount {
     int nHas = 0, nMost = 0;
-    float Ratio() const { return nMost > 0 ? std::clamp(float(nHas) / float(nMost), 0.0f, 1.0f) : 0; }
 };
 
 // Within the level; a full gauge after the last one.
@@ -39,6 +39,22 @@ std::string GoldAndExp() {
                        Popup::nTargetMoney, KW::Get("STR_EXPLORE_EXP"), Popup::nTargetExp);
 }
 
+}
+
+void CpUI_FoundGauge::OnCreated() { CpTweenCmd::Texture(m_utIcon, "UITexture_Icon_Item", m_strIcon); }
+
+Task CpUI_FoundGauge::Fill(int nHas, int nMost) {
+    constexpr float FillTime = 0.4f;
+    float fRatio = nMost > 0 ? std::clamp(float(nHas) / float(nMost), 0.0f, 1.0f) : 0;
+    Utility::SetTextWithFont(m_ulValue, fmt::format("{} / {}", nHas, nMost));
+    SetActive(true);
+    CpTweenCmd::Alpha(&Owner(), 0, 0);
+    CpTweenCmd::Alpha(&Owner(), 0.2f, 1);
+    for (float fTime = 0; fTime < FillTime; fTime += Clock::Delta()) {
+        m_usFill->SetFillAmount(fRatio * fTime / FillTime);
+        co_await NextFrame();
+    }
+    m_usFill->SetFillAmount(fRatio);
 }
 
 void Popup::Show(bool bShow, eType type, bool) {
@@ -79,29 +95,17 @@ Task Popup::Fly(std::string strGain, eGauge gauge) {
     CpTweenCmd::Scale(m_goFlash, 0.2f, Vec3(1.5f));
     CpTweenCmd::Alpha(m_goFlash, 0, 1);
     CpTweenCmd::Alpha(m_goFlash, 0.2f, 0, 0.1f);
-    CpTweenCmd::Position(m_Msg_Root, 0.4f, m_aGauge[gauge].m_Gauge->Owner().Position(), 0, Curve::EaseIn);
+    Vec3 place = m_aGauge[gauge]->Owner().Position();
+    CpTweenCmd::Position(m_Msg_Root, 0.4f, place, 0, Curve::EaseIn);
     co_await Seconds(0.4f);
-    co_await Fill(gauge);
-}
 
-Task Popup::Fill(eGauge gauge) {
-    constexpr float FillTime = 0.4f;
-    const GAUGE& shown = m_aGauge[gauge];
+    Vec3 middle(0);
+    CpTweenCmd::Position(m_Msg_Root, 0.5f, Blend(place, middle, 0.35f));
+    CpTweenCmd::Alpha(m_Msg_Label, 0.3f, 0, 0.7f);
     Amount amount = AmountOf(gauge);
-    shown.m_Gauge->SetActive(true);
-    shown.m_Gauge->SetAlpha(0);
-    CpTweenCmd::Alpha(shown.m_Gauge, 0.2f, 1);
-    Utility::SetTextWithFont(shown.m_ulValue, fmt::format("{} / {}", amount.nHas, amount.nMost));
-    Vec3 place = shown.m_Gauge->Owner().Position();
-    CpTweenCmd::Position(m_Msg_Root, 0.5f, place + Vec3(0, gauge == eGauge::Exp ? -80 : 80, 0));
-    for (float fTime = 0; fTime < FillTime; fTime += Clock::Delta()) {
-        m_aGauge[gauge].m_usFill->SetFillAmount(amount.Ratio() * fTime / FillTime);
-        co_await NextFrame();
-    }
-    m_aGauge[gauge].m_usFill->SetFillAmount(amount.Ratio());
+    co_await m_aGauge[gauge]->Fill(amount.nHas, amount.nMost);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    CpTweenCmd::Alpha(m_Msg_Label, 0.3f, 0, 0.3f);
-    CpTweenCmd::Alpha(m_aGauge[gauge].m_Gauge, 0.3f, 0, 0.6f);
+    CpTweenCmd::Alpha(m_aGauge[gauge], 0.3f, 0, 0.6f);
     co_await Seconds(0.9f);
 }
 
