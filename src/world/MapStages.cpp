@@ -156,6 +156,16 @@ void ShowStage(CpUI_StageInfo& sign, const CStage& stage, const CArea& area, int
     sign.m_goStageInfo->SetActive(!HasLastReward(stage));
 }
 
+// Where the left edge of the screen is near, what is said of a stage stands beside it instead of below.
+void Place(const CpUI_StageInfo& sign, const Vec3& pos, const CAreaData& area) {
+    constexpr float Edge = -490, Aside = 78;
+    float fAside = pos.x + area.vPos().x < Edge ? Aside : 0;
+    sign.Owner().SetPosition(pos);
+    sign.m_usStageFrame->Owner().SetX(fAside);
+    Ref<Collider> touched = sign.Owner().Get<Collider>();
+    touched->SetCentre({fAside, touched->Centre().y, 0});
+}
+
 }
 
 Vec3 CpUI_WorldMap::GetStagePos(int nAreaTblIdx, int nStageIdx) {
@@ -194,7 +204,7 @@ void CpUI_WorldMap::UpdateUI_StageInfo() {
     int nLastPlayed = WorldMap::Load_LastPlayStage(), nPlayed = -1;
     for (int i = 0; i < StagesShown; ++i) {
         aStage[i]->SetActive(i < nCount);
-        aStage[i]->Owner().SetPosition(GetStagePos(area.tbl->nIdx, i));
+        Place(*aStage[i], GetStagePos(area.tbl->nIdx, i), *area.tbl);
         if (i >= nCount) continue;
         ShowStage(*aStage[i], *area.aStage[i], area, i);
         if (area.aStage[i]->tbl->wIdx == nLastPlayed) nPlayed = i;
