@@ -4,7 +4,6 @@
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
-#include "data/tables/ItemTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
@@ -35,7 +34,7 @@ Amount AmountOf(Popup::eGauge gauge) {
 }
 
 std::string GoldAndExp() {
-    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", ItemTbl::GetData("IGold0000")->aName[CurLanguage],
+    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", KW::Get("STR_EXPLORE_GOLD"),
                        Popup::nTargetMoney, KW::Get("STR_EXPLORE_EXP"), Popup::nTargetExp);
 }
 

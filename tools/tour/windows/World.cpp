@@ -1,21 +1,15 @@
-#include "battle/Stage.h"
-#include "core/resources/ResourceMgr.h"
-#include "player/User.h"
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/UIMgr.h"
-#include "world/CpUI_BattleInfo.h"
 #include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
-#include "world/CpUI_StageEnter_Info.h"
+#include "world/WorldMap.h"
 
 using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
 
-static void ShowStage(std::string_view strArea, int nStage, bool bBlock) {
-    User::CurArea = User::GetArea(strArea);
-    Stage::m_Stage = User::CurArea->aStage[nStage];
-    Ref<Object> panel = ResourceMgr::Instantiate("UI", "pf_WorldMap_StageInfo", eLoadType::AssetBundle);
-    panel->SetParent(UIMgr::UINormal());
-    panel->Get<CpUI_StageEnter_Info>()->UpdateUI(bBlock);
+static void ShowStage(std::string_view strArea, int nStage) {
+    WorldMap::m_strCurAreaCode = strArea;
+    UIMgr::Show(eUI::World);
+    Press(eCmd::EnterMission, nStage);
 }
 
 static void ShowFind(Find::eType type) {
@@ -27,9 +21,21 @@ static void ShowFind(Find::eType type) {
 }
 
 static const Windows world{
-    {"world-stage", [] { ShowStage("AreaN0000", 2, false); }},
-    {"world-stage-boss", [] { ShowStage("AreaN0000", 9, false); }},
-    {"world-stage-locked", [] { ShowStage("AreaN0005", 4, true); }},
+    {"world-stage", [] { ShowStage("AreaN0000", 2); }},
+    {"world-stage-boss", [] { ShowStage("AreaN0000", 9); }},
+    {"world-stage-locked", [] { ShowStage("AreaN0005", 4); }},
+    {"world-quick-battle",
+     [] {
+         ShowStage("AreaN0000", 2);
+         Press(eCmd::AM_UseQuickBattle);
+     },
+     2},
+    {"world-quick-battles",
+     [] {
+         ShowStage("AreaN0000", 4);
+         Press(eCmd::AM_UseQuickBattle_5);
+     },
+     7},
     {"world-coming-soon", [] { CSBox::Open(""); }},
     {"world-find-exp", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
     {"world-find-exp-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
