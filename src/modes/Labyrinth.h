@@ -17,6 +17,7 @@ inline int m_nCurDungeonType = 0, m_nCurFloor = 0; // the chosen one
 // A floor that was won may be the player's highest.
 void CheckNeedSendClearData();
 
+void Enter_Party_Labyrinth(); // with the party that the player chooses then
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

@@ -13,6 +13,7 @@ bool TrialEnterCheck(Row<CStageData> tbl);
 // Whether a hero may enter the current floor.
 bool TrialEnterCheck(std::int64_t Serial);
 
+void Enter_Party_TrialTower(); // with the party that the player chooses then
 void Show(bool bShow);
 
 }
