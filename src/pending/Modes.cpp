@@ -192,3 +192,5 @@ PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
 PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
+PENDING std::string TrialTower::TrialConditionString() { return {}; }
+PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }
