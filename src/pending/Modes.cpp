@@ -197,3 +197,5 @@ PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
 PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
 PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
+PENDING std::string TrialTower::TrialConditionString() { return {}; }
+PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }
