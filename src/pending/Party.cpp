@@ -1,4 +1,5 @@
 #include "party/CpUI_Party.h"
+#include "party/CpUI_Party_Friend_Item.h"
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
 #include "pending/NotBuiltYet.h"
@@ -11,3 +12,6 @@ PENDING void CpUI_Party::UpdateUI() { NotBuiltYet(); }
 PENDING void CpUI_Party::UpdateUI_SellHero() { NotBuiltYet(); }
 PENDING void CpUI_Party::UpdateUI_ExtractHero() { NotBuiltYet(); }
 PENDING void CpUI_Party::TrialPartyCheck() { NotBuiltYet(); }
+
+PENDING void CpUI_Party_Friend_Item::OnUpdate() {}
+PENDING void CpUI_Party_Friend_Item::UpdateUI_Select(bool) { NotBuiltYet(); }
