@@ -18,6 +18,7 @@ bool IsCleared();                                  // it can be repeated by itse
 // A floor that was won may be the player's highest.
 void CheckNeedSendClearData();
 
+void Enter_Party_Labyrinth(); // with the party that the player chooses then
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

@@ -14,6 +14,7 @@ bool TrialEnterCheck(Row<CStageData> tbl);
 bool TrialEnterCheck(std::int64_t Serial);
 std::string TrialConditionString(); // whom the chosen floor asks for
 
+void Enter_Party_TrialTower(); // with the party that the player chooses then
 void Show(bool bShow);
 
 }

@@ -64,12 +64,13 @@ public:
     void UpdateUI_ExtractHero();
     void TrialPartyCheck(); // marks whom the tower's floor refuses
 
-    // What fingers do
+    // What fingers do, in PartyGestures.cpp
     void onPartyMemberDragStart(CpDrag& drag);
-    void onPartyMemberDragFinished(CpDrag& drag) { onPartyMemberDragFinished(&drag.Owner()); }
-    void onPartyMemberDragFinished(const Ref<Object>& member); // also puts one back into its place
-    // Marks a row of the friend list, or none for -1. False when that friend can't come.
-    bool SelectFriend(int nListIdx);
+    void onPartyMemberDragFinished(CpDrag& drag);
+    void SettleSlots();          // all go home
+    void PlaySlots();            // and take a breath there
+    void PopSlot(int nPos);      // somebody has just come
+    void SelectFriend(int nIdx); // marks who is chosen, by his place in the list of friends; -1 for nobody
     void Select_Unit(int nListIdx, bool bShow);
     void UnitListPosReset();
 
