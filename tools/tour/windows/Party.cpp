@@ -1,3 +1,4 @@
+#include "battle/Stage.h"
 #include "data/tables/StageTbl.h"
 #include "guild/GuildRaid.h"
 #include "modes/DefenseDungeon.h"
