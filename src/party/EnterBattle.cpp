@@ -166,7 +166,7 @@ bool CheckInvenForEnterStage() {
 bool CheckInvenForStageMaxReward(Row<CStageData> tbl) {
     if (!tbl) return false;
     std::string_view strFull;
-    if (tbl->nMaxlv_Kind == 0) {
+    if (tbl->nMaxlv_Kind == eRewardType::Unit) {
         if (!UnitTbl::GetData(tbl->Maxlv_Code)) return false;
         strFull = FullOf({Units});
     } else {

@@ -3,6 +3,7 @@
 #include "core/debug/CpDebug.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
+#include "net/protocol/NetResult.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "player/Possessions.h"
