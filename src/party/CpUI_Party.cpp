@@ -188,19 +188,13 @@ void CpUI_Party::UpdateUI_Layout() {
         std::string_view by; // view
     } parts[] = {
         //                          heroes edit leader friends sell extract battle
-        {m_goMenu_Base, "+++-++-"},
-        {m_goMenu_HeroManagement, "+------"},
-        {m_goMenu_EditParty, "-++----"},
-        {m_goMenu_SellHero, "----+--"},
-        {m_goMenu_ExtractHero, "-----+-"},
-        {m_goMenu_SelectFriend, "---+---"},
-        {m_goMenu_EnterBattle, "---+--+"},
-        {m_upPanelUnit, "+++-++-"},
-        {m_upPanelFriend, "---+---"},
-        {m_usSelectPartyBG, "-+-----"},
-        {m_usSelectHeroBG, "----++-"},
-        {m_usHeroBG, "++++++-"},
-        {m_ulParty, "+- +  +"},
+        {m_goMenu_Base, "+++-++-"},        {m_goMenu_HeroManagement, "+------"},
+        {m_goMenu_EditParty, "-++----"},   {m_goMenu_SellHero, "----+--"},
+        {m_goMenu_ExtractHero, "-----+-"}, {m_goMenu_SelectFriend, "---+---"},
+        {m_goMenu_EnterBattle, "------+"}, {m_goStart, "---+--+"},
+        {m_upPanelUnit, "+++-++-"},        {m_upPanelFriend, "---+---"},
+        {m_usSelectPartyBG, "-+-----"},    {m_usSelectHeroBG, "----++-"},
+        {m_usHeroBG, "++++++-"},           {m_ulParty, "+- +  +"},
         {m_goHeroTab, "+++----"},
     };
     for (const auto& [part, by] : parts)

@@ -105,7 +105,7 @@ public:
 
     // Menus
     Ref<Object> m_goMenu_Base, m_goMenu_HeroManagement, m_goMenu_EditParty, m_goMenu_SellHero,
-        m_goMenu_ExtractHero, m_goMenu_SelectFriend, m_goMenu_EnterBattle;
+        m_goMenu_ExtractHero, m_goMenu_SelectFriend, m_goMenu_EnterBattle, m_goStart;
     Ref<Label> m_ulHeroSell, m_ulExtract_Menu;
     Ref<Label> m_lbMenu_EditParty_Alarm;
     Ref<Label> m_lbMenu_SellHero_Count, m_lbMenu_SellHero_Cost, m_lbMenu_SellHero_Alarm;
@@ -142,11 +142,11 @@ public:
            m_CpUIList_Unit, m_lbUnitSlotCnt, m_goHeroTab, m_usHeroTab, m_usPetTab, m_aSortBg, m_upPanelFriend,
            m_CpUIList_Friend, m_ulClearTitle, m_ulClearProc, m_goMenu_Base, m_goMenu_HeroManagement,
            m_goMenu_EditParty, m_goMenu_SellHero, m_goMenu_ExtractHero, m_goMenu_SelectFriend,
-           m_goMenu_EnterBattle, m_ulHeroSell, m_ulExtract_Menu, m_lbMenu_EditParty_Alarm,
+           m_goMenu_EnterBattle, m_goStart, m_ulHeroSell, m_ulExtract_Menu, m_lbMenu_EditParty_Alarm,
            m_lbMenu_SellHero_Count, m_lbMenu_SellHero_Cost, m_lbMenu_SellHero_Alarm,
            m_lbMenu_ExtractHero_Count, m_lbMenu_ExtractHero_Cost, m_lbMenu_ExtractHero_Alarm,
            m_usMenu_Extract_Gage_Yellow, m_usMenu_Extract_Gage_Red, m_goSlimeBtn, m_usBattleStart,
-           m_ulBattleStart, m_lbEnterBattleCost, m_usCostType, m_usEditParty, m_usAutoBtn, m_usAutoRe,
+           m_usCostType, m_ulBattleStart, m_lbEnterBattleCost, m_usEditParty, m_usAutoBtn, m_usAutoRe,
            m_ulAutoRe, m_AutoReplayEffect, m_EnterBattleBg, m_EnterBattleUs, m_EnterBattleDesc,
            m_EnterBattleMsg, m_goEndlessDungeonPartyInfo, m_goGuildRaidBtn, m_goDefenseDungeon,
            m_utGuildRaidDay, m_ulGuildRaidDay, m_usGuildRaidLock, m_usGuildRaidToday, m_ulGuildRaidNotice,
