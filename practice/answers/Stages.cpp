@@ -3,8 +3,11 @@
 #include "core/Def.h"
 #include "data/tables/AreaTbl.h"
 #include "data/tables/StageTbl.h"
-#include "net/protocol/User.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/NetResult.h"
 #include "practice/Pages.h"
+#include "practice/answers/Gifts.h"
+#include "practice/answers/Player.h"
 
 bool Stages::HasCleared(std::string_view code) const {
     Row<CStageData> row = StageTbl::GetData(code);
@@ -44,7 +47,32 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 void Stages::Begin() { open = Play(0); }
 void Stages::Lend() { open = Play(36); } // of the first difficulty
 
+static bool HasAllStars(const CAreaData& area) {
+    constexpr int Best = 3;
+    return std::ranges::all_of(area.StageCode, [](std::string_view code) {
+        if (!IsCode(code)) return true;
+        auto stage = std::ranges::find(stages->open, StageTbl::GetData(code)->wIdx, &STAGE_DATA_S::wIdx);
+        return stage != stages->open.end() && stage->byRank == Best;
+    });
+}
+
 static const Answers answers{
+    // The gift for all stars of an area, once.
+    [](const AREA_GIFT_REQ_C_TO_S& req) -> Replies {
+        auto area =
+            std::ranges::find(AreaTbl::Data(), int(req.areaIdnx), [](auto& row) { return row->nIdx; });
+        std::int64_t gift = std::int64_t(1) << ((req.areaIdnx - 1) & 63);
+        std::int64_t taken = player->data.m_nClearGiftInfo;
+        AREA_GIFT_RES_S_TO_C res;
+        if (area == AreaTbl::Data().end() || (taken & gift) || !HasAllStars(**area)) {
+            res.nResult = NET_RESULT::RES_FAILED;
+            return {res};
+        }
+        player->data.m_nClearGiftInfo = taken | gift;
+        const CAreaData& row = **area;
+        return {res,
+                gifts->Add("All stars of an area", row.strClearGift, row.nClearGiftNum, row.nClearGiftType)};
+    },
     [](const USERINFO_REQ_C_TO_S&) {
         STAGEINFO_RES_S_TO_C res;
         res.wCount = Fill(res.aStage, stages->open);
