@@ -12,10 +12,11 @@ bool Stages::HasCleared(std::string_view code) const {
     return stage != open.end() && stage->byBossClear;
 }
 
-// So many, and the next one is open.
+// So many of the world map's, and the next one is open.
 static List<STAGE_DATA_S> Play(int clearedStages) {
     List<STAGE_DATA_S> open;
-    for (Row<CAreaData> area : AreaTbl::Data())
+    for (Row<CAreaData> area : AreaTbl::Data()) {
+        if (area->areaType != eAreaType::Explore) continue;
         for (std::string_view code : area->StageCode) {
             int cleared = static_cast<int>(open.size());
             if (!IsCode(code) || cleared > clearedStages) continue;
@@ -32,6 +33,7 @@ static List<STAGE_DATA_S> Play(int clearedStages) {
             }
             open.push_back(stage);
         }
+    }
     return open;
 }
 
@@ -42,7 +44,8 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 }
 
 void Stages::Begin() { open = Play(0); }
-void Stages::Lend() { open = Play(36); } // of the first difficulty
+// Three more, and the second difficulty is open.
+void Stages::Lend() { open = Play(57); }
 
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
