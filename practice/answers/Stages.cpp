@@ -25,10 +25,15 @@ static List<STAGE_DATA_S> Play(int clearedStages) {
             stage.wIdx = row->wIdx;
             if (cleared < clearedStages) {
                 stage.byState = 1; // entered before
-                stage.byLevel = 1 + (clearedStages - cleared) / 10;
+                stage.byLevel = std::min(1 + (clearedStages - cleared) / 10, row->nLimitLv);
                 stage.wCurProcCnt = row->nStepCnt;
                 stage.byBossClear = 1;
                 stage.wExp = row->nDungeonExp / 2;
+                // What the last level gives was taken, but for the last stage of an area.
+                if (stage.byLevel == row->nLimitLv) {
+                    stage.byLvMaxReward = cleared % 10 < 9;
+                    stage.wExp = stage.byLvMaxReward ? 0 : row->nDungeonExp;
+                }
                 stage.byRank = cleared < clearedStages - 8 || cleared % 2 ? 3 : 2;
             }
             open.push_back(stage);
