@@ -15,10 +15,11 @@ bool Stages::HasCleared(std::string_view code) const {
     return stage != open.end() && stage->byBossClear;
 }
 
-// So many, and the next one is open.
+// So many of the world map's, and the next one is open.
 static List<STAGE_DATA_S> Play(int clearedStages) {
     List<STAGE_DATA_S> open;
-    for (Row<CAreaData> area : AreaTbl::Data())
+    for (Row<CAreaData> area : AreaTbl::Data()) {
+        if (area->areaType != eAreaType::Explore) continue;
         for (std::string_view code : area->StageCode) {
             int cleared = static_cast<int>(open.size());
             if (!IsCode(code) || cleared > clearedStages) continue;
@@ -27,14 +28,20 @@ static List<STAGE_DATA_S> Play(int clearedStages) {
             stage.wIdx = row->wIdx;
             if (cleared < clearedStages) {
                 stage.byState = 1; // entered before
-                stage.byLevel = 1 + (clearedStages - cleared) / 10;
+                stage.byLevel = std::min(1 + (clearedStages - cleared) / 10, row->nLimitLv);
                 stage.wCurProcCnt = row->nStepCnt;
                 stage.byBossClear = 1;
                 stage.wExp = row->nDungeonExp / 2;
+                // What the last level gives was taken, but for the last stage of an area.
+                if (stage.byLevel == row->nLimitLv) {
+                    stage.byLvMaxReward = cleared % 10 < 9;
+                    stage.wExp = stage.byLvMaxReward ? 0 : row->nDungeonExp;
+                }
                 stage.byRank = cleared < clearedStages - 8 || cleared % 2 ? 3 : 2;
             }
             open.push_back(stage);
         }
+    }
     return open;
 }
 
@@ -45,7 +52,8 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 }
 
 void Stages::Begin() { open = Play(0); }
-void Stages::Lend() { open = Play(36); } // of the first difficulty
+// Three more, and the second difficulty is open.
+void Stages::Lend() { open = Play(57); }
 
 static bool HasAllStars(const CAreaData& area) {
     constexpr int Best = 3;
