@@ -81,6 +81,28 @@ TEST_F(StagePanelTest, LastRewardIsAHeroOrAnItemOrNothing) {
     }
 }
 
+TEST_F(StagePanelTest, SignSaysWhereAnItemIsFound) {
+    struct {
+        eQuestNaviType type;
+        std::string_view strCode, strNumber;
+        bool bShown;
+    } cases[] = {
+        {eQuestNaviType::Stage, "Stage3004", "[-]1 - 5", true},
+        {eQuestNaviType::Stage, "Stage9999", "", false},
+        {eQuestNaviType::Endless, "icon_question", "", true},
+        {eQuestNaviType::Make, "", "", false},
+    };
+    LoadTable("StageData", "wIdx\tCode\n5\tStage3004\n");
+    m_Area.nIdx = 1;
+    User::aArea = {User::CurArea};
+    auto sign = Open<CpUI_StageInfo>("pf_WorldMap_StageSlot");
+    for (const auto& c : cases) {
+        sign->UpdateUI_ExploreInfo(c.type, c.strCode);
+        EXPECT_EQ(sign->Owner().IsActiveSelf(), c.bShown) << c.strCode;
+        EXPECT_TRUE(!c.bShown || sign->m_ulNumber->Text() == c.strNumber) << sign->m_ulNumber->Text();
+    }
+}
+
 TEST_F(StagePanelTest, WayIntoAStageBeginsWithThoseWhoCouldComeAlong) {
     Peer server;
     server.Connect(LINE::GAME);

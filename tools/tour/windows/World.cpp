@@ -1,3 +1,4 @@
+#include "player/User.h"
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/UIMgr.h"
@@ -6,7 +7,12 @@
 
 using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
 
-static void ShowStage(std::string_view strArea, int nStage) {
+static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
+    constexpr std::string_view strArea = "AreaN0000";
+    CStage& stage = *User::GetArea(strArea)->aStage[nStage];
+    stage.bUnlock = bUnlock;
+    stage.m_Data.byRank = nStars;
+    stage.m_Data.wExp = stage.tbl->nDungeonExp * 2 / 5;
     WorldMap::m_strCurAreaCode = strArea;
     UIMgr::Show(eUI::World);
     Press(eCmd::EnterMission, nStage);
@@ -21,18 +27,19 @@ static void ShowFind(Find::eType type) {
 }
 
 static const Windows world{
-    {"world-stage", [] { ShowStage("AreaN0000", 2); }},
-    {"world-stage-boss", [] { ShowStage("AreaN0000", 9); }},
-    {"world-stage-locked", [] { ShowStage("AreaN0005", 4); }},
+    {"world-stage", [] { ShowStage(2, 3); }},
+    {"world-stage-boss", [] { ShowStage(9, 3); }},
+    {"world-stage-locked", [] { ShowStage(6, 0, false); }},
+    {"world-stage-two-stars", [] { ShowStage(4, 2); }},
     {"world-quick-battle",
      [] {
-         ShowStage("AreaN0000", 2);
+         ShowStage(2, 3);
          Press(eCmd::AM_UseQuickBattle);
      },
      2},
     {"world-quick-battles",
      [] {
-         ShowStage("AreaN0000", 4);
+         ShowStage(5, 3);
          Press(eCmd::AM_UseQuickBattle_5);
      },
      7},
