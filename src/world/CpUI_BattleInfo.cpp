@@ -19,7 +19,11 @@ using eUIState = CpUI_BattleInfo::eUIState;
 constexpr int Tiers = 15, RewardTab = 2;
 
 void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-std::string ToPercent(int nPercent) { return fmt::format("({}%)", nPercent); }
+// 0 for somebody who has no place yet.
+std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
+std::string ToPercent(int nRanking, int nPercent) {
+    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
+}
 
 // A row of tabs, and what claims the reward of its ranking.
 struct Content {
@@ -129,12 +133,12 @@ void CpUI_BattleInfo::ShowGuildRaid() {
 
 void CpUI_BattleInfo::ShowRaid(int nRaid) {
     const RAID_DATA& raid = User::aRaid[nRaid];
-    SetText(m_Label_MyInfo_Rank, ToText(raid.nRanking, "n0"));
-    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.byPercent));
+    SetText(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
+    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
     SetText(m_ulTextTodayRecord, KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
     SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
-    SetText(m_Label_OldRank, ToText(raid.nOldRanking, "n0"));
-    SetText(m_Label_OldRankPercent, ToPercent(raid.byOldPercent));
+    SetText(m_Label_OldRank, ToPlace(raid.nOldRanking));
+    SetText(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
     SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
                                                     EntriesADay(eVipContentsType::eVCT_Raid)));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);

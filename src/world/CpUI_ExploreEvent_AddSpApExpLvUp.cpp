@@ -78,7 +78,7 @@ Task Popup::Play(eType type) {
 }
 
 Task Popup::Fly(std::string strGain, eGauge gauge) {
-    constexpr Vec3 Outside{750, 100, 0}, Here{400, 100, 0}, Back{450, 100, 0};
+    constexpr Vec3 Outside{750, 100, 0}, Here{320, 100, 0}, Back{360, 100, 0};
     Utility::SetTextWithFont(m_Msg_Label, strGain);
     m_Msg_Root->SetActive(true);
     m_Msg_Root->SetPosition(Outside);

@@ -2,10 +2,7 @@
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/UIMgr.h"
-#include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
 #include "world/WorldMap.h"
-
-using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
 
 static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
     constexpr std::string_view strArea = "AreaN0000";
@@ -16,14 +13,6 @@ static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
     WorldMap::m_strCurAreaCode = strArea;
     UIMgr::Show(eUI::World);
     Press(eCmd::EnterMission, nStage);
-}
-
-static void ShowFind(Find::eType type) {
-    Find::nTargetSp = 5;
-    Find::nTargetAp = 1;
-    Find::nTargetMoney = 120;
-    Find::nTargetExp = 15;
-    Find::Show(true, type);
 }
 
 static const Windows world{
@@ -44,10 +33,6 @@ static const Windows world{
      },
      7},
     {"world-coming-soon", [] { CSBox::Open(""); }},
-    {"world-find-exp", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
-    {"world-find-exp-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
-    {"world-find-level", [] { ShowFind(Find::eType::LevelUp); }, 0.8f},
-    {"world-find-sp", [] { ShowFind(Find::eType::Sp); }, 1.8f},
     {"world-ranking-friends", [] { UIMgr::Show(eUI::BattleInfo, 0); }},
     {"world-ranking-all", [] { UIMgr::Show(eUI::BattleInfo, 1); }},
     {"world-ranking-rewards", [] { UIMgr::Show(eUI::BattleInfo, 2); }},
