@@ -98,8 +98,8 @@ Task Popup::Fly(std::string strGain, eGauge gauge) {
     CpTweenCmd::Position(m_Msg_Root, 0.4f, place, 0, Curve::EaseIn);
     co_await Seconds(0.4f);
 
-    Vec3 middle(0);
-    CpTweenCmd::Position(m_Msg_Root, 0.5f, Blend(place, middle, 0.35f));
+    constexpr float Aside = 90;
+    CpTweenCmd::Position(m_Msg_Root, 0.5f, place + Vec3(0, place.y > 0 ? -Aside : Aside, 0));
     CpTweenCmd::Alpha(m_Msg_Label, 0.3f, 0, 0.7f);
     Amount amount = AmountOf(gauge);
     co_await m_aGauge[gauge]->Fill(amount.nHas, amount.nMost);
