@@ -37,11 +37,14 @@ void BackUIShow(bool bShow) {
 // Whatever the tables say, there are effects for it.
 int NearestGrade(eGrade grade) { return std::clamp(static_cast<int>(grade), 0, 5); }
 
+// They come one by one as soon as their panel is shown.
 void ShowStars(const Array<Ref<Object>, 6>& stars, eGrade grade) {
     int nCount = NearestGrade(grade) + 1;
     for (int i = 0; i < std::ssize(stars); ++i) {
         stars[i]->SetActive(i < nCount);
         stars[i]->SetX(PlaceInRow(i, nCount, 50));
+        stars[i]->SetScale(0);
+        CpTweenCmd::Scale(stars[i], 0.2f, Vec3(1), 0.3f + 0.1f * static_cast<float>(i), Curve::BounceIn);
     }
 }
 
