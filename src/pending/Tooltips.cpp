@@ -23,18 +23,6 @@ PENDING bool TooltipItem::IsShow(eTTSide) { return false; }
 PENDING void TooltipItem::Init() { NotBuiltYet(); }
 PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
 
-PENDING std::string_view TooltipItem::GetItemTypeSprite(eItemType) { return "Img_tooltip_01"; }
-PENDING std::string_view TooltipItem::GetOptionFromItemType(eItemType) {
-    return GetOptionString(eContEff::AD);
-}
-PENDING std::string_view TooltipItem::GetOptionString(eContEff effect) { return NameOf(effect); }
-PENDING std::string TooltipItem::GetValueString(const CONT_EFFECT& effect) {
-    return fmt::format("+{}", effect.fAddValue);
-}
-PENDING void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item) {
-    label->SetText(item->m_Tbl->aName[CurLanguage]);
-}
-
 PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
     if (bShow) NotBuiltYet();
 }

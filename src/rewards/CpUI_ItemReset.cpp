@@ -78,7 +78,7 @@ void FillColumn(Column& column, const CItem& item, const CItem* before) {
 }
 
 void Column::UpdateUI(std::span<const Row> options, std::span<const Row> enhanced) {
-    constexpr float Pitch = 33, Gap = 16;
+    constexpr float Pitch = 38, Gap = 18;
     constexpr Color White{1, 1, 1, 1}, Gold{1, 0.72f, 0, 1}, Green{0.44f, 0.99f, 0, 1};
     float y = 0;
     std::size_t nLine = 0;
