@@ -6,7 +6,9 @@
 #include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
+#include "rewards/CpUI_StoreReward.h"
 #include "rewards/CpUI_Store_Reward.h"
+#include "rewards/ShownReward.h"
 #include "store/Store.h"
 #include "tour/Windows.h"
 #include "world/CpUI_WorldMap.h"
@@ -137,6 +139,18 @@ const Windows rewards{
     {"rewards-reveal-cards", [] { RevealCard(99); }, 1.5f},
     {"rewards-reveal-card", [] { RevealCard(101); }, 5.3f},
     {"rewards-reveal-options", RevealOptions, 5.3f},
+    {"rewards-small-reveal",
+     [] {
+         CpUI_StoreReward::m_ItemInfo = ShownReward::Of(Reward(Item, 75)).item;
+         CpUI_StoreReward::Show(true, CpUI_StoreReward::eUIState::Item);
+     },
+     3},
+    {"rewards-small-reveal-hero",
+     [] {
+         CpUI_StoreReward::m_UnitInfo = ShownReward::Of(Reward(Unit, 20)).hero;
+         CpUI_StoreReward::Show(true, CpUI_StoreReward::eUIState::Unit);
+     },
+     3},
     {"rewards-six",
      [] {
          ShowRewards(RewardSys::eType::Reward,
