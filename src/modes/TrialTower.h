@@ -10,6 +10,8 @@ inline std::int64_t m_tTrialTime = 0; // running time at which the entries come 
 
 // Whether the party may enter: some floors ask for certain heroes.
 bool TrialEnterCheck(Row<CStageData> tbl);
+// Whether a hero may enter the current floor.
+bool TrialEnterCheck(std::int64_t Serial);
 
 void Show(bool bShow);
 

@@ -1,5 +1,6 @@
 #include "net/Handler.h"
 #include "party/Party.h"
+#include "party/SellUnit.h"
 #include "player/Forgets.h"
 
 namespace Net {

@@ -191,3 +191,4 @@ PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
+PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
