@@ -43,6 +43,7 @@ public:
 
     static inline Array<eDefeat, 2> m_eDefeat{eDefeat::eNothing, eDefeat::eNothing}; // advice after a defeat
 
+    Ref<Object> m_goParts; // all of these
     Ref<CpUI_Victory> m_Win_Root;
     Ref<CpUI_Defeat> m_goLose_Root;
     Ref<CpUI_MatchVictory> m_ArenaWin_Root;
@@ -53,7 +54,7 @@ public:
     Ref<Object> m_goWinReward; // what was won
     Array<Ref<CpUI_Win_Reward>, 6> m_WinReward;
     Ref<CpUI_TouchScreen> m_upTouchScreen;
-    FIELDS(m_Win_Root, m_goLose_Root, m_ArenaWin_Root, m_ArenaLose_Root, m_EndlessWin_Root,
+    FIELDS(m_goParts, m_Win_Root, m_goLose_Root, m_ArenaWin_Root, m_ArenaLose_Root, m_EndlessWin_Root,
            m_goEndlessLose_Root, m_goGuildRaid_Root, m_goWinReward, m_WinReward, m_upTouchScreen)
 
     void OnUpdate() override;
@@ -61,10 +62,8 @@ public:
 private:
     void UpdateUI();
     void Set_RewardIcon();
-    // In the row with so many others.
-    void Set_RewardItemInfo(const CpUI_Win_Reward& holder, int nIdx, int nCount) const;
+    void StopWhatRuns();
 
     static inline Ref<Asset> m_Res;
-    Task CheckAutoReplay();
-    Task m_CheckAuto;
+    Task m_CheckAuto; // the stage once more, by itself
 };

@@ -9,6 +9,7 @@
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_MatchVictory)
 REGISTER(CpUI_MatchDefeat)
@@ -54,7 +55,7 @@ void CpUI_MatchVictory::UpdateUI(eMatch match) {
     for (const Ref<Sprite>& flag : m_usFlag) flag->SetActive(false);
     m_goArenaCompare->SetActive(false);
     m_goArenaRank->SetActive(false);
-    CpTweenCmd::Active(this, m_goArenaRank, true, RankAfter);
+    CpTweenCmd::Active(&Owner(), m_goArenaRank, true, RankAfter);
     switch (match) {
     case eMatch::BattleArena: return ShowRank();
     case eMatch::GuildWar: return ShowFlags();

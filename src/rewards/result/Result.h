@@ -18,8 +18,8 @@ void CountUp(const Ref<Label>& label, std::string_view strText, int nValue);
 
 // A button that is grey can't be pressed.
 void SetReady(const Ref<Sprite>& button, bool bReady);
-inline constexpr Array<Vec3, 4> FourButtons{{-283, -295, -2}, {-94, -295, -2}, {96, -295, -2}, {290, -295, -2}};
-inline constexpr Array<Vec3, 3> ThreeButtons{{-193, -251, -2}, {7, -251, -2}, {207, -251, -2}};
+inline constexpr Vec3 FourButtons[] = {{-283, -295, -2}, {-94, -295, -2}, {96, -295, -2}, {290, -295, -2}};
+inline constexpr Vec3 ThreeButtons[] = {{-193, -251, -2}, {7, -251, -2}, {207, -251, -2}};
 void ShowAt(const Ref<Object>& button, const Vec3& place);
 
 }

@@ -57,8 +57,9 @@ void FadeIn(const Ref<Object>& part) {
 void CpUI_Victory::UpdateUI() {
     Result::ShowTitle(m_utTitle, "Img_BattleWin");
     Result::PlayVictory();
-    for (int i = 0; i < std::ssize(m_Win_Rank); ++i)
-        m_Win_Rank[i]->SetActive(i < RewardSys::m_byClearRank && RewardSys::m_byClearRank <= 3);
+    int nStars = RewardSys::m_byClearRank <= std::ssize(m_Win_Rank) ? RewardSys::m_byClearRank : 0;
+    m_goRank->SetActive(nStars > 0);
+    for (int i = 0; i < std::ssize(m_Win_Rank); ++i) m_Win_Rank[i]->SetActive(i < nStars);
     UpdateUI_Win_LayOut();
     UpdateUI_Win_UnitExp();
     m_goUserInfo->SetActive(Stage::StageType() == Normal);
@@ -73,7 +74,7 @@ void CpUI_Victory::UpdateUI() {
 
 void CpUI_Victory::UpdateUI_Win_LayOut() {
     const Heights& heights = HeightsOf(Stage::StageType());
-    m_utTitle->Owner().SetY(heights.fTitle);
+    m_goTitle->SetY(heights.fTitle);
     m_usBgFrame_0->Owner().SetY(heights.fFrame);
     m_usBgFrame_0->SetHeight(heights.fFrameHeight);
     m_usBgFrame_1->Owner().SetY(heights.fInset);
@@ -104,7 +105,7 @@ void CpUI_Victory::UpdateUI_Win_UserLvUp() {
     m_ulUserLvUp->SetText(fmt::format("Lv.{}", User::data.byLevel));
     int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};
     for (int i = 0; i < std::ssize(aGain); ++i) {
-        m_cpUserLvUpReward[i].m_usIcon->SetActive(aGain[i] > 0);
+        m_cpUserLvUpReward[i].m_goGain->SetActive(aGain[i] > 0);
         m_cpUserLvUpReward[i].m_ulDesc->SetText(fmt::format("+{}", aGain[i]));
     }
 }

@@ -11,8 +11,10 @@ public:
     void UpdateUI();
     void ShowStageMaxReward();
 
+    Ref<Object> m_goTitle;
     Ref<Picture> m_utTitle;
-    Array<Ref<Object>, 3> m_Win_Rank; // stars
+    Ref<Object> m_goRank; // where there are stars to be had
+    Array<Ref<Object>, 3> m_Win_Rank;
     Ref<Sprite> m_usBgFrame_0, m_usBgFrame_1, m_usBgLine;
 
     Ref<Object> m_goRewardInfo; // gold
@@ -27,9 +29,9 @@ public:
 
     // The player has reached another level, and can have more from now on.
     struct Gain {
-        Ref<Sprite> m_usIcon;
+        Ref<Object> m_goGain;
         Ref<Label> m_ulDesc;
-        FIELDS(m_usIcon, m_ulDesc)
+        FIELDS(m_goGain, m_ulDesc)
     };
     Ref<Object> m_goUserLvUpEfx;
     Ref<Label> m_ulUserLvUp;
@@ -37,7 +39,7 @@ public:
 
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
-    FIELDS(m_utTitle, m_Win_Rank, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine, m_goRewardInfo, m_ulRewardValue,
+    FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine, m_goRewardInfo, m_ulRewardValue,
            m_goRewardExp, m_Win_Exp, m_goUnitExp, m_aCpUnitExp, m_goUserInfo, m_goStageMaxLvReward,
            m_goUserLvUpEfx, m_ulUserLvUp, m_cpUserLvUpReward, m_goWin_Lobby, m_goWin_Area, m_goWin_Continue,
            m_goWin_Next, m_goWin_ToLabyrinth, m_goWin_ToEventDungeon, m_goWin_DefenseDungeon)
