@@ -48,6 +48,12 @@ const WayOn waysOn[] = {
     {TrialTower, {}, eCmd::ToTrialTower},
 };
 
+// Around the middle.
+void PlaceInRow(const List<Ref<Object>>& parts, float fDistance) {
+    float x = -fDistance * static_cast<float>(parts.size() - 1) / 2;
+    for (const Ref<Object>& part : parts) part->SetX(std::exchange(x, x + fDistance));
+}
+
 void FadeIn(const Ref<Object>& part) {
     CpTweenCmd::SetAlpha(part, part, 0.2f, 1, 0.2f, 0, Curve::EaseIn);
 }
@@ -84,11 +90,11 @@ void CpUI_Victory::UpdateUI_Win_LayOut() {
 }
 
 void CpUI_Victory::UpdateUI_Win_UnitExp() {
-    constexpr float Distance = 120;
     m_goUnitExp->SetActive(Stage::StageType() == Normal);
     int nHeroes = CpUI_QBExpResult_Item::ShowParty(m_aCpUnitExp, CpUI_Reward::m_aUnitExp, CpUI_Reward::m_aLvUp);
-    for (int i = 0; i < nHeroes; ++i)
-        m_aCpUnitExp[i]->Owner().SetX(Distance * (static_cast<float>(i) - static_cast<float>(nHeroes - 1) / 2));
+    List<Ref<Object>> shown;
+    for (int i = 0; i < nHeroes; ++i) shown.push_back(&m_aCpUnitExp[i]->Owner());
+    PlaceInRow(shown, 120);
 }
 
 void CpUI_Victory::ShowStageMaxReward() {
@@ -104,25 +110,29 @@ void CpUI_Victory::UpdateUI_Win_UserLvUp() {
     if (!bLvUp || !level || !before) return;
     m_ulUserLvUp->SetText(fmt::format("Lv.{}", User::data.byLevel));
     int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};
+    List<Ref<Object>> shown;
     for (int i = 0; i < std::ssize(aGain); ++i) {
         m_cpUserLvUpReward[i].m_goGain->SetActive(aGain[i] > 0);
         m_cpUserLvUpReward[i].m_ulDesc->SetText(fmt::format("+{}", aGain[i]));
+        if (aGain[i] > 0) shown.push_back(m_cpUserLvUpReward[i].m_goGain);
     }
+    PlaceInRow(shown, 74);
 }
 
-// It is slammed onto the paper when the rewards come.
+// It comes with the rewards and is slammed onto the paper.
 void CpUI_Victory::ShowGold() {
-    constexpr float Appears = 2.4f, Slam = 0.15f, SlamAfter = 0.1f;
+    constexpr float Appears = 2.4f, Slam = 0.15f;
     constexpr Vec3 besideExp{-157, 0, 0}, below{235, -110, 0};
     m_goRewardInfo->SetActive(false);
     m_goRewardInfo->SetPosition(Stage::StageType() == Normal ? besideExp : below);
     if (RewardSys::m_nGold <= 0) return;
-    Ref<Object> group = m_goRewardInfo->Parent();
-    m_ulRewardValue->SetText("+0");
-    CpTweenCmd::Active(group, m_goRewardInfo, true, Appears);
+    CpTweenCmd::Active(m_goRewardInfo->Parent(), m_goRewardInfo, true, Appears);
+    // These wait until it is there.
     m_goRewardInfo->SetScale(3);
-    CpTweenCmd::Scale(m_goRewardInfo, Slam, Vec3(1), SlamAfter, Curve::EaseIn);
-    CpTweenCmd::SetAlpha(group, m_goRewardInfo, Slam, 1, 0, SlamAfter, Curve::EaseIn);
+    CpTweenCmd::Scale(m_goRewardInfo, Slam, Vec3(1), 0, Curve::EaseIn);
+    CpTweenCmd::Alpha(m_goRewardInfo, 0, 0);
+    CpTweenCmd::Alpha(m_goRewardInfo, Slam, 1, 0, Curve::EaseIn);
+    m_ulRewardValue->SetText("+0");
     Result::CountUp(m_ulRewardValue, "+", RewardSys::m_nGold);
 }
 
