@@ -70,7 +70,7 @@ void ShowGuildWar(int nWon, int nLost) {
     ShowVictory("GuildWar0", 0, 0, GuildWar_Win);
 }
 
-constexpr float All = 4.5f; // everything is there
+constexpr float All = 5; // everything is there
 
 const Windows results{
     {"result-normal", [] { ShowVictory("Stage1004", 3, 3); }, All},
@@ -135,7 +135,7 @@ const Windows results{
     {"result-guild-war-lost", [] { ShowDefeat("GuildWar0", GuildWar_Lose); }, 2},
     {"result-hall", [] { ShowVictory("HeroHall0", 0, 0, HallOfHeros_Win); }, 3},
     {"result-hall-lost", [] { ShowDefeat("HeroHall0", HallOfHeros_Lose); }, 2},
-    {"result-endless", [] { ShowFloor(5, EndlessWin); }, All},
+    {"result-endless", [] { ShowFloor(5, EndlessWin); }, 4.5f},
     {"result-endless-last", [] { ShowFloor(50, EndlessWin); }, All},
     {"result-endless-lost", [] { ShowFloor(12, EndlessLose); }, 2},
     {"result-guild-raid",
