@@ -27,7 +27,8 @@ struct Dungeon {
 constexpr Dungeon dungeons[] = {
     {eStageType::Labyrinth, EnterLabyrinth, eUI::Labyrinth, Labyrinth::Enter_Party_Labyrinth},
     {eStageType::EndlessDungeon, EnterEndlessDungeon, eUI::EndlessDungeon, ChooseFirstEndlessParty},
-    {eStageType::EventDungeon, EnterEventDungeon, eUI::EventDungeon, EventDungeonMgr::Enter_Party_EventDungeon},
+    {eStageType::EventDungeon, EnterEventDungeon, eUI::EventDungeon,
+     EventDungeonMgr::Enter_Party_EventDungeon},
 };
 
 }

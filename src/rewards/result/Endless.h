@@ -5,7 +5,8 @@
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
 
-// The endless dungeon after a boss: the next floor begins by itself, unless the player goes home with his gold.
+// The endless dungeon after a boss: the next floor begins by itself, unless the player goes home with his
+// gold.
 
 class CpUI_EndlessVictory : public Component {
 public:

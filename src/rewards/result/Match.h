@@ -33,7 +33,8 @@ public:
     Ref<Label> m_ulCompare, m_ulArrow_Compare, m_ulBracket;
     Array<Ref<Sprite>, 3> m_usFlag; // of a guild war's victory
     FIELDS(Inherited<CpUI_MatchResult>(this), m_goArenaRank, m_ulArenaResult, m_ulDescription, m_ulNewRank,
-           m_ulArrow_New, m_ulOldRank, m_goArenaCompare, m_ulCompare, m_ulArrow_Compare, m_ulBracket, m_usFlag)
+           m_ulArrow_New, m_ulOldRank, m_goArenaCompare, m_ulCompare, m_ulArrow_Compare, m_ulBracket,
+           m_usFlag)
 
 private:
     void ShowRank();

@@ -54,9 +54,7 @@ void PlaceInRow(const List<Ref<Object>>& parts, float fDistance) {
     for (const Ref<Object>& part : parts) part->SetX(std::exchange(x, x + fDistance));
 }
 
-void FadeIn(const Ref<Object>& part) {
-    CpTweenCmd::SetAlpha(part, part, 0.2f, 1, 0.2f, 0, Curve::EaseIn);
-}
+void FadeIn(const Ref<Object>& part) { CpTweenCmd::SetAlpha(part, part, 0.2f, 1, 0.2f, 0, Curve::EaseIn); }
 
 }
 
@@ -91,7 +89,8 @@ void CpUI_Victory::UpdateUI_Win_LayOut() {
 
 void CpUI_Victory::UpdateUI_Win_UnitExp() {
     m_goUnitExp->SetActive(Stage::StageType() == Normal);
-    int nHeroes = CpUI_QBExpResult_Item::ShowParty(m_aCpUnitExp, CpUI_Reward::m_aUnitExp, CpUI_Reward::m_aLvUp);
+    int nHeroes =
+        CpUI_QBExpResult_Item::ShowParty(m_aCpUnitExp, CpUI_Reward::m_aUnitExp, CpUI_Reward::m_aLvUp);
     List<Ref<Object>> shown;
     for (int i = 0; i < nHeroes; ++i) shown.push_back(&m_aCpUnitExp[i]->Owner());
     PlaceInRow(shown, 120);
@@ -152,7 +151,8 @@ void CpUI_Victory::ShowWayOn() {
         for (Ref<Object> UI::*button : way.buttons) (this->*button)->SetActive(false);
     auto way = std::ranges::find(waysOn, Stage::StageType(), &WayOn::type);
     if (way == std::end(waysOn)) return;
-    if (way->type == Normal && RewardSys::m_bLobbyEvent) return touch->Show(eCmd::SC_ButtonCombine, {ToLobby, 0});
+    if (way->type == Normal && RewardSys::m_bLobbyEvent)
+        return touch->Show(eCmd::SC_ButtonCombine, {ToLobby, 0});
     if (way->buttons.empty()) return touch->Show(way->touch, {way->nValue});
     for (std::size_t i = 0; i < way->buttons.size(); ++i)
         Result::ShowAt(this->*way->buttons[i],

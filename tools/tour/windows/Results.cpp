@@ -24,9 +24,9 @@ REWARD Won(eRewardType type, int nIdx, int nCount = 1) {
 }
 
 void Gain(int nRewards = 3) {
-    const REWARD all[] = {Won(eRewardType::Unit, 17), Won(eRewardType::Item, 75),
+    const REWARD all[] = {Won(eRewardType::Unit, 17),     Won(eRewardType::Item, 75),
                           Won(eRewardType::Item, 54, 20), Won(eRewardType::Card, 100),
-                          Won(eRewardType::Gem, 3, 50), Won(eRewardType::HeroCoin, 2, 400)};
+                          Won(eRewardType::Gem, 3, 50),   Won(eRewardType::HeroCoin, 2, 400)};
     RewardSys::Init();
     std::copy_n(all, nRewards, RewardSys::m_aReward.begin());
     RewardSys::m_nGold = 12'495;
@@ -35,7 +35,8 @@ void Gain(int nRewards = 3) {
 
 void ShowResult(Row<CStageData> tbl, RewardSys::eType type) {
     for (const auto& member : User::aParty[eParty::Normal]->CurParty()->m_aMember)
-        if (Shared<CUnitInfo> hero = member->unit(); hero && !CUnitInfo::CheckLvMax(*hero)) hero->data.nExp += 150;
+        if (Shared<CUnitInfo> hero = member->unit(); hero && !CUnitInfo::CheckLvMax(*hero))
+            hero->data.nExp += 150;
     User::bAutoReplay = false;
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = tbl;
