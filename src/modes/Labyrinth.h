@@ -19,4 +19,7 @@ void CheckNeedSendClearData();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
+// To the chosen floor, by way of the party window.
+void Enter_Party_Labyrinth();
+
 }

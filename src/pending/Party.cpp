@@ -3,7 +3,22 @@
 #include "party/SellUnit.h"
 #include "pending/NotBuiltYet.h"
 
+PENDING Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState, bool) {
+    if (bShow) NotBuiltYet();
+    return {};
+}
 PENDING void CpUI_Party::UpdateUI() { NotBuiltYet(); }
+PENDING void CpUI_Party::UpdateUI_SellHero() { NotBuiltYet(); }
+PENDING void CpUI_Party::UpdateUI_ExtractHero() { NotBuiltYet(); }
+PENDING void CpUI_Party::TrialPartyCheck() { NotBuiltYet(); }
+PENDING void CpUI_Party::onPartyMemberDragStart(CpDrag&) { NotBuiltYet(); }
+PENDING void CpUI_Party::onPartyMemberDragFinished(const Ref<Object>&) { NotBuiltYet(); }
+PENDING bool CpUI_Party::SelectFriend(int) {
+    NotBuiltYet();
+    return false;
+}
+PENDING void CpUI_Party::Select_Unit(int, bool) { NotBuiltYet(); }
+PENDING void CpUI_Party::UnitListPosReset() { NotBuiltYet(); }
 
 PENDING void Party::Init() { NotBuiltYet(); }
 PENDING void Party::Show(bool bShow, int, bool) {

@@ -22,7 +22,7 @@ PENDING void BattleInfo::RecvTotalRaidRankInfoRes(const TOTAL_RAID_RANK_INFO_RES
 PENDING void BattleInfo::RecvFriendRaidRankInfoRes(const FRIEND_RAID_RANK_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleInfo::RecvKingdomWarRankInfoRes(const KINGDOM_WAR_RANK_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleInfo::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void WorldMap::RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
