@@ -94,12 +94,16 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
         return {};
     }
     OldUIState = std::exchange(UIState, state);
+    bool bNew = !m_This;
     Ref<CpUI_Party> window = Open();
-    if (window) window->UpdateUI();
+    if (!window) return {};
+    if (bNew) window->LoadRes();
+    window->UpdateUI();
     return window;
 }
 
-void CpUI_Party::OnCreated() {
+// The rows of its lists, which need the whole template.
+void CpUI_Party::LoadRes() {
     for (const Ref<CpUI_Party_PartyMember_Item>& place : m_aSlot) {
         Ref<CpDrag> drag = place->Owner().Get<CpDrag>();
         drag->onDragStart = [this](CpDrag& dragged) { onPartyMemberDragStart(dragged); };

@@ -152,9 +152,9 @@ public:
            m_utGuildRaidDay, m_ulGuildRaidDay, m_usGuildRaidLock, m_usGuildRaidToday, m_ulGuildRaidNotice,
            m_ulBattleTip, m_udDefenseSkill, m_CpUIList_Skill)
 
-    void OnCreated() override;
-
 private:
+    void LoadRes();
+
     void UpdateUI_Slot_Unit(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Friend(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Skill(int nListIdx, int nDataIdx);

@@ -139,10 +139,11 @@ std::string_view CpUI_Party::Get_ClearProc_Str(eStageClearType clearType) {
 
 void CpUI_Party::UpdateUI_Skill() {
     Utility::SetTextWithFont(m_ulBattleTip, KW::Get("STR_DefenseTip" + DefenseDungeon::DefenseStageIdx()));
-    m_udDefenseSkill->ResetToStart();
-    m_CpUIList_Skill->m_nItemCnt = static_cast<int>(DefenseDungeon::m_aDefenseSkill.size());
+    m_CpUIList_Skill->m_nItemCnt = static_cast<int>(std::ranges::count_if(
+        DefenseDungeon::m_aDefenseSkill, [](const SKILL& skill) { return static_cast<bool>(skill.tbl); }));
     m_CpUIList_Skill->Reposition();
     m_CpUIList_Skill->UpdateListAll();
+    m_udDefenseSkill->ResetToStart();
 }
 
 void CpUI_Party::UpdateUI_Slot_Skill(int nListIdx, int nDataIdx) {

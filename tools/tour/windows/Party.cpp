@@ -67,7 +67,12 @@ static const Windows party{
          Show(EnterGuildRaid, eParty::Normal, "GuildRai3");
      }},
     {"party-edit-guild-war", [] { Show(EditGuildWarParty, eParty::GuildWar); }},
-    {"party-defence", [] { Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000"); }},
+    {"party-defence",
+     [] {
+         for (int i = 0; i < std::ssize(DefenseDungeon::m_aDefenseSkill); ++i)
+             DefenseDungeon::m_aDefenseSkill[i].tbl = SkillTbl::GetData(fmt::format("DefSkil{:02}", i));
+         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000");
+     }},
     {"party-raid-real-time", [] { Show(EnterRealTimeRaid, eParty::Normal, "RealRai00"); }},
     {"party-event", [] { Show(EnterEventDungeon, eParty::Normal, "EventD101"); }},
 };
