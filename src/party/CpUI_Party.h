@@ -79,7 +79,7 @@ public:
 
     // The party
     Array<Ref<CpUI_Party_PartyMember_Item>, 6> m_aSlot; // by ePartyPos
-    Array<Ref<Sprite>, 6> m_aSlotPos;                   // where they are at home; the third is as wide as all
+    Array<Ref<Sprite>, 6> m_aSlotPos;                   // where they are at home
     Array<Ref<Sprite>, 5> m_aSlotForbid;
     Array<Ref<Sprite>, 5> m_aSelectIndex; // a tab for each of the five
     Ref<Label> m_ulParty, m_ulPower;
