@@ -186,23 +186,29 @@ void CpUI_Party::UpdateUI_Layout() {
     eView view = CurView();
     if (view == eView::Same) return;
 
-    // + shown, - hidden, a blank: as it was
-    const struct {
-        TweenTarget part;
-        std::string_view by; // view
-    } parts[] = {
-        //                          heroes edit leader friends sell extract battle
-        {m_goMenu_Base, "+++-++-"},        {m_goMenu_HeroManagement, "+------"},
-        {m_goMenu_EditParty, "-++----"},   {m_goMenu_SellHero, "----+--"},
-        {m_goMenu_ExtractHero, "-----+-"}, {m_goMenu_SelectFriend, "---+---"},
-        {m_goMenu_EnterBattle, "------+"}, {m_goStart, "---+--+"},
-        {m_upPanelUnit, "+++-++-"},        {m_upPanelFriend, "---+---"},
-        {m_usSelectPartyBG, "-+-----"},    {m_usSelectHeroBG, "----++-"},
-        {m_usHeroBG, "++++++-"},           {m_ulParty, "+- +  +"},
-        {m_goHeroTab, "+++----"},
+    // By view, in its order: shown (+), hidden (-), or as it was.
+    // clang-format off
+    const std::pair<TweenTarget, std::string_view> parts[] = {
+        //                         Heroes, Edit, Leader, Friends, Sell, Extract, Battle
+        {m_goMenu_Base,           "+++-++-"},
+        {m_goMenu_HeroManagement, "+------"},
+        {m_goMenu_EditParty,      "-++----"},
+        {m_goMenu_SellHero,       "----+--"},
+        {m_goMenu_ExtractHero,    "-----+-"},
+        {m_goMenu_SelectFriend,   "---+---"},
+        {m_goMenu_EnterBattle,    "------+"},
+        {m_goStart,               "---+--+"},
+        {m_upPanelUnit,           "+++-++-"},
+        {m_upPanelFriend,         "---+---"},
+        {m_goHeroTab,             "+++----"},
+        {m_usHeroBG,              "++++++-"},
+        {m_usSelectPartyBG,       "-+-----"},
+        {m_usSelectHeroBG,        "----++-"},
+        {m_ulParty,               "+- +  +"},
     };
-    for (const auto& [part, by] : parts)
-        if (char shown = by[static_cast<int>(view)]; shown != ' ') part->SetActive(shown == '+');
+    // clang-format on
+    for (const auto& [part, shown] : parts)
+        if (char sign = shown[static_cast<int>(view)]; sign != ' ') part->SetActive(sign == '+');
 
     m_usAutoRe->SetActive(CanRepeat());
     // Whoever extracts comes from here, and no pet is a slime.
