@@ -179,13 +179,11 @@ private:
     void UpdateUI_GuildRaid();
     void UpdateUI_Skill();
 
-    // What the list of heroes shows, and in which order
-    struct LIST {
-        eState state = eState::CNT;
+    struct ORDER { // of the list of heroes
         eListState kind = eListState::CNT;
         eSortUnit key = eSortUnit::CNT;
         eHighLow direction = eHighLow::High;
-        bool operator==(const LIST&) const = default;
+        bool operator==(const ORDER&) const = default;
     };
-    LIST m_List;
+    ORDER m_Order;
 };

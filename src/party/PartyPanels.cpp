@@ -52,9 +52,9 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     m_lbUnitSlotCnt->SetText(
         fmt::format("{} / {}", nCnt, bPet ? User::data.byPetSlotCnt : User::data.byUnitSlotCnt));
 
-    // Whoever fills his party wants to go on where he was.
-    LIST list{UIState, ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
-    if (list != std::exchange(m_List, list)) return UnitListPosReset();
+    // Whoever fills his party or has looked at a hero goes on where he was.
+    ORDER order{ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
+    if (order != std::exchange(m_Order, order)) return UnitListPosReset();
     m_CpUIList_Unit->m_nItemCnt = nCnt;
     m_CpUIList_Unit->UpdateListAll();
     m_upPanelUnit->StopSpring();
