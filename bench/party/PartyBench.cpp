@@ -1,7 +1,7 @@
 #include "content/OpenContent.h"
 #include "core/resources/ResourceMgr.h"
 #include "party/CpUI_Party.h"
-#include "party/Party.h"
+#include "party/EditParty.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/scene/Scene.h"
@@ -68,5 +68,20 @@ void Refresh(benchmark::State& state) {
     Scene::End();
 }
 BENCHMARK(Refresh)->Unit(benchmark::kMicrosecond);
+
+// Each time from another order, with the refresh.
+void ChooseParty(benchmark::State& state) {
+    OpenWindow(CpUI_Party::eState::EditParty);
+    for (auto _ : state) {
+        state.PauseTiming();
+        std::ranges::reverse(User::m_aUnit);
+        state.ResumeTiming();
+        Party::AutoParty();
+    }
+    if (!Party::m_TempParty.CurParty()->m_aMember[ePartyPos::BackRight]->IsValid())
+        state.SkipWithError("places are left");
+    Scene::End();
+}
+BENCHMARK(ChooseParty)->Unit(benchmark::kMicrosecond);
 
 }
