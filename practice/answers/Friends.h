@@ -7,7 +7,8 @@
 
 struct Friendship {
     Text<14> szName;
-    U8 byFlag; // FRIEND_FLAG
+    U8 byFlag;    // FRIEND_FLAG
+    I64 tExplore; // until then he rests from helping
 };
 
 struct Friends {

@@ -16,10 +16,14 @@ REGISTER(CpUI_BattleInfo)
 namespace {
 
 using eUIState = CpUI_BattleInfo::eUIState;
-constexpr int Tiers = 15, RewardTab = 2;
+constexpr int RewardTab = 2;
 
 void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-std::string ToPercent(int nPercent) { return fmt::format("({}%)", nPercent); }
+// 0 for somebody who has no place yet.
+std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
+std::string ToPercent(int nRanking, int nPercent) {
+    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
+}
 
 // A row of tabs, and what claims the reward of its ranking.
 struct Content {
@@ -40,6 +44,9 @@ int TabOf(eUIState state) {
     return content ? static_cast<int>(state) - static_cast<int>(content->first) : -1;
 }
 
+// What the kingdoms' war will bring isn't settled yet.
+int TierCount() { return CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::m_UIState) >= 0 ? 15 : 0; }
+
 int EntriesADay(eVipContentsType type) {
     return 2 + static_cast<int>(User::GetVipBenefit(eVipBenefitType::eVBT_Count, type));
 }
@@ -59,9 +66,8 @@ void CpUI_BattleInfo::OnCreated() {
         if (auto* player = EntryFor(row, BattleInfo::RankList[m_UIState], nDataIdx)) row->UpdateUI(*player);
     };
     m_CpUIList_Reward->onUpdateList = [this](int nListIdx, int nDataIdx) {
-        auto GetTier =
-            m_UIState == eUIState::Real_Raid_Reward ? RealRaidRewTbl::GetData : RaidRewTbl::GetData;
-        Row<CRankRewData> tier = nDataIdx >= 0 && nDataIdx < Tiers ? GetTier(nDataIdx + 1) : nullptr;
+        auto GetTier = RaidOf(m_UIState) == 1 ? RealRaidRewTbl::GetData : RaidRewTbl::GetData;
+        Row<CRankRewData> tier = nDataIdx >= 0 && nDataIdx < TierCount() ? GetTier(nDataIdx + 1) : nullptr;
         m_aItem_Reward[nListIdx]->SetActive(static_cast<bool>(tier));
         if (tier) m_aItem_Reward[nListIdx]->UpdateUI(*tier);
     };
@@ -78,6 +84,7 @@ void CpUI_BattleInfo::UpdateUI() {
 void CpUI_BattleInfo::UpdateUI_CpUIList(eUIState state) {
     if (!m_This || m_UIState != state) return;
     m_This->ShowList();
+    m_This->m_ulEmpty->SetActive(BattleInfo::RankList[state].empty());
     m_This->UpdateUI_MyRaidInfo();
 }
 
@@ -102,12 +109,12 @@ void CpUI_BattleInfo::ShowList() {
     m_Panel_Reward_Clipping->SetActive(bRewards);
     m_Panel_Rank_Other_Clipping->SetActive(bRanking);
     const Ref<CpUIList>& list = bRewards ? m_CpUIList_Reward : m_CpUIList_Rank_List;
-    list->m_nItemCnt = bRewards ? Tiers : static_cast<int>(BattleInfo::RankList[m_UIState].size());
+    list->m_nItemCnt = bRewards ? TierCount() : static_cast<int>(BattleInfo::RankList[m_UIState].size());
     list->m_nStartLineIdx = 0;
     list->Reposition();
     list->UpdateListAll();
     list->Owner().GetAbove<ScrollView>()->ResetToStart();
-    m_ulEmpty->SetActive(bRanking && list->m_nItemCnt == 0);
+    m_ulEmpty->SetActive(false); // until the server has answered
 }
 
 // The player himself
@@ -129,12 +136,12 @@ void CpUI_BattleInfo::ShowGuildRaid() {
 
 void CpUI_BattleInfo::ShowRaid(int nRaid) {
     const RAID_DATA& raid = User::aRaid[nRaid];
-    SetText(m_Label_MyInfo_Rank, ToText(raid.nRanking, "n0"));
-    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.byPercent));
+    SetText(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
+    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
     SetText(m_ulTextTodayRecord, KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
     SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
-    SetText(m_Label_OldRank, ToText(raid.nOldRanking, "n0"));
-    SetText(m_Label_OldRankPercent, ToPercent(raid.byOldPercent));
+    SetText(m_Label_OldRank, ToPlace(raid.nOldRanking));
+    SetText(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
     SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
                                                     EntriesADay(eVipContentsType::eVCT_Raid)));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);

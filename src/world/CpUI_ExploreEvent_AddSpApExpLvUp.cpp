@@ -4,7 +4,6 @@
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
-#include "data/tables/ItemTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
@@ -35,8 +34,8 @@ Amount AmountOf(Popup::eGauge gauge) {
 }
 
 std::string GoldAndExp() {
-    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", ItemTbl::GetData("IGold0000")->aName[CurLanguage],
-                       Popup::nTargetMoney, KW::Get("STR_EXPLORE_EXP"), Popup::nTargetExp);
+    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", KW::Get("STR_EXPLORE_GOLD"), Popup::nTargetMoney,
+                       KW::Get("STR_EXPLORE_EXP"), Popup::nTargetExp);
 }
 
 }
@@ -79,7 +78,7 @@ Task Popup::Play(eType type) {
 }
 
 Task Popup::Fly(std::string strGain, eGauge gauge) {
-    constexpr Vec3 Outside{750, 100, 0}, Here{400, 100, 0}, Back{450, 100, 0};
+    constexpr Vec3 Outside{750, 100, 0}, Here{320, 100, 0}, Back{360, 100, 0};
     Utility::SetTextWithFont(m_Msg_Label, strGain);
     m_Msg_Root->SetActive(true);
     m_Msg_Root->SetPosition(Outside);
@@ -99,8 +98,8 @@ Task Popup::Fly(std::string strGain, eGauge gauge) {
     CpTweenCmd::Position(m_Msg_Root, 0.4f, place, 0, Curve::EaseIn);
     co_await Seconds(0.4f);
 
-    Vec3 middle(0);
-    CpTweenCmd::Position(m_Msg_Root, 0.5f, Blend(place, middle, 0.35f));
+    constexpr float Aside = 90;
+    CpTweenCmd::Position(m_Msg_Root, 0.5f, place + Vec3(0, place.y > 0 ? -Aside : Aside, 0));
     CpTweenCmd::Alpha(m_Msg_Label, 0.3f, 0, 0.7f);
     Amount amount = AmountOf(gauge);
     co_await m_aGauge[gauge]->Fill(amount.nHas, amount.nMost);

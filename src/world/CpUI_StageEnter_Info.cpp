@@ -57,12 +57,19 @@ void CpUI_StageEnter_Info::UpdateUI_KW() {
 
 // What a press on a grey button does is up to its command.
 void CpUI_StageEnter_Info::UpdateUI_BTN(bool bBlock) {
-    for (const Ref<Sprite>& button : {m_usEnter, m_usQuickBattle, m_usQuickBattle_5})
-        button->SetPicture(bBlock ? "ButtonGray" : "Button");
+    constexpr int BestRank = 3;
+    bool bQuick = !bBlock && Stage::m_Stage->m_Data.byRank >= BestRank;
+    m_usEnter->SetPicture(bBlock ? "ButtonGray" : "Button");
+    for (const Ref<Sprite>& button : {m_usQuickBattle, m_usQuickBattle_5})
+        button->SetPicture(bQuick ? "Button" : "ButtonGray");
+
     Row<CStageData> before = StageTbl::GetData(Data().strReqStage);
-    SetText(m_ulLocked, !bBlock  ? ""
-                        : before ? Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage])
-                                 : KW::Get("STR_MESSAGE_54"));
+    if (bBlock && before)
+        SetText(m_ulLocked, Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage]));
+    else
+        SetText(m_ulLocked, bBlock   ? KW::Get("STR_MESSAGE_54")
+                            : bQuick ? ""
+                                     : KW::Get("STR_STAGEINFO_QUICK"));
 }
 
 void CpUI_StageEnter_Info::ShowName() {

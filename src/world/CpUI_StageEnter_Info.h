@@ -26,7 +26,7 @@ public:
     Ref<Sprite> m_usAttr, m_usGague;
     Ref<Sprite> m_usEnter, m_usQuickBattle, m_usQuickBattle_5;
     Ref<Label> m_ulCost;   // of entering
-    Ref<Label> m_ulLocked; // what has to be done first
+    Ref<Label> m_ulLocked; // why a button is grey
     FIELDS(m_usLvMaxRewardComplete, m_RewardMaxItem, m_RewardMaxUnit, m_RewardItem, m_RewardUnit, m_usRank,
            m_ulStageName, m_ulDungeonExp, m_ulMaxRewardTitle, m_ulQuickBattleCnt, m_ulQuickBattleBtnTitle,
            m_ulQuickBattle5BtnTitle, m_ulEnterBtnTitle, m_ulEnterBtnDesc_0, m_ulEnterBtnDesc_1, m_ulUnitTitle,

@@ -2,9 +2,8 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "player/model/CItem.h"
+#include "rewards/ShownReward.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/slots/Icon.h"
 #include "world/WorldMap.h"
 
 REGISTER(CpUI_StageInfo)
@@ -14,10 +13,6 @@ namespace {
 constexpr std::string_view StageIcons = "UITexture_Icon_Etc";
 
 void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
-constexpr bool IsItem(eRewardType type) {
-    return (type >= eRewardType::Item && type <= eRewardType::GP) || type == eRewardType::GCoin;
-}
 
 // Empty for a place that has no sign.
 std::string_view TitleOf(eQuestNaviType type) {
@@ -52,24 +47,16 @@ std::string CpUI_StageInfo::GetStarName(int byRank) {
 
 void CpUI_StageInfo::ShowMaxReward(const CStageData& stage, const Ref<CpUI_ItemSlot>& item,
                                    const Ref<CpUI_UnitIcon>& unit) {
-    Icon::Show(item, false);
-    Icon::Show(unit, false);
-    if (stage.nMaxlv_Kind == eRewardType::Unit) {
-        auto hero = Shared<CUnitInfo>::Make();
-        hero->tbl = UnitTbl::GetData(stage.Maxlv_Code);
-        if (!hero->tbl) return;
-        unit->UpdateUI(hero, false, true, true);
-        unit->SetActive(true);
-    } else if (IsItem(stage.nMaxlv_Kind)) {
-        auto reward = Shared<CItem>::Make();
-        reward->m_Tbl = ItemTbl::GetData(stage.Maxlv_Code);
-        if (!reward->m_Tbl) return;
-        if (reward->m_Tbl->itemType == eItemType::Weapon || reward->m_Tbl->itemType == eItemType::Armor)
-            item->UpdateData(reward);
-        else
-            item->UpdateMsgData(reward, stage.nMaxlv_Count);
-        item->SetActive(true);
-    }
+    ShownReward shown = ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count);
+    unit->SetActive(static_cast<bool>(shown.hero));
+    item->SetActive(static_cast<bool>(shown.item));
+    if (shown.hero) unit->UpdateUI(shown.hero, false, true, true);
+    if (!shown.item) return;
+    eItemType type = shown.item->m_Tbl->itemType;
+    if (type == eItemType::Weapon || type == eItemType::Armor)
+        item->UpdateData(shown.item);
+    else
+        item->UpdateMsgData(shown.item, stage.nMaxlv_Count);
 }
 
 void CpUI_StageInfo::GetMaxRewardTex(const CStageData& stage, bool bUnlock) {

@@ -1,40 +1,38 @@
-#include "battle/Stage.h"
-#include "core/resources/ResourceMgr.h"
 #include "player/User.h"
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/UIMgr.h"
-#include "world/CpUI_BattleInfo.h"
-#include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
-#include "world/CpUI_StageEnter_Info.h"
+#include "world/WorldMap.h"
 
-using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
-
-static void ShowStage(std::string_view strArea, int nStage, bool bBlock) {
-    User::CurArea = User::GetArea(strArea);
-    Stage::m_Stage = User::CurArea->aStage[nStage];
-    Ref<Object> panel = ResourceMgr::Instantiate("UI", "pf_WorldMap_StageInfo", eLoadType::AssetBundle);
-    panel->SetParent(UIMgr::UINormal());
-    panel->Get<CpUI_StageEnter_Info>()->UpdateUI(bBlock);
-}
-
-static void ShowFind(Find::eType type) {
-    Find::nTargetSp = 5;
-    Find::nTargetAp = 1;
-    Find::nTargetMoney = 120;
-    Find::nTargetExp = 15;
-    Find::Show(true, type);
+static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
+    constexpr std::string_view strArea = "AreaN0000";
+    CStage& stage = *User::GetArea(strArea)->aStage[nStage];
+    stage.bUnlock = bUnlock;
+    stage.m_Data.byRank = nStars;
+    stage.m_Data.wExp = stage.tbl->nDungeonExp * 2 / 5;
+    WorldMap::m_strCurAreaCode = strArea;
+    UIMgr::Show(eUI::World);
+    Press(eCmd::EnterMission, nStage);
 }
 
 static const Windows world{
-    {"world-stage", [] { ShowStage("AreaN0000", 2, false); }},
-    {"world-stage-boss", [] { ShowStage("AreaN0000", 9, false); }},
-    {"world-stage-locked", [] { ShowStage("AreaN0005", 4, true); }},
+    {"world-stage", [] { ShowStage(2, 3); }},
+    {"world-stage-boss", [] { ShowStage(9, 3); }},
+    {"world-stage-locked", [] { ShowStage(6, 0, false); }},
+    {"world-stage-two-stars", [] { ShowStage(4, 2); }},
+    {"world-quick-battle",
+     [] {
+         ShowStage(2, 3);
+         Press(eCmd::AM_UseQuickBattle);
+     },
+     2},
+    {"world-quick-battles",
+     [] {
+         ShowStage(5, 3);
+         Press(eCmd::AM_UseQuickBattle_5);
+     },
+     7},
     {"world-coming-soon", [] { CSBox::Open(""); }},
-    {"world-find-exp", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
-    {"world-find-exp-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
-    {"world-find-level", [] { ShowFind(Find::eType::LevelUp); }, 0.8f},
-    {"world-find-sp", [] { ShowFind(Find::eType::Sp); }, 1.8f},
     {"world-ranking-friends", [] { UIMgr::Show(eUI::BattleInfo, 0); }},
     {"world-ranking-all", [] { UIMgr::Show(eUI::BattleInfo, 1); }},
     {"world-ranking-rewards", [] { UIMgr::Show(eUI::BattleInfo, 2); }},
