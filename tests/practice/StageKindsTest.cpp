@@ -21,6 +21,7 @@
 #include "scenes/SceneMgr.h"
 #include "support/GameTest.h"
 #include "support/Peer.h"
+#include "support/WindowTest.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -107,24 +108,36 @@ struct Kind {
     void (*Enter)(std::string_view strStage);
     void (*Fight)();
     RewardSys::eType result; // CNT: none is shown
+    // What he touches there, and where it leads.
+    eCmd button;
+    int nValue;
     eUI home;
 };
 using enum RewardSys::eType;
 const Kind kinds[] = {
-    {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eUI::World},
-    {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eUI::Labyrinth},
-    {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eUI::Lobby},
-    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eUI::Wanted},
-    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eUI::TrialTower},
-    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eUI::Guild},
-    {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eUI::Lobby},
-    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eUI::Lobby},
-    {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eUI::BattleRecord},
-    {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eUI::EndlessDungeon},
-    {eStageType::EventDungeon, "EventD101", EnterStage, FellEnemies, Win, eUI::EventDungeon},
-    {eStageType::DefenseDungeon, "DefDg0000", EnterStage, FellEnemies, Win, eUI::DefenseDungeon},
-    {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eUI::Lobby},
+    {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 3, eUI::World},
+    {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eCmd::ToLabyrinth, 0, eUI::Labyrinth},
+    {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eCmd::OpenRaidInfo, 0, eUI::BattleInfo},
+    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
+    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
+     eUI::BattleArena},
+    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+     eUI::TrialTower},
+    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
+     eUI::GuildRaid},
+    {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eCmd::CNT, 0, eUI::Lobby},
+    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eCmd::GD_Enter_War, 0,
+     eUI::GuildWar},
+    {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eCmd::SC_ButtonCombine,
+     4, eUI::BattleRecord},
+    {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eCmd::SC_ButtonCombine, 2,
+     eUI::Lobby},
+    {eStageType::EventDungeon, "EventD101", EnterStage, FellEnemies, Win, eCmd::ToEventDungeon, 0,
+     eUI::EventDungeon},
+    {eStageType::DefenseDungeon, "DefDg0000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 8,
+     eUI::DefenseDungeon},
+    {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eCmd::OpenRaidInfo, 11,
+     eUI::BattleInfo},
 };
 
 // With the practice server's answers but without its program, so that nobody waits for anybody.
@@ -162,7 +175,7 @@ protected:
 }
 
 TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
-    auto [type, strStage, Enter, Fight, result, home] = GetParam();
+    auto [type, strStage, Enter, Fight, result, button, nValue, home] = GetParam();
     Enter(strStage);
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     EXPECT_EQ(Stage::StageType(), type);
@@ -174,7 +187,12 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
-    Cmd_EndBattle();
+    if (result == CNT) {
+        Cmd_EndBattle();
+    } else {
+        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
+        Windows::Press(button, nValue);
+    }
     EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
     EXPECT_FALSE(Logged("The practice server has no answer"));
 }
