@@ -11,6 +11,11 @@ public:
     // Nothing happens while there is no bar.
     static void UpdateUI_UserInfo();
 
+    // While something covers the whole screen.
+    static void Hide(bool bHide) {
+        if (m_This) m_This->SetActive(!bHide);
+    }
+
     static inline bool m_bShowGoogleMenu = false; // the menu of the games service is open
     static void ToggleGoogleMenu();
 };
