@@ -191,8 +191,6 @@ PENDING void Cmd_DD_Open() { UIMgr::Show(eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
-PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
 PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
