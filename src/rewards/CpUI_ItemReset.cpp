@@ -28,10 +28,11 @@ bool IsOption(const CONT_EFFECT& option) {
     return option.eEffect >= eContEff(0) && option.eEffect < eContEff::CNT;
 }
 
-// With what is better or worse than in the options before, of which each counts once; without them, as they
-// are.
-void AddOptions(Rows& rows, std::span<const CONT_EFFECT> options,
-                const std::span<const CONT_EFFECT>* before) {
+// The options of the item as it was; none for that item itself, which is compared with nothing.
+using Before = std::optional<std::span<const CONT_EFFECT>>;
+
+// Of several equal options before, each counts once.
+void AddOptions(Rows& rows, std::span<const CONT_EFFECT> options, const Before& before) {
     List<CONT_EFFECT> left;
     if (before) left.assign(before->begin(), before->end());
     for (const CONT_EFFECT& option : options) {
@@ -50,29 +51,21 @@ void AddOptions(Rows& rows, std::span<const CONT_EFFECT> options,
 
 std::string MainValue(float fValue) { return fmt::format("+{}", fValue); }
 
-// before is none for the item as it was.
 void FillColumn(Column& column, const CItem& item, const CItem* before) {
-    using enum eItemType;
     std::string strMain(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType));
-    std::span<const CONT_EFFECT> options, enhanced;
-    if (before) {
-        options = before->m_aOption;
-        enhanced = before->m_aUpExOption;
-    }
-    Rows above{{strMain, MainValue(static_cast<float>(item.m_Data.nValue) + item.m_fUpAddValue),
-                Column::Row::Title}};
-    if (before) above[0].strValue += Difference(item.m_Data.nValue - before->m_Data.nValue, "n0", "");
-    AddOptions(above, item.m_aOption, before ? &options : nullptr);
+    int nChange = before ? item.m_Data.nValue - before->m_Data.nValue : 0;
+    float fValue = static_cast<float>(item.m_Data.nValue) + item.m_fUpAddValue;
+    Rows options{{strMain, MainValue(fValue) + Difference(nChange, "n0", ""), Column::Row::Title}};
+    AddOptions(options, item.m_aOption, before ? Before(before->m_aOption) : std::nullopt);
 
-    Rows below;
+    Rows enhanced;
     if (item.m_Data.byUpgrade != 0) {
-        below = {{std::string(KW::Get("STR_CARDTOOLTIP_03")),
-                  fmt::format("{}{}", item.m_Data.byUpgrade, KW::Get("STR_ITUPGRADE_21_20")),
-                  Column::Row::Title},
-                 {strMain, MainValue(item.m_fUpAddValue)}};
-        AddOptions(below, item.m_aUpExOption, before ? &enhanced : nullptr);
+        std::string strLevel = fmt::format("{}{}", item.m_Data.byUpgrade, KW::Get("STR_ITUPGRADE_21_20"));
+        enhanced = {{std::string(KW::Get("STR_CARDTOOLTIP_03")), strLevel, Column::Row::Title},
+                    {strMain, MainValue(item.m_fUpAddValue)}};
+        AddOptions(enhanced, item.m_aUpExOption, before ? Before(before->m_aUpExOption) : std::nullopt);
     }
-    column.UpdateUI(above, below);
+    column.UpdateUI(options, enhanced);
 }
 
 }

@@ -24,14 +24,13 @@ namespace {
 
 List<Reveal::BackUIType> m_backUIList;
 
-void BackUIShow(bool bShow) {
-    for (Reveal::BackUIType window : m_backUIList) {
-        if (window == Reveal::BackUIType::Chatting)
-            Chatting::Show(bShow);
-        else if (bShow)
-            UIMgr::Show(eUI::UnitProfile, 1);
-    }
-    if (bShow) m_backUIList.clear();
+void HideBackWindows() {
+    if (std::ranges::find(m_backUIList, Reveal::BackUIType::Chatting) != m_backUIList.end())
+        Chatting::Show(false);
+}
+void ShowBackWindows() {
+    for (Reveal::BackUIType window : std::exchange(m_backUIList, {}))
+        window == Reveal::BackUIType::Chatting ? Chatting::Show(true) : UIMgr::Show(eUI::UnitProfile, 1);
 }
 
 // Whatever the tables say, there are effects for it.
@@ -53,36 +52,42 @@ void ShowStars(const Array<Ref<Object>, 6>& stars, eGrade grade) {
 void Reveal::addBackUIList(BackUIType uiType) { m_backUIList.push_back(uiType); }
 
 void Reveal::Show(bool bShow, eRewardType type) {
-    if (bShow) {
-        BackUIShow(false);
-        if (!Open()) return;
-        CpUI_TrayUserInfo::Hide(true);
-        return m_This->UpdateUI(type);
-    }
-    if (!m_This) return;
-    Ref<Object> window = &m_This->Owner();
-    m_This->OnDestroyed();
-    m_This->m_cUnit.m_camUnit->SetEnabled(false);
-    m_This = nullptr;
-    CpTweenCmd::Alpha(window, 0.2f, 0);
-    CpTweenCmd::Destroy(window, 0.21f);
-    CpUI_TrayUserInfo::Hide(false);
-    BackUIShow(true);
+    if (!bShow && !m_This) return;
+    FadeAway(); // one thing at a time
+    CpUI_TrayUserInfo::Hide(bShow);
+    if (!bShow) return ShowBackWindows();
+    HideBackWindows();
+    if (Open()) m_This->UpdateUI(type);
 }
 
-void Reveal::OnDestroyed() { UnitMgr::Delete(std::exchange(m_Unit, nullptr)); }
+void Reveal::FadeAway() {
+    if (!m_This) return;
+    m_This->TakeHeroAway();
+    Ref<Object> window = &std::exchange(m_This, nullptr)->Owner();
+    CpTweenCmd::Alpha(window, 0.2f, 0);
+    CpTweenCmd::Destroy(window, 0.21f, TimeBase::Real);
+}
+
+void Reveal::TakeHeroAway() { UnitMgr::Delete(std::exchange(m_Unit, nullptr)); }
 
 void Reveal::UpdateUI(eRewardType type) {
-    bool bOptions = type == eRewardType::ItemReOption;
-    m_Layer = bOptions ? eLayer::GUI_TOP : eLayer::GUI_MID;
+    m_Layer = type == eRewardType::ItemReOption ? eLayer::GUI_TOP : eLayer::GUI_MID;
     Utility::SetLayer(&Owner(), m_Layer, true);
     if (type == eRewardType::HeroCoin) UIMgr::Return(); // he was bought on the screen behind
-    bool bShown = type == eRewardType::Unit || type == eRewardType::HeroCoin ? Set_UnitInfo()
-                  : type == eRewardType::Item                                ? Set_ItemInfo()
-                  : type == eRewardType::Card                                ? Set_CardInfo()
-                                                                             : bOptions && Set_ItemReOption();
+    bool bShown = Fill(type);
     m_bcSkip->SetActive(bShown);
     if (!bShown) m_bcClose->Show(eCmd::CloseStoreReward, {}, 0);
+}
+
+bool Reveal::Fill(eRewardType type) {
+    switch (type) {
+    case eRewardType::Unit:
+    case eRewardType::HeroCoin: return Set_UnitInfo();
+    case eRewardType::Item: return Set_ItemInfo();
+    case eRewardType::Card: return Set_CardInfo();
+    case eRewardType::ItemReOption: return Set_ItemReOption();
+    default: return false;
+    }
 }
 
 // What is revealed
@@ -101,6 +106,7 @@ void Reveal::PutHero() {
     info->data = Store::m_UnitData;
     info->tbl = Store::m_UnitTbl;
     m_Unit = UnitMgr::CreateUnit(info, eUnitType::Lobby, ePartyPos::FrontLeft);
+    if (m_Unit->m_CircleShadow) m_Unit->m_CircleShadow->SetActive(false);
     Object& place = *m_cUnit.m_goUnitObj;
     Utility::SetLayer(&place, eLayer::Unit, true);
     const Ref<Object>& model = m_Unit->m_GameObject;

@@ -56,7 +56,7 @@ public:
            m_bcClose)
 
     void OnUpdate() override;
-    void OnDestroyed() override;
+    void OnDestroyed() override { TakeHeroAway(); }
 
 private:
     // How a kind of reveal goes: when its stages begin, and with which of them it is to be seen.
@@ -67,7 +67,11 @@ private:
     };
     static const Course Hero, Item, Card, Options;
 
+    static void FadeAway();
+    void TakeHeroAway();
     void UpdateUI(eRewardType type);
+    // False when there is nothing of the kind.
+    bool Fill(eRewardType type);
     bool Set_UnitInfo();
     bool Set_ItemInfo();
     bool Set_CardInfo();

@@ -71,6 +71,16 @@ TEST_F(RevealTest, EveryGradeHasItsEffects) {
         }
 }
 
+TEST_F(RevealTest, NextThingTakesThePlaceOfTheLast) {
+    Reveal::Show(true, Unit);
+    AdvanceFor(5);
+    Reveal::Show(true, Item);
+    AdvanceFor(3.45f);
+    EXPECT_TRUE(Shows(Reveal::m_This->m_cItem.m_goParentObj));
+    EXPECT_EQ(UIMgr::UINormal()->ChildCount(), 1);
+    EXPECT_EQ(UnitMgr::GetUnitCnt(), 0);
+}
+
 TEST_F(RevealTest, SkippingLeadsToTheBurstOnce) {
     Reveal::Show(true, Card);
     AdvanceFor(1);

@@ -122,7 +122,7 @@ const Windows rewards{
     {"rewards-quick-battles", [] { ShowQuickBattles(5); }, 2},
     {"rewards-quest",
      [] {
-         ShowRewards(RewardSys::eType::Quest, {Reward(Gold, 1, 12500), Reward(Unit, 5)});
+         ShowRewards(RewardSys::eType::Quest, {Reward(Gold, 1, 12500), Reward(Unit, 11)});
      }},
     {"rewards-stage", [] { ShowRewards(RewardSys::eType::StageLvMax, {Reward(Item, 63)}); }},
     {"rewards-mission",
