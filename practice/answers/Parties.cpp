@@ -39,28 +39,28 @@ bool IsOwned(I64 serial) {
     return std::ranges::any_of(heroes->units, isHe) || std::ranges::any_of(heroes->pets, isHe);
 }
 
-void Take(Set& set, int party, const Array<I64, 6>& members, I64 leader, U8 friendPlace) {
+// False when the game was wrong about somebody.
+bool Take(Set& set, int party, const Array<I64, 6>& members, I64 leader, U8 friendPlace) {
     set.aParty[party] = members;
-    for (I64& serial : set.aParty[party])
-        if (!IsOwned(serial)) serial = 0;
     set.aLeader[party] = leader;
     set.aFriendPos[party] = friendPlace;
+    auto isWrong = [](I64 serial) { return serial != 0 && !IsOwned(serial); };
+    bool isRight = std::ranges::none_of(members, isWrong);
+    std::ranges::replace_if(set.aParty[party], isWrong, I64());
+    return isRight;
 }
 
-// The game is told when it was wrong about who is there.
-template <class Asked> Replies Correct(int type, const Asked& asked, const Asked& taken) {
-    auto same = [](const Array<I64, 6>& a, const Array<I64, 6>& b) { return std::ranges::equal(a, b); };
-    if (std::ranges::equal(asked, taken, same)) return {};
-    return UPDATE_PARTYINFO_RES_S_TO_C{U8(type), parties->sets[type].aParty};
-}
+Replies Correct(int type) { return UPDATE_PARTYINFO_RES_S_TO_C{U8(type), parties->sets[type].aParty}; }
 
 // Whoever has made room for a friend comes back, even if the game has ended meanwhile.
 void BringBack() {
-    auto& away = parties->away;
-    Array<I64, 6>& party = parties->sets[away.type].aParty[away.party];
+    auto away = std::exchange(parties->away, {});
+    Set& set = parties->sets[away.type];
+    Array<I64, 6>& party = set.aParty[away.party];
     bool isThere = std::ranges::find(party, away.serial) != party.end();
-    if (away.serial != 0 && !isThere && party[away.place] == 0) party[away.place] = away.serial;
-    away = {};
+    if (away.serial == 0 || isThere || party[away.place] != 0) return;
+    party[away.place] = away.serial;
+    if (away.wasLeader) set.aLeader[away.party] = away.serial;
 }
 
 }
@@ -77,21 +77,23 @@ static const Answers answers{
     [](const UPDATE_PARTYINFO_REQ_C_TO_S& req) -> Replies {
         Set* set = FindSet(req.byPartyType, req.byCurPartyIdx);
         if (!set || req.byIdx >= std::ssize(set->aParty)) return {};
-        Take(*set, req.byIdx, req.aParty, req.LeaderSerial, req.byFriend);
         if (req.UnitSerial != 0 && req.byUnitIdx < std::ssize(req.aParty))
-            parties->away = {req.UnitSerial, req.byPartyType, req.byIdx, req.byUnitIdx};
-        return Correct(req.byPartyType, std::span(&req.aParty, 1),
-                       std::span(&std::as_const(set->aParty[req.byIdx]), 1));
+            parties->away = {req.UnitSerial, req.byPartyType, req.byIdx, req.byUnitIdx,
+                             U8(set->aLeader[req.byIdx] == req.UnitSerial)};
+        bool isRight = Take(*set, req.byIdx, req.aParty, req.LeaderSerial, req.byFriend);
+        return isRight ? Replies() : Correct(req.byPartyType);
     },
     [](const UPDATE_PARTYINFO_ALL_REQ_C_TO_S& req) -> Replies {
         Set* set = FindSet(req.byPartyType, req.byCurPartyIdx);
         if (!set) return {};
+        bool isRight = true;
         for (int i = 0; i < std::ssize(req.aParty); ++i) {
             // The first place stands for none as well.
             bool isFree = req.aParty[i][req.aFriendPos[i]] == 0;
-            Take(*set, i, req.aParty[i], req.aLeader[i], isFree ? req.aFriendPos[i] : NoPlace);
+            U8 friendPlace = isFree ? req.aFriendPos[i] : NoPlace;
+            isRight &= Take(*set, i, req.aParty[i], req.aLeader[i], friendPlace);
         }
-        return Correct(req.byPartyType, req.aParty, set->aParty);
+        return isRight ? Replies() : Correct(req.byPartyType);
     },
 
     // The game knows the player's friends already.

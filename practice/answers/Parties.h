@@ -10,7 +10,7 @@ struct Parties {
     // Who has made room for a friend, and where.
     struct Away {
         I64 serial;
-        U8 type, party, place;
+        U8 type, party, place, wasLeader;
     } away;
 
     void Begin();

@@ -41,14 +41,15 @@ void CpUI_Party::UpdateUI_EnterBattle() {
     if (panel == std::end(Panels)) return;
     auto [state, kind, strPicture] = *panel;
     m_EnterBattleBg->SetActive(!strPicture.empty());
-    m_EnterBattleUs->SetActive(kind == ePanel::Text);
+    std::string strCondition = kind == ePanel::Text ? TrialTower::TrialConditionString() : "";
+    Utility::SetTextWithFont(m_EnterBattleMsg, strCondition);
+    m_EnterBattleUs->SetActive(!strCondition.empty());
     m_goEndlessDungeonPartyInfo->SetActive(kind == ePanel::Parties);
     m_goGuildRaidBtn->SetActive(kind == ePanel::Week);
     m_goDefenseDungeon->SetActive(kind == ePanel::Defense);
     m_udDefenseSkill->SetActive(kind == ePanel::Defense);
 
     if (!strPicture.empty()) CpTweenCmd::Texture(m_EnterBattleBg, Pictures, strPicture);
-    if (kind == ePanel::Text) Utility::SetTextWithFont(m_EnterBattleMsg, TrialTower::TrialConditionString());
     if (kind == ePanel::Parties) UpdateUI_EDParty();
     if (kind == ePanel::Week) UpdateUI_GuildRaid();
     if (kind == ePanel::Defense) UpdateUI_Skill();
@@ -77,7 +78,7 @@ void CpUI_Party::UpdateUI_GuildRaid() {
     m_usGuildRaidToday->SetActive(bKnown);
     m_ulGuildRaidNotice->SetActive(bKnown);
     if (!bKnown) return;
-    m_usGuildRaidToday->Owner().SetPosition(m_utGuildRaidDay[nToday]->Owner().Position());
+    m_usGuildRaidToday->Owner().SetWorldPosition(m_utGuildRaidDay[nToday]->Owner().WorldPosition());
     Utility::SetTextWithFont(m_ulGuildRaidNotice, KW::Get(fmt::format("STR_GUILDRAIDINFO{:02}", nToday)));
 }
 

@@ -94,12 +94,16 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
         return {};
     }
     OldUIState = std::exchange(UIState, state);
+    bool bNew = !m_This;
     Ref<CpUI_Party> window = Open();
-    if (window) window->UpdateUI();
+    if (!window) return {};
+    if (bNew) window->LoadRes();
+    window->UpdateUI();
     return window;
 }
 
-void CpUI_Party::OnCreated() {
+// The rows of its lists, which need the whole template.
+void CpUI_Party::LoadRes() {
     for (const Ref<CpUI_Party_PartyMember_Item>& place : m_aSlot) {
         Ref<CpDrag> drag = place->Owner().Get<CpDrag>();
         drag->onDragStart = [this](CpDrag& dragged) { onPartyMemberDragStart(dragged); };
@@ -182,23 +186,29 @@ void CpUI_Party::UpdateUI_Layout() {
     eView view = CurView();
     if (view == eView::Same) return;
 
-    // + shown, - hidden, a blank: as it was
-    const struct {
-        TweenTarget part;
-        std::string_view by; // view
-    } parts[] = {
-        //                          heroes edit leader friends sell extract battle
-        {m_goMenu_Base, "+++-++-"},        {m_goMenu_HeroManagement, "+------"},
-        {m_goMenu_EditParty, "-++----"},   {m_goMenu_SellHero, "----+--"},
-        {m_goMenu_ExtractHero, "-----+-"}, {m_goMenu_SelectFriend, "---+---"},
-        {m_goMenu_EnterBattle, "------+"}, {m_goStart, "---+--+"},
-        {m_upPanelUnit, "+++-++-"},        {m_upPanelFriend, "---+---"},
-        {m_usSelectPartyBG, "-+-----"},    {m_usSelectHeroBG, "----++-"},
-        {m_usHeroBG, "++++++-"},           {m_ulParty, "+- +  +"},
-        {m_goHeroTab, "+++----"},
+    // By view, in its order: shown (+), hidden (-), or as it was.
+    // clang-format off
+    const std::pair<TweenTarget, std::string_view> parts[] = {
+        //                         Heroes, Edit, Leader, Friends, Sell, Extract, Battle
+        {m_goMenu_Base,           "+++-++-"},
+        {m_goMenu_HeroManagement, "+------"},
+        {m_goMenu_EditParty,      "-++----"},
+        {m_goMenu_SellHero,       "----+--"},
+        {m_goMenu_ExtractHero,    "-----+-"},
+        {m_goMenu_SelectFriend,   "---+---"},
+        {m_goMenu_EnterBattle,    "------+"},
+        {m_goStart,               "---+--+"},
+        {m_upPanelUnit,           "+++-++-"},
+        {m_upPanelFriend,         "---+---"},
+        {m_goHeroTab,             "+++----"},
+        {m_usHeroBG,              "++++++-"},
+        {m_usSelectPartyBG,       "-+-----"},
+        {m_usSelectHeroBG,        "----++-"},
+        {m_ulParty,               "+- +  +"},
     };
-    for (const auto& [part, by] : parts)
-        if (char shown = by[static_cast<int>(view)]; shown != ' ') part->SetActive(shown == '+');
+    // clang-format on
+    for (const auto& [part, shown] : parts)
+        if (char sign = shown[static_cast<int>(view)]; sign != ' ') part->SetActive(sign == '+');
 
     m_usAutoRe->SetActive(CanRepeat());
     // Whoever extracts comes from here, and no pet is a slime.

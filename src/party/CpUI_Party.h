@@ -79,7 +79,7 @@ public:
 
     // The party
     Array<Ref<CpUI_Party_PartyMember_Item>, 6> m_aSlot; // by ePartyPos
-    Array<Ref<Sprite>, 6> m_aSlotPos;                   // where they are at home; the third is as wide as all
+    Array<Ref<Sprite>, 6> m_aSlotPos;                   // where they are at home
     Array<Ref<Sprite>, 5> m_aSlotForbid;
     Array<Ref<Sprite>, 5> m_aSelectIndex; // a tab for each of the five
     Ref<Label> m_ulParty, m_ulPower;
@@ -152,9 +152,9 @@ public:
            m_utGuildRaidDay, m_ulGuildRaidDay, m_usGuildRaidLock, m_usGuildRaidToday, m_ulGuildRaidNotice,
            m_ulBattleTip, m_udDefenseSkill, m_CpUIList_Skill)
 
-    void OnCreated() override;
-
 private:
+    void LoadRes();
+
     void UpdateUI_Slot_Unit(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Friend(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Skill(int nListIdx, int nDataIdx);
@@ -179,13 +179,11 @@ private:
     void UpdateUI_GuildRaid();
     void UpdateUI_Skill();
 
-    // What the list of heroes shows, and in which order
-    struct LIST {
-        eState state = eState::CNT;
+    struct ORDER { // of the list of heroes
         eListState kind = eListState::CNT;
         eSortUnit key = eSortUnit::CNT;
         eHighLow direction = eHighLow::High;
-        bool operator==(const LIST&) const = default;
+        bool operator==(const ORDER&) const = default;
     };
-    LIST m_List;
+    ORDER m_Order;
 };

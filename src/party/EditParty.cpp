@@ -99,9 +99,11 @@ void SwapMembers(int nFirst, int nSecond) {
 // The buttons
 
 void StartEditParty() {
+    std::uint8_t byParty = m_TempParty.m_byCurPartyIdx;
     InitPartyFriend();
     ProcLeaveUI(true);
     ProcEnterUI();
+    m_TempParty.m_byCurPartyIdx = byParty; // also an empty one: how else would it be filled?
     Cmd_ToParty(int(eState::EditParty));
     PlaySlots();
 }

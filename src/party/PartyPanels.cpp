@@ -52,9 +52,9 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     m_lbUnitSlotCnt->SetText(
         fmt::format("{} / {}", nCnt, bPet ? User::data.byPetSlotCnt : User::data.byUnitSlotCnt));
 
-    // Whoever fills his party wants to go on where he was.
-    LIST list{UIState, ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
-    if (list != std::exchange(m_List, list)) return UnitListPosReset();
+    // Whoever fills his party or has looked at a hero goes on where he was.
+    ORDER order{ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
+    if (order != std::exchange(m_Order, order)) return UnitListPosReset();
     m_CpUIList_Unit->m_nItemCnt = nCnt;
     m_CpUIList_Unit->UpdateListAll();
     m_upPanelUnit->StopSpring();
@@ -139,10 +139,11 @@ std::string_view CpUI_Party::Get_ClearProc_Str(eStageClearType clearType) {
 
 void CpUI_Party::UpdateUI_Skill() {
     Utility::SetTextWithFont(m_ulBattleTip, KW::Get("STR_DefenseTip" + DefenseDungeon::DefenseStageIdx()));
-    m_udDefenseSkill->ResetToStart();
-    m_CpUIList_Skill->m_nItemCnt = static_cast<int>(DefenseDungeon::m_aDefenseSkill.size());
+    m_CpUIList_Skill->m_nItemCnt = static_cast<int>(std::ranges::count_if(
+        DefenseDungeon::m_aDefenseSkill, [](const SKILL& skill) { return static_cast<bool>(skill.tbl); }));
     m_CpUIList_Skill->Reposition();
     m_CpUIList_Skill->UpdateListAll();
+    m_udDefenseSkill->ResetToStart();
 }
 
 void CpUI_Party::UpdateUI_Slot_Skill(int nListIdx, int nDataIdx) {

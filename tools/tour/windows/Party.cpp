@@ -5,6 +5,7 @@
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
+#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "tour/Windows.h"
 
@@ -17,6 +18,8 @@ void Show(CpUI_Party::eState state, eParty type = eParty::Normal, std::string_vi
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = StageTbl::GetData(strStage);
     Party::m_FriendList = User::FriendList;
+    // One needs a rest
+    if (Party::m_FriendList.size() > 1) Party::m_FriendList[1]->data.tExplore = Clock::UtcSeconds() + 5025;
     Party::OpenForBattleReady(static_cast<int>(state), type);
 }
 
@@ -60,6 +63,12 @@ static const Windows party{
          Show(SelectFriend);
          Party::SelectFriend(2);
      }},
+    {"party-friend-chosen",
+     [] {
+         Show(SelectFriend);
+         Party::SelectFriend(2);
+         Party::ClickPartyMember(1);
+     }},
     {"party-labyrinth", [] { Show(EnterLabyrinth, eParty::Normal, "LabyrF001"); }},
     {"party-guild-raid",
      [] {
@@ -67,7 +76,12 @@ static const Windows party{
          Show(EnterGuildRaid, eParty::Normal, "GuildRai3");
      }},
     {"party-edit-guild-war", [] { Show(EditGuildWarParty, eParty::GuildWar); }},
-    {"party-defence", [] { Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000"); }},
+    {"party-defence",
+     [] {
+         for (int i = 0; i < std::ssize(DefenseDungeon::m_aDefenseSkill); ++i)
+             DefenseDungeon::m_aDefenseSkill[i].tbl = SkillTbl::GetData(fmt::format("DefSkil{:02}", i));
+         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000");
+     }},
     {"party-raid-real-time", [] { Show(EnterRealTimeRaid, eParty::Normal, "RealRai00"); }},
     {"party-event", [] { Show(EnterEventDungeon, eParty::Normal, "EventD101"); }},
 };
