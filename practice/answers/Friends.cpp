@@ -1,5 +1,6 @@
 #include "net/protocol/Friend.h"
 
+#include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "practice/Pages.h"
@@ -11,7 +12,8 @@ namespace {
 
 struct Friendship {
     Text<14> szName;
-    U8 byFlag; // FRIEND_FLAG
+    U8 byFlag;    // FRIEND_FLAG
+    I64 tExplore; // until then he rests from helping
 };
 
 struct Friends {
@@ -27,11 +29,12 @@ struct Friends {
 };
 Kept<Friends> friends;
 
-FRIEND_DATA_S RecordOf(const Person& person, U8 byFlag) {
+FRIEND_DATA_S RecordOf(const Person& person, const Friendship& friendship) {
     return {.szFriendName = Text<14>(person.name),
             .byLevel = U8(person.level),
             .tLastLogin = I64(person.LastLogin()),
-            .byFlag = byFlag,
+            .byFlag = friendship.byFlag,
+            .tExplore = friendship.tExplore,
             .leaderUnitData = person.Leader()};
 }
 
@@ -57,10 +60,16 @@ static const Answers answers{
         List<FRIEND_DATA_S> records;
         for (const Friendship& friendship : friends->known)
             if (const Person* person = People::Find(ToText(friendship.szName)))
-                records.push_back(RecordOf(*person, friendship.byFlag));
+                records.push_back(RecordOf(*person, friendship));
         FRIENDINFO_RES_S_TO_C res{.byEnd = U8(1)};
         res.wCnt = Fill(res.aFriendData, records);
         return res;
+    },
+    // What else becomes of it is the battle's matter.
+    [](const ENTER_STAGE_REQ_C_TO_S& req) {
+        constexpr int Rest = 10 * Minute;
+        for (Friendship& friendship : friends->known)
+            if (friendship.szName == req.szFriendName) friendship.tExplore = Now() + Rest;
     },
     [](const VISIT_USER_REQ_C_TO_S& req) {
         const Person* person = People::Find(ToText(req.szUserName));

@@ -2,7 +2,6 @@
 
 #include "heroes/CpUI_UnitIcon.h"
 #include "player/model/CFriend.h"
-#include "ui/commands/CpCmd.h"
 
 // A friend who may come along into a battle, with his leading hero. Who has just helped needs a rest, and the
 // row counts it down.
@@ -19,22 +18,18 @@ public:
     Ref<Label> m_ulLv, m_ulfriendname, m_ulPower;
     Ref<Label> friendtype; // for somebody who isn't a friend
     Ref<Object> selected;
-    Ref<Label> m_ulSelect;
-    Ref<CpCmd> m_cmdSelectBtn;
+    // To choose him, or how long he still rests
     Ref<Label> m_SelectBtnLabel;
     Ref<Sprite> m_SelectBtnBg;
     Ref<Object> m_ExploreInfo;
-    Ref<Label> m_ExploreDesc, m_ExploreTimer;
-    FIELDS(m_CpUI_UnitIcon, m_ulLv, m_ulfriendname, m_ulPower, friendtype, selected, m_ulSelect,
-           m_cmdSelectBtn, m_SelectBtnLabel, m_SelectBtnBg, m_ExploreInfo, m_ExploreDesc, m_ExploreTimer)
+    Ref<Label> m_ExploreTimer;
+    FIELDS(m_CpUI_UnitIcon, m_ulLv, m_ulfriendname, m_ulPower, friendtype, selected, m_SelectBtnLabel,
+           m_SelectBtnBg, m_ExploreInfo, m_ExploreTimer)
 
     void OnUpdate() override;
 
 private:
-    void SetExploreTime(std::int64_t LastHCoinTime);
     void UpdateExploreTime();
-    void ChangeExploreState(bool bActive);
 
-    std::int64_t LastUpdatedTime = 0; // when his rest is over
-    float LastUpdateTime = 0;         // seconds since the timer was written
+    std::int64_t m_tRested = 0; // when his rest is over, 0 for one who needs none
 };

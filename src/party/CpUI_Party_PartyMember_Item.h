@@ -8,6 +8,5 @@ class CpUI_Party_PartyMember_Item : public Component {
 public:
     Ref<CpUI_UnitIcon> m_UnitIcon;
     Ref<Sprite> m_LeaderMark, m_FriendMark;
-    Ref<Sprite> m_FriendBg;
-    FIELDS(m_UnitIcon, m_LeaderMark, m_FriendMark, m_FriendBg)
+    FIELDS(m_UnitIcon, m_LeaderMark, m_FriendMark)
 };

@@ -1,4 +1,5 @@
 #include "arena/BattleArena.h"
+#include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
@@ -95,3 +96,4 @@ PENDING void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
 
 PENDING void BattleArena::CalcBattleArenaPartyCnt() {}
+PENDING void CpUI_BattleArena::UpdateUI() {}

@@ -135,6 +135,8 @@ PENDING void TrialTower::Show(bool bShow) {
     if (bShow) ScreenNotBuiltYet();
 }
 
+PENDING void BattleRecord::SendJoinBattleReq(std::int64_t) { NotBuiltYet(); }
+PENDING void WantedSys::EnterWanted() { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C&) { NotBuiltYet(); }
@@ -189,8 +191,11 @@ PENDING void Cmd_DD_Open() { UIMgr::Show(eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
-PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
 PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
+PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
+PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
+PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
+PENDING std::string TrialTower::TrialConditionString() { return {}; }
+PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }

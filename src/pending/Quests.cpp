@@ -43,6 +43,7 @@ PENDING bool Tutorial::StartTutorial(eTutorial_0) {
 PENDING void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 PENDING void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
 PENDING void Tutorial::Init() { NotBuiltYet(); }
+PENDING bool Tutorial::IsTutorialIng(eTutorial_0) { return false; }
 PENDING bool Tutorial::CheckTutorial(eTutorial_1) { return true; }
 PENDING bool Tutorial::CheckTutorial(eTutorial_2) { return true; }
 PENDING bool Tutorial::CheckTutorial(eTutorial_3) { return true; }

@@ -31,12 +31,7 @@ PENDING void WorldMap::Show(bool bShow, int, bool) {
 }
 
 PENDING void Cmd_OpenArea(int) { NotBuiltYet(); }
-PENDING void Cmd_PT_OpenLabyrinth() { NotBuiltYet(); }
-PENDING void Cmd_PT_OpenTrialTower() { NotBuiltYet(); }
-PENDING void Cmd_PT_OpenEventDungeon() { NotBuiltYet(); }
 PENDING void Cmd_AM_ClickMission(int) { NotBuiltYet(); }
-PENDING void Cmd_AM_StartExplore() { NotBuiltYet(); }
-PENDING void Cmd_AM_SelectFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_AM_OpenBattleArenaUI(int) { NotBuiltYet(); }
 PENDING void Cmd_AM_CloseStageInfo() { NotBuiltYet(); }
 PENDING void Cmd_AM_NextArea() { NotBuiltYet(); }
@@ -52,32 +47,6 @@ PENDING void Cmd_AM_ToValcrest() { NotBuiltYet(); }
 PENDING void Cmd_AM_Gift_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_AM_Get_Gift() { NotBuiltYet(); }
 PENDING void Cmd_AM_KW_ReceiveReward() { NotBuiltYet(); }
-PENDING void Cmd_PT_OpenPartyTutorial() { NotBuiltYet(); }
-PENDING void Cmd_PT_OpenPartyForBattleReady(int, int) { NotBuiltYet(); }
-PENDING void Cmd_PT_StartSellUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_SellUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_CancleSellUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_EditParty() { NotBuiltYet(); }
-PENDING void Cmd_PT_ApplyEditParty() { NotBuiltYet(); }
-PENDING void Cmd_PT_CancleEditParty() { NotBuiltYet(); }
-PENDING void Cmd_PT_StartExtractUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_ApplyExtractUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_CancleExtractUnit() { NotBuiltYet(); }
-PENDING void Cmd_PT_BuyGP() { NotBuiltYet(); }
-PENDING void Cmd_PT_ShowExtractReward() { NotBuiltYet(); }
-PENDING void Cmd_PT_CloseReward() { NotBuiltYet(); }
-PENDING void Cmd_ToParty(int) { NotBuiltYet(); }
-PENDING void Cmd_NextParty() { NotBuiltYet(); }
-PENDING void Cmd_PrevParty() { NotBuiltYet(); }
-PENDING void Cmd_SelectParty(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickPartyMember(int) { NotBuiltYet(); }
-PENDING void Cmd_PT_AutoParty() { NotBuiltYet(); }
-PENDING void Cmd_PT_SimpleAutoParty() { NotBuiltYet(); }
-PENDING void Cmd_PT_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_PT_EnterBattle() { NotBuiltYet(); }
-PENDING void Cmd_PT_EnterEndlessDungeon() { NotBuiltYet(); }
-PENDING void Cmd_PT_SelectSlime() { NotBuiltYet(); }
-PENDING void Cmd_PT_SelectTab(int) { NotBuiltYet(); }
 PENDING void Cmd_CU_OpenCollection() { NotBuiltYet(); }
 PENDING void Cmd_GU_OpenGuild() { NotBuiltYet(); }
 PENDING void Cmd_AU_OpenAuction() { NotBuiltYet(); }

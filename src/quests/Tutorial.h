@@ -174,6 +174,7 @@ bool CheckTutorial(eTutorial_1 tutorial);
 bool CheckTutorial(eTutorial_2 tutorial);
 bool CheckTutorial(eTutorial_3 tutorial);
 bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
+bool IsTutorialIng(eTutorial_0 tutorial); // it is going on
 // False when this isn't the moment for the step.
 bool StartTutorial(eTutorial_0 tutorial);
 bool StartTutorial(eTutorial_1 tutorial);
