@@ -36,7 +36,6 @@ bool IsEdited() {
 void TakeOut(int nPos) {
     Party::m_nCurSelMemSlotIdx = nPos;
     Party::RemoveMember(Party::m_TempParty.m_byCurPartyIdx, nPos);
-    if (CpUI_Party::IsShow()) CpUI_Party::m_This->TrialPartyCheck();
 }
 
 void MakeLeader(CParty& party, int nPos) {
