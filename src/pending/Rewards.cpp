@@ -1,11 +1,8 @@
 #include "pending/NotBuiltYet.h"
 #include "rewards/CpUI_Reward.h"
-#include "rewards/CpUI_Reward_QuickBattle.h"
 #include "rewards/CpUI_Store_Reward.h"
 
 PENDING bool CpUI_Reward::IsPlay() { return false; }
-
-PENDING void CpUI_Reward_QuickBattle::Init() { NotBuiltYet(); }
 
 PENDING void CpUI_Store_Reward::Show(bool bShow, eRewardType) {
     if (bShow) NotBuiltYet();
@@ -15,10 +12,5 @@ PENDING void CpUI_Reward::Begin(RewardSys::eType) { NotBuiltYet(); }
 PENDING void CpUI_Reward::End() {}
 PENDING void CpUI_Reward::LoadRes() {}
 PENDING void CpUI_Reward::ReleaseRes() {}
-PENDING void CpUI_Reward::UpdateUI_DefeatGuide() {}
 PENDING void CpUI_Reward::UpdateUI_Win_StageMaxLvReward() {}
 PENDING void CpUI_Reward::StopEnterNextFloorCoroutine() {}
-PENDING void CpUI_Reward_QuickBattle::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_Reward_QuickBattle::UpdateUI_StageMaxLvReward() {}

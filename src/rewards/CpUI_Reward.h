@@ -16,6 +16,8 @@ public:
     static void LoadRes();
     static void ReleaseRes();
 
+    // After a defeat: chooses the advice, and shows it as soon as it is known what belongs to it.
+    static void CheckDefeatGuide();
     static void UpdateUI_DefeatGuide();
     static void UpdateUI_Win_StageMaxLvReward();
     static void StopEnterNextFloorCoroutine(); // in the endless dungeon it goes on by itself

@@ -1,6 +1,13 @@
 #include "battle/RewardSys.h"
+#include "battle/Stage.h"
+#include "core/resources/ResourceMgr.h"
+#include "platform/assets/Assets.h"
+#include "player/User.h"
+#include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
+#include "rewards/CpUI_Reward_QuickBattle.h"
 #include "tour/Windows.h"
+#include "world/CpUI_WorldMap.h"
 
 namespace {
 
@@ -22,16 +29,58 @@ void ShowExtracted(int nCount) {
     CpUI_Reward_ExtractUnit::Show(true);
 }
 
-void ShowRewards(RewardSys::eType type, std::initializer_list<REWARD> rewards) {
+void Give(std::initializer_list<REWARD> rewards) {
     RewardSys::m_aReward = {};
     std::ranges::copy(rewards, RewardSys::m_aReward.begin());
+}
+
+void ShowRewards(RewardSys::eType type, std::initializer_list<REWARD> rewards) {
+    Give(rewards);
     RewardSys::Begin(type);
+}
+
+// Without the result window around it, and without waiting for the server's present.
+void ShowAdvice(bool bFirstDefeat, std::initializer_list<REWARD> present) {
+    Ref<Object> backdrop = Copy(ReadTemplate("backdrop", "<Panel><Shade/></Panel>"));
+    backdrop->SetParent(UIMgr::UINormal());
+    ResourceMgr::Instantiate("UI", "DefeatAdvice", eLoadType::AssetBundle)->SetParent(backdrop);
+    User::data.byFirstDefeat = !bFirstDefeat;
+    CpUI_Reward::CheckDefeatGuide();
+    Give(present);
+    CpUI_Reward::UpdateUI_DefeatGuide();
+}
+
+// The results of a run, of which the last one has just come.
+void ShowQuickBattles(int nCount) {
+    using Result = CpUI_Reward_QuickBattle;
+    Stage::m_Stage = User::aArea.front()->aStage.front();
+    Result::InitRewardList();
+    for (int i = 0; i < nCount; ++i) {
+        Result::m_aQBReward[i] = {
+            {Reward(Unit, 11), Reward(Gold, 1, 50), Reward(Item, 85), Reward(Item, 10, 4)}, 1200 + 35 * i};
+        CpUI_WorldMap::m_nQuickBattleRecvCnt = i;
+        Result::m_nUserExp += 240;
+        for (int& rExp : Result::m_aUnitExp) rExp += 180;
+        Result::m_aLvUp = {{true}};
+        Result::Show(true);
+    }
 }
 
 const Windows rewards{
     {"rewards-extracted-3", [] { ShowExtracted(3); }},
     {"rewards-extracted-7", [] { ShowExtracted(7); }},
     {"rewards-extracted-10", [] { ShowExtracted(10); }},
+    {"rewards-advice", [] { ShowAdvice(false, {}); }},
+    {"rewards-advice-with-present",
+     [] {
+         ShowAdvice(false, {Reward(Item, 26), Reward(Gold, 1, 1000)});
+     }},
+    {"rewards-first-defeat",
+     [] {
+         ShowAdvice(true, {Reward(Item, 26), Reward(Item, 6, 5)});
+     }},
+    {"rewards-quick-battle", [] { ShowQuickBattles(1); }},
+    {"rewards-quick-battles", [] { ShowQuickBattles(5); }, 2},
     {"rewards-quest",
      [] {
          ShowRewards(RewardSys::eType::Quest, {Reward(Gold, 1, 12500), Reward(Unit, 5)});
