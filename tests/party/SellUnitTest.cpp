@@ -8,6 +8,7 @@
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -41,6 +42,8 @@ protected:
 }
 
 TEST_F(SellUnitTest, OnlyWhoIsNotNeededCanBeChosen) {
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterRaid), eParty::Raid);
+    Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
     EXPECT_FALSE(Party::CanGiveAway(User::GetUnit(1)));
     User::m_GuildInfo.m_nLeaderUnitSerial = 3;
     Party::StartSellUnit();
