@@ -12,6 +12,11 @@ public:
     static void UpdateUI_UserInfo();
     static void ChangeAreaName(); // on the world map: its title is the name of the area
 
+    // While something covers the whole screen.
+    static void Hide(bool bHide) {
+        if (m_This) m_This->SetActive(!bHide);
+    }
+
     static inline bool m_bShowGoogleMenu = false; // the menu of the games service is open
     static void ToggleGoogleMenu();
 };

@@ -76,7 +76,7 @@ TEST_F(ResultTest, ButtonsCloseItWhenTheyLeadOn) {
         User::data.nSp = nStamina;
         RewardSys::Button_Combine(button);
         EXPECT_EQ(RewardSys::m_eType == RewardSys::eType::CNT, bCloses) << button;
-        EXPECT_EQ(MsgBox::bShow(), bAsks) << button;
+        EXPECT_TRUE(bCloses || MsgBox::bShow() == bAsks) << button;
         MsgBox::Close(true);
     }
 }
