@@ -1,4 +1,4 @@
-#include "net/protocol/Friend.h"
+#include "practice/answers/Friends.h"
 
 #include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
@@ -8,26 +8,19 @@
 
 // Friends, and visits to any other player.
 
+bool Friends::Has(std::string_view name) const {
+    auto friendship = std::ranges::find(known, name, [](auto& each) { return ToText(each.szName); });
+    return friendship != known.end() && friendship->byFlag == U8(FRIEND_FLAG::NORMAL);
+}
+
+void Friends::Lend() {
+    for (std::string_view name : {"Anselm", "Mirela", "새벽별", "Jorund", "Pilvi"})
+        known.push_back({Text<14>(name), U8(FRIEND_FLAG::NORMAL)});
+    known.push_back({Text<14>("Oswin"), U8(FRIEND_FLAG::ACCEPT_WAIT)});
+    known.push_back({Text<14>("달토끼"), U8(FRIEND_FLAG::REQUEST_WAIT)});
+}
+
 namespace {
-
-struct Friendship {
-    Text<14> szName;
-    U8 byFlag;    // FRIEND_FLAG
-    I64 tExplore; // until then he rests from helping
-};
-
-struct Friends {
-    List<Friendship> known;
-
-    void Lend() {
-        for (std::string_view name : {"Anselm", "Mirela", "새벽별", "Jorund", "Pilvi"})
-            known.push_back({Text<14>(name), U8(FRIEND_FLAG::NORMAL)});
-        known.push_back({Text<14>("Oswin"), U8(FRIEND_FLAG::ACCEPT_WAIT)});
-        known.push_back({Text<14>("달토끼"), U8(FRIEND_FLAG::REQUEST_WAIT)});
-    }
-    FIELDS(known)
-};
-Kept<Friends> friends;
 
 FRIEND_DATA_S RecordOf(const Person& person, const Friendship& friendship) {
     return {.szFriendName = Text<14>(person.name),

@@ -10,6 +10,7 @@ public:
     static void Show(bool bShow, eUI nState, int nSubState, bool bDestroyImmediately);
     // Nothing happens while there is no bar.
     static void UpdateUI_UserInfo();
+    static void ChangeAreaName(); // on the world map: its title is the name of the area
 
     // While something covers the whole screen.
     static void Hide(bool bHide) {

@@ -166,17 +166,15 @@ PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
 PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { UIMgr::Show(eUI::EndlessDungeon); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
+PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
+
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_OpenRaidInfo(int) { UIMgr::Show(eUI::BattleInfo); }
-PENDING void Cmd_ReceiveRaidReward() { NotBuiltYet(); }
 PENDING void Cmd_RD_Select_Raid() { NotBuiltYet(); }
-PENDING void Cmd_RD_OpenPartyRaid() { NotBuiltYet(); }
 PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
 PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
-PENDING void Cmd_VisitUser(int) { NotBuiltYet(); }
 PENDING void Cmd_ToLabyrinth() { UIMgr::Show(eUI::Labyrinth); }
 PENDING void Cmd_ToTrialTower() { UIMgr::Show(eUI::TrialTower); }
 PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }

@@ -3,6 +3,7 @@
 #include "platform/base/ReadValue.h"
 
 #include <SDL_image.h>
+#include <zlib.h>
 
 #include <fstream>
 
@@ -11,6 +12,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr int GreatestSide = 2048;
+constexpr int WidthStep = 64;
 // Drawn pictures have so many pixels a unit, that they are sharp on large screens, too.
 constexpr int DrawnDetail = 2;
 // Each picture repeats its edge around itself, so that none shows its neighbours when it is scaled.
@@ -76,9 +78,37 @@ SDL_Rect DrawnPart(const SDL_Surface& picture) {
     return {left, top, std::max(right - left, 0), std::max(bottom - top, 0)};
 }
 
-void Save(SDL_Surface& picture, const fs::path& file) {
-    if (IMG_SavePNG(&picture, file.c_str()) != 0)
-        throw std::runtime_error(file.string() + ": " + SDL_GetError());
+std::string BigEndian(std::uint32_t number) {
+    number = SDL_SwapBE32(number);
+    return {reinterpret_cast<const char*>(&number), sizeof number};
+}
+
+// A PNG file whose rows stand in it as they are. Most programs write how they differ from the row above, but
+// cut paper gets smaller this way and is unpacked in half the time.
+void Save(const SDL_Surface& picture, const fs::path& file) {
+    std::string rows;
+    for (int y = 0; y < picture.h; ++y) {
+        rows += '\0';
+        rows.append(static_cast<const char*>(picture.pixels) + y * picture.pitch,
+                    static_cast<std::size_t>(picture.w) * 4);
+    }
+    uLongf size = compressBound(rows.size());
+    std::string packed(size, '\0');
+    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()),
+             rows.size());
+    packed.resize(size);
+
+    std::ofstream stream(file, std::ios::binary);
+    stream << "\x89PNG\r\n\x1a\n";
+    auto write = [&](std::string part) {
+        stream << BigEndian(static_cast<std::uint32_t>(part.size() - 4)) << part
+               << BigEndian(SDL_crc32(0, part.data(), part.size()));
+    };
+    constexpr std::string_view RedGreenBlueOpacity{"\x08\x06\0\0\0", 5};
+    write(fmt::format("IHDR{}{}{}", BigEndian(picture.w), BigEndian(picture.h), RedGreenBlueOpacity));
+    write("IDAT" + packed);
+    write("IEND");
+    if (!stream.flush()) throw std::runtime_error(file.string() + " can't be written");
 }
 
 void ReadBorders(const fs::path& file, List<Part>& parts) {
@@ -99,21 +129,51 @@ void ReadBorders(const fs::path& file, List<Part>& parts) {
     }
 }
 
-// In rows, the highest pictures first. The height that is needed.
+// What is free lies below a line of steps.
+struct Step {
+    int x, width, y;
+};
+
+// Where something so wide lies when its left edge is at this step.
+int HeightAt(std::span<const Step> steps, int width) {
+    int y = 0;
+    for (const Step& step : steps) {
+        y = std::max(y, step.y);
+        if ((width -= step.width) <= 0) return y;
+    }
+    return std::numeric_limits<int>::max();
+}
+
+void Cover(std::vector<Step>& steps, std::size_t first, int width, int y) {
+    Step covered{steps[first].x, width, y};
+    auto end = steps.begin() + static_cast<std::ptrdiff_t>(first);
+    for (; end != steps.end() && end->x + end->width <= covered.x + width; ++end) {}
+    if (end != steps.end()) {
+        end->width -= std::max(covered.x + width - end->x, 0);
+        end->x = std::max(end->x, covered.x + width);
+    }
+    steps.insert(steps.erase(steps.begin() + static_cast<std::ptrdiff_t>(first), end), covered);
+}
+
+// Each as high up as it fits, beginning with the highest pictures. The height that is needed.
 int Place(List<Part>& parts, int width) {
-    int x = 0, y = 0, rowHeight = 0;
+    std::vector<Step> steps{{0, width, 0}};
+    int bottom = 0;
     for (Part& part : parts) {
         int w = part.picture->w + 2 * Edge, h = part.picture->h + 2 * Edge;
-        if (w > width) return std::numeric_limits<int>::max();
-        if (x + w > width) {
-            y += std::exchange(rowHeight, 0);
-            x = 0;
-        }
-        part.place = {x + Edge, y + Edge, part.picture->w, part.picture->h};
-        x += w;
-        rowHeight = std::max(rowHeight, h);
+        std::size_t best = 0;
+        int top = std::numeric_limits<int>::max();
+        for (std::size_t i = 0; i < steps.size(); ++i)
+            if (int y = HeightAt(std::span(steps).subspan(i), w); y < top) {
+                best = i;
+                top = y;
+            }
+        if (top > GreatestSide) return top;
+        part.place = {steps[best].x + Edge, top + Edge, part.picture->w, part.picture->h};
+        Cover(steps, best, w, top + h);
+        bottom = std::max(bottom, top + h);
     }
-    return y + rowHeight;
+    return bottom;
 }
 
 void DrawWithEdge(const Part& part, SDL_Surface& page) {
@@ -129,8 +189,8 @@ void Pack(List<Part>& parts, const fs::path& atlas) {
     std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) {
         return std::pair(-a.picture->h, a.name) < std::pair(-b.picture->h, b.name);
     });
-    int width = 64;
-    while (Place(parts, width) > width && width < GreatestSide) width *= 2;
+    int width = WidthStep;
+    while (Place(parts, width) > width && width < GreatestSide) width += WidthStep;
     int height = Place(parts, width);
     if (height > GreatestSide)
         throw std::runtime_error(atlas.stem().string() + ": too many pictures for one atlas");

@@ -2,7 +2,7 @@
 
 #include "platform/assets/AssetKind.h"
 
-#include <SDL_image.h>
+#include <png.h>
 
 namespace {
 
@@ -17,22 +17,19 @@ std::uint32_t SideAt(std::string_view png, std::size_t offset) {
 }
 
 std::unique_ptr<Asset> ReadTexture(const AssetSource& source) {
-    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
     std::uint32_t width = SideAt(source.bytes, 16), height = SideAt(source.bytes, 20);
     if (width > GreatestSide || height > GreatestSide)
         throw std::runtime_error(fmt::format("{} x {} pixels are too many", width, height));
-    SDL_RWops* bytes = SDL_RWFromConstMem(source.bytes.data(), static_cast<int>(source.bytes.size()));
-    Surface loaded(IMG_LoadTyped_RW(bytes, 1, "PNG"), SDL_FreeSurface);
-    if (!loaded) throw std::runtime_error(SDL_GetError());
-    Surface picture(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
-    if (!picture) throw std::runtime_error(SDL_GetError());
+    png_image picture{.version = PNG_IMAGE_VERSION};
     std::vector<std::uint8_t> pixels;
-    pixels.reserve(static_cast<std::size_t>(picture->w) * static_cast<std::size_t>(picture->h) * 4);
-    for (int row = 0; row < picture->h; ++row) {
-        auto* begin = static_cast<std::uint8_t*>(picture->pixels) + row * picture->pitch;
-        pixels.insert(pixels.end(), begin, begin + picture->w * 4);
+    if (png_image_begin_read_from_memory(&picture, source.bytes.data(), source.bytes.size())) {
+        picture.format = PNG_FORMAT_RGBA;
+        pixels.resize(PNG_IMAGE_SIZE(picture));
+        png_image_finish_read(&picture, nullptr, pixels.data(), 0, nullptr);
     }
-    return std::make_unique<Texture>(source.name, picture->w, picture->h, std::move(pixels));
+    if (PNG_IMAGE_FAILED(picture)) throw std::runtime_error(picture.message);
+    return std::make_unique<Texture>(source.name, ToWhole<int>(picture.width), ToWhole<int>(picture.height),
+                                     std::move(pixels));
 }
 ASSET_KIND(".png", ReadTexture)
 
