@@ -196,6 +196,9 @@ void Cmd_ClickMsgBox(int nButton, Ref<Component> component) {
 void Cmd_CloseMsgBox() { MsgBox::Close(false); }
 
 void Cmd_ClickComingSoonBox() { CSBox::Open(""); }
+void Cmd_CU_OpenCollection() { CSBox::Open(""); }
+void Cmd_GU_OpenGuild() { CSBox::Open(""); }
+void Cmd_AU_OpenAuction() { CSBox::Open(""); }
 void Cmd_CloseComingSoonBox() { CSBox::Close(); }
 
 void Cmd_Vertical_Option_Send() { CpUI_Select_Option::MsgBtnCallFunc(); }
