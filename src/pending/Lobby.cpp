@@ -64,7 +64,6 @@ PENDING void Cmd_TUI_ClosePopupMenu() { NotBuiltYet(); }
 PENDING void Cmd_TUI_ToggleGoogleMenu() { NotBuiltYet(); }
 PENDING void Cmd_AC_CloseAttendance(int) { NotBuiltYet(); }
 PENDING void Cmd_AC_OpenAttendance(int) { NotBuiltYet(); }
-PENDING void Cmd_TT_Skip() { NotBuiltYet(); }
 PENDING void Cmd_QU_OpenQuest(int) { NotBuiltYet(); }
 PENDING void Cmd_QU_CloseQuest() { NotBuiltYet(); }
 PENDING void Cmd_QU_ClickTab(int) { NotBuiltYet(); }
@@ -87,10 +86,6 @@ PENDING void Cmd_MU_GoBtn() { NotBuiltYet(); }
 PENDING void Cmd_EQ_OpenEventQuest() { NotBuiltYet(); }
 PENDING void Cmd_EQ_CloseEventQuest() { NotBuiltYet(); }
 PENDING void Cmd_EQ_LeftSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ProcTutorial() { NotBuiltYet(); }
-PENDING void Cmd_OpeningTutorial() { NotBuiltYet(); }
-PENDING void Cmd_Event_ProcTutorial() { NotBuiltYet(); }
-PENDING void Cmd_GlacemoorTutorial(int) { NotBuiltYet(); }
 PENDING void Cmd_TT_ShowToolTip(Ref<Object>, int) { NotBuiltYet(); }
 PENDING void Cmd_GoldTreeTake() { NotBuiltYet(); }
 PENDING void Cmd_CR_ConnectRewardTake() { NotBuiltYet(); }

@@ -24,9 +24,6 @@ static const Handlers quests{
                                           Tutorial::RecvTutorial_IgnoreQuater, MayBeRefused),
 };
 
-static const Forgets forgets{[] {
-    Quest::m_LobbyQuest = nullptr;
-    Tutorial::m_bStoryTutorial = Tutorial::m_bLockInput = false;
-}};
+static const Forgets forgets{[] { Quest::m_LobbyQuest = nullptr; }};
 
 }
