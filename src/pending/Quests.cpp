@@ -1,6 +1,9 @@
 #include "pending/NotBuiltYet.h"
 #include "quests/CpUI_Attendance.h"
+#include "quests/CpUI_EventQuest.h"
+#include "quests/CpUI_Mission.h"
 #include "quests/CpUI_Quest.h"
+#include "quests/CpUI_QuestInfo.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/CpUI_QuestReward.h"
 #include "quests/Mission.h"
@@ -22,6 +25,19 @@ PENDING void Quest::RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C&
 PENDING void Quest::Show(bool bShow, eWinType, int, bool) {
     if (bShow) NotBuiltYet();
 }
+PENDING bool Quest::CanGetReward(const Shared<CQuest>&) { return false; }
+PENDING void Quest::Claim(const Shared<CQuest>&, eCmd) { NotBuiltYet(); }
+PENDING std::string_view Quest::GetQuestIconCode(Row<CQuestData>) { return ""; }
+PENDING bool Quest::CheckQuestClear(std::string_view) { return false; }
+PENDING bool Quest::CheckQuestIng() { return false; }
+PENDING bool Quest::CheckLobbyQuest() { return false; }
+PENDING void Quest::InitQuestInfo() {}
+PENDING bool Quest::ProcQuestMent() {
+    NotBuiltYet();
+    return false;
+}
+PENDING void Quest::ProcPopupClose() { NotBuiltYet(); }
+PENDING void Quest::ProcStoryQuestEnd() { NotBuiltYet(); }
 
 PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
@@ -29,7 +45,7 @@ PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
 
 PENDING void CpUI_QuestMent::Close() {}
 
-PENDING void CpUI_QuestReward::Show(bool bShow, const CQuestData*) {
+PENDING void CpUI_QuestReward::Show(bool bShow, Row<CQuestData>) {
     if (bShow) NotBuiltYet();
 }
 

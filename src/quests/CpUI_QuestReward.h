@@ -3,9 +3,9 @@
 #include "data/tables/QuestTbl.h"
 #include "ui/Window.h"
 
-// What a quest will bring.
+// What a quest that begins asks for, and what it will bring.
 
 class CpUI_QuestReward : public Window<CpUI_QuestReward> {
 public:
-    static void Show(bool bShow, const CQuestData* questTbl);
+    static void Show(bool bShow, Row<CQuestData> questTbl);
 };
