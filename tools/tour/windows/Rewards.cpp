@@ -159,4 +159,6 @@ const Windows rewards{
      }},
 };
 
+const OnScreen afterDefeat{eUI::StageClear, {"rewards-advice", "rewards-first-defeat"}};
+
 }
