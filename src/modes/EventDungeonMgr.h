@@ -7,7 +7,4 @@ namespace EventDungeonMgr {
 void Enter_Party_EventDungeon(); // with the party that the player chooses then
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
-// To the chosen floor, by way of the party window.
-void Enter_Party_EventDungeon();
-
 }

@@ -21,7 +21,4 @@ void CheckNeedSendClearData();
 void Enter_Party_Labyrinth(); // with the party that the player chooses then
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
-// To the chosen floor, by way of the party window.
-void Enter_Party_Labyrinth();
-
 }

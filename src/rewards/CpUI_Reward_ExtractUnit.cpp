@@ -48,10 +48,8 @@ void Box::Show(bool bShow) {
 
 void Box::UpdateUI() {
     if (!m_This) return;
-    if (CpUI_Store_Reward::m_This) { // the box lies above it
-        Utility::SetLayer(&m_This->Owner(), eLayer::GUI_MID, true);
-        m_This->Owner().SetZ(-20);
-    }
+    // It lies above what is being revealed, and above the hero there.
+    if (CpUI_Store_Reward::m_This) Utility::SetLayer(&m_This->Owner(), eLayer::GUI_TOP, true);
     Utility::SetTextWithFont(m_This->m_ulTitle, KW::Get("STR_EXTRACTION_09"));
     Utility::SetTextWithFont(m_This->m_ulBtn, KW::Get("STR_OK"));
     m_This->UpdateUI_RewardItem();

@@ -4,6 +4,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "rewards/ShownReward.h"
+#include "rewards/result/Result.h"
 
 REGISTER(CpUI_StageMaxReward)
 
@@ -20,6 +21,5 @@ void CpUI_StageMaxReward::UpdateUI() {
         ShareOf(static_cast<float>(nExp), static_cast<float>(tbl.nDungeonExp)));
     m_usStageMaxLvGague->SetActive(true);
     bool bReady = Stage::m_Stage->Level() == tbl.nLimitLv && nExp >= tbl.nDungeonExp;
-    m_usStageMaxLvButton->SetPicture(bReady ? "Btn_RN02" : "Btn_RN05");
-    m_StageMaxLvCol->SetEnabled(bReady);
+    Result::SetReady(m_usStageMaxLvButton, bReady);
 }

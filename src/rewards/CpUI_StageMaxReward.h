@@ -1,7 +1,6 @@
 #pragma once
 
 #include "heroes/CpUI_UnitIcon.h"
-#include "platform/scene/Collider.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
 // What bringing the current stage to its last level pays, how far it is, and the button that claims it.
@@ -16,8 +15,7 @@ public:
     Ref<CpUI_UnitIcon> m_RewardMaxUnit;
     Ref<Sprite> m_usStageMaxLvGague;
     Ref<Sprite> m_usStageMaxLvButton;
-    Ref<Collider> m_StageMaxLvCol;
     Ref<Label> m_ulStageMaxLvButtonReward;
     FIELDS(m_ulMaxRewardTitle, m_ulMaxRewardCnt, m_RewardMaxItem, m_RewardMaxUnit, m_usStageMaxLvGague,
-           m_usStageMaxLvButton, m_StageMaxLvCol, m_ulStageMaxLvButtonReward)
+           m_usStageMaxLvButton, m_ulStageMaxLvButtonReward)
 };

@@ -10,6 +10,8 @@
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
+#include "party/CpUI_Party.h"
+#include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -17,11 +19,13 @@
 #include "practice/Enter.h"
 #include "practice/People.h"
 #include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "support/GameTest.h"
 #include "support/Peer.h"
 #include "support/WindowTest.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -141,9 +145,9 @@ const Kind kinds[] = {
 };
 
 // With the practice server's answers but without its program, so that nobody waits for anybody.
-class StageKindsTest : public GameTest, public ::testing::WithParamInterface<Kind> {
+class StagePlayTest : public GameTest {
 protected:
-    StageKindsTest() {
+    StagePlayTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         EnterAsSamplePlayer();
         Net::Clear(LINE::GAME); // or the login goes on
@@ -160,7 +164,11 @@ protected:
                 std::ranges::move(Answers::To(request), std::back_inserter(replies));
             for (const PACKET& reply : replies) m_Server.Send(reply);
             if (!replies.empty()) m_Server.AdvanceUntilHandled();
-            if (CpUI_Loading::IsShow()) AdvanceUntil([] { return !CpUI_Loading::IsShow(); });
+            if (CpUI_Loading::IsShow()) {
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                Advance();
+                continue;
+            }
             ClientBattleSys::Update();
             Stage::Update();
             UnitMgr::Update();
@@ -169,8 +177,27 @@ protected:
         return condition();
     }
 
+    // A battle comes, is fought, and has this result.
+    void Play(void (*Fight)(), RewardSys::eType result) {
+        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));
+        EXPECT_FALSE(CpUI_Reward::IsPlay());
+        EXPECT_TRUE(PlayUntil([&] {
+            Fight();
+            return RewardSys::m_eType != CNT;
+        }));
+        EXPECT_EQ(RewardSys::m_eType, result);
+    }
+
+    // As soon as the button is there.
+    void Touch(eCmd button, int nValue) {
+        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
+        Windows::Press(button, nValue);
+    }
+
     Peer m_Server; // asks the practice server
 };
+
+class StageKindsTest : public StagePlayTest, public ::testing::WithParamInterface<Kind> {};
 
 }
 
@@ -187,15 +214,44 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
-    if (result == CNT) {
+    if (result == CNT)
         Cmd_EndBattle();
-    } else {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Windows::Press(button, nValue);
-    }
+    else
+        Touch(button, nValue);
     EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
     EXPECT_FALSE(Logged("The practice server has no answer"));
 }
 
 INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
+
+TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
+    Stage::EnterEndlessDungeon(5);
+    Play(FellEnemies, EndlessWin);
+    Play(FellAllies, EndlessLose);
+    EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);
+}
+
+TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {
+    User::CurArea = User::GetArea(1);
+    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
+    Party::m_nCurrentStageIndex = 0;
+    EnterStage("Stage1000");
+    Play(FellEnemies, Win);
+    Touch(eCmd::SC_ButtonCombine, 0);
+    Play(FellAllies, Lose);
+    User::bAutoReplay = true;
+    RewardSys::Begin(Lose);
+    Play(FellEnemies, Win);
+}
+
+TEST_F(StagePlayTest, DefeatedHeroesGetUpForGemsAndGoOnToTheNextStage) {
+    User::CurArea = User::GetArea(1);
+    EnterStage("Stage1000");
+    Play(FellAllies, Lose);
+    Touch(eCmd::SC_ButtonCombine, 6);
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+    Play(FellEnemies, Win);
+    Touch(eCmd::SC_ButtonCombine, 1);
+    EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Party; }));
+}

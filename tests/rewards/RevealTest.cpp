@@ -113,6 +113,17 @@ TEST_F(RevealTest, NothingToRevealCanBeClosedAtOnce) {
     }
 }
 
+TEST_F(RevealTest, ProfileComesBackBehindABoughtHero) {
+    UIMgr::Show(eUI::Book);
+    Reveal::addBackUIList(Reveal::BackUIType::Chatting);
+    Reveal::addBackUIList(Reveal::BackUIType::UnitProfile);
+    Reveal::Show(true, HeroCoin);
+    AdvanceFor(4.6f);
+    EXPECT_TRUE(Shows(Reveal::m_This->m_cUnit.m_goParentObj));
+    Reveal::Show(false, CNT);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
+}
+
 // Whatever was revealed before.
 TEST_F(RevealTest, SoundHintsAtTheGradeOfWhatComes) {
     Reveal::Show(true, Card);

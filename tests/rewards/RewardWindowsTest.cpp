@@ -8,6 +8,7 @@
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "rewards/CpUI_Reward_Quest.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
+#include "rewards/CpUI_Store_Reward.h"
 #include "support/WindowTest.h"
 #include "world/CpUI_WorldMap.h"
 
@@ -108,6 +109,13 @@ TEST_F(RewardWindowsTest, ExtractedItemsArePutTogetherAndFitTheirBox) {
     Box::Show(false);
     AdvanceFor(0.5f);
     EXPECT_EQ(UIMgr::UINormal()->ChildCount(), 0); // one box for all of them
+
+    CpUI_Store_Reward::Show(true, Item);
+    Box::Show(true);
+    AdvanceFor(0.5f);
+    Windows::Press(eCmd::PT_CloseReward);
+    EXPECT_FALSE(Box::m_This);
+    EXPECT_TRUE(CpUI_Store_Reward::m_This);
 }
 
 TEST_F(RewardWindowsTest, QuickBattlesFillTenRows) {

@@ -2,10 +2,10 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
-#include "data/KW.h"
 #include "data/tables/ExpTbl.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
+#include "rewards/PlaceInRow.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
 
@@ -20,14 +20,10 @@ using enum eStageType;
 struct Heights {
     float fTitle, fFrame, fFrameHeight, fInset, fInsetHeight, fLine, fTouch;
 };
-constexpr Heights usual{20, 230, 500, 198, 230, -182, -300};
+constexpr Heights high{20, 230, 500, 198, 230, -182, -300};
 constexpr Heights low{-20, 200, 400, 168, 250, -120, -160};
 
-const Heights& HeightsOf(eStageType type) {
-    constexpr eStageType lowOnes[] = {Labyrinth,    Raid,           Wanted,      TrialTower,
-                                      HallOfHeroes, DefenseDungeon, RealTimeRaid};
-    return std::ranges::find(lowOnes, type) == std::end(lowOnes) ? usual : low;
-}
+const Heights& HeightsOf(eStageType type) { return type == Normal || type == Tutorial ? high : low; }
 
 // Buttons in a row, or a touch anywhere.
 struct WayOn {
@@ -47,12 +43,6 @@ const WayOn waysOn[] = {
     {Wanted, {}, eCmd::ToWanted},
     {TrialTower, {}, eCmd::ToTrialTower},
 };
-
-// Around the middle.
-void PlaceInRow(const List<Ref<Object>>& parts, float fDistance) {
-    float x = -fDistance * static_cast<float>(parts.size() - 1) / 2;
-    for (const Ref<Object>& part : parts) part->SetX(std::exchange(x, x + fDistance));
-}
 
 void FadeIn(const Ref<Object>& part) { CpTweenCmd::SetAlpha(part, part, 0.2f, 1, 0.2f, 0, Curve::EaseIn); }
 
@@ -91,9 +81,7 @@ void CpUI_Victory::UpdateUI_Win_UnitExp() {
     m_goUnitExp->SetActive(Stage::StageType() == Normal);
     int nHeroes =
         CpUI_QBExpResult_Item::ShowParty(m_aCpUnitExp, CpUI_Reward::m_aUnitExp, CpUI_Reward::m_aLvUp);
-    List<Ref<Object>> shown;
-    for (int i = 0; i < nHeroes; ++i) shown.push_back(&m_aCpUnitExp[i]->Owner());
-    PlaceInRow(shown, 120);
+    for (int i = 0; i < nHeroes; ++i) m_aCpUnitExp[i]->Owner().SetX(PlaceInRow(i, nHeroes, 120));
 }
 
 void CpUI_Victory::ShowStageMaxReward() {
@@ -109,13 +97,12 @@ void CpUI_Victory::UpdateUI_Win_UserLvUp() {
     if (!bLvUp || !level || !before) return;
     m_ulUserLvUp->SetText(fmt::format("Lv.{}", User::data.byLevel));
     int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};
-    List<Ref<Object>> shown;
-    for (int i = 0; i < std::ssize(aGain); ++i) {
+    int nGains = static_cast<int>(std::ranges::count_if(aGain, [](int nGain) { return nGain > 0; }));
+    for (int i = 0, nth = 0; i < std::ssize(aGain); ++i) {
         m_cpUserLvUpReward[i].m_goGain->SetActive(aGain[i] > 0);
         m_cpUserLvUpReward[i].m_ulDesc->SetText(fmt::format("+{}", aGain[i]));
-        if (aGain[i] > 0) shown.push_back(m_cpUserLvUpReward[i].m_goGain);
+        if (aGain[i] > 0) m_cpUserLvUpReward[i].m_goGain->SetX(PlaceInRow(nth++, nGains, 74));
     }
-    PlaceInRow(shown, 74);
 }
 
 // It comes with the rewards and is slammed onto the paper.

@@ -123,8 +123,9 @@ const Windows rewards{
     {"rewards-quest",
      [] {
          ShowRewards(RewardSys::eType::Quest, {Reward(Gold, 1, 12500), Reward(Unit, 11)});
-     }},
-    {"rewards-stage", [] { ShowRewards(RewardSys::eType::StageLvMax, {Reward(Item, 63)}); }},
+     },
+     2.5f},
+    {"rewards-stage", [] { ShowRewards(RewardSys::eType::StageLvMax, {Reward(Item, 63)}); }, 2.5f},
     {"rewards-mission",
      [] {
          ShowRewards(RewardSys::eType::Mission_Page,
