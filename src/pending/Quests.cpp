@@ -1,37 +1,8 @@
 #include "pending/NotBuiltYet.h"
-#include "quests/CpUI_Attendance.h"
-#include "quests/CpUI_EventQuest.h"
-#include "quests/CpUI_Mission.h"
-#include "quests/CpUI_Quest.h"
-#include "quests/CpUI_QuestInfo.h"
 #include "quests/CpUI_QuestMent.h"
-#include "quests/CpUI_QuestReward.h"
-#include "quests/Mission.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
 
-PENDING void CpUI_Attendance::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }
-
-PENDING void Mission::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void Quest::RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Quest::RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Quest::RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C&) { NotBuiltYet(); }
-PENDING void Quest::Show(bool bShow, eWinType, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING bool Quest::CanGetReward(const Shared<CQuest>&) { return false; }
-PENDING void Quest::Claim(const Shared<CQuest>&, eCmd) { NotBuiltYet(); }
-PENDING std::string_view Quest::GetQuestIconCode(Row<CQuestData>) { return ""; }
-PENDING bool Quest::CheckQuestClear(std::string_view) { return false; }
-PENDING bool Quest::CheckQuestIng() { return false; }
-PENDING bool Quest::CheckLobbyQuest() { return false; }
-PENDING void Quest::InitQuestInfo() {}
 PENDING bool Quest::ProcQuestMent() {
     NotBuiltYet();
     return false;
@@ -39,15 +10,7 @@ PENDING bool Quest::ProcQuestMent() {
 PENDING void Quest::ProcPopupClose() { NotBuiltYet(); }
 PENDING void Quest::ProcStoryQuestEnd() { NotBuiltYet(); }
 
-PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CpUI_QuestMent::Close() {}
-
-PENDING void CpUI_QuestReward::Show(bool bShow, Row<CQuestData>) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
@@ -79,6 +42,5 @@ PENDING void Tutorial::StartStageTutorial(std::string_view) {}
 
 PENDING void CpUI_QuestMent::LoadRes() {}
 PENDING void CpUI_QuestMent::ReleaseRes() {}
-PENDING bool Quest::CheckStoryQuestIng() { return false; }
 PENDING bool Quest::ProcQuestMentStart(eMentType) { return false; }
 PENDING void Tutorial::EnterAfterTutorial() {}

@@ -12,6 +12,8 @@ public:
     // What its buttons pass to Quest.
     void SetIdx(int nUIIdx);
 
+    void OnCreated() override;
+
     Ref<Sprite> m_Icon, m_Frame;
     Ref<Label> m_Name, m_Goal, m_GoalCnt;
     Ref<Sprite> m_Gauge;

@@ -3,7 +3,6 @@
 #include "net/protocol/Quest.h"
 #include "platform/base/Shared.h"
 #include "player/model/CQuest.h"
-#include "ui/commands/eCmd.h"
 
 // The player's quests: how far they are, what they bring, where they lead and what people say about them. The
 // lists themselves are User::QuestInfo; missions are quests, too.
@@ -25,9 +24,9 @@ void ProcNavigating(int nUIIdx);
 // Rewards
 
 bool CanGetReward(const Shared<CQuest>& quest); // there is room for it
-// Asks for the reward of any quest or mission. Without room for it the player is told so, whatever was being
-// said about the quest ends, and the message's button runs the command.
-void Claim(const Shared<CQuest>& quest, eCmd whenFull = eCmd::CloseMsgBox);
+// Asks for the reward of any quest or mission. Without room for it the player is told so; what is being said
+// about a quest of the story ends then, and the message leads on to where he wanted to go.
+void Claim(const Shared<CQuest>& quest);
 
 // Lists
 
