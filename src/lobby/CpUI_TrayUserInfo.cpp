@@ -172,10 +172,11 @@ void Tray::ShowPlayer() {
     m_ulLv->SetText(fmt::format("LV.{}", data.byLevel));
     m_ulVipInfo->SetText(std::to_string(data.nVipGrade - 1));
     int nRanking = User::BattleArenaData.nRanking;
-    CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank",
-                        nRanking == 0
-                            ? "Icon_BArena000"
-                            : BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(nRanking)));
+    std::string_view strClass =
+        nRanking == 0 ? "Icon_BArena000"
+                      : BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(nRanking));
+    if (std::exchange(m_strClass, strClass) != strClass)
+        CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank", strClass);
     // At the last level it stays as it is.
     if (Row<CUserExpData> next = UserExpTbl::GetData(data.byLevel + 1)) {
         float fRatio = static_cast<float>(data.nExp - next->nPrevNeedTotalExp) /

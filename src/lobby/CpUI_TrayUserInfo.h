@@ -101,4 +101,6 @@ private:
     void UpdateUI_QuickMenu();
     void UpdateUI_PopupMenu();
     void InitGoogleMenu();
+
+    std::string_view m_strClass; // whose sign m_usGrade shows
 };
