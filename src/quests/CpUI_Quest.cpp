@@ -18,7 +18,7 @@ namespace {
 
 // What belongs to a state of the window, by eUIState.
 struct View {
-    CpUI_Quest::Page CpUI_Quest::* page;
+    CpUI_Quest::Page CpUI_Quest::*page;
     int nTab; // -1 for none
     eQuestType quests;
 };

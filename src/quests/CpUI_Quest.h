@@ -4,8 +4,8 @@
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 
-// The window of the quests. Its tabs show those of a day, a week and a month, and the player's long ones; over
-// any other screen it shows those of an event, or of a level-up pack with the pack itself.
+// The window of the quests. Its tabs show those of a day, a week and a month, and the player's long ones;
+// over any other screen it shows those of an event, or of a level-up pack with the pack itself.
 
 class CpUI_Quest : public Window<CpUI_Quest> {
 public:

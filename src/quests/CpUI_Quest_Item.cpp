@@ -9,8 +9,8 @@
 REGISTER(CpUI_Quest_Item)
 
 bool ShowReward(const Ref<CpUI_RewardSlot>& slot, const sQuestRewardInfo& reward) {
-    bool bShown = HasShownCode(reward) &&
-                  slot->UpdateData(ShownReward::Of(reward.nType, reward.Code, reward.nCnt));
+    bool bShown =
+        HasShownCode(reward) && slot->UpdateData(ShownReward::Of(reward.nType, reward.Code, reward.nCnt));
     slot->SetActive(bShown);
     return bShown;
 }
@@ -40,10 +40,11 @@ void CpUI_Quest_Item::UpdateUI(const Shared<CQuest>& quest) {
     Utility::SetTextWithFont(m_Goal, tbl.Purpose[CurLanguage]);
 
     bool bReached = Quest::StateOf(*quest) != eQuestState::Play;
-    m_GoalCnt->SetText(Format("{0}{1:n0}/{2:n0}", bReached ? "[FFB800]" : "", quest->m_Data.nGoalCnt, tbl.nTargetValue));
+    m_GoalCnt->SetText(
+        Format("{0}{1:n0}/{2:n0}", bReached ? "[FFB800]" : "", quest->m_Data.nGoalCnt, tbl.nTargetValue));
     m_Gauge->SetActive(quest->m_Data.nGoalCnt != 0 && tbl.nTargetValue != 0);
-    if (m_Gauge->IsActive())
-        m_Gauge->SetFillAmount(static_cast<float>(quest->m_Data.nGoalCnt) / static_cast<float>(tbl.nTargetValue));
+    m_Gauge->SetFillAmount(
+        ShareOf(static_cast<float>(quest->m_Data.nGoalCnt), static_cast<float>(tbl.nTargetValue)));
     for (int i = 0; i < std::ssize(m_aReward); ++i) ShowReward(m_aReward[i], tbl.aReward[i]);
     UpdateUI_Button(*quest);
 }

@@ -13,6 +13,7 @@
 #include "quests/CpUI_Quest.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Mission.h"
+#include "quests/QuestRewards.h"
 #include "ui/MsgBox.h"
 
 namespace {
@@ -37,13 +38,6 @@ void TellRefusal(std::string_view strWhy) {
     Quest::m_CompleteQuest = Quest::m_CurCompleteMentQuest = nullptr;
     CpUI_QuestMent::Close();
     MsgBox::Open(eMsgBoxType::OneButton, strWhy, "default", bWaits ? RewardSys::m_Cmd : eCmd::CloseMsgBox);
-}
-
-// What is finished
-
-bool HasShownCode(const sQuestRewardInfo& reward) {
-    constexpr std::size_t CodeLength = 9;
-    return reward.Code.size() == CodeLength;
 }
 
 void TakeProgress(const Shared<CQuest>& quest, const QUEST_DATA& record) {
@@ -177,7 +171,9 @@ std::string_view GetQuestIconCode(Row<CQuestData> quest) {
         {"Icon_Quest0016", {Item_Upgrade, Item_Dismantle}},
         {"Icon_Quest0017", {Use_Potion}},
         {"Icon_Quest0020", {Use_Gacha}},
-        {"Icon_Quest0022", {Win_Wanted, Play_Wanted, Summon_HeroStone, Unit_Extract, EventClear, GuildAttendance, GuildContribute}},
+        {"Icon_Quest0022",
+         {Win_Wanted, Play_Wanted, Summon_HeroStone, Unit_Extract, EventClear, GuildAttendance,
+          GuildContribute}},
     };
     for (const auto& [icon, goals] : icons)
         if (quest && goals.Contains(quest->ePurpose)) return icon;
@@ -227,8 +223,8 @@ void RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C& recv) {
 void RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C& recv) {
     CpDebug::Log("RecvQuestUpdateChapterRes");
     for (const Quests& quests : User::QuestInfo) {
-        auto quest = std::ranges::find_if(
-            quests, [&](auto& each) { return each->m_Data.byType == recv.byQuestType; });
+        auto quest =
+            std::ranges::find_if(quests, [&](auto& each) { return each->m_Data.byType == recv.byQuestType; });
         if (quest != quests.end()) (*quest)->m_Data.byChapter = recv.byChapter;
     }
 }

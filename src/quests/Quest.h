@@ -13,8 +13,6 @@ namespace Quest {
 
 enum class eWinType { Quest, SpecialEvent };
 void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
-// A tab of the quest window, counted from the left.
-void ProcClickTab(int nTab);
 
 // What the buttons of a quest do. nUIIdx is its row in the window's list, or its place among the special
 // events.
