@@ -59,6 +59,7 @@ void PlayerRecord::Lend() {
     data.tLastConnectReward = Now() - 10 * Minute;
     data.nVipGrade = 2;
     data.nMileage = 45;
+    data.byLvUpPack_0 = 1;
 }
 
 static const Answers answers{

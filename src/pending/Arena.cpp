@@ -5,11 +5,13 @@
 #include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "arena/KingdomWar.h"
+#include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
 PENDING eBA_Class BattleArena::GetArenaClass(int) { return eBA_Class::CNT; }
 PENDING std::string_view BattleArena::GetArenaClassString(eBA_Class) { return "-"; }
+PENDING std::string_view BattleArena::GetArenaClassSpriteName(eBA_Class) { return "Icon_BArena000"; }
 PENDING void BattleArena::RecvArenaRankInfoRes(const ARENA_RANK_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleArena::RecvIncreaseArenaScoreRes(const INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C&) {
     NotBuiltYet();
@@ -70,7 +72,9 @@ PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
 
 PENDING void KingdomWar::Init() { NotBuiltYet(); }
 
-PENDING void Cmd_ToBattleArena() { UIMgr::Show(eUI::BattleArena); }
+PENDING void Cmd_ToBattleArena() {
+    if (!Stage::TellIfClosed(eStageType::BattleArena)) UIMgr::Show(eUI::BattleArena);
+}
 PENDING void Cmd_EnterBattleArena() { NotBuiltYet(); }
 PENDING void Cmd_BA_OpenScore(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Receive() { NotBuiltYet(); }

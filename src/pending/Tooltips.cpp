@@ -7,6 +7,7 @@
 PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
     if (bShow) NotBuiltYet();
 }
+PENDING void TooltipExplore::MoveToStage(eQuestNaviType) { NotBuiltYet(); }
 
 PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
