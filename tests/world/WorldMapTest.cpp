@@ -166,7 +166,7 @@ TEST_F(WorldMapTest, SignsSayHowFarThePlayerIsInEachStage) {
     auto signs = [](int nStages) {
         User::GetArea("AreaN0000")->aStage.resize(nStages);
         Open("AreaN0000");
-        return Map().m_goStage_0->IsActive() ? Map().m_StageInfo_0 : Map().m_StageInfo_1;
+        return Map().m_StageInfo[Map().m_goStage[0]->IsActive() ? 0 : 1];
     };
     List<Shared<CStage>> all = User::GetArea("AreaN0000")->aStage;
     auto shown = signs(10);
