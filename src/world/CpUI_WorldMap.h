@@ -69,7 +69,7 @@ public:
     Ref<Object> m_goMyInfo;                               // where the leader stands
     // What stays
     Ref<CpUI_StageEnter_Info> m_StageEnterInfo;
-    Ref<Object> m_goStageInfo;                     // it
+    Ref<Object> m_goStageInfo;                     // its panel
     Ref<Picture> m_utGlacemoorBtn, m_utQuorrinBtn; // the ships
     Ref<Object> m_goDifficult, m_goExpendMenu;
     Ref<Label> m_ulExMenu;
