@@ -34,8 +34,7 @@ void CpUI_WorldMap::SelectDifficultLv(int nValue) {
     bool bSame = nValue == area.AreaDifficulty;
     bool bReached = !furthest || furthest->tbl->AreaDifficulty >= nValue;
     if (bSame || !bReached) {
-        if (!bSame)
-            CenterMsg::Show(KW::Get(nValue == 2 ? "STR_MSG_DIFFICULTY_01" : "STR_MSG_DIFFICULTY_00"));
+        if (!bSame) CenterMsg::Show(KW::Get(nValue == 2 ? "STR_MSG_DIFFICULTY_01" : "STR_MSG_DIFFICULTY_00"));
         m_bStageToggle = false;
         return UpdateUI_ToggleLvMenu();
     }
