@@ -57,9 +57,11 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     if (!number) return {};
     number->SetParent(UIMgr::UICamera());
     number->SetScale(1);
-    Ref<Anchor> anchor = number->Get<Anchor>();
-    if (anchor && Stage::m_ActorCamera.cam)
-        anchor->SetPlace(Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside));
+    constexpr float Highest = 0.8f; // from where it rises no farther than the screen's upper row
+    if (Ref<Anchor> anchor = number->Get<Anchor>(); anchor && Stage::m_ActorCamera.cam) {
+        Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside);
+        anchor->SetPlace({place.x, std::min(place.y, Highest)});
+    }
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }
