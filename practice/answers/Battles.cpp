@@ -293,6 +293,29 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
     return ResultOf(hasWon);
 }
 
+// A quick battle: all fights of a stage at once, for a ticket.
+
+ITEM_S_S TakeTickets(int count) {
+    auto ticket = std::ranges::find(bag->items, ItemTbl::GetData("RaidTick0")->wIdx, &ITEM_DATA_S::wIdx);
+    if (ticket == bag->items.end() || ticket->nCount < count) return {};
+    ITEM_S_S left{.Serial = ticket->Serial, .nCnt = I32(ticket->nCount - count)};
+    ticket->nCount = left.nCnt;
+    if (left.nCnt == 0) bag->items.erase(ticket);
+    return left;
+}
+
+BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
+    Row<CStageData> stage = FindStage(eStageType::Normal, req.wStageIdx);
+    if (!stage || !Pay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
+    ITEM_S_S tickets = TakeTickets(stage->nBattleTicket);
+    if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
+    battle = {
+        .stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = stage->nStepCnt};
+    BATTLE_REWARD_RES_S_TO_C res = ResultOf(true);
+    res.QuickBattleTicket = tickets;
+    return res;
+}
+
 template <class Reply> Reply SendNextParty() {
     Reply res;
     res.byPartyIdx = battle.party;
@@ -344,6 +367,7 @@ static const Answers answers{
     [](const BATTLE_REWARD_REQ_C_TO_S& req) -> Replies {
         return battle.stage ? Replies(Judge(req.byWin == 1)) : Replies();
     },
+    [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
     [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
         return battle.stage ? Replies(ResultOf(req.byWin == 1)) : Replies();
     },

@@ -1,5 +1,6 @@
-#include "net/protocol/Friend.h"
+#include "practice/answers/Friends.h"
 
+#include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "practice/Pages.h"
@@ -7,31 +8,26 @@
 
 // Friends, and visits to any other player.
 
+bool Friends::Has(std::string_view name) const {
+    auto friendship = std::ranges::find(known, name, [](auto& each) { return ToText(each.szName); });
+    return friendship != known.end() && friendship->byFlag == U8(FRIEND_FLAG::NORMAL);
+}
+
+void Friends::Lend() {
+    for (std::string_view name : {"Anselm", "Mirela", "새벽별", "Jorund", "Pilvi"})
+        known.push_back({Text<14>(name), U8(FRIEND_FLAG::NORMAL)});
+    known.push_back({Text<14>("Oswin"), U8(FRIEND_FLAG::ACCEPT_WAIT)});
+    known.push_back({Text<14>("달토끼"), U8(FRIEND_FLAG::REQUEST_WAIT)});
+}
+
 namespace {
 
-struct Friendship {
-    Text<14> szName;
-    U8 byFlag; // FRIEND_FLAG
-};
-
-struct Friends {
-    List<Friendship> known;
-
-    void Lend() {
-        for (std::string_view name : {"Anselm", "Mirela", "새벽별", "Jorund", "Pilvi"})
-            known.push_back({Text<14>(name), U8(FRIEND_FLAG::NORMAL)});
-        known.push_back({Text<14>("Oswin"), U8(FRIEND_FLAG::ACCEPT_WAIT)});
-        known.push_back({Text<14>("달토끼"), U8(FRIEND_FLAG::REQUEST_WAIT)});
-    }
-    FIELDS(known)
-};
-Kept<Friends> friends;
-
-FRIEND_DATA_S RecordOf(const Person& person, U8 byFlag) {
+FRIEND_DATA_S RecordOf(const Person& person, const Friendship& friendship) {
     return {.szFriendName = Text<14>(person.name),
             .byLevel = U8(person.level),
             .tLastLogin = I64(person.LastLogin()),
-            .byFlag = byFlag,
+            .byFlag = friendship.byFlag,
+            .tExplore = friendship.tExplore,
             .leaderUnitData = person.Leader()};
 }
 
@@ -57,10 +53,16 @@ static const Answers answers{
         List<FRIEND_DATA_S> records;
         for (const Friendship& friendship : friends->known)
             if (const Person* person = People::Find(ToText(friendship.szName)))
-                records.push_back(RecordOf(*person, friendship.byFlag));
+                records.push_back(RecordOf(*person, friendship));
         FRIENDINFO_RES_S_TO_C res{.byEnd = U8(1)};
         res.wCnt = Fill(res.aFriendData, records);
         return res;
+    },
+    // What else becomes of it is the battle's matter.
+    [](const ENTER_STAGE_REQ_C_TO_S& req) {
+        constexpr int Rest = 10 * Minute;
+        for (Friendship& friendship : friends->known)
+            if (friendship.szName == req.szFriendName) friendship.tExplore = Now() + Rest;
     },
     [](const VISIT_USER_REQ_C_TO_S& req) {
         const Person* person = People::Find(ToText(req.szUserName));

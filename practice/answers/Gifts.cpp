@@ -1,4 +1,4 @@
-#include "net/protocol/Gift.h"
+#include "practice/answers/Gifts.h"
 
 #include "data/tables/ItemTbl.h"
 #include "practice/Make.h"
@@ -34,14 +34,13 @@ GIFT_DATA_S MakeGift(const Gift& gift) {
     return data;
 }
 
-struct Gifts {
-    List<GIFT_DATA_S> waiting;
+}
 
-    void Lend() { std::ranges::transform(Lent, std::back_inserter(waiting), MakeGift); }
-    FIELDS(waiting)
-};
-Kept<Gifts> gifts;
+void Gifts::Lend() { std::ranges::transform(Lent, std::back_inserter(waiting), MakeGift); }
 
+ADD_GIFT_RES_S_TO_C Gifts::Add(std::string_view title, std::string_view code, int count, eRewardType reward) {
+    waiting.push_back(MakeGift({title, "", code, count, eGiftType::Event, reward}));
+    return {.GiftData = waiting.back()};
 }
 
 static const Answers answers{

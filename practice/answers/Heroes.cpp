@@ -1,8 +1,13 @@
 #include "practice/answers/Heroes.h"
 
+#include "data/tables/UnitTbl.h"
+#include "net/protocol/NetResult.h"
 #include "net/protocol/Unit.h"
+#include "net/protocol/User.h"
 #include "practice/Make.h"
 #include "practice/Pages.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Player.h"
 
 namespace {
 
@@ -40,6 +45,34 @@ List<UNIT_DATA_S> MakeAll(std::span<const Hero> wanted) {
 
 }
 
+// Giving them away
+
+namespace {
+
+int Price(const UNIT_DATA_S& unit) {
+    auto cost = static_cast<float>(UnitTbl::GetData(unit.wIdx)->nUpgradeCost);
+    return static_cast<int>((cost * static_cast<float>(unit.byLevel) * 0.1f + cost) * 0.3f);
+}
+REWARD_S Essence(const UNIT_DATA_S& unit) {
+    Row<CUnitData> row = UnitTbl::GetData(unit.wIdx);
+    return bag->Win(fmt::format("Essence0{}", int(row->attribute)), 2 + 3 * int(row->grade));
+}
+
+// Those of them that the player really has, and no longer.
+template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
+    List<UNIT_DATA_S>& units = req.byType == 0 ? heroes->units : heroes->pets;
+    List<UNIT_DATA_S> taken;
+    for (I64 serial : Valid(req.aSerial, req.wCount)) {
+        auto unit = std::ranges::find(units, serial, &UNIT_DATA_S::Serial);
+        if (unit == units.end()) continue;
+        taken.push_back(*unit);
+        units.erase(unit);
+    }
+    return taken;
+}
+
+}
+
 void Heroes::Begin() { units = MakeAll(FirstHeroes); }
 
 void Heroes::Lend() {
@@ -53,5 +86,39 @@ static const Answers answers{
     },
     [](const PETINVEN_REQ_C_TO_S& req) {
         return Step(req.byStep, &PETINVEN_RES_S_TO_C::aUnit, heroes->pets);
+    },
+    [](const SELL_UNIT_REQ_C_TO_S& req) {
+        SELL_UNIT_RES_S_TO_C res{.byType = req.byType};
+        for (const UNIT_DATA_S& unit : TakeAway(req)) {
+            player->data.nMoney += Price(unit);
+            res.aSerial[res.wCount] = unit.Serial;
+            res.wCount += 1;
+        }
+        res.nMoney = player->data.nMoney;
+        return res;
+    },
+    [](const EXTRACT_UNIT_REQ_C_TO_S& req) {
+        constexpr int Points = 5;
+        EXTRACT_UNIT_RES_S_TO_C res{.byType = req.byType};
+        if (player->data.nGp < Points * req.wCount) {
+            res.nResult = NET_RESULT::RES_WANT_FOR_GP;
+            return res;
+        }
+        for (const UNIT_DATA_S& unit : TakeAway(req)) {
+            player->data.nGp -= Points;
+            res.aSerial[res.wRemoveCount] = unit.Serial;
+            res.aReward[res.wRemoveCount] = Essence(unit);
+            res.wRemoveCount += 1;
+        }
+        res.wRewardCount = res.wRemoveCount;
+        res.nGp = player->data.nGp;
+        return res;
+    },
+    [](const BUY_GP_REQ_C_TO_S&) -> BUY_GP_RES_S_TO_C {
+        constexpr int Full = 100, Gems = 10;
+        if (player->data.nGem < Gems) return {{I32(NET_RESULT::RES_NEED_MORE_GEM)}};
+        player->data.nGem -= Gems;
+        player->data.nGp = Full;
+        return {.nGp = player->data.nGp, .nGem = player->data.nGem};
     },
 };

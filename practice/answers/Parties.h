@@ -7,8 +7,13 @@
 
 struct Parties {
     Array<PARTYINFO_RES_S_TO_C::Set, 5> sets; // by eParty
+    // Who has made room for a friend, and where.
+    struct Away {
+        I64 serial;
+        U8 type, party, place, wasLeader;
+    } away;
 
     void Begin();
-    FIELDS(sets)
+    FIELDS(sets, away)
 };
 inline Kept<Parties> parties;

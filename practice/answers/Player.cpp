@@ -26,7 +26,7 @@ void PlayerRecord::Begin() {
         .byWantedCnt = U8(3),
         .byBattleArenaCnt = U8(5),
         .byBattleArena_Class = U8(eBA_Class::GRADE_BRONZE_3),
-        .byRaidCnt = U8(3),
+        .byRaidCnt = U8(2),
         .byRealRaidCnt = U8(3),
         .tLastGoldTree = I64(Now()),
         .tLastConnectReward = I64(Now()),

@@ -18,7 +18,7 @@ struct Quests {
 Kept<Quests> quests;
 
 // Chains that the lent account has come further with.
-constexpr std::pair<int, int> LentSteps[] = {{13, 16}, {14, 3}, {15, 6}, {16, 1}};
+constexpr std::pair<int, int> LentSteps[] = {{13, 25}, {14, 3}, {15, 6}, {16, 1}};
 
 // The story is where the stages are.
 int StoryStep(int chain) {

@@ -3,8 +3,11 @@
 #include "core/Def.h"
 #include "data/tables/AreaTbl.h"
 #include "data/tables/StageTbl.h"
-#include "net/protocol/User.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/NetResult.h"
 #include "practice/Pages.h"
+#include "practice/answers/Gifts.h"
+#include "practice/answers/Player.h"
 
 bool Stages::HasCleared(std::string_view code) const {
     Row<CStageData> row = StageTbl::GetData(code);
@@ -12,10 +15,11 @@ bool Stages::HasCleared(std::string_view code) const {
     return stage != open.end() && stage->byBossClear;
 }
 
-// So many, and the next one is open.
+// So many of the world map's, and the next one is open.
 static List<STAGE_DATA_S> Play(int clearedStages) {
     List<STAGE_DATA_S> open;
-    for (Row<CAreaData> area : AreaTbl::Data())
+    for (Row<CAreaData> area : AreaTbl::Data()) {
+        if (area->areaType != eAreaType::Explore) continue;
         for (std::string_view code : area->StageCode) {
             int cleared = static_cast<int>(open.size());
             if (!IsCode(code) || cleared > clearedStages) continue;
@@ -24,14 +28,20 @@ static List<STAGE_DATA_S> Play(int clearedStages) {
             stage.wIdx = row->wIdx;
             if (cleared < clearedStages) {
                 stage.byState = 1; // entered before
-                stage.byLevel = 1 + (clearedStages - cleared) / 10;
+                stage.byLevel = std::min(1 + (clearedStages - cleared) / 10, row->nLimitLv);
                 stage.wCurProcCnt = row->nStepCnt;
                 stage.byBossClear = 1;
                 stage.wExp = row->nDungeonExp / 2;
+                // What the last level gives was taken, but for the last stage of an area.
+                if (stage.byLevel == row->nLimitLv) {
+                    stage.byLvMaxReward = cleared % 10 < 9;
+                    stage.wExp = stage.byLvMaxReward ? 0 : row->nDungeonExp;
+                }
                 stage.byRank = cleared < clearedStages - 8 || cleared % 2 ? 3 : 2;
             }
             open.push_back(stage);
         }
+    }
     return open;
 }
 
@@ -42,9 +52,35 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 }
 
 void Stages::Begin() { open = Play(0); }
-void Stages::Lend() { open = Play(36); } // of the first difficulty
+// Three more, and the second difficulty is open.
+void Stages::Lend() { open = Play(57); }
+
+static bool HasAllStars(const CAreaData& area) {
+    constexpr int Best = 3;
+    return std::ranges::all_of(area.StageCode, [](std::string_view code) {
+        if (!IsCode(code)) return true;
+        auto stage = std::ranges::find(stages->open, StageTbl::GetData(code)->wIdx, &STAGE_DATA_S::wIdx);
+        return stage != stages->open.end() && stage->byRank == Best;
+    });
+}
 
 static const Answers answers{
+    // The gift for all stars of an area, once.
+    [](const AREA_GIFT_REQ_C_TO_S& req) -> Replies {
+        auto area =
+            std::ranges::find(AreaTbl::Data(), int(req.areaIdnx), [](auto& row) { return row->nIdx; });
+        std::int64_t gift = std::int64_t(1) << ((req.areaIdnx - 1) & 63);
+        std::int64_t taken = player->data.m_nClearGiftInfo;
+        AREA_GIFT_RES_S_TO_C res;
+        if (area == AreaTbl::Data().end() || (taken & gift) || !HasAllStars(**area)) {
+            res.nResult = NET_RESULT::RES_FAILED;
+            return {res};
+        }
+        player->data.m_nClearGiftInfo = taken | gift;
+        const CAreaData& row = **area;
+        return {res,
+                gifts->Add("All stars of an area", row.strClearGift, row.nClearGiftNum, row.nClearGiftType)};
+    },
     [](const USERINFO_REQ_C_TO_S&) {
         STAGEINFO_RES_S_TO_C res;
         res.wCount = Fill(res.aStage, stages->open);

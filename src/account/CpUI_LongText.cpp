@@ -25,7 +25,6 @@ void CpUI_LongText::SetText(std::string_view strText) {
 }
 
 void CpUI_LongText::UpdateUI_StringList(int nListIdx, int nDataIdx) {
-    bool bThere = nDataIdx >= 0 && nDataIdx < static_cast<int>(m_arrPage.size());
-    m_aLabel[nListIdx]->SetActive(bThere);
-    if (bThere) m_aLabel[nListIdx]->SetText(m_arrPage[nDataIdx]);
+    const Ref<Label>& label = m_aLabel[nListIdx];
+    if (const std::string* strPage = EntryFor(label, m_arrPage, nDataIdx)) label->SetText(*strPage);
 }

@@ -14,7 +14,8 @@ std::string_view GetArenaClassString(eBA_Class eClass);
 inline std::int64_t m_tCoolTime = 0; // running time at which the player can fight again, 0 for at once
 
 inline int m_nOldMaxRanking = 0, m_nSeasonOldMaxRanking = 0; // the best ones before the last battle
-void CalcBattleArenaPartyCnt();                              // how many parties fight in the player's class
+inline int PartyCnt = 5;                                     // so many parties fight in the player's class
+void CalcBattleArenaPartyCnt();
 
 // Celebrates a class that the player has risen to since the last time.
 void ArenaClassUp();

@@ -72,10 +72,7 @@ void LeaveByOptions() {
 }
 
 bool IsReplayAllowed() {
-    if (CpUI_Party::UIState != CpUI_Party::eState::EnterLabyrinth) return true;
-    int nDungeon = Labyrinth::m_nCurDungeonType;
-    const auto& cleared = User::data.labyrinth_clear_data;
-    return nDungeon >= 0 && nDungeon < std::ssize(cleared) && Labyrinth::m_nCurFloor < cleared[nDungeon];
+    return CpUI_Party::UIState != CpUI_Party::eState::EnterLabyrinth || Labyrinth::IsCleared();
 }
 
 }

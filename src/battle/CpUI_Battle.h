@@ -19,7 +19,7 @@ class CpUI_RaidInfo;
 class CpUI_SetMatch;
 class CpUI_SkillIcon;
 class CpUI_StageGauge;
-class CpUI_StageInfo;
+class CpUI_BattleStageInfo;
 class CUnit;
 
 class CpUI_Battle : public Window<CpUI_Battle> {
@@ -116,7 +116,7 @@ public:
     Ref<Object> m_goBtnCamera, m_goBtnPause, m_goBtnChatting;
 
     // The stage
-    Ref<CpUI_StageInfo> m_goStageInfo;
+    Ref<CpUI_BattleStageInfo> m_goStageInfo;
     Ref<CpUI_StageGauge> m_goStageGauge;
     Ref<CpUI_BossGauge> m_goBossGauge;
     Ref<CpUI_MeetBoss> m_goMeetBoss;

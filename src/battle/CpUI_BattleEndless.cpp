@@ -27,7 +27,7 @@ void CpUI_BattleEndless::UpdateUI() {
         m_This->m_goButtonCollider[i]->SetActive(!bDead);
         if (parties)
             m_This->m_aED_Pary[i]->UpdateUI(*parties->m_aParty[i],
-                                            KW::Get(fmt::format("STR_MSG_UNITINVEN_{:02}", i + 4)));
+                                            KW::Get(fmt::format("STR_MSG_UNITINVEN_{:02}", i + 3)));
     }
 }
 

@@ -20,9 +20,7 @@ bool HasQuestWindow(eType type) {
 
 void StartQuestTutorial() {
     using enum eTutorial_0;
-    auto isDone = [](eTutorial_0 step) { return Tutorial::CheckTutorial(step); };
-    if (!isDone(Quest_Reward_3) && isDone(Quest_Reward_0) && isDone(Quest_Reward_1) && isDone(Quest_Reward_2))
-        Tutorial::StartTutorial(Quest_Reward_3);
+    Tutorial::StartTutorialAfter(Quest_Reward_0, Quest_Reward_2, Quest_Reward_3);
 }
 
 // False: the window stays, behind a question or because nothing has come of it.

@@ -65,8 +65,6 @@ REGISTER(CpUI_Statistics)
 
 namespace {
 
-constexpr float BoxTime = 0.2f, BoxSize = 0.2f; // it grows from there
-
 void ShowSide(const CSide& side, const Array<Ref<CpUI_Statistics_Item>, 6>& items, const Color& outline) {
     constexpr Color Best{1, 1, 1, 1}, Usual{0.75f, 0.75f, 0.75f, 1};
     Array<float, Counters> best{};
@@ -99,15 +97,14 @@ void CpUI_Statistics::Show(int nIdx) {
     if (!Open()) return;
     if (bNew) {
         CpTweenCmd::Alpha(m_This, 0, 0);
-        CpTweenCmd::Alpha(m_This, BoxTime, 1, 0, Curve::Linear);
-        m_This->m_Box->SetScale(BoxSize);
-        CpTweenCmd::Scale(m_This->m_Box, BoxTime, Vec3(1));
+        CpTweenCmd::Alpha(m_This, 0.2f, 1, 0, Curve::Linear);
+        WindowSteps::GrowBox(m_This->m_Box);
     }
     m_This->UpdateUI(nIdx);
 }
 
 void CpUI_Statistics::Hide() {
-    if (m_This) CpTweenCmd::Scale(m_This->m_Box, BoxTime, Vec3(BoxSize));
+    if (m_This) WindowSteps::ShrinkBox(m_This->m_Box);
     Close();
 }
 

@@ -125,22 +125,15 @@ constexpr Overlay Overlays[] = {
     {[] { return Stage::m_bExplore; }, LeaveAsItIs},
 };
 
-bool AreDone(eTutorial_0 first, eTutorial_0 last) {
-    for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
-        if (!Tutorial::CheckTutorial(static_cast<eTutorial_0>(step))) return false;
-    return true;
-}
-
 // Two lessons go on when the player comes back from the window that they were about.
 void GoOnWithTutorial() {
     using enum eTutorial_0;
-    if (!Tutorial::CheckTutorial(Equip_Item_10)) {
-        if (AreDone(Equip_Item_0, Equip_Item_9)) Tutorial::StartTutorial(Equip_Item_10);
-    } else if (!Tutorial::CheckTutorial(Upgrade_Unit_7)) {
-        if (AreDone(Upgrade_Unit_0, Upgrade_Unit_6)) Tutorial::StartTutorial(Upgrade_Unit_7);
-    } else if (!Tutorial::CheckTutorial(Upgrade_Unit_8)) {
-        if (AreDone(Upgrade_Unit_0, Upgrade_Unit_7)) Tutorial::StartTutorial(Upgrade_Unit_8);
-    }
+    if (!Tutorial::CheckTutorial(Equip_Item_10))
+        Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_9, Equip_Item_10);
+    else if (!Tutorial::CheckTutorial(Upgrade_Unit_7))
+        Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_6, Upgrade_Unit_7);
+    else
+        Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_7, Upgrade_Unit_8);
 }
 
 }

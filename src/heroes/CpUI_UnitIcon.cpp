@@ -105,10 +105,9 @@ void CpUI_UnitIcon::ShowElement(std::string_view strPicture, bool bNaturalSize) 
     m_Attribute->SetActive(true);
 }
 
-// Who has no class leaves the mark as it was.
+// A list shows whoever comes next in the same icon: who has no class mustn't keep the mark of another.
 void CpUI_UnitIcon::SetClass(eClassType classType, bool bNaturalSize) {
     if (!m_Type) return;
-    if (std::string strMark = UnitProfile::Get_ClassSpr_S(classType); !strMark.empty())
-        m_Type->SetPicture(strMark);
+    m_Type->SetPicture(UnitProfile::Get_ClassSpr_S(classType));
     if (bNaturalSize) m_Type->SetNaturalSize();
 }

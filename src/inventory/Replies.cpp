@@ -4,6 +4,7 @@
 #include "inventory/InvenItem.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Handler.h"
+#include "net/protocol/Unit.h"
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/Possessions.h"

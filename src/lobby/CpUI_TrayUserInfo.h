@@ -10,6 +10,12 @@ public:
     static void Show(bool bShow, eUI nState, int nSubState, bool bDestroyImmediately);
     // Nothing happens while there is no bar.
     static void UpdateUI_UserInfo();
+    static void ChangeAreaName(); // on the world map: its title is the name of the area
+
+    // While something covers the whole screen.
+    static void Hide(bool bHide) {
+        if (m_This) m_This->SetActive(!bHide);
+    }
 
     static inline bool m_bShowGoogleMenu = false; // the menu of the games service is open
     static void ToggleGoogleMenu();

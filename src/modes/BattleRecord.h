@@ -13,6 +13,7 @@ inline int m_nAccumDmg = 0; // what the player has done to the boss since he ent
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage);
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+void SendJoinBattleReq(std::int64_t RoomSerial);
 
 // The server's replies
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv);

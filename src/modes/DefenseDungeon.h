@@ -10,6 +10,7 @@ namespace DefenseDungeon {
 inline Array<SKILL, 10> m_aDefenseSkill;
 int DefenseSkillIdx(Row<CSkillData> skill); // -1 when it isn't one of them
 void InitDefenseSkillCoolTime();
+std::string DefenseStageIdx(); // the chosen stage, from "00" to "14"
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 

@@ -13,6 +13,8 @@ inline int m_byCurrPartyIdx = 0;                           // who fights
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
+void SendVisitUserReq(int nIdx); // who stands in a row of the ranking
+
 // What stands at the end of the level and takes part in its performance.
 void CreateEndlessDungeonObject(const Ref<CpSceneObject>& object);
 void ActiveObject(eObjectAniType eType);

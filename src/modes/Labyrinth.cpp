@@ -1,5 +1,7 @@
 #include "modes/Labyrinth.h"
 
+#include "player/User.h"
+
 static int PlaceOf(eAttribute attribute) {
     switch (attribute) {
     case eAttribute::Water: return 1;
@@ -17,6 +19,12 @@ static void AddFloor(Row<CStageData> row) {
     auto& floors = Labyrinth::m_aArea[PlaceOf(row->attribute)]->aStage;
     while (std::ssize(floors) < row->nLabyrinthFloor) floors.push_back(Shared<CStage>::Make());
     floors[row->nLabyrinthFloor - 1]->tbl = row;
+}
+
+bool Labyrinth::IsCleared() {
+    const auto& cleared = User::data.labyrinth_clear_data;
+    return m_nCurDungeonType >= 0 && m_nCurDungeonType < std::ssize(cleared) &&
+           m_nCurFloor < cleared[m_nCurDungeonType];
 }
 
 void Labyrinth::Init() {

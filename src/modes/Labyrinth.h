@@ -14,9 +14,11 @@ void Init();
 inline eBattleSpeed m_LabyrinthSpeed = eBattleSpeed::Normal; // the player's choice
 
 inline int m_nCurDungeonType = 0, m_nCurFloor = 0; // the chosen one
+bool IsCleared();                                  // it can be repeated by itself
 // A floor that was won may be the player's highest.
 void CheckNeedSendClearData();
 
+void Enter_Party_Labyrinth(); // with the party that the player chooses then
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 }

@@ -10,6 +10,7 @@ namespace WantedSys {
 inline Row<CWantedData> m_WantedTbl; // whom the player hunts
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+void EnterWanted(); // goes after him
 
 // The server's replies
 void RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv);

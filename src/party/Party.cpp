@@ -1,13 +1,169 @@
 #include "party/Party.h"
 
+#include "arena/BattleArena.h"
+#include "core/debug/CpDebug.h"
+#include "party/CpUI_Party.h"
+#include "party/EditParty.h"
+#include "party/SellUnit.h"
+#include "player/DB.h"
+#include "player/Possessions.h"
 #include "player/User.h"
+#include "quests/Tutorial.h"
+#include "ui/MsgBox.h"
 
-int Party::GetFirstPartyIdx(eParty type) {
-    constexpr int None = 255;
+// The window's course, and who is in which party.
+
+namespace {
+
+using CParty = CPartyInfo::CParty;
+using eState = CpUI_Party::eState;
+
+constexpr int Nobody = 255;
+
+bool IsIn(const Own<CParty>& party, const CUnitInfo& unit) {
+    return std::ranges::any_of(party->m_aMember,
+                               [&](auto& member) { return member->serial == unit.data.Serial; });
+}
+bool IsIn(const CPartyInfo& parties, const CUnitInfo& unit) {
+    return std::ranges::any_of(parties.m_aParty, [&](auto& party) { return IsIn(party, unit); });
+}
+
+// Pets alone don't fight.
+bool HasHero(const Own<CParty>& party) {
+    auto heroes = std::span(party->m_aMember).first(int(ePartyPos::Pet));
+    return std::ranges::any_of(heroes, [](auto& member) { return member->IsValid(); });
+}
+
+// Nobody may be in a party twice, not even in two grades. Tables can change, and heroes grow.
+void Check_Overlap() {
+    for (Own<CParty>& party : User::aParty[Party::m_eParty]->m_aParty) {
+        List<std::string_view> seen;
+        for (auto& member : party->m_aMember) {
+            Shared<CUnitInfo> unit = member->unit();
+            if (!member->IsValid() || !unit || !unit->tbl || unit->tbl->strPartyBaseCode == "-1") continue;
+            if (seen.Contains(unit->tbl->strPartyBaseCode))
+                member->Init(true);
+            else
+                seen.push_back(unit->tbl->strPartyBaseCode);
+        }
+    }
+}
+
+// The battle may have been his.
+void ForgetFriendWithoutPlace() {
+    auto& parties = Party::m_TempParty.m_aParty;
+    bool bHasPlace = std::ranges::any_of(parties, [](auto& party) {
+        return std::ranges::any_of(party->m_aMember, [](auto& member) { return member->bFriend; });
+    });
+    if (!bHasPlace && !User::PartyFriendID.empty()) Party::InitPartyFriend();
+}
+
+bool Refuse(std::string_view strKey) {
+    MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strKey), KW::Get("STR_OK"));
+    return false;
+}
+
+// Of the parties that fight, the current one or the first with a hero; false when there is none.
+bool ChooseFilledParty() {
+    CPartyInfo& parties = Party::m_TempParty;
+    if (HasHero(parties.m_aParty[parties.m_byCurPartyIdx])) return true;
+    std::size_t nFighting = parties.m_aParty.size();
+    if (Party::m_eParty == eParty::BattleArena)
+        nFighting = std::clamp<std::size_t>(std::max(BattleArena::PartyCnt, 0), 0, nFighting);
+    auto fighting = std::span(parties.m_aParty).first(nFighting);
+    auto filled = std::ranges::find_if(fighting, HasHero);
+    if (filled == fighting.end()) return false;
+    parties.m_byCurPartyIdx = static_cast<std::uint8_t>(filled - fighting.begin());
+    return true;
+}
+
+}
+
+namespace Party {
+
+void Init() {
+    m_TempParty = {};
+    m_nCurSelMemSlotIdx = -1;
+}
+
+void Show(bool bShow, int nState, bool bDestroyImmediately) {
+    if (!bShow && CpUI_Party::IsShow()) {
+        for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+            if (unit->IsValid()) DB::Delete_NewKey(std::to_string(unit->data.Serial));
+        // On other screens, whoever has made room for a friend is in the party all the same.
+        if (!bDestroyImmediately) InitPartyFriend();
+    }
+    InvenSort::m_CurInven = eInven::eUnit;
+    m_SelectList_Unit.clear();
+    CpUI_Party::Show(bShow, static_cast<eState>(nState), bDestroyImmediately);
+}
+
+void UpdateUI() {
+    if (CpUI_Party::IsShow()) CpUI_Party::m_This->UpdateUI();
+}
+
+void OpenForBattleReady(int nState, eParty type) {
+    bool bKnown = int(type) >= 0 && int(type) < std::ssize(User::aParty);
+    m_eParty = bKnown ? type : eParty::Normal;
+    Check_Overlap();
+    MakeTempParty();
+    InitPartyFriend();
+    UIMgr::Show(eUI::Party, nState);
+    Tutorial::EnterAfterTutorial();
+}
+
+void ProcEnterUI() {
+    MakeTempParty();
+    InitPartyFriend();
+}
+
+void MakeTempParty() {
+    if (m_TempUnitSerial != 0) FriendUnitChange(); // the friend has fought
+    m_TempParty.Copy(User::aParty[m_eParty]);
+    if (!m_TempParty.CurParty()) m_TempParty.m_byCurPartyIdx = 0;
+    m_TempParty.UpdateParty();
+    for (Own<CParty>& party : m_TempParty.m_aParty)
+        for (auto& member : party->m_aMember)
+            if (member->IsValid()) member->bFriend = false;
+    ForgetFriendWithoutPlace();
+}
+
+bool ProcLeaveUI(bool bUpdate) {
+    if (m_eParty == eParty::BattleArena && !HasHero(m_TempParty.m_aParty[0]))
+        return Refuse(CpUI_Party::UIState == eState::EditGuildWarParty ? "STR_GUILD78" : "STR_MSG_PARTY04");
+    if (!ChooseFilledParty()) return Refuse("STR_MSG_ERRUNENUM");
+    if (bUpdate) ProcUpdatePartyInfo();
+    if (CpUI_Party::IsShow()) CpUI_Party::m_This->SettleSlots();
+    return true;
+}
+
+bool IsPartyMember(const Shared<CUnitInfo>& unit) { return unit && IsIn(m_TempParty, *unit); }
+bool IsBattleArenaMember(const Shared<CUnitInfo>& unit) {
+    return unit && IsIn(*User::aParty[eParty::BattleArena], *unit);
+}
+bool IsCurPartyMember(const Shared<CUnitInfo>& unit) {
+    return unit && IsIn(m_TempParty.m_aParty[m_TempParty.m_byCurPartyIdx], *unit);
+}
+
+int GetFirstPartyIdx(eParty type) {
     const Shared<CPartyInfo>& parties = User::aParty[type];
-    if (!parties) return None;
-    auto first = std::ranges::find_if(parties->m_aParty, [](const Own<CPartyInfo::CParty>& party) {
+    if (!parties) return Nobody;
+    auto first = std::ranges::find_if(parties->m_aParty, [](const Own<CParty>& party) {
         return std::ranges::any_of(party->m_aMember, [](const auto& member) { return member->IsValid(); });
     });
-    return first == parties->m_aParty.end() ? None : static_cast<int>(first - parties->m_aParty.begin());
+    return first == parties->m_aParty.end() ? Nobody : static_cast<int>(first - parties->m_aParty.begin());
+}
+
+bool Check_FirstEnter(eParty type) { return GetFirstPartyIdx(type) == Nobody; }
+
+int GetPower(const CParty& party) {
+    int nPower = 0;
+    for (const auto& member : party.m_aMember) {
+        Shared<CUnitInfo> unit = member->unit();
+        if (!unit && member->bFriend) unit = User::PartyFriendUnit;
+        if (unit) nPower += CUnitInfo::Calc_Power(*unit);
+    }
+    return nPower;
+}
+
 }

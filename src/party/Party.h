@@ -3,29 +3,37 @@
 #include "data/tables/StageTbl.h"
 #include "net/protocol/Friend.h"
 #include "net/protocol/Party.h"
-#include "net/protocol/Unit.h"
-#include "net/protocol/User.h"
+#include "platform/tasks/Task.h"
+#include "player/model/CPartyInfo.h"
 
-// The player's parties.
+// The player's parties, for whoever opens their window, goes into a battle or asks who is in one. What the
+// window does with them stands in EditParty.h and SellUnit.h.
 
 namespace Party {
 
 void Init();
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState, bool bDestroyImmediately = false);
+// In one of its states, CpUI_Party::eState, with the parties of one kind.
+void OpenForBattleReady(int nState, eParty type);
+
 // The player changes copies of the parties. Going back to the stored ones drops the changes.
 void ProcEnterUI();
 void MakeTempParty();
-// False, with a message, for a party with which nobody may leave.
+// Saves the changes if they are to stay. False, with a message, for a party with which nobody may leave.
 bool ProcLeaveUI(bool bUpdate);
 
-// Who comes along: asks for those who could, and forgets whom the player has chosen.
+// The way into a battle begins here: the answer opens the window for the current stage.
 void SendExplorerInfoReq(int wStageIdx);
+// The same for a room in the hall of heroes that the player has just made.
+void SendBattleRoomExplorerInfoReq(int wStageIdx);
+// Forgets the friend who was to come along. The hero whose place he had taken comes back.
 void InitPartyFriend();
 
 // Goes where the window was opened for.
 void EnterBattle();
-inline int m_nCurrentStageIndex = 0; // in its area
+void EnterStage(int nIndex);
+inline int m_nCurrentStageIndex = -1; // in its area
 // False, with a message, while there is no room for what can be won there.
 bool CheckInvenForEnterStage();
 bool CheckInvenForStageMaxReward(Row<CStageData> tbl);
@@ -33,22 +41,32 @@ bool CheckInvenForStageMaxReward(Row<CStageData> tbl);
 // The hero whose place a friend takes for one battle; 0 for none. The second as the server repeats it.
 inline std::int64_t m_UnitPrevSerial = 0, m_TempUnitSerial = 0;
 
-inline std::int64_t m_CurServerTime = 0;
+inline std::int64_t m_CurServerTime = 0;    // at login
 inline std::int64_t m_BattleRoomSerial = 0; // of the battle in the hall of heroes that the player goes to
-inline bool m_bNetworkFlag = false; // somebody who comes along has been asked for, and no other may be
+inline bool m_bNetworkFlag = false;         // the way into a battle has been asked for
+
+// Plays the stage again, with the same party, after a moment in which the player can stop it.
+void StartReEnter();
+void StopReEnter();
+inline Task m_ReEnter;
+
+// Whether somebody is in the parties that the player changes or has changed last, in one of the arena's, or
+// in the one that is open.
+bool IsPartyMember(const Shared<CUnitInfo>& unit);
+bool IsBattleArenaMember(const Shared<CUnitInfo>& unit);
+bool IsCurPartyMember(const Shared<CUnitInfo>& unit);
 
 // The first party of a kind that isn't empty, 255 for none.
 int GetFirstPartyIdx(eParty type);
+// Whether the player has never had a party of that kind. He begins with the one of his adventures.
+bool Check_FirstEnter(eParty type);
+void ProcFirstUIParty(eParty type);
 
-// Plays the stage again, with the same party.
-void StartReEnter();
-void StopReEnter();
+// How strong they are together, with the friend who comes along.
+int GetPower(const CPartyInfo::CParty& party);
 
 // The server's replies
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv);
 void RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C& recv);
-void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv);
-void RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C& recv);
-void RecvBuyGP(const BUY_GP_RES_S_TO_C& recv);
 
 }

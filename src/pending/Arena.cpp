@@ -1,4 +1,5 @@
 #include "arena/BattleArena.h"
+#include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
@@ -45,7 +46,7 @@ PENDING void BattleArena::RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON
     NotBuiltYet();
 }
 PENDING void BattleArena::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 PENDING void BattleArena::SendBattleArenaUserRankReq(int) { NotBuiltYet(); }
 PENDING void BattleArena::ArenaClassUp() {}
@@ -69,7 +70,7 @@ PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
 
 PENDING void KingdomWar::Init() { NotBuiltYet(); }
 
-PENDING void Cmd_ToBattleArena() { NotBuiltYet(); }
+PENDING void Cmd_ToBattleArena() { UIMgr::Show(eUI::BattleArena); }
 PENDING void Cmd_EnterBattleArena() { NotBuiltYet(); }
 PENDING void Cmd_BA_OpenScore(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Receive() { NotBuiltYet(); }
@@ -95,3 +96,4 @@ PENDING void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
 
 PENDING void BattleArena::CalcBattleArenaPartyCnt() {}
+PENDING void CpUI_BattleArena::UpdateUI() {}

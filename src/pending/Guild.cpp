@@ -69,10 +69,10 @@ PENDING void Guild::GuildSkillOpen(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Guild::GuildWarOpen(bool bShow, int) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 PENDING void Guild::GuildRaidOpen(bool bShow, int) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 PENDING void Guild::GuildWarInfoOpen(bool bShow) {
     if (bShow) NotBuiltYet();
@@ -124,7 +124,7 @@ PENDING void Cmd_GD_AttendReward() { NotBuiltYet(); }
 PENDING void Cmd_GD_Attend() { NotBuiltYet(); }
 PENDING void Cmd_GD_SkillOpen() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War() { NotBuiltYet(); }
+PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
 PENDING void Cmd_GD_SkillReset() { NotBuiltYet(); }
 PENDING void Cmd_GD_SkillUp(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_NoticeIntroTap(int) { NotBuiltYet(); }

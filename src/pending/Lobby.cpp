@@ -38,6 +38,7 @@ PENDING void CpUI_LobbyPopupMenu::Show(bool bShow) {
 PENDING void NewAlram::Update_BattleArenaLastTime(std::int64_t) { NotBuiltYet(); }
 
 PENDING void CpUI_TrayUserInfo::UpdateUI_UserInfo() { NotBuiltYet(); }
+PENDING void CpUI_TrayUserInfo::ChangeAreaName() {}
 PENDING void CpUI_TrayUserInfo::Show(bool bShow, eUI, int, bool) {
     if (bShow) NotBuiltYet();
 }

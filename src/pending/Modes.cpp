@@ -48,11 +48,11 @@ PENDING void BattleRecord::RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWAR
     NotBuiltYet();
 }
 PENDING void BattleRecord::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
@@ -70,11 +70,11 @@ EndlessDungeon::RecvReceiveEndlessDungeonRewardRes(const RECEIVE_ENDLESS_DUNGEON
     NotBuiltYet();
 }
 PENDING void EndlessDungeon::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void EventDungeonMgr::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
@@ -83,7 +83,7 @@ PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
 }
 
 PENDING void Labyrinth::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void Raid::RecvRaidSchedule(const RAID_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -132,18 +132,20 @@ PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
 }
 
 PENDING void TrialTower::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
+PENDING void BattleRecord::SendJoinBattleReq(std::int64_t) { NotBuiltYet(); }
+PENDING void WantedSys::EnterWanted() { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void WantedSys::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void Cmd_ToWanted() { NotBuiltYet(); }
-PENDING void Cmd_BR_OpenBattleRecord(int) { NotBuiltYet(); }
+PENDING void Cmd_ToWanted() { UIMgr::Show(eUI::Wanted); }
+PENDING void Cmd_BR_OpenBattleRecord(int) { UIMgr::Show(eUI::BattleRecord); }
 PENDING void Cmd_BR_ShowRecordInfo(int, const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshBattleRecord() { NotBuiltYet(); }
 PENDING void Cmd_BR_JoinBattle() { NotBuiltYet(); }
@@ -162,32 +164,36 @@ PENDING void Cmd_BR_ResetSummonLevel() { NotBuiltYet(); }
 PENDING void Cmd_BR_ReceiveReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
-PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { NotBuiltYet(); }
+PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { UIMgr::Show(eUI::EndlessDungeon); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
+PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
+
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_OpenRaidInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_ReceiveRaidReward() { NotBuiltYet(); }
 PENDING void Cmd_RD_Select_Raid() { NotBuiltYet(); }
-PENDING void Cmd_RD_OpenPartyRaid() { NotBuiltYet(); }
 PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
 PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
-PENDING void Cmd_VisitUser(int) { NotBuiltYet(); }
-PENDING void Cmd_ToLabyrinth() { NotBuiltYet(); }
-PENDING void Cmd_ToTrialTower() { NotBuiltYet(); }
+PENDING void Cmd_ToLabyrinth() { UIMgr::Show(eUI::Labyrinth); }
+PENDING void Cmd_ToTrialTower() { UIMgr::Show(eUI::TrialTower); }
 PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_ToEventDungeon() { NotBuiltYet(); }
+PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
 PENDING void Cmd_OpenStrongHold() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { NotBuiltYet(); }
+PENDING void Cmd_DD_Open() { UIMgr::Show(eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
+PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
+PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
+PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
+PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
+PENDING std::string TrialTower::TrialConditionString() { return {}; }
+PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }

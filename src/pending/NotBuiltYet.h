@@ -13,3 +13,6 @@
 inline void NotBuiltYet(std::source_location where = std::source_location::current()) {
     DeveloperLog::Write(fmt::format("{} isn't built yet", where.function_name()));
 }
+
+// For screens: the player is told, too, and goes home instead.
+void ScreenNotBuiltYet(std::source_location where = std::source_location::current());

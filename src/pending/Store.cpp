@@ -1,5 +1,6 @@
 #include "store/Store.h"
 #include "pending/NotBuiltYet.h"
+#include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Package.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_Gacha.h"
@@ -37,7 +38,9 @@ PENDING bool Store::ProcShowEventUnit() {
 PENDING void Store::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-PENDING void Store::ProcSkipStoreResult() { NotBuiltYet(); }
+PENDING void Store::ProcSkipStoreResult() {
+    if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) Cmd_CloseStoreReward();
+}
 PENDING void Store::Init() { NotBuiltYet(); }
 
 PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
@@ -51,7 +54,7 @@ PENDING void Cmd_SelectGachaRequest() { NotBuiltYet(); }
 PENDING void Cmd_OpenStore(int) { NotBuiltYet(); }
 PENDING void Cmd_CloseStore() { NotBuiltYet(); }
 PENDING void Cmd_StoreHelp(int, int) { NotBuiltYet(); }
-PENDING void Cmd_CloseStoreReward() { NotBuiltYet(); }
+PENDING void Cmd_CloseStoreReward() { CpUI_Store_Reward::Show(false, eRewardType::CNT); }
 PENDING void Cmd_UseStore(int) { NotBuiltYet(); }
 PENDING void Cmd_ST_OpenSelectMarket() { NotBuiltYet(); }
 PENDING void Cmd_ST_UseStoreByPCoin() { NotBuiltYet(); }
@@ -61,9 +64,9 @@ PENDING void Cmd_SelectFriendFromFriendList(int) { NotBuiltYet(); }
 PENDING void Cmd_OpenGiftBox() { NotBuiltYet(); }
 PENDING void Cmd_SendUseStore(int) { NotBuiltYet(); }
 PENDING void Cmd_SelectStore(int, int) { NotBuiltYet(); }
-PENDING void Cmd_SkipStoreEffect() { NotBuiltYet(); }
+PENDING void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); }
 PENDING void Cmd_PackageClose() { NotBuiltYet(); }
-PENDING void Cmd_ST_SkipStoreResult() { NotBuiltYet(); }
+PENDING void Cmd_ST_SkipStoreResult() { Store::ProcSkipStoreResult(); }
 PENDING void Cmd_CloseStorePopUp() { NotBuiltYet(); }
 PENDING void Cmd_ML_OpenInfo() { NotBuiltYet(); }
 PENDING void Cmd_ML_CloseInfo() { NotBuiltYet(); }

@@ -130,6 +130,16 @@ enum class eTutorial_2 {
     TutorialStory_15,
     CNT
 };
+// About the way across the sea and to the last area.
+enum class eTutorial_3 {
+    Tutorial_Glacemoor1,
+    Tutorial_Glacemoor2,
+    Tutorial_Glacemoor3,
+    Tutorial_Glacemoor4,
+    Ostmere_0,
+    Ostmere_1,
+    CNT
+};
 
 // Told whenever their moment comes: the values are the bits of the player's record.
 enum class eTutorial_IgnoreQuter { None, Defence_Dungeon_0 };
@@ -162,10 +172,20 @@ void SendTutorial(eTutorial_IgnoreQuter tutorial);
 bool CheckTutorial(eTutorial_0 tutorial);
 bool CheckTutorial(eTutorial_1 tutorial);
 bool CheckTutorial(eTutorial_2 tutorial);
+bool CheckTutorial(eTutorial_3 tutorial);
 bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
-void StartTutorial(eTutorial_0 tutorial);
-void StartTutorial(eTutorial_1 tutorial);
-void StartTutorial(eTutorial_2 tutorial);
+bool IsTutorialIng(eTutorial_0 tutorial); // it is going on
+// False when this isn't the moment for the step.
+bool StartTutorial(eTutorial_0 tutorial);
+bool StartTutorial(eTutorial_1 tutorial);
+bool StartTutorial(eTutorial_2 tutorial);
+bool StartTutorial(eTutorial_3 tutorial);
+// A step that is due when all from first to last are done and it isn't. True when it has started.
+template <class Step> bool StartTutorialAfter(Step first, Step last, Step next) {
+    for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
+        if (!CheckTutorial(static_cast<Step>(step))) return false;
+    return !CheckTutorial(next) && StartTutorial(next);
+}
 // What somebody says at the start or the end of a stage, once on each account.
 void StartStageTutorial(std::string_view strCode);
 

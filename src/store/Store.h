@@ -26,7 +26,11 @@ inline bool m_bEventUnit = false; // one is being revealed
 // Reveals the next one; false when there is none.
 bool ProcShowEventUnit();
 
-// An item before and after its options were reset, for the window that reveals the new ones.
+// What CpUI_Store_Reward reveals: a hero, an item or a card, or an item before and after its options were
+// reset.
+inline UNIT_DATA m_UnitData;
+inline Row<CUnitData> m_UnitTbl;
+inline Row<CItemData> m_ItemTbl, m_CardTbl;
 inline Shared<CItem> m_BaseItem, m_ResetItem;
 
 // The server's replies

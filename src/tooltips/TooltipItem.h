@@ -2,7 +2,7 @@
 
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
-#include "platform/scene/Object.h"
+#include "platform/ui/Label.h"
 #include "player/model/CItem.h"
 
 // The panels that show an item, a card or a soul stone, one on each side of the screen.
@@ -34,6 +34,13 @@ public:
     static bool IsShow(eTTSide side);
     // Takes the shown piece of equipment off its hero, or all of them.
     static void SendUnequipItem(const Ref<Component>& component, bool bUnequipAll);
+
+    // Words about items, for everybody. The mark of a kind is in the atlas Heroes.
+    static std::string_view GetItemTypeSprite(eItemType type);
+    static std::string_view GetOptionFromItemType(eItemType type); // what equipment does above all
+    static std::string_view GetOptionString(eContEff effect);
+    static std::string GetValueString(const CONT_EFFECT& effect);
+    static void _UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item);
 
     // The server's replies
     static void RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv);

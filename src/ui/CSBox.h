@@ -1,10 +1,18 @@
 #pragma once
 
-// Says that something is coming soon.
+#include "platform/ui/Label.h"
+#include "ui/Window.h"
 
-namespace CSBox {
+// Says that something is coming soon. Whatever isn't open yet shows it in place of its own screen.
 
-void Open(std::string_view desc);
-void Close();
+class CSBox : public Window<CSBox> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "Comingsoon", .eRoot = eUIRoot::Normal, .vPos{0, 0, -25}};
 
-}
+    // An empty description stands for the usual text. Nothing happens while it is open.
+    static void Open(std::string_view desc);
+    using Window::Close;
+
+    Ref<Label> m_ulDesc;
+    FIELDS(m_ulDesc)
+};

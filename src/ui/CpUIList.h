@@ -14,7 +14,8 @@
 //     m_list->Reposition();
 //     m_list->UpdateListAll();
 //
-// Rows reach two lines beyond the view on either side. Those without an entry are to be hidden by the owner.
+// Rows reach two lines beyond the view on either side. Those without an entry are to be hidden by the owner,
+// which EntryFor does.
 
 class CpUIList : public Component {
 public:
@@ -72,3 +73,12 @@ private:
     float m_fGapSize = 0;
     List<int> m_list_gap;
 };
+
+// The entry that a row is to show now. None for a row without one, which is hidden.
+template <class Entries>
+const typename Entries::value_type* EntryFor(const Ref<Component>& row, const Entries& entries,
+                                             int nDataIdx) {
+    bool bThere = nDataIdx >= 0 && nDataIdx < std::ssize(entries);
+    row->SetActive(bThere);
+    return bThere ? &entries[nDataIdx] : nullptr;
+}

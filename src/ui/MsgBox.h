@@ -53,6 +53,10 @@ public:
 
     // A text, and a button that closes the box.
     static void Notice(std::string_view strMsg) { Open(eMsgBoxType::OneButton, strMsg); }
+    // The same, unless there is a box already: for what the player may press again and again.
+    static void Mention(std::string_view strMsg) {
+        if (!bShow()) Notice(strMsg);
+    }
     // A question. "Yes" runs the command with these values.
     static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {});
     // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the

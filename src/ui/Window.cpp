@@ -8,6 +8,7 @@ namespace {
 
 constexpr float FadeTime = 0.3f;
 constexpr float CloseTime = 0.4f;
+constexpr float BoxTime = 0.2f, SmallBox = 0.2f;
 
 Ref<Object> MakeFrom(std::string_view strTemplate) {
     std::size_t slash = strTemplate.rfind('/');
@@ -54,3 +55,10 @@ void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
     CpTweenCmd::Alpha(window, FadeTime, 0);
     CpTweenCmd::Destroy(window, CloseTime, TimeBase::Real);
 }
+
+void WindowSteps::GrowBox(const Ref<Object>& box) {
+    box->SetScale(SmallBox);
+    CpTweenCmd::Scale(box, BoxTime, Vec3(1));
+}
+
+void WindowSteps::ShrinkBox(const Ref<Object>& box) { CpTweenCmd::Scale(box, BoxTime, Vec3(SmallBox)); }

@@ -3,11 +3,27 @@
 #include "net/protocol/KingdomWar.h"
 #include "net/protocol/Raid.h"
 
-// The map of an area.
+// From the world map into a stage, and the rewards of the rankings. The war of the kingdoms is still to come:
+// only its areas are known here.
 
 namespace AreaMap {
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+
+// Asks who could come along into the stage that the player has chosen on the map. The party's window opens
+// with the answer.
+void ClickStage();
+
+// For the player's place in a ranking. Refuses, with a message, while the server counts or the bag is full.
+void SendReceiveRaidRewardReq();
+void SendReceiveKingdomWarRewardReq();
+
+inline List<KINGDOM_WAR_AREA_DATA> KingdomWarAreaList; // empty before the server has sent them
+void SendKingdomWarAreaInfoReq();
+void ClickKingdomWarArea(std::string_view strArea);
+void ClickKingdomWarAreaRaid(int nIndex);
+// CNT for an area that nobody holds.
+eKingdom OccupyingKingdom(const KINGDOM_WAR_AREA_DATA& area);
 
 // The server's replies
 void RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv);

@@ -1,17 +1,24 @@
 #pragma once
 
+#include "ui/CpUIList.h"
 #include "ui/Window.h"
+#include "world/RankingRows.h"
+#include "world/RankingTimes.h"
 
-// The window with the rankings and rewards of raids and the kingdom war.
+// The window with the rankings of raids and of the kingdoms' war: who is ahead among friends and among all,
+// what the best of them get, and how the player himself is doing. BattleInfo.h opens it and knows the
+// rankings.
 
 class CpUI_BattleInfo : public Window<CpUI_BattleInfo> {
 public:
+    static constexpr WindowPlan Plan{.strTemplate = "pf_BattleInfo", .eRoot = eUIRoot::Normal};
+
     // Its page
     enum class eUIState {
         Raid_Rank_Friend,
         Raid_Rank_Total,
         Raid_Reward,
-        Guild_Raid_Member,
+        Guild_Raid_Member, // also the friends' ranking of the kingdoms' war
         KingdomWar_Rank_Total,
         KingdomWar_Reward,
         KingdomWar_Help,
@@ -26,6 +33,55 @@ public:
     };
     static inline eUIState m_UIState = eUIState::CNT;
 
-    // Nothing happens while it is closed.
+    // Which of the player's raids a page is about: 0 the raid, 1 the real-time raid, -1 neither.
+    static constexpr int RaidOf(eUIState state) {
+        if (state <= eUIState::Raid_Reward) return 0;
+        return state >= eUIState::Real_Raid_Rank_Friend && state <= eUIState::Real_Raid_Reward ? 1 : -1;
+    }
+    static constexpr RankingTimes::ePeriod PeriodOf(int nRaid) {
+        return nRaid == 1 ? RankingTimes::ePeriod::Week : RankingTimes::ePeriod::Day;
+    }
+
+    static void Show(bool bShow, eUIState state, bool bDestroyImmediately);
+    // Nothing happens while it is closed, as in the two below.
+    static void UpdateUI();
+    // When the server has sent the ranking of this page.
+    static void UpdateUI_CpUIList(eUIState state);
     static void ApplyTimeAndTimeText();
+
+    // Whom a row of the ranking shows now; -1 for nobody.
+    static int GetRankAt(int nListIdx);
+
+    void OnCreated() override;
+
+    Array<Ref<Sprite>, 3> m_aTab; // friends, all, rewards
+    Ref<Object> m_Panel_Rank_Other_Clipping, m_Panel_Reward_Clipping;
+    Ref<CpUIList> m_CpUIList_Rank_List, m_CpUIList_Reward;
+    List<Ref<CpUI_BattleInfo_Rank_Item>> m_aItem_Rank_List;
+    List<Ref<CpUI_BattleInfo_Reward_Item>> m_aItem_Reward;
+    Ref<Label> m_ulEmpty; // when nobody has a rank
+    Ref<Label> m_Label_Ranked_Remain_Time;
+    // The player himself
+    Ref<Object> m_goRank_Oneself;
+    Ref<CpUI_UnitIcon> m_MyInfo_UnitIcon;
+    Ref<Label> m_Label_MyInfo_Rank, m_Label_MyInfo_Today_Rank_Percent;
+    Ref<Label> m_ulTextTodayRecord, m_Label_MyInfo_Today_Score;
+    Ref<Label> m_Label_OldRank, m_Label_OldRankPercent;
+    Ref<Label> m_ulTextRaidEnterCount, m_Label_MyInfo_Raid_Enter_Count;
+    Ref<Sprite> m_Sprite_Reward_Button;
+    Ref<Sprite> m_Sprite_Raid_Enter_Btn;
+    FIELDS(m_aTab, m_Panel_Rank_Other_Clipping, m_Panel_Reward_Clipping, m_CpUIList_Rank_List,
+           m_CpUIList_Reward, m_aItem_Rank_List, m_aItem_Reward, m_ulEmpty, m_Label_Ranked_Remain_Time,
+           m_goRank_Oneself, m_MyInfo_UnitIcon, m_Label_MyInfo_Rank, m_Label_MyInfo_Today_Rank_Percent,
+           m_ulTextTodayRecord, m_Label_MyInfo_Today_Score, m_Label_OldRank, m_Label_OldRankPercent,
+           m_ulTextRaidEnterCount, m_Label_MyInfo_Raid_Enter_Count, m_Sprite_Reward_Button,
+           m_Sprite_Raid_Enter_Btn)
+
+private:
+    void UpdateTabs();
+    void UpdateUI_MyRaidInfo();
+    void ShowGuildRaid();
+    void ShowRaid(int nRaid);
+    void UpdateButtons(int nRaid);
+    void ShowList();
 };

@@ -3,23 +3,57 @@
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Explore.h"
 #include "platform/base/Shared.h"
-#include "player/model/CStage.h"
+#include "player/model/CArea.h"
 
-// The map of the world.
+// The map of the world, on which the player goes from area to area and chooses where to fight. This says
+// which area it shows, leads to the others and keeps what the player is to find again; CpUI_WorldMap draws
+// it.
 
 namespace WorldMap {
 
+// With a CpUI_WorldMap::eUISubState.
+void Show(bool bShow, int nState, bool bDestroyImmediately);
+// Along the chain of areas of one difficulty, and to the other part of the world. Nothing happens while the
+// map is closed.
+void NextArea();
+void PrevArea();
+void MoveWorld(const std::string& strArea);
+
+inline std::string m_strCurAreaCode; // the area that it shows next; empty: where the player was
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
+inline Shared<CStage> m_clearStage;                        // just won, which the map celebrates
 
-inline std::string m_strCurAreaCode; // which area it shows
-inline Shared<CStage> m_clearStage;  // just won, which the map celebrates
+// Areas are known by the nIdx of their rows.
+int GetEnterAreaIdx();
+int Get_CanMaxAreaIdx(); // the furthest that the player has reached, 0 for none
+bool IsValcrest();       // the first part of the world is shown
 
-// Where the map opens the next time.
+// Where the player was last. -1 when he wasn't anywhere.
 void Save_UserAreaIdx();
 void Save_LastPlayStage(int nTblIdx);
+int Load_UserAreaIdx();
+int Load_LastPlayStage();
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+// How signs number areas and stages: from 1, and anew in each difficulty. -1 for an unknown stage.
+int Get_AreaIdxFromStage_Trans(std::string_view strStage);
+int get_StageIdxFromStage_Trans(std::string_view strStage);
+// Its area's place in the list of all, and its own wIdx.
+int Get_AreaIdxFromStage_Pure(std::string_view strStage);
+int Get_StageIdxFromStage_Pure(std::string_view strStage);
+// The picture of a stage by these numbers, less 1; empty for others.
+std::string Get_StageIcon(int nArea, int nStage);
 
+bool Get_CanStageEnter(std::string_view strStage);
+std::string Get_LastStage_Code();        // the furthest stage that is open, empty for none
+Shared<CArea> GetLastArea(int nStageLv); // the furthest open area up to a difficulty; may be none
+
+// Three stars on every stage of an area earn a gift.
+enum class eGiftState { Incomplete, Possible, Complete, CNT }; // CNT: no area is shown
+inline eGiftState m_eGfitState = eGiftState::CNT;
+inline int m_curStarNum = 0, m_totalStarNum = 0;
+void Set_ClearGift_Data();
+void Open_Gift_Win(bool bShow);
+void Get_Gift();
 void RecvAreaGift(const AREA_GIFT_RES_S_TO_C& recv);
 
 }

@@ -10,6 +10,8 @@
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
+#include "party/CpUI_Party.h"
+#include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -17,10 +19,13 @@
 #include "practice/Enter.h"
 #include "practice/People.h"
 #include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "support/GameTest.h"
 #include "support/Peer.h"
+#include "support/WindowTest.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -107,30 +112,42 @@ struct Kind {
     void (*Enter)(std::string_view strStage);
     void (*Fight)();
     RewardSys::eType result; // CNT: none is shown
+    // What he touches there, and where it leads.
+    eCmd button;
+    int nValue;
     eUI home;
 };
 using enum RewardSys::eType;
 const Kind kinds[] = {
-    {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eUI::World},
-    {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eUI::Labyrinth},
-    {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eUI::Lobby},
-    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eUI::Wanted},
-    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eUI::TrialTower},
-    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eUI::Guild},
-    {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eUI::Lobby},
-    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eUI::Lobby},
-    {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eUI::BattleRecord},
-    {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eUI::EndlessDungeon},
-    {eStageType::EventDungeon, "EventD101", EnterStage, FellEnemies, Win, eUI::EventDungeon},
-    {eStageType::DefenseDungeon, "DefDg0000", EnterStage, FellEnemies, Win, eUI::DefenseDungeon},
-    {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eUI::Lobby},
+    {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 3, eUI::World},
+    {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eCmd::ToLabyrinth, 0, eUI::Labyrinth},
+    {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eCmd::OpenRaidInfo, 0, eUI::BattleInfo},
+    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
+    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
+     eUI::BattleArena},
+    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+     eUI::TrialTower},
+    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
+     eUI::GuildRaid},
+    {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eCmd::CNT, 0, eUI::Lobby},
+    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eCmd::GD_Enter_War, 0,
+     eUI::GuildWar},
+    {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eCmd::SC_ButtonCombine,
+     4, eUI::BattleRecord},
+    {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eCmd::SC_ButtonCombine, 2,
+     eUI::Lobby},
+    {eStageType::EventDungeon, "EventD101", EnterStage, FellEnemies, Win, eCmd::ToEventDungeon, 0,
+     eUI::EventDungeon},
+    {eStageType::DefenseDungeon, "DefDg0000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 8,
+     eUI::DefenseDungeon},
+    {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eCmd::OpenRaidInfo, 11,
+     eUI::BattleInfo},
 };
 
 // With the practice server's answers but without its program, so that nobody waits for anybody.
-class StageKindsTest : public GameTest, public ::testing::WithParamInterface<Kind> {
+class StagePlayTest : public GameTest {
 protected:
-    StageKindsTest() {
+    StagePlayTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         EnterAsSamplePlayer();
         Net::Clear(LINE::GAME); // or the login goes on
@@ -147,7 +164,11 @@ protected:
                 std::ranges::move(Answers::To(request), std::back_inserter(replies));
             for (const PACKET& reply : replies) m_Server.Send(reply);
             if (!replies.empty()) m_Server.AdvanceUntilHandled();
-            if (CpUI_Loading::IsShow()) AdvanceUntil([] { return !CpUI_Loading::IsShow(); });
+            if (CpUI_Loading::IsShow()) {
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                Advance();
+                continue;
+            }
             ClientBattleSys::Update();
             Stage::Update();
             UnitMgr::Update();
@@ -156,13 +177,26 @@ protected:
         return condition();
     }
 
+    // A battle comes, is fought, and has this result.
+    void Play(void (*Fight)(), RewardSys::eType result) {
+        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));
+        EXPECT_FALSE(CpUI_Reward::IsPlay());
+        EXPECT_TRUE(PlayUntil([&] {
+            Fight();
+            return RewardSys::m_eType != CNT;
+        }));
+        EXPECT_EQ(RewardSys::m_eType, result);
+    }
+
     Peer m_Server; // asks the practice server
 };
+
+class StageKindsTest : public StagePlayTest, public ::testing::WithParamInterface<Kind> {};
 
 }
 
 TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
-    auto [type, strStage, Enter, Fight, result, home] = GetParam();
+    auto [type, strStage, Enter, Fight, result, button, nValue, home] = GetParam();
     Enter(strStage);
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     EXPECT_EQ(Stage::StageType(), type);
@@ -174,10 +208,46 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
-    Cmd_EndBattle();
+    if (result == CNT) {
+        Cmd_EndBattle();
+    } else {
+        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
+        Windows::Press(button, nValue);
+    }
     EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
     EXPECT_FALSE(Logged("The practice server has no answer"));
 }
 
 INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
+
+TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
+    Stage::EnterEndlessDungeon(5);
+    Play(FellEnemies, EndlessWin);
+    Play(FellAllies, EndlessLose);
+    EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);
+}
+
+TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {
+    User::CurArea = User::GetArea(1);
+    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
+    Party::m_nCurrentStageIndex = 0;
+    EnterStage("Stage1000");
+    Play(FellEnemies, Win);
+    Windows::Press(eCmd::SC_ButtonCombine, 0);
+    Play(FellAllies, Lose);
+    User::bAutoReplay = true;
+    RewardSys::Begin(Lose);
+    Play(FellEnemies, Win);
+}
+
+TEST_F(StagePlayTest, DefeatedHeroesGetUpForGemsAndGoOnToTheNextStage) {
+    User::CurArea = User::GetArea(1);
+    EnterStage("Stage1000");
+    Play(FellAllies, Lose);
+    Windows::Press(eCmd::SC_ButtonCombine, 6);
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+    Play(FellEnemies, Win);
+    Windows::Press(eCmd::SC_ButtonCombine, 1);
+    EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Party; }));
+}

@@ -1,19 +1,25 @@
 #include "support/WindowTest.h"
 
 #include "content/OpenContent.h"
-#include "ui/commands/CpCmd.h"
 
 void Windows::Open(const std::filesystem::path& content) { OpenContent(content); }
 
+Ref<CpCmd> Windows::Find(eCmd command, int nValue) {
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (const Ref<CpCmd>& button : root->GetAllBelow<CpCmd>(Inactive::Skip))
+            if (button->Cmd() == command && button->Value[0] == nValue) return button;
+    return {};
+}
+
 void Windows::Press(eCmd command, int nValue) {
     constexpr float BetweenCommands = 0.35f;
-    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (const Ref<CpCmd>& button : root->GetAllBelow<CpCmd>(Inactive::Skip)) {
-            if (button->Cmd() != command || button->Value[0] != nValue) continue;
-            Playing::Tap(Playing::PlaceOf(&button->Owner()));
-            return Playing::AdvanceFor(BetweenCommands);
-        }
-    ADD_FAILURE() << "no button in view runs " << NameOf(command) << " " << nValue;
+    Ref<CpCmd> button = Find(command, nValue);
+    if (!button) {
+        ADD_FAILURE() << "no button in view runs " << NameOf(command) << " " << nValue;
+        return;
+    }
+    Playing::Tap(Playing::PlaceOf(&button->Owner()));
+    Playing::AdvanceFor(BetweenCommands);
 }
 
 List<eUI> Windows::WayBack() {

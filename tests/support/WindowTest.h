@@ -2,7 +2,7 @@
 
 #include "support/GameTest.h"
 #include "ui/UIMgr.h"
-#include "ui/commands/eCmd.h"
+#include "ui/commands/CpCmd.h"
 
 // A test with the game's own content and its interface, in which windows open as they do for the player.
 //
@@ -14,8 +14,9 @@
 namespace Windows {
 
 void Open(const std::filesystem::path& content);
-// Touches the button on the screen that runs this command with this first integer, and gives the next one
-// time to be heard.
+// The button on the screen that runs this command with this first integer; none when there is none.
+Ref<CpCmd> Find(eCmd command, int nValue = 0);
+// Touches it, and gives the next one time to be heard.
 void Press(eCmd command, int nValue = 0);
 // The screens that the Back key leads through from here, as far as the lobby.
 List<eUI> WayBack();

@@ -149,6 +149,16 @@ static bool EnterAndLeave() {
         [] { return UIMgr::CurUIState() != eUI::Battle && !CpUI_Loading::IsShow(); });
 }
 
+// And goes home.
+static bool LookAtResult(const Look& look) {
+    constexpr float UntilAllIsThere = 4;
+    constexpr int ToLobby = 2;
+    Playing::AdvanceFor(UntilAllIsThere);
+    look("battle-result");
+    TouchButton(eCmd::SC_ButtonCombine, ToLobby);
+    return Playing::AdvanceUntil([] { return UIMgr::CurUIState() == eUI::Lobby && !CpUI_Loading::IsShow(); });
+}
+
 bool WatchBattle(const Look& look) {
     constexpr float Longest = 300;
     if (!EnterAndLeave() || !EnterStage()) return false;
@@ -171,5 +181,5 @@ bool WatchBattle(const Look& look) {
             UseSpecialSkill();
         Playing::AdvanceFor(Playing::FrameLength);
     }
-    return IsOver();
+    return IsOver() && LookAtResult(look);
 }

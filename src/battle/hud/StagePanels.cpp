@@ -10,7 +10,7 @@
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 
-REGISTER(CpUI_StageInfo)
+REGISTER(CpUI_BattleStageInfo)
 REGISTER(CpUI_StageGauge)
 REGISTER(CpUI_BossGauge)
 REGISTER(CpUI_MeetBoss)
@@ -37,7 +37,7 @@ std::string_view NameOfDifficulty(int nDifficulty) {
 
 // The header
 
-void CpUI_StageInfo::Init() {
+void CpUI_BattleStageInfo::Init() {
     eStageType type = Stage::StageType();
     bool bNamed = type != eStageType::Raid;
     m_ulStageName->SetActive(bNamed);
@@ -53,7 +53,7 @@ void CpUI_StageInfo::Init() {
                                   : UnitProfile::Get_AttributeSpr_L(Stage::m_Stage->tbl->attribute));
 }
 
-void CpUI_StageInfo::UpdateUI_KW() {
+void CpUI_BattleStageInfo::UpdateUI_KW() {
     struct Place {
         Vec3 pos;
         int nSize;

@@ -6,7 +6,7 @@
 
 // Where the player stands in a stage: its name, the way through it, and the boss at its end.
 
-class CpUI_StageInfo : public Component {
+class CpUI_BattleStageInfo : public Component {
 public:
     // Once for a window.
     void Init();

@@ -5,6 +5,16 @@
 
 REGISTER(CpPaperFigure)
 
+// A hero in a window has a camera of his own, which sees nobody else.
+static Ref<Camera> WhoSees(const Object& figure) {
+    constexpr Vec3 Size{3};
+    Ref<Camera> first = Camera::Showing(figure.Layer());
+    if (!first || first->Sees(figure.WorldPosition(), Size)) return first;
+    for (const Ref<Camera>& camera : Camera::InOrder())
+        if (camera->Shows(figure.Layer()) && camera->Sees(figure.WorldPosition(), Size)) return camera;
+    return first;
+}
+
 void CpPaperFigure::OnEnabled() {
     m_fSide = 0;
     StandTowardsCamera(2);
@@ -18,7 +28,7 @@ void CpPaperFigure::OnAfterUpdate() {
 void CpPaperFigure::StandTowardsCamera(float fTurn) {
     // Seen from above it leans back by half, or it would be too short.
     constexpr float Lean = 0.5f, Thinnest = 0.05f;
-    Ref<Camera> camera = Camera::Showing(Owner().Layer());
+    Ref<Camera> camera = WhoSees(Owner());
     Ref<Object> body = Owner().Parent();
     if (!camera || !body) return;
     const Mat4& world = body->WorldMatrix();

@@ -88,12 +88,8 @@ void MeetBossOfRoom() {
 }
 
 void StartTalk() {
-    auto isDone = [](eTutorial_1 step) { return Tutorial::CheckTutorial(step); };
-    constexpr eTutorial_1 before[] = {eTutorial_1::Endless_Dungeon_0, eTutorial_1::Endless_Dungeon_1,
-                                      eTutorial_1::Endless_Dungeon_2, eTutorial_1::Endless_Dungeon_3,
-                                      eTutorial_1::Endless_Dungeon_4, eTutorial_1::Endless_Dungeon_5};
-    if (!isDone(eTutorial_1::Endless_Dungeon_6) && std::ranges::all_of(before, isDone))
-        Tutorial::StartTutorial(eTutorial_1::Endless_Dungeon_6);
+    using enum eTutorial_1;
+    Tutorial::StartTutorialAfter(Endless_Dungeon_0, Endless_Dungeon_5, Endless_Dungeon_6);
     bool bNew = m_Stage->Exp() == 0 && m_Stage->BossClear() == 0;
     if (bNew && StageType() != eStageType::EndlessDungeon && !IsHeard(m_Stage->tbl->strStartEvent))
         Tutorial::StartStageTutorial(m_Stage->tbl->strStartEvent);

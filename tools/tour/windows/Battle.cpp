@@ -18,6 +18,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "tour/Windows.h"
+#include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
 
 namespace {
 
@@ -66,6 +67,17 @@ void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle
     CpUI_Battle::Show(true, state, true);
 }
 void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strStage)); }
+
+using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
+
+void ShowFind(Find::eType type) {
+    ShowScreen("Stage1000");
+    Find::nTargetSp = 5;
+    Find::nTargetAp = 1;
+    Find::nTargetMoney = 120;
+    Find::nTargetExp = 15;
+    Find::Show(true, type);
+}
 
 // The player against himself.
 void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
@@ -119,6 +131,11 @@ static const Windows battle{
     {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
     {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
     {"battle-event", [] { ShowScreen("EventD101"); }},
+    {"battle-find-gold", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
+    {"battle-find-gold-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
+    {"battle-find-level", [] { ShowFind(Find::eType::LevelUp); }, 0.8f},
+    {"battle-find-stamina", [] { ShowFind(Find::eType::Sp); }, 1.8f},
+    {"battle-find-valour", [] { ShowFind(Find::eType::Ap); }, 1.8f},
     {"battle-guild-raid", [] { ShowScreen("GuildRai0"); }},
     {"battle-guild-war", [] { ShowMatch("GuildWar0", 2); }},
     {"battle-hall", [] { ShowScreen("HeroHall0"); }},

@@ -1,0 +1,85 @@
+#include "content/OpenContent.h"
+#include "platform/app/Folders.h"
+#include "platform/app/Frame.h"
+#include "platform/render/Canvas.h"
+#include "player/User.h"
+#include "practice/Enter.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
+#include "world/CpUI_WorldMap.h"
+#include "world/WorldMap.h"
+
+#include <SDL2/SDL.h>
+#include <benchmark/benchmark.h>
+
+// The map of the world on a display: how long the player waits for it, and whether it moves smoothly.
+
+namespace {
+
+constexpr float FrameLength = 1.0f / 60;
+
+// False without a display.
+bool GoToLobby(benchmark::State& state) {
+    static bool bEntered = false;
+    if (!std::exchange(bEntered, true)) {
+        OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+        EnterAsSamplePlayer();
+        WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
+        SDL_Window* window = nullptr;
+        if (SDL_Init(SDL_INIT_VIDEO) == 0)
+            window = SDL_CreateWindow("map", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_OPENGL);
+        if (!window) {
+            state.SkipWithError("there is no display");
+            return false;
+        }
+        Screen::ShowIn(window);
+        UIMgr::Instance()->Start(UIMgr::StartPreAsynLoad()); // as every start of the game does
+        for (int i = 0; i < 300; ++i) Frame::AdvanceUnseen(FrameLength);
+    }
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
+    do Frame::Advance(FrameLength);
+    while (SceneMgr::CurScene() != eScene::Lobby || CpUI_Loading::IsShow());
+    return true;
+}
+
+// With one frame, in which it is seen.
+void OpenMap() {
+    WorldMap::m_strCurAreaCode = "AreaN0000";
+    UIMgr::Show(eUI::World);
+    Frame::Advance(FrameLength);
+}
+
+void OpenMapForTheFirstTime(benchmark::State& state) {
+    if (!GoToLobby(state)) return;
+    for (auto _ : state) OpenMap();
+}
+BENCHMARK(OpenMapForTheFirstTime)->Iterations(1)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
+
+void OpenMapAgain(benchmark::State& state) {
+    if (!GoToLobby(state)) return;
+    OpenMap();
+    for (auto _ : state) {
+        state.PauseTiming();
+        UIMgr::Show(eUI::Lobby);
+        Frame::Advance(FrameLength);
+        std::this_thread::sleep_for(std::chrono::milliseconds(100)); // until that is drawn
+        state.ResumeTiming();
+        OpenMap();
+    }
+}
+BENCHMARK(OpenMapAgain)->Iterations(50)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
+
+// From area to area without a rest. The processor's time counts all threads that draw.
+void MoveMap(benchmark::State& state) {
+    if (!GoToLobby(state)) return;
+    OpenMap();
+    int nFrame = 0;
+    for (auto _ : state) {
+        if (++nFrame % 24 == 0) WorldMap::NextArea();
+        Frame::Advance(FrameLength);
+    }
+    state.counters["draw calls"] = Screen::DrawCalls();
+}
+BENCHMARK(MoveMap)->Iterations(600)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
+
+}

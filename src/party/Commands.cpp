@@ -1,0 +1,82 @@
+#include "ui/commands/Commands.h"
+#include "battle/BattleMsg.h"
+#include "battle/Stage.h"
+#include "modes/EventDungeonMgr.h"
+#include "modes/Labyrinth.h"
+#include "modes/TrialTower.h"
+#include "party/CpUI_Party.h"
+#include "party/EditParty.h"
+#include "party/SellUnit.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward_ExtractUnit.h"
+
+// The buttons of the party window, and the ways to it.
+
+void Cmd_ToParty(int nState) {
+    bool bBusy = BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle;
+    if (!bBusy) UIMgr::Show(eUI::Party, nState);
+}
+
+// The player takes over from what goes by itself.
+void Cmd_PT_OpenPartyForBattleReady(int nState, int nType) {
+    User::bAutoReplay = false;
+    Party::OpenForBattleReady(nState, static_cast<eParty>(nType));
+}
+void Cmd_PT_OpenLabyrinth() {
+    User::bAutoReplay = false;
+    Labyrinth::Enter_Party_Labyrinth();
+}
+void Cmd_PT_OpenTrialTower() { TrialTower::Enter_Party_TrialTower(); }
+void Cmd_PT_OpenEventDungeon() { EventDungeonMgr::Enter_Party_EventDungeon(); }
+void Cmd_PT_OpenPartyTutorial() {
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterEndlessDungeon), eParty::EndlessDungeon);
+}
+
+// Editing
+
+void Cmd_PT_EditParty() {
+    Party::StartEditParty();
+    Tutorial::EnterAfterTutorial();
+}
+void Cmd_PT_ApplyEditParty() { Party::ApplyEditParty(); }
+void Cmd_PT_CancleEditParty() { Party::CancleEditParty(); }
+void Cmd_NextParty() { Party::NextParty(); }
+void Cmd_PrevParty() { Party::PrevParty(); }
+void Cmd_SelectParty(int nIdx) {
+    if (!User::bAutoReplay) Party::SelectParty(nIdx);
+}
+void Cmd_ClickPartyMember(int nSlot) {
+    if (!User::bAutoReplay) Party::ClickPartyMember(nSlot);
+}
+void Cmd_PT_AutoParty() { Party::AutoParty(); }
+void Cmd_PT_SimpleAutoParty() { Party::SimpleAutoParty(); }
+void Cmd_PT_ClickUnitSlot(int nIdx) { Party::ClickUnitSlot(nIdx); }
+void Cmd_PT_SelectTab(int nState) { Party::SelectTab(nState); }
+
+// Into the battle
+
+void Cmd_AM_SelectFriend(int nIdx) { Party::SelectFriend(nIdx); }
+void Cmd_AM_StartExplore() { Party::EnterStage(Party::m_nCurrentStageIndex); }
+void Cmd_PT_EnterBattle() { Party::EnterBattle(); }
+void Cmd_PT_EnterEndlessDungeon() {
+    Party::MakeTempParty();
+    Party::EnterBattle();
+}
+
+// Selling and extracting
+
+void Cmd_PT_StartSellUnit() { Party::StartSellUnit(); }
+void Cmd_PT_SellUnit() { Party::SendSellUnitReq(); }
+void Cmd_PT_CancleSellUnit() { Party::CancleSellUnit(); }
+void Cmd_PT_StartExtractUnit() { Party::StartExtractUnit(); }
+void Cmd_PT_ApplyExtractUnit() { Party::ApplyExtractUnit(); }
+void Cmd_PT_CancleExtractUnit() { Party::CancleExtractUnit(); }
+void Cmd_PT_SelectSlime() { Party::SelectSlime(); }
+void Cmd_PT_BuyGP() { Party::BuyGP(); }
+void Cmd_PT_ShowExtractReward() { Party::ShowExtractReward(); }
+void Cmd_PT_CloseReward() {
+    CpUI_Reward_ExtractUnit::Show(false);
+    using enum eTutorial_0;
+    Tutorial::StartTutorialAfter(Extract_Essence_0, Extract_Essence_5, Extract_Essence_6);
+}

@@ -1,0 +1,197 @@
+#include "battle/Stage.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/Speed.h"
+#include "core/Game.h"
+#include "core/debug/CpDebug.h"
+#include "data/tables/ItemTbl.h"
+#include "modes/BattleRecord.h"
+#include "modes/WantedSys.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "party/CpUI_Party.h"
+#include "party/EditParty.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "scenes/CpUI_Loading.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// From the choice of a stage through the party window into the battle, and there again by itself.
+
+namespace {
+
+using eState = CpUI_Party::eState;
+
+// A lost reply blocks the way no longer than the waiting indicator does.
+constexpr float WaitsFor = 10;
+float m_fAskedAt = 0;
+
+void Ask(int wStageIdx) {
+    EXPLORER_INFO_REQ_C_TO_S req;
+    req.wStageIdx = static_cast<std::uint16_t>(wStageIdx);
+    Net::Send(req);
+}
+
+struct Entry {
+    eStageType type;
+    eState state;
+    eParty party = eParty::Normal;
+};
+constexpr Entry Entries[] = {
+    {eStageType::Normal, eState::SelectFriend},
+    {eStageType::Labyrinth, eState::EnterLabyrinth},
+    {eStageType::Raid, eState::EnterRaid, eParty::Raid},
+    {eStageType::Wanted, eState::EnterWanted},
+    {eStageType::TrialTower, eState::EnterTrialTower},
+    {eStageType::GuildRaid, eState::EnterGuildRaid},
+    {eStageType::Tutorial, eState::SelectFriend},
+    {eStageType::GuildWar, eState::SelectFriend},
+    {eStageType::HallOfHeroes, eState::SelectFriend},
+    {eStageType::EndlessDungeon, eState::SelectFriend},
+    {eStageType::EventDungeon, eState::EnterEventDungeon},
+    {eStageType::DefenseDungeon, eState::EnterDefenseDungeon},
+    {eStageType::RealTimeRaid, eState::EnterRealTimeRaid},
+};
+
+void OpenForStage() {
+    if (Party::m_BattleRoomSerial != 0)
+        return Party::OpenForBattleReady(int(eState::EnterHallOfHeroes), eParty::Normal);
+    if (Stage::StageType() == eStageType::BattleArena)
+        return CpDebug::Log("Next Stage Is BattleArena - Call by DC");
+    auto entry = std::ranges::find(Entries, Stage::StageType(), &Entry::type);
+    if (entry != std::end(Entries)) Party::OpenForBattleReady(int(entry->state), entry->party);
+}
+
+// Bags. The first full one is told.
+
+struct Bag {
+    int (*free)();
+    std::string_view strFull;
+};
+constexpr Bag Items{User::GetEmptyItemSlotCnt, "STR_MESSAGE_27_30"},
+    Units{User::GetEmptyUnitSlotCnt, "STR_MESSAGE_27_12"}, Cards{User::GetEmptySlotCnt, "STR_MESSAGE_27_31"},
+    Pieces{User::GetEmptyPieceSlotCnt, "STR_PIECE_03"};
+
+std::string_view FullOf(std::initializer_list<Bag> bags) {
+    auto full = std::ranges::find_if(bags, [](const Bag& bag) { return bag.free() <= 0; });
+    return full == bags.end() ? "" : full->strFull;
+}
+
+std::string_view FullFor(const CItemData& item) {
+    switch (item.itemType) {
+    case eItemType::Etc:
+    case eItemType::Essence: return "";
+    case eItemType::Card: return FullOf({Cards});
+    case eItemType::Piece: return FullOf({Items, Pieces});
+    default: return FullOf({Items});
+    }
+}
+
+// Again by itself
+
+Task ReEnterBattle() {
+    co_await Seconds(3);      // the player can still stop it
+    User::bAutoReplay = true; // a full bag switches it off
+    Party::EnterBattle();
+}
+
+}
+
+namespace Party {
+
+void SendExplorerInfoReq(int wStageIdx) {
+    if (m_bNetworkFlag && Clock::Time() < m_fAskedAt + WaitsFor) return;
+    Connecting::Show(true, WaitsFor);
+    m_bNetworkFlag = true;
+    m_fAskedAt = Clock::Time();
+    Ask(wStageIdx);
+}
+
+void SendBattleRoomExplorerInfoReq(int wStageIdx) { Ask(wStageIdx); }
+
+void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
+    m_bNetworkFlag = false;
+    CpUI_Loading::Show(false);
+    Connecting::Show(false);
+    using enum eTutorial_1;
+    Tutorial::StartTutorialAfter(Random_Boss_0, Random_Boss_3, Random_Boss_6);
+    bool bInBattle = UIMgr::CurUIState() == eUI::Battle;
+    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
+    case NET_RESULT::RES_HAVE_BATTLE_ROOM_ALREADY:
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MESSAGE_68"), "default",
+                            bInBattle ? eCmd::ToLobby : eCmd::CloseMsgBox);
+    case NET_RESULT::RES_FAILED: return MsgBox::Open(eMsgBoxType::Dev, "RecvExplorerInfoRes", "[BUG]");
+    case NET_RESULT::RES_SUCCESS: m_FriendList = User::FriendList; return OpenForStage();
+    default: return;
+    }
+}
+
+void EnterBattle() {
+    if (!ProcLeaveUI(true)) return;
+    switch (CpUI_Party::UIState) {
+    case eState::SelectFriend:
+    case eState::EnterTrialTower:
+    case eState::EnterHallOfHeroes:
+    case eState::EnterLabyrinth:
+    case eState::EnterGuildRaid:
+    case eState::EnterDefenseDungeon:
+    case eState::EnterRealTimeRaid:
+    case eState::EnterEventDungeon: return EnterStage(m_nCurrentStageIndex);
+    case eState::EnterWanted: return WantedSys::EnterWanted();
+    case eState::EnterRaid: return Cmd_EnterRaid("Area00010");
+    case eState::EnterEndlessDungeon: return Stage::EnterEndlessDungeon(1);
+    default: return;
+    }
+}
+
+void EnterStage(int nIndex) {
+    if (!CheckInvenForEnterStage()) return;
+    if (m_BattleRoomSerial != 0)
+        BattleRecord::SendJoinBattleReq(m_BattleRoomSerial);
+    else
+        Stage::SendEnterStage(std::max(nIndex, 0));
+}
+
+bool CheckInvenForEnterStage() {
+    std::string_view strFull = FullOf({Items, Units, Cards, Pieces});
+    if (strFull.empty()) return true;
+    if (!MsgBox::bShow()) MsgBox::Notice(KW::Get(strFull));
+    Stage::SetAutoReplayFalse();
+    return false;
+}
+
+// Behind an open box the reward may be taken all the same.
+bool CheckInvenForStageMaxReward(Row<CStageData> tbl) {
+    if (!tbl) return false;
+    std::string_view strFull;
+    if (tbl->nMaxlv_Kind == eRewardType::Unit) {
+        if (!UnitTbl::GetData(tbl->Maxlv_Code)) return false;
+        strFull = FullOf({Units});
+    } else {
+        Row<CItemData> item = ItemTbl::GetData(tbl->Maxlv_Code);
+        if (!item) return false;
+        strFull = FullFor(*item);
+    }
+    if (strFull.empty() || MsgBox::bShow()) return true;
+    MsgBox::Notice(KW::Get(strFull));
+    return false;
+}
+
+void StartReEnter() {
+    m_ReEnter.Stop();
+    User::bAutoReplay = true;
+    if (!CpUI_Party::m_This) return;
+    m_ReEnter = Game::m_Lasting->Start(ReEnterBattle());
+    CpUI_Party::m_This->UpdateUI(); // where nothing is repeated, it stops this
+}
+
+void StopReEnter() {
+    constexpr eState again[] = {eState::EnterEndlessDungeon, eState::EnterLabyrinth,
+                                eState::EnterEventDungeon};
+    if (std::ranges::find(again, CpUI_Party::UIState) == std::end(again)) User::bAutoReplay = false;
+    std::exchange(m_ReEnter, {}).Stop();
+}
+
+}

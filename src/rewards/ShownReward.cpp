@@ -1,0 +1,59 @@
+#include "rewards/ShownReward.h"
+
+#include "core/Def.h"
+#include "core/Language.h"
+
+namespace {
+
+constexpr int GuildCoin = 780;
+constexpr std::pair<eRewardType, int> money[] = {
+    {eRewardType::Gold, Def::MONEY_INDEX}, {eRewardType::HeroCoin, Def::HCOIN_INDEX},
+    {eRewardType::Gem, Def::GEM_INDEX},    {eRewardType::GP, Def::GP_INDEX},
+    {eRewardType::GCoin, GuildCoin},
+};
+constexpr eRewardType items[] = {eRewardType::Item, eRewardType::Card, eRewardType::SP, eRewardType::AP};
+
+bool IsItem(eRewardType type) { return std::ranges::find(items, type) != std::end(items); }
+auto FindMoney(eRewardType type) {
+    return std::ranges::find(money, type, &std::pair<eRewardType, int>::first);
+}
+
+ShownReward Show(Row<CUnitData> tbl) {
+    if (!tbl) return {};
+    auto hero = Shared<CUnitInfo>::Make();
+    hero->tbl = tbl;
+    hero->data.byLevel = 1;
+    return {hero, {}};
+}
+
+ShownReward Show(Row<CItemData> tbl, int nCount) {
+    if (!tbl) return {};
+    auto item = Shared<CItem>::Make();
+    item->m_Tbl = tbl;
+    item->m_Data.nCount = nCount;
+    return {{}, item};
+}
+
+}
+
+ShownReward ShownReward::Of(const REWARD& reward) {
+    auto type = static_cast<eRewardType>(int(reward.byType));
+    if (type == eRewardType::Unit) return Show(UnitTbl::GetData(reward.wIdx));
+    if (IsItem(type)) return Show(ItemTbl::GetData(reward.wIdx), reward.nOverlapedCnt);
+    if (auto row = FindMoney(type); row != std::end(money))
+        return Show(ItemTbl::GetData(static_cast<std::uint16_t>(row->second)), reward.nOverlapedCnt);
+    return {};
+}
+
+ShownReward ShownReward::Of(eRewardType type, std::string_view strCode, int nCount) {
+    if (type == eRewardType::Unit) return Show(UnitTbl::GetData(strCode));
+    if (type == eRewardType::Item || type == eRewardType::Card || FindMoney(type) != std::end(money))
+        return Show(ItemTbl::GetData(strCode), nCount);
+    return {};
+}
+
+std::string_view ShownReward::Name() const {
+    return hero ? hero->tbl->aName[CurLanguage] : item->m_Tbl->aName[CurLanguage];
+}
+
+eGrade ShownReward::Grade() const { return hero ? hero->tbl->grade : item->m_Tbl->nGrade; }

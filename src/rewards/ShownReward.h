@@ -1,0 +1,23 @@
+#pragma once
+
+#include "net/protocol/Data.h"
+#include "player/model/CItem.h"
+#include "player/model/CUnitInfo.h"
+
+// Who or what a reward is, for the windows that show it: a hero or an item that nobody owns yet.
+//
+//     if (ShownReward shown = ShownReward::Of(reward)) m_ulName->SetText(shown.Name());
+
+struct ShownReward {
+    Shared<CUnitInfo> hero; // at his first level
+    Shared<CItem> item;     // money is one, too
+
+    // None for what windows don't show, and for what the tables don't know.
+    static ShownReward Of(const REWARD& reward);
+    // What a table promises, by its code.
+    static ShownReward Of(eRewardType type, std::string_view strCode, int nCount);
+
+    explicit operator bool() const { return hero || item; }
+    std::string_view Name() const;
+    eGrade Grade() const;
+};

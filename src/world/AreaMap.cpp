@@ -1,0 +1,92 @@
+#include "world/AreaMap.h"
+
+#include "battle/RewardSys.h"
+#include "battle/Stage.h"
+#include "battle/stage/Requests.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_BattleInfo.h"
+#include "world/CpUI_WorldMap.h"
+#include "world/RankingTimes.h"
+#include "world/WorldMap.h"
+
+static int nAskedRaid = 0; // whose reward is on its way; the player may have turned the page since
+
+void AreaMap::Show(bool bShow, int, bool) {
+    if (bShow) WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::Area), false);
+}
+
+void AreaMap::ClickStage() {
+    if (CpUI_WorldMap::m_bBlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
+    if (!Stage::m_Stage || !Stage::m_Stage->tbl || !User::CurArea) return;
+    if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false);
+
+    const List<Shared<CStage>>& stages = User::CurArea->aStage;
+    auto stage =
+        std::ranges::find(stages, Stage::m_Stage->tbl->Code, [](auto& known) { return known->code; });
+    if (stage == stages.end()) return Party::SendExplorerInfoReq(0);
+    if (!(*stage)->bUnlock) return;
+    Party::m_nCurrentStageIndex = static_cast<int>(stage - stages.begin());
+    Party::SendExplorerInfoReq((*stage)->tbl->wIdx);
+}
+
+// Rewards
+
+void AreaMap::SendReceiveRaidRewardReq() {
+    int nRaid = std::max(CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::m_UIState), 0);
+    if (RankingTimes::IsCounting(CpUI_BattleInfo::PeriodOf(nRaid)))
+        return MsgBox::Mention(KW::Get("STR_CHECK000"));
+    if (User::GetEmptyItemSlotCnt() == 0) return MsgBox::Mention(KW::Get("STR_MSG_ERRUNEQUIP"));
+    RECEIVE_RAID_REWARD_REQ_C_TO_S req;
+    req.byType = nAskedRaid = nRaid;
+    Net::Send(req);
+}
+
+void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv) {
+    RewardSys::m_aReward = {};
+    for (int i = 0; i < std::ssize(recv.aGacha); ++i) {
+        User::AddReward(recv.aGacha[i]);
+        RewardSys::m_aReward[i] = recv.aGacha[i];
+    }
+    RewardSys::Begin(RewardSys::eType::Reward);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    User::aRaid[nAskedRaid].byRewardState = 0;
+    CpUI_BattleInfo::UpdateUI();
+}
+
+void AreaMap::SendReceiveKingdomWarRewardReq() { Net::Send(RECEIVE_KINGDOM_WAR_REWARD_REQ_C_TO_S()); }
+void AreaMap::RecvReceiveKingdomWarRewardRes(const RECEIVE_KINGDOM_WAR_REWARD_RES_S_TO_C&) {
+    MsgBox::Notice(KW::Get("STR_MESSAGE_84"));
+}
+
+// The war of the kingdoms
+
+void AreaMap::SendKingdomWarAreaInfoReq() { Net::Send(KINGDOM_WAR_AREA_INFO_REQ_C_TO_S()); }
+void AreaMap::RecvKingdomWarAreaInfoRes(const KINGDOM_WAR_AREA_INFO_RES_S_TO_C& recv) {
+    KingdomWarAreaList.assign(recv.aAreaData.begin(), recv.aAreaData.end());
+    Show(true, 0, false);
+}
+
+void AreaMap::ClickKingdomWarArea(std::string_view strArea) {
+    if (!KingdomWarAreaList.empty()) Stage::EnterKingdomWar(strArea);
+}
+void AreaMap::ClickKingdomWarAreaRaid(int nIndex) {
+    if (nIndex >= 0 && !KingdomWarAreaList.empty()) Stage::EnterKingdomWarRaid("Area00005");
+}
+
+eKingdom AreaMap::OccupyingKingdom(const KINGDOM_WAR_AREA_DATA& area) {
+    if (area.byState != static_cast<int>(eKingdomWarAreaStateType::Occupation)) return eKingdom::CNT;
+    return area.nOstmarScore >= area.nVelmoraScore ? eKingdom::Ostmar : eKingdom::Velmora;
+}
+
+void Cmd_AM_ClickMission(int) {
+    User::bAutoReplay = false;
+    AreaMap::ClickStage();
+}
+void Cmd_ReceiveRaidReward() { AreaMap::SendReceiveRaidRewardReq(); }
+void Cmd_AM_KW_ReceiveReward() { AreaMap::SendReceiveKingdomWarRewardReq(); }

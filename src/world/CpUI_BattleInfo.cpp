@@ -1,0 +1,171 @@
+#include "world/CpUI_BattleInfo.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "guild/Guild.h"
+#include "party/Party.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "ui/Tabs.h"
+#include "ui/commands/CpCmd.h"
+#include "ui/slots/Icon.h"
+#include "world/BattleInfo.h"
+
+REGISTER(CpUI_BattleInfo)
+
+namespace {
+
+using eUIState = CpUI_BattleInfo::eUIState;
+constexpr int RewardTab = 2;
+
+void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
+// 0 for somebody who has no place yet.
+std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
+std::string ToPercent(int nRanking, int nPercent) {
+    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
+}
+
+// A row of tabs, and what claims the reward of its ranking.
+struct Content {
+    eUIState first, last;
+    eCmd reward;
+};
+constexpr Content contents[] = {
+    {eUIState::Raid_Rank_Friend, eUIState::Raid_Reward, eCmd::ReceiveRaidReward},
+    {eUIState::Guild_Raid_Member, eUIState::KingdomWar_Help, eCmd::KW_ReceiveReward},
+    {eUIState::Real_Raid_Rank_Friend, eUIState::Real_Raid_Reward, eCmd::ReceiveRaidReward},
+};
+const Content* ContentOf(eUIState state) {
+    auto found = std::ranges::find_if(contents, [&](auto& c) { return state >= c.first && state <= c.last; });
+    return found == std::end(contents) ? nullptr : found;
+}
+int TabOf(eUIState state) {
+    const Content* content = ContentOf(state);
+    return content ? static_cast<int>(state) - static_cast<int>(content->first) : -1;
+}
+
+// What the kingdoms' war will bring isn't settled yet.
+int TierCount() { return CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::m_UIState) >= 0 ? 15 : 0; }
+
+int EntriesADay(eVipContentsType type) {
+    return 2 + static_cast<int>(User::GetVipBenefit(eVipBenefitType::eVBT_Count, type));
+}
+
+}
+
+void CpUI_BattleInfo::Show(bool bShow, eUIState state, bool bDestroyImmediately) {
+    if (!bShow) return Close(bDestroyImmediately);
+    m_UIState = state;
+    if (Open()) UpdateUI();
+}
+
+void CpUI_BattleInfo::OnCreated() {
+    for (int i = 0; i < std::ssize(m_aItem_Rank_List); ++i) m_aItem_Rank_List[i]->m_CmdVisit->Value[0] = i;
+    m_CpUIList_Rank_List->onUpdateList = [this](int nListIdx, int nDataIdx) {
+        const Ref<CpUI_BattleInfo_Rank_Item>& row = m_aItem_Rank_List[nListIdx];
+        if (auto* player = EntryFor(row, BattleInfo::RankList[m_UIState], nDataIdx)) row->UpdateUI(*player);
+    };
+    m_CpUIList_Reward->onUpdateList = [this](int nListIdx, int nDataIdx) {
+        auto GetTier = RaidOf(m_UIState) == 1 ? RealRaidRewTbl::GetData : RaidRewTbl::GetData;
+        Row<CRankRewData> tier = nDataIdx >= 0 && nDataIdx < TierCount() ? GetTier(nDataIdx + 1) : nullptr;
+        m_aItem_Reward[nListIdx]->SetActive(static_cast<bool>(tier));
+        if (tier) m_aItem_Reward[nListIdx]->UpdateUI(*tier);
+    };
+}
+
+void CpUI_BattleInfo::UpdateUI() {
+    if (!m_This) return;
+    m_This->UpdateTabs();
+    m_This->UpdateUI_MyRaidInfo();
+    m_This->ShowList();
+    ApplyTimeAndTimeText();
+}
+
+void CpUI_BattleInfo::UpdateUI_CpUIList(eUIState state) {
+    if (!m_This || m_UIState != state) return;
+    m_This->ShowList();
+    m_This->m_ulEmpty->SetActive(BattleInfo::RankList[state].empty());
+    m_This->UpdateUI_MyRaidInfo();
+}
+
+int CpUI_BattleInfo::GetRankAt(int nListIdx) {
+    if (!m_This) return -1;
+    int nRank = m_This->m_CpUIList_Rank_List->GetDataIdx(nListIdx);
+    return nRank < std::ssize(BattleInfo::RankList[m_UIState]) ? nRank : -1;
+}
+
+void CpUI_BattleInfo::UpdateTabs() {
+    const Content* content = ContentOf(m_UIState);
+    if (!content) return;
+    ShowTabs(m_aTab, TabOf(m_UIState));
+    for (int i = 0; i < std::ssize(m_aTab); ++i)
+        m_aTab[i]->Owner().Get<CpCmd>()->Value[0] = static_cast<int>(content->first) + i;
+    m_Sprite_Reward_Button->Owner().Get<CpCmd>()->SetCmd(content->reward);
+}
+
+void CpUI_BattleInfo::ShowList() {
+    bool bRewards = TabOf(m_UIState) == RewardTab;
+    bool bRanking = !bRewards && m_UIState != eUIState::KingdomWar_Help;
+    m_Panel_Reward_Clipping->SetActive(bRewards);
+    m_Panel_Rank_Other_Clipping->SetActive(bRanking);
+    const Ref<CpUIList>& list = bRewards ? m_CpUIList_Reward : m_CpUIList_Rank_List;
+    list->m_nItemCnt = bRewards ? TierCount() : static_cast<int>(BattleInfo::RankList[m_UIState].size());
+    list->m_nStartLineIdx = 0;
+    list->Reposition();
+    list->UpdateListAll();
+    list->Owner().GetAbove<ScrollView>()->ResetToStart();
+    m_ulEmpty->SetActive(false); // until the server has answered
+}
+
+// The player himself
+
+void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
+    int nRaid = RaidOf(m_UIState);
+    m_goRank_Oneself->SetActive(nRaid >= 0 || TabOf(m_UIState) < RewardTab);
+    if (m_UIState == eUIState::Guild_Raid_Member) return ShowGuildRaid();
+    if (nRaid >= 0) ShowRaid(nRaid);
+}
+
+void CpUI_BattleInfo::ShowGuildRaid() {
+    Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo();
+    if (!member) return;
+    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), member->byRaidCnt,
+                                                    EntriesADay(eVipContentsType::eVCT_GuildRaid)));
+    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), member->nRaidPoint));
+}
+
+void CpUI_BattleInfo::ShowRaid(int nRaid) {
+    const RAID_DATA& raid = User::aRaid[nRaid];
+    SetText(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
+    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
+    SetText(m_ulTextTodayRecord, KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
+    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
+    SetText(m_Label_OldRank, ToPlace(raid.nOldRanking));
+    SetText(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
+    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
+                                                    EntriesADay(eVipContentsType::eVCT_Raid)));
+    m_ulTextRaidEnterCount->SetActive(nRaid == 0);
+    m_Label_MyInfo_Raid_Enter_Count->SetActive(nRaid == 0);
+    UpdateButtons(nRaid);
+
+    if (Party::Check_FirstEnter(eParty::Raid)) Party::ProcFirstUIParty(eParty::Raid);
+    Shared<CUnitInfo> hero = nRaid == 0 ? User::GetCurPartyLeader(eParty::Raid)
+                                        : User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
+    if (hero) m_MyInfo_UnitIcon->UpdateUI(hero, false, true, true);
+}
+
+// What a press does is up to the commands, which say why when a button is grey.
+void CpUI_BattleInfo::UpdateButtons(int nRaid) {
+    bool bReward = User::aRaid[nRaid].byRewardState == 1 && !RankingTimes::IsCounting(PeriodOf(nRaid));
+    bool bEnter = (nRaid == 0 ? User::data.byRaidCnt : User::data.byRealRaidCnt) != 0;
+    m_Sprite_Reward_Button->SetPicture(bReward ? "Button" : "ButtonGray");
+    m_Sprite_Raid_Enter_Btn->SetPicture(bEnter ? "Button" : "ButtonGray");
+}
+
+void CpUI_BattleInfo::ApplyTimeAndTimeText() {
+    if (!m_This) return;
+    Duration left = RankingTimes::UntilEnd(PeriodOf(RaidOf(m_UIState)));
+    SetText(m_This->m_Label_Ranked_Remain_Time,
+            left.days > 0 ? Format(KW::Get("STR_REAL_RAID_TIME_00"), left.days, left.hours, left.minutes)
+                          : Format(KW::Get("STR_RANKENDTIME"), left.hours, left.minutes));
+}

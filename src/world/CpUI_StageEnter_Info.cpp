@@ -1,0 +1,106 @@
+#include "world/CpUI_StageEnter_Info.h"
+
+#include "battle/Stage.h"
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "heroes/UnitProfile.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "player/model/CItem.h"
+#include "world/CpUI_StageInfo.h"
+
+REGISTER(CpUI_StageEnter_Info)
+
+namespace {
+
+constexpr int StagesUpToBoss = 10;
+
+void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
+
+const CStageData& Data() { return *Stage::m_Stage->tbl; }
+
+}
+
+void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
+    const CStageData& stage = Data();
+    const STAGE_DATA& data = Stage::m_Stage->m_Data;
+    UpdateUI_KW();
+    UpdateUI_BTN(bBlock);
+    ShowName();
+    m_usRank->SetPicture(CpUI_StageInfo::GetStarName(data.byRank));
+
+    bool bGauge = stage.nDungeonExp > 0;
+    m_usGague->SetFillAmount(bGauge ? static_cast<float>(data.wExp) / static_cast<float>(stage.nDungeonExp)
+                                    : 0);
+    SetText(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
+    SetText(m_ulQuickBattleCnt,
+            fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
+    SetText(m_ulEnterBtnDesc_1, Format(KW::Get("STR_MESSAGE_27_19"), stage.nPower));
+    SetText(m_ulCost, fmt::format("{} {}", stage.nCostSP,
+                                  KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72")));
+
+    ShowMonsters();
+    ShowItems();
+    m_usLvMaxRewardComplete->SetActive(false);
+    CpUI_StageInfo::ShowMaxReward(stage, m_RewardMaxItem, m_RewardMaxUnit);
+}
+
+void CpUI_StageEnter_Info::UpdateUI_KW() {
+    SetText(m_ulMaxRewardTitle, KW::Get("STR_MESSAGE_70"));
+    SetText(m_ulEnterBtnDesc_0, KW::Get("STR_MESSAGE_27_18"));
+    SetText(m_ulUnitTitle, KW::Get("STR_STAGEINFO_00"));
+    SetText(m_ulItemTitle, KW::Get("STR_MESSAGE_27_21"));
+    SetText(m_ulQuickBattleBtnTitle, KW::Get("STR_STAGEINFO_01"));
+    SetText(m_ulQuickBattle5BtnTitle, KW::Get("STR_STAGEINFO_02"));
+    SetText(m_ulEnterBtnTitle, KW::Get("HT_FRIEND_7_28"));
+}
+
+// What a press on a grey button does is up to its command.
+void CpUI_StageEnter_Info::UpdateUI_BTN(bool bBlock) {
+    constexpr int BestRank = 3;
+    bool bQuick = !bBlock && Stage::m_Stage->m_Data.byRank >= BestRank;
+    m_usEnter->SetPicture(bBlock ? "ButtonGray" : "Button");
+    for (const Ref<Sprite>& button : {m_usQuickBattle, m_usQuickBattle_5})
+        button->SetPicture(bQuick ? "Button" : "ButtonGray");
+
+    Row<CStageData> before = StageTbl::GetData(Data().strReqStage);
+    if (bBlock && before)
+        SetText(m_ulLocked, Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage]));
+    else
+        SetText(m_ulLocked, bBlock   ? KW::Get("STR_MESSAGE_54")
+                            : bQuick ? ""
+                                     : KW::Get("STR_STAGEINFO_QUICK"));
+}
+
+void CpUI_StageEnter_Info::ShowName() {
+    const List<Shared<CStage>>& stages = User::CurArea->aStage;
+    auto found = std::ranges::find(stages, Data().wIdx, [](auto& stage) { return stage->tbl->wIdx; });
+    if (found == stages.end()) return;
+    auto nPlace = found - stages.begin() + 1;
+    SetText(m_ulStageName,
+            fmt::format("[FFFFFF]{}-{} [ffaa00]{}", User::CurArea->tbl->areaNumber,
+                        nPlace % StagesUpToBoss == 0 ? "BOSS" : ToText(nPlace), Data().Name[CurLanguage]));
+    Utility::ResizeLabel(m_ulStageName, 700);
+    m_usAttr->SetPicture(UnitProfile::Get_AttributeSpr_L(Data().attribute));
+    const Object& name = m_ulStageName->Owner();
+    float fNameWidth = static_cast<float>(m_ulStageName->Width()) * name.Scale().x;
+    m_usAttr->Owner().SetX(name.Position().x - (fNameWidth + static_cast<float>(m_usAttr->Width())) / 2 - 8);
+}
+
+void CpUI_StageEnter_Info::ShowMonsters() {
+    for (std::size_t i = 0; i < m_RewardUnit.size(); ++i) {
+        auto monster = Shared<CUnitInfo>::Make();
+        monster->tbl = UnitTbl::GetData(Data().aMobIcon[i]);
+        m_RewardUnit[i]->SetActive(monster->IsValid());
+        if (monster->IsValid()) m_RewardUnit[i]->UpdateUI(monster, false, true, true);
+    }
+}
+
+void CpUI_StageEnter_Info::ShowItems() {
+    for (std::size_t i = 0; i < m_RewardItem.size(); ++i) {
+        auto item = Shared<CItem>::Make();
+        item->m_Tbl = ItemTbl::GetData(Data().aItemIcon[i]);
+        m_RewardItem[i]->SetActive(item->IsValid());
+        m_RewardItem[i]->UpdateData(item);
+    }
+}

@@ -1,0 +1,104 @@
+#include "world/CpUI_StageInfo.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "rewards/ShownReward.h"
+#include "ui/CpTweenCmd.h"
+#include "world/WorldMap.h"
+
+REGISTER(CpUI_StageInfo)
+
+namespace {
+
+constexpr std::string_view StageIcons = "UITexture_Icon_Etc";
+
+void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
+
+// Empty for a place that has no sign.
+std::string_view TitleOf(eQuestNaviType type) {
+    using enum eQuestNaviType;
+    constexpr std::pair<eQuestNaviType, std::string_view> titles[] = {
+        {Endless, "STR_TITLE_04"},      {Wanted, "STR_TITLE_06"},      {Raid, "STR_TITLE_05"},
+        {HallOfHeroes, "STR_TITLE_26"}, {BattleArena, "STR_TITLE_07"},
+    };
+    auto found = std::ranges::find(titles, type, &std::pair<eQuestNaviType, std::string_view>::first);
+    return found != std::end(titles) ? found->second : "";
+}
+
+void Tint(std::initializer_list<Ref<Widget>> parts, bool bUnlock) {
+    constexpr Color Locked{0.66f, 0.66f, 0.66f, 1};
+    for (const Ref<Widget>& part : parts)
+        if (part) part->SetTint(bUnlock ? Color() : Locked);
+}
+
+}
+
+std::string_view CpUI_StageInfo::GetStageIconName(eAttribute attribute) {
+    constexpr std::string_view names[] = {"Img_Material_Tree_Worldmap", "Img_Material_Fire_Worldmap",
+                                          "Img_Material_Ground_Worldmap", "Img_Material_Metal_Worldmap",
+                                          "Img_Material_Water_Worldmap"};
+    auto at = static_cast<std::size_t>(attribute);
+    return at < std::size(names) ? names[at] : "";
+}
+
+std::string CpUI_StageInfo::GetStarName(int byRank) {
+    return fmt::format("Img_RN_StageStar_0{}", byRank >= 1 && byRank <= 3 ? byRank : 0);
+}
+
+void CpUI_StageInfo::ShowMaxReward(const CStageData& stage, const Ref<CpUI_ItemSlot>& item,
+                                   const Ref<CpUI_UnitIcon>& unit) {
+    ShownReward shown = ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count);
+    unit->SetActive(static_cast<bool>(shown.hero));
+    item->SetActive(static_cast<bool>(shown.item));
+    if (shown.hero) unit->UpdateUI(shown.hero, false, true, true);
+    if (!shown.item) return;
+    eItemType type = shown.item->m_Tbl->itemType;
+    if (type == eItemType::Weapon || type == eItemType::Armor)
+        item->UpdateData(shown.item);
+    else
+        item->UpdateMsgData(shown.item, stage.nMaxlv_Count);
+}
+
+void CpUI_StageInfo::GetMaxRewardTex(const CStageData& stage, bool bUnlock) {
+    ShowMaxReward(stage, m_RewardMaxItem, m_RewardMaxUnit);
+    Tint({m_RewardMaxItem->m_Icon, m_RewardMaxItem->m_Count, m_RewardMaxItem->m_Upgrade}, bUnlock);
+    Tint({m_RewardMaxUnit->m_Icon, m_RewardMaxUnit->m_Lv, m_RewardMaxUnit->m_Attribute}, bUnlock);
+}
+
+void CpUI_StageInfo::UpdateUI_ExploreInfo(eQuestNaviType type, std::string_view strStage) {
+    if (type == eQuestNaviType::Stage)
+        UpdateUI_Stage(strStage);
+    else if (std::string_view strTitle = TitleOf(type); !strTitle.empty())
+        UpdateUI_EtcStage(KW::Get(strTitle), strStage);
+    else
+        SetActive(false);
+    SetText(m_ulMove, KW::Get("STR_QUEST_02"));
+}
+
+void CpUI_StageInfo::UpdateUI_EtcStage(std::string_view strTitle, std::string_view strIcon) {
+    SetText(m_ulCenterName, strTitle);
+    CpTweenCmd::Texture(m_utStageIcon, StageIcons, strIcon);
+    m_utStageIcon->SetNaturalSize();
+    SetText(m_ulName, "");
+    SetText(m_ulNumber, "");
+    SetActive(true);
+}
+
+void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
+    Row<CStageData> stage = StageTbl::GetData(strStage);
+    SetActive(static_cast<bool>(stage));
+    if (!stage) return;
+    SetText(m_ulName, stage->Name[CurLanguage]);
+    SetText(m_ulCenterName, "");
+
+    bool bOpen = WorldMap::Get_CanStageEnter(strStage);
+    CpTweenCmd::Texture(m_utStageIcon, StageIcons,
+                        fmt::format("{}{}", GetStageIconName(stage->attribute), bOpen ? "_On" : "_Off"));
+    m_utStageIcon->SetNaturalSize();
+
+    int nStage = WorldMap::Get_StageIdxFromStage_Pure(strStage) % 10;
+    SetText(m_ulNumber, fmt::format("{}{} - {}", bOpen ? "[-]" : "[929292]",
+                                    WorldMap::Get_AreaIdxFromStage_Trans(strStage), nStage));
+    Utility::ResizeLabel(m_ulNumber);
+    if (m_usStageFrame) m_usStageFrame->SetPicture(nStage == 5 ? "Frame_Worldmap_01" : "Frame_Worldmap_00");
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "data/tables/RewTbl.h"
+#include "heroes/CpUI_UnitIcon.h"
+#include "net/protocol/Raid.h"
+#include "ui/slots/CpUI_ItemSlot.h"
+
+// The rows of rankings: a player with his place and his score, and what a place is worth.
+
+class CpCmd;
+
+class CpUI_BattleInfo_Rank_Item : public Component {
+public:
+    void UpdateUI(const RAID_RANK_DATA& data);
+
+    Ref<Label> m_UserName, m_UserLevel, m_UserScore;
+    Ref<Label> m_UserRank;   // from the fourth on
+    Ref<Picture> m_RankMark; // of the first three
+    Ref<CpUI_UnitIcon> m_UnitIcon;
+    Ref<CpCmd> m_CmdVisit; // gets the row
+    FIELDS(m_UserName, m_UserLevel, m_UserScore, m_UserRank, m_RankMark, m_UnitIcon, m_CmdVisit)
+};
+
+class CpUI_BattleInfo_Reward_Item : public Component {
+public:
+    void UpdateUI(const CRankRewData& tier);
+
+    Ref<Picture> m_Texture_RankMark;
+    Ref<Label> m_ClassText; // the places, from the fourth on
+    Array<Ref<CpUI_ItemSlot>, 3> m_aItemSlot;
+    Array<Ref<Label>, 3> m_aReward;
+    FIELDS(m_Texture_RankMark, m_ClassText, m_aItemSlot, m_aReward)
+};

@@ -1,0 +1,163 @@
+#include "battle/Stage.h"
+#include "core/Language.h"
+#include "guild/GuildRaid.h"
+#include "party/CpUI_Party.h"
+#include "party/CpUI_Party_Friend_Item.h"
+#include "party/CpUI_Party_PartyMember_Item.h"
+#include "party/EditParty.h"
+#include "platform/tasks/Clock.h"
+#include "platform/ui/Button.h"
+#include "player/User.h"
+#include "support/PlayerWindowTest.h"
+
+namespace {
+
+using enum CpUI_Party::eState;
+
+class PartyWindowTest : public PlayerWindowTest {
+protected:
+    PartyWindowTest() {
+        CurLanguage = eLanguage::EN;
+        Party::Init();
+        Stage::m_Stage = Shared<CStage>::Make();
+        Stage::m_Stage->tbl = &m_Tbl;
+    }
+
+    static CpUI_Party& Open(CpUI_Party::eState state) {
+        Party::Show(true, static_cast<int>(state));
+        return *CpUI_Party::m_This;
+    }
+    // The first party is of these heroes, by their index.
+    static void Fill(const List<int>& heroes) {
+        for (int i = 0; i < std::ssize(heroes); ++i) {
+            User::AddUnit(MakeUnit(heroes[i], i + 1), false);
+            Party::m_TempParty.m_aParty[0]->m_aMember[i]->serial = i + 1;
+        }
+        Party::m_TempParty.UpdateParty();
+    }
+    static bool IsShown(const auto& part) { return part->Owner().IsActive(); }
+
+    CStageData m_Tbl;
+};
+
+}
+
+TEST_F(PartyWindowTest, WhoeverChoosesALeaderOrAFriendsPlaceCanTouchNothingElse) {
+    Party::m_FriendList = {Shared<CFriend>::Make()};
+    CpUI_Party& window = Open(SelectFriend);
+    Ref<Object> start = &window.m_usBattleStart->Owner(), place = &window.m_aSlot[3]->Owner();
+    EXPECT_EQ(Touch::At(PlaceOf(start)), start);
+
+    CpUI_Party::UIState = SelectingFriend;
+    window.UpdateUI();
+    Advance();
+    EXPECT_TRUE(window.m_upPanelFriend->IsRunning());
+    EXPECT_NE(Touch::At(PlaceOf(start)), start);
+    EXPECT_EQ(Touch::At(PlaceOf(place)), place);
+    // Another friend is better
+    Ref<Object> choose = &window.m_aFriendListItem[2]->m_SelectBtnBg->Owner();
+    EXPECT_EQ(Touch::At(PlaceOf(choose)), choose);
+
+    Open(EditParty);
+    Open(SelectLeader);
+    Advance();
+    EXPECT_TRUE(window.m_goMenu_EditParty->IsActive());
+    EXPECT_EQ(Touch::At(PlaceOf(place)), place);
+    Open(EditParty);
+    EXPECT_FALSE(window.m_goMsgBlock->IsActive());
+}
+
+TEST_F(PartyWindowTest, TheStartSaysWhatABattleCostsAndRestsWhileItIsRepeated) {
+    m_Tbl.nCostSP = 5;
+    CpUI_Party& window = Open(SelectFriend);
+    EXPECT_EQ(window.m_lbEnterBattleCost->Text(), "-5");
+    EXPECT_EQ(window.m_usCostType->PictureName(), "Img_SP");
+    EXPECT_TRUE(IsShown(window.m_usAutoRe));
+
+    User::bAutoReplay = true;
+    m_Tbl.nCostSP = 0;
+    window.UpdateUI();
+    EXPECT_FALSE(IsShown(window.m_usCostType));
+    EXPECT_FALSE(window.m_usBattleStart->Owner().Get<Collider>()->IsEnabled());
+    EXPECT_TRUE(window.m_usAutoRe->Owner().Get<Collider>()->IsEnabled());
+    User::bAutoReplay = false;
+
+    m_Tbl.StageType = eStageType::Wanted;
+    Open(EnterWanted);
+    EXPECT_TRUE(window.m_usBattleStart->Owner().Get<Collider>()->IsEnabled());
+    EXPECT_FALSE(IsShown(window.m_usAutoRe));
+}
+
+TEST_F(PartyWindowTest, TheTowerMarksWhomAFloorRefuses) {
+    Fill({Knight, Archer, Wizard}); // one who defends, one who attacks, a mage
+    struct Case {
+        int nEntry, nValue;
+        const char* marked;
+    };
+    constexpr int Class = 2, Element = 5;
+    for (const Case& c : {Case{Class, -1, "..."}, Case{Class, 1, ".x."}, Case{Class, 4 + 1, "x.x"},
+                          Case{Class, 8, "..."}, Case{Element, 0, "xxx"}, Case{Element, 5 + 0, "..."},
+                          Case{Element, 5 + 1, "xxx"}, Case{Element, 10, "..."}}) {
+        m_Tbl.aEventRate = Each{-1};
+        m_Tbl.aEventRate[c.nEntry] = c.nValue;
+        CpUI_Party& window = Open(EnterTrialTower);
+        std::string marked;
+        for (int i = 0; i < 3; ++i) marked += IsShown(window.m_aSlotForbid[i]) ? 'x' : '.';
+        EXPECT_EQ(marked, c.marked) << c.nEntry << " " << c.nValue;
+    }
+    EXPECT_FALSE(IsShown(Open(HeroManagement).m_aSlotForbid[0]));
+}
+
+TEST_F(PartyWindowTest, OnlyTodaysBossOfTheGuildIsAwake) {
+    auto picture = [](int nDay) { return CpUI_Party::m_This->m_utGuildRaidDay[nDay]->UsedTexture()->Name(); };
+    Guild::m_eToday = Guild::eUIGuildDay::Sunday;
+    CpUI_Party& window = Open(EnterGuildRaid);
+    EXPECT_EQ(picture(0), "Img_guildraid_06");
+    EXPECT_EQ(picture(1), "Img_guildraid_07");
+    EXPECT_EQ(picture(6), "Img_guildraid_12");
+    EXPECT_FALSE(IsShown(window.m_usGuildRaidLock[0]));
+    EXPECT_TRUE(IsShown(window.m_usGuildRaidLock[6]));
+
+    Guild::m_eToday = Guild::eUIGuildDay::CNT; // nobody has said it yet
+    window.UpdateUI();
+    EXPECT_EQ(picture(0), "Img_guildraid_13");
+    EXPECT_FALSE(IsShown(window.m_ulGuildRaidNotice));
+}
+
+TEST_F(PartyWindowTest, AFriendWhoHasHelpedRestsFirst) {
+    constexpr std::int64_t Now = 1'700'000'000;
+    Clock::SetUtcSeconds(Now);
+    auto tired = Shared<CFriend>::Make();
+    tired->type = eFriendType::Friend;
+    tired->data.tExplore = Now + 3602;
+    Party::m_FriendList = {tired};
+    CpUI_Party& window = Open(SelectFriend);
+    int nRow = window.m_CpUIList_Friend->GetListIdx(0);
+    const CpUI_Party_Friend_Item& row = *window.m_aFriendListItem[nRow];
+    EXPECT_EQ(row.m_ExploreTimer->Text(), "01:00:02");
+    EXPECT_TRUE(row.m_bActive);
+    EXPECT_FALSE(IsShown(row.m_SelectBtnBg));
+
+    Clock::SetUtcSeconds(Now + 3602);
+    Advance();
+    EXPECT_FALSE(row.m_bActive);
+    EXPECT_TRUE(IsShown(row.m_SelectBtnBg));
+}
+
+TEST_F(PartyWindowTest, TheListStaysWhereItIsUntilItsOrderChanges) {
+    for (int i = 1; i <= 60; ++i) User::AddUnit(MakeUnit(Knight, i), false);
+    CpUI_Party& window = Open(EditParty);
+    Advance();
+    window.m_upPanelUnit->MoveBy({-1000, 0});
+    Advance();
+    int nLine = window.m_CpUIList_Unit->m_nStartLineIdx;
+    EXPECT_GT(nLine, 3);
+    window.UpdateUI();
+    Advance();
+    EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, nLine);
+
+    InvenSort::m_Sort_Unit = eSortUnit::Level;
+    window.UpdateUI();
+    Advance();
+    EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, 0);
+}

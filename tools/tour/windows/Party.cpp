@@ -1,0 +1,87 @@
+#include "battle/Stage.h"
+#include "data/tables/StageTbl.h"
+#include "guild/GuildRaid.h"
+#include "modes/DefenseDungeon.h"
+#include "party/CpUI_Party.h"
+#include "party/EditParty.h"
+#include "party/SellUnit.h"
+#include "platform/tasks/Clock.h"
+#include "player/User.h"
+#include "tour/Windows.h"
+
+namespace {
+
+using enum CpUI_Party::eState;
+
+// The window in one of its states, on the way into a stage.
+void Show(CpUI_Party::eState state, eParty type = eParty::Normal, std::string_view strStage = "Stage1002") {
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = StageTbl::GetData(strStage);
+    Party::m_FriendList = User::FriendList;
+    // One needs a rest
+    if (Party::m_FriendList.size() > 1) Party::m_FriendList[1]->data.tExplore = Clock::UtcSeconds() + 5025;
+    Party::OpenForBattleReady(static_cast<int>(state), type);
+}
+
+}
+
+static const Windows party{
+    {"party-heroes", [] { Show(HeroManagement); }},
+    {"party-pets",
+     [] {
+         Show(HeroManagement);
+         Party::SelectTab(1);
+     }},
+    {"party-edit", [] { Show(EditParty); }},
+    {"party-leader",
+     [] {
+         Show(EditParty);
+         UIMgr::Show(eUI::Party, SelectLeader);
+     }},
+    {"party-friends", [] { Show(SelectFriend); }},
+    {"party-edit-arena", [] { Show(EditBattleArenaParty, eParty::BattleArena); }},
+    {"party-wanted", [] { Show(EnterWanted, eParty::Normal, "Wanted000"); }},
+    {"party-raid", [] { Show(EnterRaid, eParty::Raid, "StageRai0"); }},
+    {"party-tower", [] { Show(EnterTrialTower, eParty::Normal, "TowerN000"); }},
+    {"party-endless", [] { Show(EnterEndlessDungeon, eParty::EndlessDungeon); }},
+    {"party-sell",
+     [] {
+         Show(HeroManagement);
+         Party::StartSellUnit();
+         Party::SelectSlime();
+     }},
+    {"party-extract",
+     [] {
+         Show(HeroManagement);
+         Party::StartExtractUnit();
+         Party::SelectSlime();
+     }},
+    {"party-arena", [] { Show(EnterBattleArena_Atk, eParty::BattleArena, "StageBa00"); }},
+    {"party-hall", [] { Show(EnterHallOfHeroes, eParty::Normal, "HeroHall0"); }},
+    {"party-friend-place",
+     [] {
+         Show(SelectFriend);
+         Party::SelectFriend(2);
+     }},
+    {"party-friend-chosen",
+     [] {
+         Show(SelectFriend);
+         Party::SelectFriend(2);
+         Party::ClickPartyMember(1);
+     }},
+    {"party-labyrinth", [] { Show(EnterLabyrinth, eParty::Normal, "LabyrF001"); }},
+    {"party-guild-raid",
+     [] {
+         Guild::m_eToday = Guild::eUIGuildDay::Wednesday;
+         Show(EnterGuildRaid, eParty::Normal, "GuildRai3");
+     }},
+    {"party-edit-guild-war", [] { Show(EditGuildWarParty, eParty::GuildWar); }},
+    {"party-defence",
+     [] {
+         for (int i = 0; i < std::ssize(DefenseDungeon::m_aDefenseSkill); ++i)
+             DefenseDungeon::m_aDefenseSkill[i].tbl = SkillTbl::GetData(fmt::format("DefSkil{:02}", i));
+         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000");
+     }},
+    {"party-raid-real-time", [] { Show(EnterRealTimeRaid, eParty::Normal, "RealRai00"); }},
+    {"party-event", [] { Show(EnterEventDungeon, eParty::Normal, "EventD101"); }},
+};
