@@ -182,6 +182,21 @@ TEST_F(HeadInfoTest, HangsAboveItsUnitAndNearerOnesCoverThoseBehind) {
     }
 }
 
+TEST_F(HeadInfoTest, BarsLieNeitherOnEachOtherNorBehindTheUpperRow) {
+    constexpr float Height = 720, UpperRow = 80, Thickness = 12;
+    Ref<CUnit> other = Add(eUnitType::Ally, ePartyPos::BackMid, "Mordet000");
+    Ref<HeadInfo> behind = HeadInfo::InitHeadInfo(other);
+    for (float fStandsAt : {0.0f, 20.0f}) {
+        hero->SetPosition({0, fStandsAt, 0});
+        other->SetPosition({0.2f, fStandsAt, 0.1f});
+        AdvanceFor(0.5f);
+        float fBar = (1 - bar->m_HeadInfoRoot->Place().y) * Height;
+        float fBehind = (1 - behind->m_HeadInfoRoot->Place().y) * Height;
+        EXPECT_GE(std::min(fBar, fBehind), UpperRow);
+        EXPECT_GE(std::abs(fBar - fBehind), Thickness);
+    }
+}
+
 TEST_F(HeadInfoTest, TwelveBarsWithBuffsNeedFewDrawCalls) {
     static const CSkillData buffs[] = {{.icon = "Icon_Skill_Fire_Boost"}, {.icon = "Icon_Skill_Iron_Shield"}};
     Screen::ShowInMemory();
