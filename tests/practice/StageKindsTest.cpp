@@ -188,6 +188,12 @@ protected:
         EXPECT_EQ(RewardSys::m_eType, result);
     }
 
+    // As soon as the button is there.
+    void Touch(eCmd button, int nValue) {
+        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
+        Windows::Press(button, nValue);
+    }
+
     Peer m_Server; // asks the practice server
 };
 
@@ -208,12 +214,10 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
-    if (result == CNT) {
+    if (result == CNT)
         Cmd_EndBattle();
-    } else {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Windows::Press(button, nValue);
-    }
+    else
+        Touch(button, nValue);
     EXPECT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; })) << NameOf(UIMgr::CurUIState());
     EXPECT_FALSE(Logged("The practice server has no answer"));
 }
@@ -234,7 +238,7 @@ TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {
     Party::m_nCurrentStageIndex = 0;
     EnterStage("Stage1000");
     Play(FellEnemies, Win);
-    Windows::Press(eCmd::SC_ButtonCombine, 0);
+    Touch(eCmd::SC_ButtonCombine, 0);
     Play(FellAllies, Lose);
     User::bAutoReplay = true;
     RewardSys::Begin(Lose);
@@ -245,9 +249,9 @@ TEST_F(StagePlayTest, DefeatedHeroesGetUpForGemsAndGoOnToTheNextStage) {
     User::CurArea = User::GetArea(1);
     EnterStage("Stage1000");
     Play(FellAllies, Lose);
-    Windows::Press(eCmd::SC_ButtonCombine, 6);
+    Touch(eCmd::SC_ButtonCombine, 6);
     Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
     Play(FellEnemies, Win);
-    Windows::Press(eCmd::SC_ButtonCombine, 1);
+    Touch(eCmd::SC_ButtonCombine, 1);
     EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Party; }));
 }

@@ -76,8 +76,8 @@ public:
     // Hits of each attack, and by skill slot of each skill; -1, and what is missing: it hurts nobody.
     List<int> aAttack_Cnt{1}, aSkillAtkCnt{1, 1, 1, 1, 1, 1, 1};
     List<float> aSkillSpeed, aSkillBulletSpeed; // by skill slot, too; as usual where they say nothing
-    float ScaleInUI = 130;                      // a metre in a window, in its units
-    float RotateInUI = 0;                       // degrees
+    float ScaleInUI = 1;
+    float RotateInUI = 0; // degrees
     FIELDS(Dummy_Fire, Dummy_Head, Dummy_Center, Dummy_Hit, Effect_Transcendence, Speed_Idle, Speed_Run,
            Speed_Struck, Speed_Die, Speed_Casting, Speed_Provoke_Start, CFT_Idle_Run, CFT_Run_Idle,
            CFT_Idle_Attack, CFT_Attack_Idle, Speed_Attack_Bullet, aAttack_Cnt, aSkillAtkCnt, aSkillSpeed,

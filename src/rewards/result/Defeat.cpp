@@ -58,6 +58,9 @@ void CpUI_Defeat::UpdateUI() {
     if (way == std::end(waysOn)) return;
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);
+    // The player may still be tapping on his skills, which were there.
+    m_goLose_Btn->SetActive(false);
+    CpTweenCmd::Active(&Owner(), m_goLose_Btn, true, 0.5f);
     CpTweenCmd::Alpha(m_goLose_Btn, 0, 0);
-    CpTweenCmd::Alpha(m_goLose_Btn, 0.4f, 1, 0.5f, Curve::EaseIn);
+    CpTweenCmd::Alpha(m_goLose_Btn, 0.4f, 1, 0, Curve::EaseIn);
 }
