@@ -24,15 +24,21 @@ SDL_BlendMode Multiplied() {
                                       SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
-std::vector<std::uint8_t> MultipliedByOpacity(std::span<const std::uint8_t> pixels) {
-    std::vector<std::uint8_t> multiplied(pixels.size());
-    for (std::size_t i = 0; i + 3 < pixels.size(); i += 4) {
-        unsigned opacity = pixels[i + 3];
-        for (std::size_t part = i; part < i + 3; ++part)
-            multiplied[part] = static_cast<std::uint8_t>((pixels[part] * opacity + 127) / 255);
-        multiplied[i + 3] = pixels[i + 3];
+// Two of a pixel's colours at once, rounded.
+std::uint32_t TimesOpacity(std::uint32_t twoColors, std::uint32_t opacity) {
+    constexpr std::uint32_t TwoBytes = 0x00FF00FF, Half = 0x00800080;
+    std::uint32_t product = (twoColors & TwoBytes) * opacity + Half;
+    return (product + (product >> 8 & TwoBytes)) >> 8 & TwoBytes;
+}
+
+void MultiplyByOpacity(std::span<std::uint32_t> pixels) {
+    constexpr std::uint32_t Solid = 0xFF000000;
+    for (std::uint32_t& pixel : pixels) {
+        if (pixel == 0 || pixel >= Solid) continue; // most of every picture
+        std::uint32_t opacity = pixel >> 24;
+        pixel =
+            (pixel & Solid) | TimesOpacity(pixel, opacity) | (TimesOpacity(pixel >> 8 & 0xFF, opacity) << 8);
     }
-    return multiplied;
 }
 
 SDL_BlendMode ModeOf(Blend2D blend) {
@@ -191,10 +197,15 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
                                              texture->Width(), texture->Height())};
     }
     copy.version = texture->Version();
-    std::span<const std::uint8_t> pixels = texture->Pixels();
-    std::vector<std::uint8_t> multiplied;
-    if (m_multiplies) pixels = multiplied = MultipliedByOpacity(pixels);
-    if (!copy.texture || SDL_UpdateTexture(copy.texture, nullptr, pixels.data(), texture->Width() * 4))
+    std::span<const std::uint8_t> original = texture->Pixels();
+    const void* pixels = original.data();
+    if (m_multiplies) {
+        m_multiplied.resize(original.size() / sizeof m_multiplied[0]);
+        std::memcpy(m_multiplied.data(), original.data(), original.size());
+        MultiplyByOpacity(m_multiplied);
+        pixels = m_multiplied.data();
+    }
+    if (!copy.texture || SDL_UpdateTexture(copy.texture, nullptr, pixels, texture->Width() * 4))
         Log::Error(fmt::format("The picture {} can't be drawn: {}", texture->Name(), SDL_GetError()));
     else
         SDL_SetTextureScaleMode(copy.texture, SDL_ScaleModeLinear);

@@ -56,6 +56,7 @@ private:
     bool m_onWholePixels = false;
     // With a graphics card, colours are multiplied by their opacity.
     bool m_multiplies = false;
+    std::vector<std::uint32_t> m_multiplied; // the last picture that was sent to it
     std::unordered_map<const Texture*, Copy> m_copies;
 
     // What neighbours in the drawing order have in common goes to the device in one call.
