@@ -1,5 +1,4 @@
 #include "lobby/Book.h"
-#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/UserProfile.h"
 #include "lobby/VipInfo.h"
@@ -12,9 +11,6 @@ PENDING void Book::Show(bool bShow, int, int, bool) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Book::Init() { NotBuiltYet(); }
-
-PENDING void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
-PENDING void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
 
 PENDING void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }

@@ -150,10 +150,12 @@ protected:
     StagePlayTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         EnterAsSamplePlayer();
+        for (const Shared<CArea>& area : User::aArea)
+            for (const Shared<CStage>& stage : area->aStage) stage->m_Data.byLvMaxReward = 1; // cleared
         Net::Clear(LINE::GAME); // or the login goes on
         m_Server.Connect(LINE::GAME);
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-        PlayUntil([] { return SceneMgr::CurScene() == eScene::Lobby; });
+        PlayUntil([] { return !CpUI_Loading::IsShow(); });
     }
 
     bool PlayUntil(const std::function<bool()>& condition) {
