@@ -43,7 +43,7 @@ void PointAtAnswer() {
 }
 
 static const Windows talk{
-    {"talk-chapter", [] { Teach(eTutorial_0::Enter_Stage_0_0, 0); }, 3},
+    {"talk-chapter", [] { Teach(eTutorial_0::Enter_Stage_0_0, 0); }, 4},
     {"talk-lesson", [] { Teach(eTutorial_0::Enter_Stage_0_0, 1); }},
     {"talk-pointing", [] { Teach(eTutorial_0::Enter_Stage_0_0, 3); }},
     {"talk-pointing-side", [] { Teach(eTutorial_0::Quest_Reward_0, 1); }},
