@@ -25,16 +25,6 @@ PENDING void VipInfo::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_TT_Skip() { NotBuiltYet(); }
-PENDING void Cmd_QU_OpenQuestMent() { NotBuiltYet(); }
-PENDING void Cmd_QU_RequestStoryQuest() { NotBuiltYet(); }
-PENDING void Cmd_QU_PopupClose() { NotBuiltYet(); }
-PENDING void Cmd_QU_StartQuestInfo() { NotBuiltYet(); }
-PENDING void Cmd_QU_QuestEnd() { NotBuiltYet(); }
-PENDING void Cmd_ProcTutorial() { NotBuiltYet(); }
-PENDING void Cmd_OpeningTutorial() { NotBuiltYet(); }
-PENDING void Cmd_Event_ProcTutorial() { NotBuiltYet(); }
-PENDING void Cmd_GlacemoorTutorial(int) { NotBuiltYet(); }
 PENDING void Cmd_TT_ShowToolTip(Ref<Object>, int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Sort(int) { NotBuiltYet(); }

@@ -27,7 +27,6 @@ static const Handlers quests{
 
 static const Forgets forgets{[] {
     Quest::m_LobbyQuest = Quest::m_StartQuest = Quest::m_CompleteQuest = nullptr;
-    Tutorial::m_bStoryTutorial = Tutorial::m_bLockInput = false;
 }};
 
 }
