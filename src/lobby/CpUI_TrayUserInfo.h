@@ -93,7 +93,6 @@ private:
     void UpdateUI();
     void ShowTitle();
     void ShowPlayer();
-    void ShowMoney();
     void ShowPackage();
 
     void InitQuickMenu(bool bExpended);
