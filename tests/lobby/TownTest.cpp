@@ -59,10 +59,13 @@ protected:
         Playing::Drag({Screen::Width() / 2, Screen::Height() * 0.4f}, {fWay, 0}, 8);
         Playing::AdvanceFor(1.5f);
     }
+    // Until the building can be touched.
     static void GoTo(eCmd building) {
         constexpr float PartOfWay = 0.64f;
-        float x = Playing::PlaceOf(&Windows::Find(building)->Owner()).x;
-        DragStreet((static_cast<float>(Screen::Width()) * 0.45f - x) / PartOfWay);
+        Ref<Object> place = &Windows::Find(building)->Owner();
+        Vec2 at = Playing::PlaceOf(place);
+        if (Touch::At(at) == place) return;
+        DragStreet((static_cast<float>(Screen::Width()) * 0.45f - at.x) / PartOfWay);
     }
 
     // All stages up to this one, and no others.
@@ -96,6 +99,7 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
     EXPECT_FLOAT_EQ(Town().m_goLayer_Build->Position().x, 364.8f);
     DragStreet(-4000);
     EXPECT_FLOAT_EQ(Town().m_goLayer_Build->Position().x, -364.8f);
+    DragStreet(500);
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby); // a finger that drags presses nothing
 
     constexpr struct {
@@ -103,14 +107,14 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         eUI screen;
         std::string_view strClosed = {};
     } buildings[] = {
+        {eCmd::DD_Open, eUI::Lobby, "STR_MESSAGE_NEW_0"},
+        {eCmd::ToTrialTower, eUI::TrialTower},
         {eCmd::ToBattleArena, eUI::BattleArena},
         {eCmd::RD_SelectRaid, eUI::SelectRaid},
         {eCmd::ToLabyrinth, eUI::Lobby, "STR_MESSAGE_92"},
         {eCmd::ED_OpenEndlessDungeonInfo, eUI::EndlessDungeon},
         {eCmd::ToWanted, eUI::Wanted},
         {eCmd::BR_OpenBattleRecord, eUI::BattleRecord},
-        {eCmd::ToTrialTower, eUI::TrialTower},
-        {eCmd::DD_Open, eUI::Lobby, "STR_MESSAGE_NEW_0"},
     };
     for (auto [building, screen, strClosed] : buildings) {
         GoTo(building);
