@@ -3,6 +3,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
+#include "platform/scene/Level.h"
 #include "practice/Enter.h"
 
 // The town on a display: how long the player waits for it, and whether it moves smoothly.
@@ -16,7 +17,12 @@ bool Enter(benchmark::State& state) {
     if (std::exchange(bEntered, true)) return true;
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     EnterAsSamplePlayer();
-    return OpenDisplay(state);
+    if (!OpenDisplay(state)) return false;
+    for (LevelLoading loading = Level::Load("Lobby"); !loading.Done();) {
+        Frame::Advance(FrameLength);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return true;
 }
 
 // With the frame in which it is seen.
