@@ -1,5 +1,39 @@
+#include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
 #include "quests/Tutorial.h"
 
-// The steps that lead to what isn't built yet, by their bits.
-PENDING std::int64_t Tutorial::StepsToCome(int) { return 0; }
+// Lessons about what isn't built yet. Whoever builds it takes its line away.
+
+namespace {
+
+using Tutorial::Bits;
+using First = eTutorial_0;
+using Second = eTutorial_1;
+
+struct Lesson {
+    int nQuater;
+    std::int64_t steps;
+    std::string_view strStage; // comes when this one is cleared
+};
+constexpr Lesson lessons[] = {
+    {0, Bits(First::Skill_Upgrade_0, First::Skill_Upgrade_4), "Stage1000"},
+    {0, Bits(First::Equip_Item_0, First::Equip_Item_10), "Stage1002"},
+    {0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_3), "Stage1004"},
+    {0, Bits(First::Upgrade_Unit_0, First::Upgrade_Unit_8), "Stage1005"},
+    {0, Bits(First::Beginner_Package1, First::Beginner_Package2), "Stage1000"},
+    {1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_6), "Stage1009"},
+    {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_5), "Stage2002"},
+    {1, Bits(Second::Battle_Arena_0, Second::Battle_Arena_1), "Stage2009"},
+    {1, Bits(Second::Wanted_Area_0, Second::Wanted_Area_1), "Stage3009"},
+    {1, Bits(Second::Random_Boss_0, Second::Random_Boss_6), "Stage4009"},
+    {1, Bits(Second::Battle_Raid_0, Second::Battle_Raid_0), "Stage5009"},
+};
+
+}
+
+PENDING std::int64_t Tutorial::StepsToCome(int nQuater) {
+    std::int64_t steps = 0;
+    for (const Lesson& lesson : lessons)
+        if (lesson.nQuater == nQuater && Stage::CheckStageClear(lesson.strStage)) steps |= lesson.steps;
+    return steps;
+}

@@ -87,10 +87,12 @@ void DarkenAll() { Darken({2000, 0}, Vec2(0)); }
 
 // Lines
 
-// The steward wears the colours of the player's kingdom.
+// The steward wears the colours of the player's kingdom, in all moods.
 std::string PortraitOf(std::string_view strImage) {
-    if (strImage != "UITexture_UnitPortrait/Por_QuestNPC0") return std::string(strImage);
-    return fmt::format("Por_QuestNPC0_{}", User::data.byKingdom == 0 ? 0 : 1);
+    constexpr std::string_view Steward = "UITexture_UnitPortrait/Por_QuestNPC0";
+    if (!strImage.starts_with(Steward)) return std::string(strImage);
+    std::string_view strMood = strImage.substr(Steward.size());
+    return fmt::format("Por_QuestNPC0_{}{}", User::data.byKingdom == 0 ? 0 : 1, strMood);
 }
 
 void SetPortrait(std::string_view strImage, int nPos) {

@@ -7,8 +7,8 @@
 #include "quests/Quest.h"
 #include "ui/commands/Commands.h"
 
-// What people say about the quests of the story. A finished one is spoken of between the result of a battle and
-// the command that the player chose there.
+// What people say about the quests of the story. A finished one is spoken of between the result of a battle
+// and the command that the player chose there.
 
 namespace {
 

@@ -15,11 +15,6 @@ using namespace Tutorial;
 
 constexpr int StoryQuarter = 2;
 
-template <StepOfQuarter Step> constexpr std::int64_t Bits(Step first, Step last) {
-    return (BitOf(last) - BitOf(first)) | BitOf(last);
-}
-template <StepOfQuarter Step> constexpr std::int64_t Bits(Step only) { return BitOf(only); }
-
 // Steps that belong together, and those that count as done once the first ones are.
 struct Group {
     int nQuater;
@@ -31,29 +26,29 @@ using First = eTutorial_0;
 using Second = eTutorial_1;
 using Third = eTutorial_3;
 constexpr Group groups[] = {
-    {0, Bits(First::Enter_Stage_0_0), Bits(First::Enter_Stage_0_1, First::Enter_Stage_0_3)},
-    {0, Bits(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), {}, true},
-    {0, Bits(First::Enter_Stage_1_0), Bits(First::Enter_Stage_1_1, First::Enter_Stage_1_2)},
-    {0, Bits(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), {}, true},
-    {0, Bits(First::Gacha_Unit_0), Bits(First::Gacha_Unit_0, First::Gacha_Unit_3)},
-    {0, Bits(First::Edit_Party_0), Bits(First::Edit_Party_0, First::Edit_Party_5)},
-    {0, Bits(First::Upgrade_Unit_0), Bits(First::Upgrade_Unit_1, First::Upgrade_Unit_9), {}, true},
-    {0, Bits(First::Extract_Essence_0), Bits(First::Extract_Essence_0, First::Extract_Essence_6), {}, true},
-    {0, Bits(First::Quest_Reward_0), Bits(First::Quest_Reward_1, First::Quest_Reward_3)},
-    {0, Bits(First::Lose_Tutorial0), Bits(First::Lose_Tutorial0, First::Lose_Tutorial1)},
-    {0, Bits(First::Beginner_Package0), Bits(First::Beginner_Package0, First::Beginner_Package2)},
-    {1, Bits(Second::Endless_Dungeon_0), Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7)},
-    {1, Bits(Second::Move_World_0), Bits(Second::Move_World_0, Second::Move_World_3)},
+    {0, BitOf(First::Enter_Stage_0_0), Bits(First::Enter_Stage_0_1, First::Enter_Stage_0_3)},
+    {0, BitOf(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), {}, true},
+    {0, BitOf(First::Enter_Stage_1_0), Bits(First::Enter_Stage_1_1, First::Enter_Stage_1_2)},
+    {0, BitOf(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), {}, true},
+    {0, BitOf(First::Gacha_Unit_0), Bits(First::Gacha_Unit_0, First::Gacha_Unit_3)},
+    {0, BitOf(First::Edit_Party_0), Bits(First::Edit_Party_0, First::Edit_Party_5)},
+    {0, BitOf(First::Upgrade_Unit_0), Bits(First::Upgrade_Unit_1, First::Upgrade_Unit_9), {}, true},
+    {0, BitOf(First::Extract_Essence_0), Bits(First::Extract_Essence_0, First::Extract_Essence_6), {}, true},
+    {0, BitOf(First::Quest_Reward_0), Bits(First::Quest_Reward_1, First::Quest_Reward_3)},
+    {0, BitOf(First::Lose_Tutorial0), Bits(First::Lose_Tutorial0, First::Lose_Tutorial1)},
+    {0, BitOf(First::Beginner_Package0), Bits(First::Beginner_Package0, First::Beginner_Package2)},
+    {1, BitOf(Second::Endless_Dungeon_0), Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7)},
+    {1, BitOf(Second::Move_World_0), Bits(Second::Move_World_0, Second::Move_World_3)},
     {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_6),
      Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6), "Stage2002"},
     {1, Bits(Second::Random_Boss_0, Second::Random_Boss_6),
      Bits(Second::Stage_Clear_1, Second::Random_Boss_6)},
     {1, Bits(Second::Battle_Arena_0, Second::Battle_Arena_1),
      Bits(Second::Battle_Arena_0, Second::Battle_Arena_1)},
-    {1, Bits(Second::Wanted_Area_0), Bits(Second::Wanted_Area_0, Second::Wanted_Area_1)},
-    {1, Bits(Second::Battle_Raid_0), Bits(Second::Battle_Raid_0)},
-    {3, Bits(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
-    {3, Bits(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
+    {1, BitOf(Second::Wanted_Area_0), Bits(Second::Wanted_Area_0, Second::Wanted_Area_1)},
+    {1, BitOf(Second::Battle_Raid_0), BitOf(Second::Battle_Raid_0)},
+    {3, BitOf(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
+    {3, BitOf(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
 };
 // For the developer log: each step is called after the group that ends with it or after it.
 struct Label {
@@ -136,8 +131,8 @@ void Tutorial::Init() {
     // Whoever is far enough begins the next quarter, and knows where it begins.
     if (nQuater == 0 && Stage::CheckContentsClear(eStageType::EndlessDungeon))
         BeginQuarter(1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7));
-    if (nQuater == 1 && IsDone(1, Bits(Second::Labyyinth_Dungeon_0)))
-        BeginQuarter(3, Bits(Second::Labyyinth_Dungeon_0));
+    if (nQuater == 1 && IsDone(1, BitOf(Second::Labyyinth_Dungeon_0)))
+        BeginQuarter(3, BitOf(Second::Labyyinth_Dungeon_0));
 }
 
 void Tutorial::Tutorial_Exception(eTutorial_0 step) {

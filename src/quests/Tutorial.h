@@ -173,6 +173,9 @@ template <class Step>
 concept StepOfQuarter = QuarterOf<Step>
 >= 0;
 constexpr std::int64_t BitOf(StepOfQuarter auto step) { return std::int64_t(1) << static_cast<int>(step); }
+template <StepOfQuarter Step> constexpr std::int64_t Bits(Step first, Step last) {
+    return (BitOf(last) - BitOf(first)) | BitOf(last);
+}
 
 template <StepOfQuarter Step> bool CheckTutorial(Step step) {
     return CheckTutorial(QuarterOf<Step>, BitOf(step));
