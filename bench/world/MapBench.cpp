@@ -1,16 +1,13 @@
+#include "Display.h"
 #include "content/OpenContent.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
-#include "platform/render/Canvas.h"
 #include "player/User.h"
 #include "practice/Enter.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
-
-#include <SDL2/SDL.h>
-#include <benchmark/benchmark.h>
 
 // The map of the world on a display: how long the player waits for it, and whether it moves smoothly.
 
@@ -25,14 +22,7 @@ bool GoToLobby(benchmark::State& state) {
         OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
         EnterAsSamplePlayer();
         WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
-        SDL_Window* window = nullptr;
-        if (SDL_Init(SDL_INIT_VIDEO) == 0)
-            window = SDL_CreateWindow("map", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_OPENGL);
-        if (!window) {
-            state.SkipWithError("there is no display");
-            return false;
-        }
-        Screen::ShowIn(window);
+        if (!OpenDisplay(state)) return false;
         UIMgr::Instance()->Start(UIMgr::StartPreAsynLoad()); // as every start of the game does
         for (int i = 0; i < 300; ++i) Frame::AdvanceUnseen(FrameLength);
     }

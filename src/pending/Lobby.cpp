@@ -25,7 +25,6 @@ PENDING void VipInfo::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_TT_ShowToolTip(Ref<Object>, int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Sort(int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Tap(int) { NotBuiltYet(); }

@@ -9,7 +9,8 @@
 
 class CpUI_Mission : public Window<CpUI_Mission> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Mission", .eRoot = eUIRoot::Normal};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Mission", .eRoot = eUIRoot::Normal, .vPos{0, 0, -100}};
 
     enum class eTabType { Knight, Guild, CNT };
     // What is shown; it stays while the window is closed.

@@ -8,7 +8,7 @@
 
 class CpUI_QuestInfo : public Window<CpUI_QuestInfo> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "QuestInfo", .eRoot = eUIRoot::Normal};
+    static constexpr WindowPlan Plan{.strTemplate = "QuestInfo", .eRoot = eUIRoot::Normal, .vPos{0, 0, -110}};
 
     static void Show(bool bShow, const Shared<CQuest>& quest = {});
 

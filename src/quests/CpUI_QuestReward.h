@@ -9,7 +9,7 @@
 class CpUI_QuestReward : public Window<CpUI_QuestReward> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "Quest_Reward", .eRoot = eUIRoot::Normal, .vPos{0, 0, -15}};
+        .strTemplate = "Quest_Reward", .eRoot = eUIRoot::Normal, .vPos{0, 0, -110}};
 
     static void Show(bool bShow, Row<CQuestData> questTbl);
 
