@@ -1,3 +1,4 @@
+#include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Panel.h"

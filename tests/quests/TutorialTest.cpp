@@ -48,9 +48,9 @@ TEST_F(TutorialTest, ServerHearsOfEachStepButNotOfTheStory) {
 
 TEST_F(TutorialTest, RefusalTakesNothingAway) {
     SetProgress(0, 7);
-    Come(TUTORIAL_RES_S_TO_C{.nResult = 1, .nTutorialInfo = 0});
+    Come(TUTORIAL_RES_S_TO_C{.nResult = I32(1)});
     EXPECT_EQ(Steps(), 7);
-    Come(TUTORIAL_RES_S_TO_C{.nTutorialInfo = 15, .nQuater = 1});
+    Come(TUTORIAL_RES_S_TO_C{.nTutorialInfo = I64(15), .nQuater = I32(1)});
     EXPECT_EQ(Steps(), 15);
     EXPECT_EQ(User::data.nTutorialQuater, 0);
 }
