@@ -131,6 +131,12 @@ void UseSpecialSkill() {
 
 }
 
+void UseReadySkill() {
+    if (!Stage::IsBattleState()) return;
+    if (std::optional<Choice> skill = FindSkill(false))
+        TouchButton(eCmd::UseSkill, skill->nHero, skill->nSkill);
+}
+
 static bool EnterStage() {
     User::CurArea = User::GetArea(6);
     Stage::m_Stage = Shared<CStage>::Make();
