@@ -10,6 +10,7 @@ namespace BattleArena {
 // By the place in the ranking.
 eBA_Class GetArenaClass(int nRank);
 std::string_view GetArenaClassString(eBA_Class eClass);
+std::string_view GetArenaClassSpriteName(eBA_Class eClass); // in the bundle UITexture_Icon_Rank
 
 inline std::int64_t m_tCoolTime = 0; // running time at which the player can fight again, 0 for at once
 

@@ -16,6 +16,7 @@ public:
     static inline bool m_bAttendance = false; // the board of daily visits is due
 
     static void UpdateUI_Alram(); // the red dots
+    static void UpdateUI_Goldtree();
 
     static inline Array<std::uint8_t, 5> m_byEvent{}; // hot times: normal, endless dungeon
     static void UpdateHottimeUI();

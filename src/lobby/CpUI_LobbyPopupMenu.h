@@ -2,9 +2,20 @@
 
 #include "ui/Window.h"
 
-// The menu of the lobby.
+// The small menu of the lobby with what has no building: the collection, daily visits, missions, coupons. It
+// exists only while the player is in the lobby.
 
 class CpUI_LobbyPopupMenu : public Window<CpUI_LobbyPopupMenu> {
 public:
+    static constexpr WindowPlan Plan{
+        .strTemplate = "PopupMenu", .eRoot = eUIRoot::Normal, .vPos{0, 0, -78}, .bFadeIn = false};
+
     static void Show(bool bShow);
+
+    // The red dots
+    Ref<Object> m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission;
+    FIELDS(m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission)
+
+private:
+    void UpdateUI();
 };

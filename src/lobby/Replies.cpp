@@ -76,8 +76,7 @@ static const Handlers lobby{
     On<GOLDTREE_TAKE_RES_S_TO_C>(
         "Net_GoldTreeTakeRes", GoldTree::RecvGoldTreeTakeRes,
         {.texts = {{RES_FAILED, "STR_MSG_CONNECTINGREWARD00"}}, .release = NothingWaits}),
-    On<CONNECTREWARD_TAKE_RES_S_TO_C>("Net_ConnectRewardTakeRes", ConnectReward::RecvConnectRewardTakeRes,
-                                      MayBeRefused),
+    On<CONNECTREWARD_TAKE_RES_S_TO_C>("Net_ConnectRewardTakeRes", ConnectReward::RecvConnectRewardTakeRes),
     On<BUY_UNIT_CAN_RES_S_TO_C>("Net_CanBuyUnit", Book::RecvCanBuyUnit),
     On<BUY_UNIT_RES_S_TO_C>("Net_BuyUnit", Book::RecvBuyUnit),
     On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment),

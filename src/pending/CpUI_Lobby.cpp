@@ -12,6 +12,7 @@
 #include "ui/slots/Icon.h"
 
 PENDING void CpUI_Lobby::UpdateUI_Alram() { NotBuiltYet(); }
+PENDING void CpUI_Lobby::UpdateUI_Goldtree() { NotBuiltYet(); }
 PENDING void CpUI_Lobby::UpdateHottimeUI() { NotBuiltYet(); }
 
 // In place of the lobby: who the player is, what he has to spend, and his heroes.

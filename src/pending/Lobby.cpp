@@ -1,11 +1,6 @@
 #include "lobby/Book.h"
-#include "lobby/ConnectReward.h"
 #include "lobby/CpUI_Lobby.h"
-#include "lobby/CpUI_LobbyPopupMenu.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_VipInfo.h"
-#include "lobby/GoldTree.h"
-#include "lobby/NewAlram.h"
 #include "lobby/UserProfile.h"
 #include "lobby/VipInfo.h"
 #include "pending/NotBuiltYet.h"
@@ -18,31 +13,8 @@ PENDING void Book::Show(bool bShow, int, int, bool) {
 }
 PENDING void Book::Init() { NotBuiltYet(); }
 
-PENDING void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void GoldTree::RecvGoldTreeTakeRes(const GOLDTREE_TAKE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING Task GoldTree::CoUpdate() {
-    NotBuiltYet();
-    co_return;
-}
-
 PENDING void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
 PENDING void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
-
-PENDING void CpUI_LobbyPopupMenu::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void NewAlram::Update_BattleArenaLastTime(std::int64_t) { NotBuiltYet(); }
-
-PENDING void CpUI_TrayUserInfo::UpdateUI_UserInfo() { NotBuiltYet(); }
-PENDING void CpUI_TrayUserInfo::ChangeAreaName() {}
-PENDING void CpUI_TrayUserInfo::Show(bool bShow, eUI, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_TrayUserInfo::ToggleGoogleMenu() { m_bShowGoogleMenu = !m_bShowGoogleMenu; }
 
 PENDING void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
@@ -57,11 +29,6 @@ PENDING void VipInfo::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_TUI_ToggleQuickMenu() { NotBuiltYet(); }
-PENDING void Cmd_TUI_TogglePopupMenu() { NotBuiltYet(); }
-PENDING void Cmd_TUI_OpenPopupMenu() { NotBuiltYet(); }
-PENDING void Cmd_TUI_ClosePopupMenu() { NotBuiltYet(); }
-PENDING void Cmd_TUI_ToggleGoogleMenu() { NotBuiltYet(); }
 PENDING void Cmd_AC_CloseAttendance(int) { NotBuiltYet(); }
 PENDING void Cmd_AC_OpenAttendance(int) { NotBuiltYet(); }
 PENDING void Cmd_TT_Skip() { NotBuiltYet(); }
@@ -92,8 +59,6 @@ PENDING void Cmd_OpeningTutorial() { NotBuiltYet(); }
 PENDING void Cmd_Event_ProcTutorial() { NotBuiltYet(); }
 PENDING void Cmd_GlacemoorTutorial(int) { NotBuiltYet(); }
 PENDING void Cmd_TT_ShowToolTip(Ref<Object>, int) { NotBuiltYet(); }
-PENDING void Cmd_GoldTreeTake() { NotBuiltYet(); }
-PENDING void Cmd_CR_ConnectRewardTake() { NotBuiltYet(); }
 PENDING void Cmd_BK_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Sort(int) { NotBuiltYet(); }
 PENDING void Cmd_BK_Tap(int) { NotBuiltYet(); }

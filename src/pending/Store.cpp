@@ -21,8 +21,12 @@ PENDING void RefreshStore::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
+PENDING bool RefreshStore::RefreshStoreAlram() { return false; }
+
 PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
 
+PENDING bool Store::EnableFreeItem() { return false; }
+PENDING bool Store::IsAdAvailable() { return false; }
 PENDING void Store::SendUseStore(int) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }

@@ -18,7 +18,4 @@ public:
     Ref<Label> m_ulStageMaxLvButtonReward;
     FIELDS(m_ulMaxRewardTitle, m_ulMaxRewardCnt, m_RewardMaxItem, m_RewardMaxUnit, m_usStageMaxLvGague,
            m_usStageMaxLvButton, m_ulStageMaxLvButtonReward)
-
-private:
-    void ShowReward(const CStageData& tbl);
 };

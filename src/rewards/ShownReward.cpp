@@ -52,6 +52,17 @@ ShownReward ShownReward::Of(eRewardType type, std::string_view strCode, int nCou
     return {};
 }
 
+void ShownReward::ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon>& icon) const {
+    slot->SetActive(static_cast<bool>(item));
+    icon->SetActive(static_cast<bool>(hero));
+    if (hero) icon->UpdateUI(hero, false, true, true);
+    if (!item) return;
+    if (item->m_Tbl->itemType == eItemType::Weapon || item->m_Tbl->itemType == eItemType::Armor)
+        slot->UpdateData(item);
+    else
+        slot->UpdateMsgData(item, item->m_Data.nCount);
+}
+
 std::string_view ShownReward::Name() const {
     return hero ? hero->tbl->aName[CurLanguage] : item->m_Tbl->aName[CurLanguage];
 }

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "heroes/CpUI_UnitIcon.h"
 #include "net/protocol/Data.h"
 #include "player/model/CItem.h"
-#include "player/model/CUnitInfo.h"
+#include "ui/slots/CpUI_ItemSlot.h"
 
 // Who or what a reward is, for the windows that show it: a hero or an item that nobody owns yet.
 //
@@ -16,6 +17,9 @@ struct ShownReward {
     static ShownReward Of(const REWARD& reward);
     // What a table promises, by its code.
     static ShownReward Of(eRewardType type, std::string_view strCode, int nCount);
+
+    // On a window that has a place for each: one is shown, with its count, and the other hidden, or both.
+    void ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon>& icon) const;
 
     explicit operator bool() const { return hero || item; }
     std::string_view Name() const;

@@ -114,7 +114,7 @@ static void StartTimers() {
     std::int64_t tNow = User::m_tLoginServerTime;
     std::int64_t untilArena = User::SecondsBetween(tNow, User::data.tLastBattleArena);
     BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
-    GoldTree::m_tTakeFlow = std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0);
+    GoldTree::SetTakeFlow(std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0));
     ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
     Party::m_CurServerTime = tNow;
 }

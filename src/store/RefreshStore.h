@@ -7,6 +7,7 @@
 namespace RefreshStore {
 
 void Show(bool bShow, int nState);
+bool RefreshStoreAlram(); // the player hasn't seen the new goods
 
 // The server's replies
 void RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv);

@@ -17,6 +17,8 @@ inline std::string m_strHelp, m_strTitle;
 
 void Show(bool bShow, int nState);
 void ProcSkipStoreResult();
+bool EnableFreeItem(); // a free draw is ready
+bool IsAdAvailable();  // an article for watching an advert is
 // Buys m_StoreData; what nValue says is up to its kind.
 void SendUseStore(int nValue);
 

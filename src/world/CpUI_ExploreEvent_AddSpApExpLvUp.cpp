@@ -44,16 +44,16 @@ void CpUI_FoundGauge::OnCreated() { CpTweenCmd::Texture(m_utIcon, "UITexture_Ico
 
 Task CpUI_FoundGauge::Fill(int nHas, int nMost) {
     constexpr float FillTime = 0.4f;
-    float fRatio = nMost > 0 ? std::clamp(float(nHas) / float(nMost), 0.0f, 1.0f) : 0;
+    float fShare = std::clamp(ShareOf(float(nHas), float(nMost)), 0.0f, 1.0f);
     Utility::SetTextWithFont(m_ulValue, fmt::format("{} / {}", nHas, nMost));
     SetActive(true);
     CpTweenCmd::Alpha(&Owner(), 0, 0);
     CpTweenCmd::Alpha(&Owner(), 0.2f, 1);
     for (float fTime = 0; fTime < FillTime; fTime += Clock::Delta()) {
-        m_usFill->SetFillAmount(fRatio * fTime / FillTime);
+        m_usFill->SetFillAmount(fShare * fTime / FillTime);
         co_await NextFrame();
     }
-    m_usFill->SetFillAmount(fRatio);
+    m_usFill->SetFillAmount(fShare);
 }
 
 void Popup::Show(bool bShow, eType type, bool) {

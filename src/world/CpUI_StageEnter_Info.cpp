@@ -7,6 +7,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
+#include "rewards/ShownReward.h"
 #include "world/CpUI_StageInfo.h"
 
 REGISTER(CpUI_StageEnter_Info)
@@ -29,9 +30,7 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     ShowName();
     m_usRank->SetPicture(CpUI_StageInfo::GetStarName(data.byRank));
 
-    bool bGauge = stage.nDungeonExp > 0;
-    m_usGague->SetFillAmount(bGauge ? static_cast<float>(data.wExp) / static_cast<float>(stage.nDungeonExp)
-                                    : 0);
+    m_usGague->SetFillAmount(ShareOf(static_cast<float>(data.wExp), static_cast<float>(stage.nDungeonExp)));
     SetText(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
     SetText(m_ulQuickBattleCnt,
             fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
@@ -42,7 +41,8 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     ShowMonsters();
     ShowItems();
     m_usLvMaxRewardComplete->SetActive(false);
-    CpUI_StageInfo::ShowMaxReward(stage, m_RewardMaxItem, m_RewardMaxUnit);
+    ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count)
+        .ShowOn(m_RewardMaxItem, m_RewardMaxUnit);
 }
 
 void CpUI_StageEnter_Info::UpdateUI_KW() {

@@ -45,22 +45,9 @@ std::string CpUI_StageInfo::GetStarName(int byRank) {
     return fmt::format("Img_RN_StageStar_0{}", byRank >= 1 && byRank <= 3 ? byRank : 0);
 }
 
-void CpUI_StageInfo::ShowMaxReward(const CStageData& stage, const Ref<CpUI_ItemSlot>& item,
-                                   const Ref<CpUI_UnitIcon>& unit) {
-    ShownReward shown = ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count);
-    unit->SetActive(static_cast<bool>(shown.hero));
-    item->SetActive(static_cast<bool>(shown.item));
-    if (shown.hero) unit->UpdateUI(shown.hero, false, true, true);
-    if (!shown.item) return;
-    eItemType type = shown.item->m_Tbl->itemType;
-    if (type == eItemType::Weapon || type == eItemType::Armor)
-        item->UpdateData(shown.item);
-    else
-        item->UpdateMsgData(shown.item, stage.nMaxlv_Count);
-}
-
 void CpUI_StageInfo::GetMaxRewardTex(const CStageData& stage, bool bUnlock) {
-    ShowMaxReward(stage, m_RewardMaxItem, m_RewardMaxUnit);
+    ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count)
+        .ShowOn(m_RewardMaxItem, m_RewardMaxUnit);
     Tint({m_RewardMaxItem->m_Icon, m_RewardMaxItem->m_Count, m_RewardMaxItem->m_Upgrade}, bUnlock);
     Tint({m_RewardMaxUnit->m_Icon, m_RewardMaxUnit->m_Lv, m_RewardMaxUnit->m_Attribute}, bUnlock);
 }

@@ -15,10 +15,6 @@ public:
     // What bringing the stage to its last level gives; grey as long as the stage is locked.
     void GetMaxRewardTex(const CStageData& stage, bool bUnlock);
 
-    // The same for any window: the item or the hero is shown, the other one hidden, or both.
-    static void ShowMaxReward(const CStageData& stage, const Ref<CpUI_ItemSlot>& item,
-                              const Ref<CpUI_UnitIcon>& unit);
-
     // The picture of an element without its ending, _On or _Off; empty for none.
     static std::string_view GetStageIconName(eAttribute attribute);
     // 0 to 3 stars; none for any other rank.

@@ -1,0 +1,203 @@
+#include "lobby/CpUI_TrayUserInfo.h"
+
+#include "arena/BattleArena.h"
+#include "core/Utility.h"
+#include "data/ControlTbl.h"
+#include "data/KW.h"
+#include "data/tables/ExpTbl.h"
+#include "lobby/NewAlram.h"
+#include "lobby/TrayScreens.h"
+#include "party/Party.h"
+#include "player/User.h"
+#include "ui/CpTweenCmd.h"
+
+REGISTER(CpUI_TrayUserInfo)
+
+namespace {
+
+using Tray = CpUI_TrayUserInfo;
+using enum eMoneyType;
+
+// What the player owns, in one panel each.
+struct MoneyPanel {
+    Ref<Object> Tray::*panel;
+    std::string_view strIcon;
+};
+constexpr MoneyPanel MoneyPanels[] = {
+    {&Tray::m_goInfo_SP, "Icon_Sp0000000"},  {&Tray::m_goInfo_AP, "Icon_Ap0000000"},
+    {&Tray::m_goInfo_GP, "Icon_IGCoin000"},  {&Tray::m_goInfo_Gold, "Icon_IGold0000"},
+    {&Tray::m_goInfo_Gem, "Icon_IGem00000"}, {&Tray::m_goInfo_HC, "Icon_IHCoin000"},
+};
+
+// Where they stand in each layout, in the order above.
+constexpr float Off = 9999;
+struct TrayLayout {
+    bool bMoney; // elsewhere they come with the quick menu
+    Array<float, std::size(MoneyPanels)> x;
+};
+constexpr TrayLayout Layouts[] = {
+    // stamina, action points, guild coins, gold, gems, hero coins
+    /* Lobby       */ {true, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
+    /* Standard    */ {true, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
+    /* Profile     */ {false, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
+    /* Shop        */ {true, {{Off, Off, Off, 104.6f, 295.6f, 482}}},
+    /* Guild       */ {true, {{Off, Off, -22, 267.6f, 458.6f, Off}}},
+    /* RefreshShop */ {true, {{Off, Off, -195, 50, 246, 482}}},
+};
+
+// The parts that only the lobby has.
+constexpr Ref<Object> Tray::*LobbyParts[] = {
+    &Tray::m_UserInfoRoot,   &Tray::m_goPopupMenu,     &Tray::m_goEvent,
+    &Tray::m_goStore,        &Tray::m_goConnectReward, &Tray::m_goVipBtn,
+    &Tray::m_goSpecialEvent, &Tray::m_goPopupBtn,      &Tray::m_goBtn_explore,
+};
+
+struct RedDot {
+    Ref<Object> Tray::*dot;
+    bool (*isOn)();
+};
+// The last of them goes by what the others have found out.
+constexpr RedDot RedDots[] = {
+    {&Tray::m_goNew_Hero, NewAlram::Get_AllUnitAlram},
+    {&Tray::m_goNew_Item, NewAlram::Get_AllItemAlram},
+    {&Tray::m_goNew_NormalQuest, NewAlram::Get_AllNormalQuestAlram},
+    {&Tray::m_goNew_EventQuest, NewAlram::Get_AllEventQuestAlram},
+    {&Tray::m_goNew_Friend, NewAlram::Get_AllFriendAlram},
+    {&Tray::m_goNew_Mail, NewAlram::Get_AllMailAlram},
+    {&Tray::m_goNew_SoulScroll, [] { return NewAlram::QuickSoulScroll; }},
+    {&Tray::m_goNew_Mission, NewAlram::Get_MissionAlram},
+    {&Tray::m_goNew_SpecialEvent, NewAlram::Get_SpecialEventAlram},
+    {&Tray::m_goNewPopupMenu, NewAlram::Get_QuickTrayMenu},
+    {&Tray::m_goNew_ConnectReward, NewAlram::Get_ConnectRewardAlram},
+    {&Tray::m_goNew_Advertize, NewAlram::Get_AdvertizeAlram},
+    {&Tray::m_goNewAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_NEW); }},
+    {&Tray::m_goComeBackAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_COMEBACK); }},
+    {&Tray::m_goEventAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_EVENT); }},
+    {&Tray::m_goNew_All, [] { return !Tray::m_bShowQuickBtn && NewAlram::Get_AllQuickAlram(); }},
+};
+
+std::string ToPoints(int nValue, int nMax) {
+    return fmt::format("{}{}/{}", nValue > nMax ? "[62EAFA]" : "", nValue, nMax);
+}
+std::string ToGold(int nMoney) {
+    constexpr int Many = 10'000'000;
+    return nMoney >= Many ? ToText(nMoney / 1000, "n0") + "K" : ToText(nMoney, "n0");
+}
+
+bool IsLvUpPackOpen() {
+    return std::ranges::any_of(
+        std::array{eQuestType::LvUpPack_0, eQuestType::LvUpPack_1}, [](eQuestType type) {
+            return std::ranges::any_of(User::QuestInfo[type], [](auto& quest) {
+                return quest->m_Tbl && static_cast<eQuestState>(quest->m_Data.byState) != eQuestState::Clear;
+            });
+        });
+}
+
+}
+
+void Tray::Show(bool bShow, eUI nState, int, bool bDestroyImmediately) {
+    if (!bShow || !FindTrayScreen(nState)) return Close(bDestroyImmediately);
+    m_State = nState;
+    if (!Open()) return;
+    m_This->UpdateUI_Layout();
+    m_This->UpdateUI();
+    m_This->m_BoxCollider->SetActive(false);
+}
+
+void Tray::Hide(bool bHide) {
+    if (m_This) m_This->Owner().SetActive(!bHide);
+}
+
+void Tray::OnCreated() {
+    for (const MoneyPanel& money : MoneyPanels)
+        CpTweenCmd::Texture((this->*money.panel)->Find("icon"), "UITexture_Icon_Item", money.strIcon);
+}
+
+void Tray::UpdateUI_Layout() {
+    const TrayScreen& screen = *FindTrayScreen(m_State);
+    bool bLobby = screen.layout == eTrayLayout::Lobby;
+    for (Ref<Object> Tray::*part : LobbyParts) (this->*part)->SetActive(bLobby);
+    m_goInfo->SetActive(!bLobby);
+    m_goLvPackage->SetActive(bLobby && IsLvUpPackOpen());
+    m_goEventDungeon->SetActive(bLobby && ControlTbl::strEventDungeon == "true");
+    m_goNotice->SetActive(bLobby && ControlTbl::strWebview == "true");
+    if (!bLobby) m_goUserConfirm_Key->SetActive(false); // a reminder for the first time in the lobby
+    m_usBGFrame->SetAlpha(screen.bFrame ? 1 : 0);
+
+    const TrayLayout& layout = Layouts[static_cast<int>(screen.layout)];
+    m_MoneyRoot->SetActive(layout.bMoney);
+    for (std::size_t i = 0; i < std::size(MoneyPanels); ++i) {
+        const Ref<Object>& panel = this->*MoneyPanels[i].panel;
+        panel->SetActive(layout.x[i] != Off);
+        if (layout.x[i] != Off) panel->SetPosition({layout.x[i], panel->Position().y, panel->Position().z});
+    }
+    InitQuickMenu(bLobby);
+    InitGoogleMenu();
+}
+
+void Tray::UpdateUI_UserInfo() {
+    if (m_This) m_This->UpdateUI();
+}
+
+void Tray::ChangeAreaName() {
+    if (m_This && m_State == eUI::World) m_This->ShowTitle();
+}
+
+void Tray::UpdateUI() {
+    ShowTitle();
+    ShowMoney();
+    if (m_State == eUI::Lobby) {
+        ShowPlayer();
+        ShowPackage();
+    }
+    UpdateUI_PopupMenu();
+    UpdateUI_QuickMenu();
+}
+
+void Tray::ShowTitle() { Utility::SetTextWithFont(m_ulUIName, FindTrayScreen(m_State)->Title()); }
+
+void Tray::ShowMoney() {
+    const USER_DATA& data = User::data;
+    m_ulSp->SetText(ToPoints(data.nSp, data.nSpMax));
+    m_ulAp->SetText(ToPoints(data.nAp, data.nApMax));
+    m_ulMoney->SetText(ToGold(data.nMoney));
+    m_ulHcoin->SetText(ToText(data.nHCoin, "n0"));
+    m_ulGem->SetText(ToText(data.nGem, "n0"));
+    m_ulGp->SetText(ToText(data.nGuildCoin, "n0"));
+}
+
+void Tray::ShowPlayer() {
+    const USER_DATA& data = User::data;
+    Utility::SetTextWithFont(m_ulName, fmt::format("[FFF5C4]{}", ToText(data.chName)));
+    m_ulLv->SetText(fmt::format("LV.{}", data.byLevel));
+    m_ulVipInfo->SetText(std::to_string(data.nVipGrade - 1));
+    int nRanking = User::BattleArenaData.nRanking;
+    CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank",
+                        nRanking == 0
+                            ? "Icon_BArena000"
+                            : BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(nRanking)));
+    // At the last level it stays as it is.
+    if (Row<CUserExpData> next = UserExpTbl::GetData(data.byLevel + 1)) {
+        float fRatio = static_cast<float>(data.nExp - next->nPrevNeedTotalExp) /
+                       static_cast<float>(next->nNeedTotalExp - next->nPrevNeedTotalExp);
+        m_ulExp->SetText(fmt::format("{}%", static_cast<int>(fRatio * 100)));
+        m_usExp->SetFillAmount(fRatio);
+    }
+}
+
+void Tray::ShowPackage() {
+    constexpr int Day = 24 * 60 * 60;
+    std::int64_t tPlain = User::m_aPeriodTime[eStorePeriod::Period];
+    std::int64_t tPremium = User::m_aPeriodTime[eStorePeriod::PremiumPeriod];
+    std::int64_t nDays = User::SecondsBetween(Party::m_CurServerTime, std::max(tPlain, tPremium)) / Day;
+    m_ulPeriodDay->SetText(nDays >= 2 ? std::to_string(nDays) : std::string(KW::Get("STR_PERIOD_BUY")));
+    m_usPeriod->SetPicture(nDays >= 2 && tPlain < tPremium ? "Btn_Lobby_premiumpackage"
+                                                           : "Btn_Lobby_package");
+    m_ulRemainTime->SetText(User::data.nConnectRewardCnt >= 5 ? std::string(KW::Get("STR_CONNECT_REWARD_06"))
+                                                              : Format(KW::Get("STR_MINUTE"), 60));
+}
+
+void Tray::UpdateUI_Alram() {
+    if (!m_This) return;
+    for (const RedDot& red : RedDots) (m_This.Get()->*red.dot)->SetActive(red.isOn());
+}

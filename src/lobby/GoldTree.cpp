@@ -1,0 +1,63 @@
+#include "lobby/GoldTree.h"
+
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "player/User.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+constexpr int Minute = 60, Hour = 60 * Minute;
+
+// From when on the tree looks like this.
+constexpr std::pair<int, GoldTree::eGoldTreeState> Stages[] = {
+    {4 * Hour, GoldTree::eGoldTreeState::Full}, {3 * Hour, GoldTree::eGoldTreeState::Many},
+    {2 * Hour, GoldTree::eGoldTreeState::Mid},  {Hour, GoldTree::eGoldTreeState::Some},
+    {Minute, GoldTree::eGoldTreeState::Mini},
+};
+
+std::int64_t tCountedAt = 0; // the running time of which m_tTakeFlow speaks
+
+}
+
+void GoldTree::SetTakeFlow(std::int64_t tSeconds) {
+    m_tTakeFlow = tSeconds;
+    tCountedAt = User::RunningTime();
+}
+
+void GoldTree::ChangeClientTimeState() {
+    SetTakeFlow(m_tTakeFlow + User::RunningTime() - tCountedAt);
+    auto stage = std::ranges::find_if(Stages, [](auto& from) { return m_tTakeFlow >= from.first; });
+    m_GoldTreeState = stage == std::end(Stages) ? eGoldTreeState::None : stage->second;
+}
+
+Task GoldTree::CoUpdate() {
+    while (true) {
+        co_await Seconds(Minute);
+        if (m_GoldTreeState == eGoldTreeState::CNT && m_tTakeFlow != 0) CpUI_Lobby::UpdateUI_Goldtree();
+        co_await NextFrame();
+    }
+}
+
+void GoldTree::SendGoldTreeTakeReq() {
+    if (m_tTakeFlow < Minute) return MsgBox::Mention(KW::Get("STR_MSG_CONNECTINGREWARD00"));
+    Net::Send(GOLDTREE_TAKE_REQ_C_TO_S());
+}
+
+void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) {
+    SetTakeFlow(User::SecondsBetween(User::data.tLastGoldTree, User::m_tCurServerTime));
+    CpUI_Lobby::UpdateUI_Goldtree();
+}
+
+void GoldTree::RecvGoldTreeTakeRes(const GOLDTREE_TAKE_RES_S_TO_C& recv) {
+    User::data.tLastGoldTree = recv.tCurServerTime;
+    User::data.nMoney = recv.nTotalMoney;
+    SetTakeFlow(0);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    CpUI_Lobby::UpdateUI_Goldtree();
+    if (MsgBox::bShow()) return;
+    MsgBox::Open(eMsgBoxType::ConfirmItem, Format(KW::Get("STR_MSG_CONNECTINGREWARD02"), recv.nMoney),
+                 KW::Get("STR_MSG_CONNECTINGREWARD01"), eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default",
+                 "default", "IGold0000", recv.nMoney, -1, "Icon_IGold0000", eGrade::Normal);
+}
