@@ -58,7 +58,7 @@ REWARD_S Essence(const UNIT_DATA_S& unit) {
     return bag->Win(fmt::format("Essence0{}", int(row->attribute)), 2 + 3 * int(row->grade));
 }
 
-// Those of them that the player really has, and no longer.
+// Those of them that the player really has. They go with what they wear.
 template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
     List<UNIT_DATA_S>& units = req.byType == 0 ? heroes->units : heroes->pets;
     List<UNIT_DATA_S> taken;
@@ -66,6 +66,9 @@ template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
         auto unit = std::ranges::find(units, serial, &UNIT_DATA_S::Serial);
         if (unit == units.end()) continue;
         taken.push_back(*unit);
+        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
+            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
+        });
         units.erase(unit);
     }
     return taken;

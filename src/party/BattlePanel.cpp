@@ -53,7 +53,6 @@ void CpUI_Party::UpdateUI_EnterBattle() {
     if (kind == ePanel::Parties) UpdateUI_EDParty();
     if (kind == ePanel::Week) UpdateUI_GuildRaid();
     if (kind == ePanel::Defense) UpdateUI_Skill();
-    TrialPartyCheck();
 }
 
 void CpUI_Party::UpdateUI_EDParty() {
@@ -110,7 +109,8 @@ bool IsRefused(const CUnitData& hero, const CStageData& floor) {
 }
 
 void CpUI_Party::TrialPartyCheck() {
-    bool bTower = UIState == eState::EnterTrialTower || OldUIState == eState::EnterTrialTower;
+    bool bTower = UIState == eState::EnterTrialTower ||
+                  (UIState == eState::EditParty && OldUIState == eState::EnterTrialTower);
     Shared<CPartyInfo::CParty> party = Party::m_TempParty.CurParty();
     for (int i = 0; i < std::ssize(m_aSlotForbid); ++i) {
         Shared<CUnitInfo> hero = party ? party->m_aMember[i]->unit() : nullptr;

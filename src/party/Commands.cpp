@@ -14,8 +14,11 @@
 // The buttons of the party window, and the ways to it.
 
 void Cmd_ToParty(int nState) {
-    bool bBusy = BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle;
-    if (!bBusy) UIMgr::Show(eUI::Party, nState);
+    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle) return;
+    // Whatever was prepared last: who looks after his heroes sees who goes on adventures, and keeps them.
+    if (nState == int(CpUI_Party::eState::HeroManagement))
+        return Party::OpenForBattleReady(nState, eParty::Normal);
+    UIMgr::Show(eUI::Party, nState);
 }
 
 // The player takes over from what goes by itself.

@@ -132,6 +132,7 @@ void CpUI_Party::LoadRes() {
 void CpUI_Party::UpdateUI() {
     UpdateUI_Touch();
     UpdateUI_PartyInfo();
+    TrialPartyCheck();
     UpdateUI_Sort();
     UpdateUI_Layout();
     UpdateUI_CostIcon();
@@ -153,7 +154,6 @@ void CpUI_Party::UpdateUI_Touch() {
     }
     m_CpUIList_Friend->Owner().SetZ(bFriend ? Above : 0);
     m_goMsgBlock->SetActive(bLeader || bFriend);
-    for (const Ref<Sprite>& mark : m_aSlotForbid) mark->SetActive(false);
 }
 
 // Some steps of the tutorial speak of the first hero in the list.

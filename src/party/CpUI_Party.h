@@ -59,10 +59,9 @@ public:
     // For Party::Show alone. The open window, or none.
     static Ref<CpUI_Party> Show(bool bShow, eState state, bool bDestroyImmediately);
     void UpdateUI();
-    // Parts of it, after a touch on a hero or a place
+    // Parts of it, after a touch on a hero
     void UpdateUI_SellHero();
     void UpdateUI_ExtractHero();
-    void TrialPartyCheck(); // marks whom the tower's floor refuses
 
     // What fingers do, in PartyGestures.cpp
     void onPartyMemberDragStart(CpDrag& drag);
@@ -161,6 +160,7 @@ private:
 
     // The steps of UpdateUI
     void UpdateUI_Touch();
+    void TrialPartyCheck(); // marks whom the tower's floor refuses
     void UpdateUI_PartyInfo();
     void UpdateUI_Sort();
     void UpdateUI_Layout();

@@ -59,7 +59,7 @@ void ForgetFriendWithoutPlace() {
 }
 
 bool Refuse(std::string_view strKey) {
-    MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strKey), KW::Get("STR_OK"));
+    MsgBox::Notice(KW::Get(strKey));
     return false;
 }
 

@@ -65,6 +65,9 @@ void CpUI_Party::onPartyMemberDragStart(CpDrag& drag) {
 }
 
 void CpUI_Party::onPartyMemberDragFinished(CpDrag& drag) {
+    // The finger may still be down when the window closes, or goes with its scene.
+    if (!m_This) return;
+    if (!IsShow()) return SettleSlots();
     const Object& dropped = drag.Owner();
     auto slot = std::ranges::find_if(m_aSlot, [&](auto& other) { return &other->Owner() == &dropped; });
     if (slot == m_aSlot.end()) return;

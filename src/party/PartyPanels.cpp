@@ -2,6 +2,7 @@
 
 #include "battle/Stage.h"
 #include "battle/units/SkillSys.h"
+#include "core/Def.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
@@ -78,18 +79,15 @@ void CpUI_Party::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
 }
 
 void CpUI_Party::UpdateUI_SellHero() {
-    m_lbMenu_SellHero_Count->SetText(
-        fmt::format("{}/{}", Party::m_SelectList_Unit.size(), Party::SELECT_MAX));
+    m_lbMenu_SellHero_Count->SetText(fmt::format("{}/{}", Party::m_SelectList_Unit.size(), Def::SELL_MAX));
     m_lbMenu_SellHero_Cost->SetText(ToText(Party::GetSellCost(), "n0"));
 }
 
 void CpUI_Party::UpdateUI_ExtractHero() {
-    constexpr int MostPoints = 100;
     int nPoints = User::data.nGp, nLeft = nPoints - Party::GetExtractCost();
-    auto share = [&](int nGp) { return static_cast<float>(nGp) / MostPoints; };
-    m_lbMenu_ExtractHero_Count->SetText(
-        fmt::format("{}/{}", Party::m_SelectList_Unit.size(), Party::SELECT_MAX));
-    m_lbMenu_ExtractHero_Cost->SetText(fmt::format("{}/{}", nLeft, MostPoints));
+    auto share = [&](int nGp) { return static_cast<float>(nGp) / Def::GP_MAX; };
+    m_lbMenu_ExtractHero_Count->SetText(fmt::format("{}/{}", Party::m_SelectList_Unit.size(), Def::SELL_MAX));
+    m_lbMenu_ExtractHero_Cost->SetText(fmt::format("{}/{}", nLeft, Def::GP_MAX));
     m_usMenu_Extract_Gage_Red->SetFillAmount(share(nPoints));
     m_usMenu_Extract_Gage_Yellow->SetFillAmount(share(nLeft));
 }

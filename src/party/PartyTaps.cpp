@@ -1,3 +1,4 @@
+#include "core/Def.h"
 #include "core/debug/CpDebug.h"
 #include "heroes/UnitProfile.h"
 #include "party/CpUI_Party.h"
@@ -35,7 +36,6 @@ bool IsEdited() {
 void TakeOut(int nPos) {
     Party::m_nCurSelMemSlotIdx = nPos;
     Party::RemoveMember(Party::m_TempParty.m_byCurPartyIdx, nPos);
-    if (CpUI_Party::IsShow()) CpUI_Party::m_This->TrialPartyCheck();
 }
 
 void MakeLeader(CParty& party, int nPos) {
@@ -79,7 +79,7 @@ void Choose(const Shared<CUnitInfo>& unit, int nListIdx) {
     bool bExtract = CpUI_Party::UIState == eState::ExtractHero;
     bool bNew = !chosen.Remove(unit->data.Serial);
     if (bNew) {
-        if (std::ssize(chosen) >= Party::SELECT_MAX) return;
+        if (std::ssize(chosen) >= Def::SELL_MAX) return;
         if (bExtract && Party::GetExtractCost() + Party::EXTRACT_COST > User::data.nGp)
             return MsgBox::Notice(KW::Get("STR_EXTRACTION_06"));
         Party::m_LastSelectUnit = unit->data.Serial;

@@ -1,5 +1,6 @@
 #include "party/SellUnit.h"
 
+#include "core/Def.h"
 #include "core/debug/CpDebug.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
@@ -133,7 +134,7 @@ void SelectSlime() {
     UpdateUI();
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
     for (const Shared<CUnitInfo>& unit : User::m_aUnit) {
-        if (std::ssize(m_SelectList_Unit) >= SELECT_MAX || !HasPointsForNext()) break;
+        if (std::ssize(m_SelectList_Unit) >= Def::SELL_MAX || !HasPointsForNext()) break;
         if (!unit->IsValid() || !IsSlime(*unit) || !CanGiveAway(unit)) continue;
         m_LastSelectUnit = unit->data.Serial;
         m_SelectList_Unit.push_back(unit->data.Serial);
@@ -152,7 +153,7 @@ void SendSellUnitReq() {
     if (!IsAnybodyChosen()) return;
     Send<SELL_UNIT_REQ_C_TO_S>(eCmd::PT_SellUnit, "STR_MESSAGE_27_15",
                                fmt::format("{}{}\n\n{} {} {}", Warnings(), KW::Get("STR_MSG_SELL"),
-                                           KW::Get("STR_MSG_SELLPRICE"), GetSellCost(),
+                                           KW::Get("STR_MSG_SELLPRICE"), ToText(GetSellCost(), "n0"),
                                            KW::Get("STR_GOLD_ENG")));
 }
 
@@ -203,13 +204,13 @@ void ShowExtractReward() {
 // The points
 
 void BuyGP() {
-    constexpr int Enough = 100, Price = 10;
-    if (User::data.nGp >= Enough) return MsgBox::Notice(KW::Get("STR_EXTRACTION_11"));
-    std::string strQuestion = Format(KW::Get("STR_EXTRACTION_05"), Price);
-    if (User::data.nGem < Price) {
+    if (User::data.nGp >= Def::GP_MAX) return MsgBox::Notice(KW::Get("STR_EXTRACTION_11"));
+    std::string strQuestion = Format(KW::Get("STR_EXTRACTION_05"), Def::GP_GEM_COST);
+    if (User::data.nGem < Def::GP_GEM_COST) {
         strQuestion += fmt::format("\n{}", KW::Get("STR_MESSAGE_27_35"));
         return MsgBox::Open(eMsgBoxType::BuyGem, strQuestion, KW::Get("STR_EXTRACTION_10"), eCmd::CloseMsgBox,
-                            eCmd::CloseMsgBox, "default", "default", "default", User::data.nGem, Price);
+                            eCmd::CloseMsgBox, "default", "default", "default", User::data.nGem,
+                            Def::GP_GEM_COST);
     }
     if (MsgBox::bShow()) return Net::Send(BUY_GP_REQ_C_TO_S());
     MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_EXTRACTION_10"), eCmd::PT_BuyGP);

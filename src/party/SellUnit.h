@@ -20,9 +20,8 @@ void ShowExtractReward();
 void BuyGP();
 
 inline List<std::int64_t> m_SelectList_Unit; // the serials of the chosen ones
-constexpr int SELECT_MAX = 10;
-constexpr int EXTRACT_COST = 5; // points for each
-int GetSellCost();              // the gold that they bring
+constexpr int EXTRACT_COST = 5;              // points for each
+int GetSellCost();                           // the gold that they bring
 int GetExtractCost();
 // False for those who fight or stand for the player.
 bool CanGiveAway(const Shared<CUnitInfo>& unit);

@@ -1,4 +1,3 @@
-#include "battle/Stage.h"
 #include "battle/units/UnitMgr.h"
 #include "party/CpUI_Party.h"
 #include "party/CpUI_Party_PartyMember_Item.h"
@@ -105,10 +104,10 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
 
     // With a friend into a battle. Whose place he takes comes back.
     Press(eCmd::PT_CancleExtractUnit);
-    Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->tbl = StageTbl::GetData("Stage1000");
-    Stage::m_Stage->code = "Stage1000";
-    Party::SendExplorerInfoReq(Stage::m_Stage->tbl->wIdx);
+    Cmd_ToWorld();
+    ASSERT_TRUE(ArriveIn(eScene::Lobby));
+    Press(eCmd::EnterMission, 2);
+    Press(eCmd::AM_ClickMission);
     ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == eState::SelectFriend; }));
     Press(eCmd::SelectParty, 0);
     Press(eCmd::AM_SelectFriend, CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(1));

@@ -6,6 +6,7 @@
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
 #include "platform/tasks/Clock.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "tour/Windows.h"
 
@@ -49,6 +50,15 @@ static const Windows party{
          Show(HeroManagement);
          Party::StartSellUnit();
          Party::SelectSlime();
+     }},
+    {"party-sell-question",
+     [] {
+         Show(HeroManagement);
+         Party::StartSellUnit();
+         for (const Shared<CUnitInfo>& unit : User::m_aUnit) // with somebody precious
+             if (unit->IsValid() && unit->tbl->Code == "Corvane02")
+                 Party::m_SelectList_Unit = {unit->data.Serial};
+         Party::SendSellUnitReq();
      }},
     {"party-extract",
      [] {
