@@ -1,7 +1,10 @@
 #include "player/User.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/UIMgr.h"
+#include "world/BattleInfo.h"
+#include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
 static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
@@ -15,27 +18,32 @@ static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
     Press(eCmd::EnterMission, nStage);
 }
 
+// Until the server has answered all of it.
+static void FightQuickly(int nStage, eCmd button) {
+    ShowStage(nStage, 3);
+    Press(button);
+    Playing::AdvanceUntil(
+        [] { return !CpUI_WorldMap::m_bDoingQuickBattle_5 && CpUI_WorldMap::m_nQuickBattleWaitCnt == 0; });
+}
+
+static void ShowRanking(CpUI_BattleInfo::eUIState state) {
+    UIMgr::Show(eUI::BattleInfo, state);
+    Playing::AdvanceUntil([=] { return !BattleInfo::RankList[state].empty(); });
+}
+
+using enum CpUI_BattleInfo::eUIState;
+
 static const Windows world{
+    {"world-coming-soon", [] { CSBox::Open(""); }},
+    {"world-quick-battle", [] { FightQuickly(2, eCmd::AM_UseQuickBattle); }},
+    {"world-quick-battles", [] { FightQuickly(5, eCmd::AM_UseQuickBattle_5); }},
+    {"world-ranking-friends", [] { ShowRanking(Raid_Rank_Friend); }},
+    {"world-ranking-all", [] { ShowRanking(Raid_Rank_Total); }},
+    {"world-ranking-rewards", [] { UIMgr::Show(eUI::BattleInfo, Raid_Reward); }},
+    {"world-ranking-real-time", [] { ShowRanking(Real_Raid_Rank_Friend); }},
+    {"world-ranking-real-time-rewards", [] { UIMgr::Show(eUI::BattleInfo, Real_Raid_Reward); }},
     {"world-stage", [] { ShowStage(2, 3); }},
     {"world-stage-boss", [] { ShowStage(9, 3); }},
     {"world-stage-locked", [] { ShowStage(6, 0, false); }},
     {"world-stage-two-stars", [] { ShowStage(4, 2); }},
-    {"world-quick-battle",
-     [] {
-         ShowStage(2, 3);
-         Press(eCmd::AM_UseQuickBattle);
-     },
-     2},
-    {"world-quick-battles",
-     [] {
-         ShowStage(5, 3);
-         Press(eCmd::AM_UseQuickBattle_5);
-     },
-     7},
-    {"world-coming-soon", [] { CSBox::Open(""); }},
-    {"world-ranking-friends", [] { UIMgr::Show(eUI::BattleInfo, 0); }},
-    {"world-ranking-all", [] { UIMgr::Show(eUI::BattleInfo, 1); }},
-    {"world-ranking-rewards", [] { UIMgr::Show(eUI::BattleInfo, 2); }},
-    {"world-ranking-real-time", [] { UIMgr::Show(eUI::BattleInfo, 11); }},
-    {"world-ranking-real-time-rewards", [] { UIMgr::Show(eUI::BattleInfo, 13); }},
 };
