@@ -9,7 +9,7 @@
 class TollavenBannerManager : public Window<TollavenBannerManager> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_TollavenBanner", .eRoot = eUIRoot::Normal, .bFadeIn = false};
+        .strTemplate = "pf_TollavenBanner", .eRoot = eUIRoot::Normal, .vPos{0, 0, -150}, .bFadeIn = false};
 
     // Nothing opens when there is no news.
     static void Show(bool bShow);
