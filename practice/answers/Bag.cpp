@@ -2,12 +2,14 @@
 
 #include "data/tables/ItemTbl.h"
 #include "data/tables/Rewards.h"
+#include "data/tables/UnitTbl.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
 #include "net/protocol/User.h"
 #include "practice/Make.h"
 #include "practice/Pages.h"
 #include "practice/answers/Heroes.h"
+#include "practice/answers/Player.h"
 
 namespace {
 
@@ -58,23 +60,66 @@ Array<SOUL_SCROLL_DATA_S, 4> LockedScrolls() {
 
 }
 
+// What is paid with goes to the player himself.
+struct Money {
+    std::string_view code;
+    eRewardType type;
+    I32 USER_DATA_S::*purse;
+};
+static constexpr Money money[] = {
+    {"IGold0000", eRewardType::Gold, &USER_DATA_S::nMoney},
+    {"IHCoin000", eRewardType::HeroCoin, &USER_DATA_S::nHCoin},
+    {"IGem00000", eRewardType::Gem, &USER_DATA_S::nGem},
+    {"IGP000000", eRewardType::GP, &USER_DATA_S::nGp},
+    {"IGCoin000", eRewardType::GCoin, &USER_DATA_S::nGuildCoin},
+};
+
+static REWARD_S WinUnit(Row<CUnitData> row) {
+    UNIT_DATA_S unit = MakeUnit(Account::NextSerial(), row->Code);
+    (row->unitDataType == eUnitDataType::Pet ? heroes->pets : heroes->units).push_back(unit);
+    return {.byType = U8(eRewardType::Unit),
+            .wIdx = unit.wIdx,
+            .Serial = unit.Serial,
+            .nCnt = I32(1),
+            .nOverlapedCnt = I32(1)};
+}
+
 // Things that lie in one place grow there.
-static I64 Put(List<ITEM_DATA_S>& list, std::string_view code, int count) {
-    ITEM_DATA_S item = MakeItem(Account::NextSerial(), code, count);
-    bool isPile = ItemTbl::GetData(item.wIdx)->itemType > eItemType::Ring;
-    auto same = std::ranges::find(list, item.wIdx, &ITEM_DATA_S::wIdx);
-    if (!isPile || same == list.end()) return list.push_back(item), item.Serial;
+static const ITEM_DATA_S& Put(List<ITEM_DATA_S>& list, const CItemData& row, int count) {
+    auto same = std::ranges::find(list, row.wIdx, &ITEM_DATA_S::wIdx);
+    if (row.itemType <= eItemType::Ring || same == list.end())
+        return list.emplace_back(MakeItem(Account::NextSerial(), row.code, count));
     same->nCount += count;
-    return same->Serial;
+    return *same;
+}
+
+List<ITEM_DATA_S>& Bag::PlaceOf(eItemType type) {
+    switch (type) {
+    case eItemType::Essence: return essences;
+    case eItemType::Piece: return pieces;
+    case eItemType::Medal: return medals;
+    case eItemType::SoulStone: return soulStones;
+    default: return items;
+    }
 }
 
 REWARD_S Bag::Win(std::string_view code, int count) {
+    if (Row<CUnitData> unit = UnitTbl::GetData(code)) return WinUnit(unit);
     Row<CItemData> row = ItemTbl::GetData(code);
     if (!row) return {};
-    bool isEssence = row->itemType == eItemType::Essence, isPiece = row->itemType == eItemType::Piece;
-    REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nCnt = I32(count)};
-    reward.Serial = Put(isEssence ? essences : isPiece ? pieces : items, code, count);
+    REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nOverlapedCnt = I32(count)};
     reward.tDate = Now();
+    if (auto found = std::ranges::find(money, code, &Money::code); found != std::end(money)) {
+        reward.byType = U8(found->type);
+        reward.nCnt = player->data.*found->purse += count;
+    } else if (row->itemType == eItemType::Card) {
+        reward.byType = U8(eRewardType::Card);
+        reward.Serial = cards.emplace_back(MakeCard(Account::NextSerial(), code)).Serial;
+    } else {
+        const ITEM_DATA_S& item = Put(PlaceOf(row->itemType), *row, count);
+        reward.Serial = item.Serial;
+        reward.nCnt = item.nCount;
+    }
     return reward;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/ItemTbl.h"
 #include "net/protocol/SoulStone.h"
 #include "practice/Account.h"
 
@@ -11,11 +12,12 @@ struct Bag {
     List<CARD_DATA_S> cards;
     Array<SOUL_SCROLL_DATA_S, 4> soulScrolls;
 
-    // What the player has won; in the record it goes to the game.
+    // What the player has won: things, money, a hero. In the record it goes to the game.
     REWARD_S Win(std::string_view code, int count);
 
     void Begin();
     void Lend();
+    List<ITEM_DATA_S>& PlaceOf(eItemType type);
     FIELDS(items, essences, pieces, medals, soulStones, cards, soulScrolls)
 };
 inline Kept<Bag> bag;

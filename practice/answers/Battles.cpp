@@ -239,7 +239,7 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.byLvUp = player->data.byLevel > level;
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
-        if (REWARD_S reward = bag->Win(code, 1); reward.Serial != 0) res.aReward[place++] = reward;
+        if (code != "IGold0000" && IsCode(code)) res.aReward[place++] = bag->Win(code, 1);
 }
 
 BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon) {

@@ -110,7 +110,9 @@ constexpr Overlay Overlays[] = {
     {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false, 4); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
-     [] { CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false); }},
+     Cmd_AM_CloseStageInfo},
+    {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_CG_Win_Root->IsActive(); },
+     [] { Cmd_AM_Gift_Win(0); }},
     {[] { return CpUI_UnitUpgrade::IsShow() && CpUI_UnitUpgrade::IsResult(); },
      [] { CpUI_UnitUpgrade::ShowResult(false); }},
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
@@ -194,6 +196,9 @@ void Cmd_ClickMsgBox(int nButton, Ref<Component> component) {
 void Cmd_CloseMsgBox() { MsgBox::Close(false); }
 
 void Cmd_ClickComingSoonBox() { CSBox::Open(""); }
+void Cmd_CU_OpenCollection() { CSBox::Open(""); }
+void Cmd_GU_OpenGuild() { CSBox::Open(""); }
+void Cmd_AU_OpenAuction() { CSBox::Open(""); }
 void Cmd_CloseComingSoonBox() { CSBox::Close(); }
 
 void Cmd_Vertical_Option_Send() { CpUI_Select_Option::MsgBtnCallFunc(); }

@@ -8,7 +8,6 @@
 #include "player/User.h"
 #include "ui/Tabs.h"
 #include "ui/commands/CpCmd.h"
-#include "ui/slots/Icon.h"
 #include "world/BattleInfo.h"
 
 REGISTER(CpUI_BattleInfo)
@@ -105,33 +104,34 @@ void CpUI_BattleInfo::UpdateTabs() {
 
 void CpUI_BattleInfo::ShowList() {
     bool bRewards = TabOf(m_UIState) == RewardTab;
-    bool bRanking = !bRewards && m_UIState != eUIState::KingdomWar_Help;
+    bool bComing = m_UIState == eUIState::KingdomWar_Reward || m_UIState == eUIState::KingdomWar_Help;
     m_Panel_Reward_Clipping->SetActive(bRewards);
-    m_Panel_Rank_Other_Clipping->SetActive(bRanking);
+    m_Panel_Rank_Other_Clipping->SetActive(!bRewards && !bComing);
     const Ref<CpUIList>& list = bRewards ? m_CpUIList_Reward : m_CpUIList_Rank_List;
     list->m_nItemCnt = bRewards ? TierCount() : static_cast<int>(BattleInfo::RankList[m_UIState].size());
     list->m_nStartLineIdx = 0;
     list->Reposition();
     list->UpdateListAll();
     list->Owner().GetAbove<ScrollView>()->ResetToStart();
-    m_ulEmpty->SetActive(false); // until the server has answered
+    SetText(m_ulEmpty, KW::Get(bComing ? "STR_COMING_24_1" : "STR_RANK_EMPTY"));
+    m_ulEmpty->SetActive(bComing); // nobody knows a ranking to be empty before the server has answered
 }
 
 // The player himself
 
 void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
     int nRaid = RaidOf(m_UIState);
-    m_goRank_Oneself->SetActive(nRaid >= 0 || TabOf(m_UIState) < RewardTab);
-    if (m_UIState == eUIState::Guild_Raid_Member) return ShowGuildRaid();
+    Shared<GUILD_MEMBER_DATA> member =
+        m_UIState == eUIState::Guild_Raid_Member ? Guild::GetMyGuildInfo() : nullptr;
+    m_goRank_Oneself->SetActive(nRaid >= 0 || member);
     if (nRaid >= 0) ShowRaid(nRaid);
+    if (member) ShowGuildRaid(*member);
 }
 
-void CpUI_BattleInfo::ShowGuildRaid() {
-    Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo();
-    if (!member) return;
-    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), member->byRaidCnt,
+void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
+    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt,
                                                     EntriesADay(eVipContentsType::eVCT_GuildRaid)));
-    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), member->nRaidPoint));
+    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), member.nRaidPoint));
 }
 
 void CpUI_BattleInfo::ShowRaid(int nRaid) {

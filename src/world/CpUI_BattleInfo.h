@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/Guild.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 #include "world/RankingRows.h"
@@ -80,7 +81,7 @@ public:
 private:
     void UpdateTabs();
     void UpdateUI_MyRaidInfo();
-    void ShowGuildRaid();
+    void ShowGuildRaid(const GUILD_MEMBER_DATA& member);
     void ShowRaid(int nRaid);
     void UpdateButtons(int nRaid);
     void ShowList();

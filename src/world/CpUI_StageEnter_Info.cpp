@@ -25,7 +25,6 @@ const CStageData& Data() { return *Stage::m_Stage->tbl; }
 void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     const CStageData& stage = Data();
     const STAGE_DATA& data = Stage::m_Stage->m_Data;
-    UpdateUI_KW();
     UpdateUI_BTN(bBlock);
     ShowName();
     m_usRank->SetPicture(CpUI_StageInfo::GetStarName(data.byRank));
@@ -35,24 +34,13 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     SetText(m_ulQuickBattleCnt,
             fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
     SetText(m_ulEnterBtnDesc_1, Format(KW::Get("STR_MESSAGE_27_19"), stage.nPower));
-    SetText(m_ulCost, fmt::format("{} {}", stage.nCostSP,
-                                  KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72")));
+    std::string_view strStamina = KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72");
+    SetText(m_ulCost, stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");
 
     ShowMonsters();
     ShowItems();
-    m_usLvMaxRewardComplete->SetActive(false);
     ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count)
         .ShowOn(m_RewardMaxItem, m_RewardMaxUnit);
-}
-
-void CpUI_StageEnter_Info::UpdateUI_KW() {
-    SetText(m_ulMaxRewardTitle, KW::Get("STR_MESSAGE_70"));
-    SetText(m_ulEnterBtnDesc_0, KW::Get("STR_MESSAGE_27_18"));
-    SetText(m_ulUnitTitle, KW::Get("STR_STAGEINFO_00"));
-    SetText(m_ulItemTitle, KW::Get("STR_MESSAGE_27_21"));
-    SetText(m_ulQuickBattleBtnTitle, KW::Get("STR_STAGEINFO_01"));
-    SetText(m_ulQuickBattle5BtnTitle, KW::Get("STR_STAGEINFO_02"));
-    SetText(m_ulEnterBtnTitle, KW::Get("HT_FRIEND_7_28"));
 }
 
 // What a press on a grey button does is up to its command.
@@ -88,7 +76,7 @@ void CpUI_StageEnter_Info::ShowName() {
 }
 
 void CpUI_StageEnter_Info::ShowMonsters() {
-    for (std::size_t i = 0; i < m_RewardUnit.size(); ++i) {
+    for (int i = 0; i < std::ssize(m_RewardUnit); ++i) {
         auto monster = Shared<CUnitInfo>::Make();
         monster->tbl = UnitTbl::GetData(Data().aMobIcon[i]);
         m_RewardUnit[i]->SetActive(monster->IsValid());
@@ -97,7 +85,7 @@ void CpUI_StageEnter_Info::ShowMonsters() {
 }
 
 void CpUI_StageEnter_Info::ShowItems() {
-    for (std::size_t i = 0; i < m_RewardItem.size(); ++i) {
+    for (int i = 0; i < std::ssize(m_RewardItem); ++i) {
         auto item = Shared<CItem>::Make();
         item->m_Tbl = ItemTbl::GetData(Data().aItemIcon[i]);
         m_RewardItem[i]->SetActive(item->IsValid());

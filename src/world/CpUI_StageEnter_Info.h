@@ -10,28 +10,23 @@ class CpUI_StageEnter_Info : public Component {
 public:
     // bBlock: the stage is still locked.
     void UpdateUI(bool bBlock);
-    // After a change of language.
-    void UpdateUI_KW();
 
-    Ref<Sprite> m_usLvMaxRewardComplete;
     Ref<CpUI_ItemSlot> m_RewardMaxItem; // for bringing the stage to its last level: an item
     Ref<CpUI_UnitIcon> m_RewardMaxUnit; // or a hero
     Array<Ref<CpUI_ItemSlot>, 5> m_RewardItem;
     Array<Ref<CpUI_UnitIcon>, 5> m_RewardUnit; // its monsters
-    Ref<Sprite> m_usRank;
-    Ref<Label> m_ulStageName, m_ulDungeonExp, m_ulMaxRewardTitle;
-    Ref<Label> m_ulQuickBattleCnt, m_ulQuickBattleBtnTitle, m_ulQuickBattle5BtnTitle;
-    Ref<Label> m_ulEnterBtnTitle, m_ulEnterBtnDesc_0, m_ulEnterBtnDesc_1;
-    Ref<Label> m_ulUnitTitle, m_ulItemTitle;
-    Ref<Sprite> m_usAttr, m_usGague;
+    Ref<Sprite> m_usRank, m_usAttr;
+    Ref<Label> m_ulStageName;
+    Ref<Sprite> m_usGague; // the stage's experience
+    Ref<Label> m_ulDungeonExp;
+    Ref<Label> m_ulQuickBattleCnt; // tickets
+    Ref<Label> m_ulEnterBtnDesc_1; // how strong a party should be
+    Ref<Label> m_ulCost;           // of entering
+    Ref<Label> m_ulLocked;         // why a button is grey
     Ref<Sprite> m_usEnter, m_usQuickBattle, m_usQuickBattle_5;
-    Ref<Label> m_ulCost;   // of entering
-    Ref<Label> m_ulLocked; // why a button is grey
-    FIELDS(m_usLvMaxRewardComplete, m_RewardMaxItem, m_RewardMaxUnit, m_RewardItem, m_RewardUnit, m_usRank,
-           m_ulStageName, m_ulDungeonExp, m_ulMaxRewardTitle, m_ulQuickBattleCnt, m_ulQuickBattleBtnTitle,
-           m_ulQuickBattle5BtnTitle, m_ulEnterBtnTitle, m_ulEnterBtnDesc_0, m_ulEnterBtnDesc_1, m_ulUnitTitle,
-           m_ulItemTitle, m_usAttr, m_usGague, m_usEnter, m_usQuickBattle, m_usQuickBattle_5, m_ulCost,
-           m_ulLocked)
+    FIELDS(m_RewardMaxItem, m_RewardMaxUnit, m_RewardItem, m_RewardUnit, m_usRank, m_usAttr, m_ulStageName,
+           m_usGague, m_ulDungeonExp, m_ulQuickBattleCnt, m_ulEnterBtnDesc_1, m_ulCost, m_ulLocked, m_usEnter,
+           m_usQuickBattle, m_usQuickBattle_5)
 
 private:
     void UpdateUI_BTN(bool bBlock);

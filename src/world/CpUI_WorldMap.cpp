@@ -18,13 +18,14 @@ void CpUI_WorldMap::OnCreated() {
     MakeStages();
 }
 
-void CpUI_WorldMap::OnDisabled() { Stage::m_strStageCode.clear(); }
+void CpUI_WorldMap::OnDisabled() {
+    Stage::m_strStageCode.clear();
+    RemoveLeader();
+}
 
 void CpUI_WorldMap::Show(bool bShow, eUISubState nSubState, std::string_view strArea) {
     if (!bShow) {
-        if (!m_This) return;
-        m_This->RemoveLeader();
-        WorldMap::m_strCurAreaCode.clear();
+        if (m_This) WorldMap::m_strCurAreaCode.clear();
         return Hide();
     }
     if (!strArea.empty()) WorldMap::m_strCurAreaCode = strArea;
@@ -79,6 +80,7 @@ void CpUI_WorldMap::ShowPartOfWorld() {
     m_goBGTex->SetActive(bFirst);
     m_goBGTex2->SetActive(!bFirst);
     ShowClouds(bFirst ? m_goBGTex : m_goBGTex2);
+    ShowHarbour();
     m_utGlacemoorBtn->SetActive(bFirst);
     m_utQuorrinBtn->SetActive(!bFirst);
     CpTweenCmd::Texture(bFirst ? m_utGlacemoorBtn : m_utQuorrinBtn, "UITexture_Icon_Etc",
@@ -90,6 +92,16 @@ void CpUI_WorldMap::ArriveFor(std::string_view strArea) {
     m_goStage_1->SetActive(false);
     if (strArea == "AreaL0007") m_goBG->SetPosition({1277, 667, 0});
     if (strArea == "AreaL0005") m_goBG->SetPosition({128, -230, 0});
+}
+
+// Between the first ship and the discovery of the last area something happens there.
+void CpUI_WorldMap::ShowHarbour() {
+    using enum eTutorial_3;
+    bool bFound = Stage::CheckStageClear("StagL8309") && Tutorial::CheckTutorial(Ostmere_0);
+    bool bShips =
+        Stage::CheckStageClear("StagL6009") && Tutorial::CheckTutorial(Tutorial_Glacemoor1) && !bFound;
+    m_goBGTex->FindBelow("effect_1")->SetActive(!bShips);
+    m_goBGTex->FindBelow("effect_7")->SetActive(bShips);
 }
 
 // Over areas that aren't open yet in the difficulty that is shown.

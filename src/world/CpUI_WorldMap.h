@@ -87,6 +87,7 @@ public:
 private:
     void ShowArea(const Shared<CArea>& area);
     void ShowPartOfWorld();
+    void ShowHarbour();
     void ShowClouds(const Ref<Object>& part);
     void Teach();
 

@@ -223,18 +223,14 @@ void CpUI_WorldMap::UpdateUI_StageReward(int nListNumber, int nValue) {
 
 // The leader
 
-void CpUI_WorldMap::RemoveLeader() {
-    m_goMyInfo->SetActive(false);
-    UnitMgr::Delete(std::exchange(m_Unit, nullptr));
-}
+void CpUI_WorldMap::RemoveLeader() { UnitMgr::Delete(std::exchange(m_Unit, nullptr)); }
 
 void CpUI_WorldMap::UpdateUI_LeaderUnit(const Ref<CpUI_StageInfo>& place, const Ref<CpUI_StageInfo>& target) {
     constexpr float Below = 20;
     Vec3 pos = place->Owner().Position(), way = target->Owner().Position() - pos;
     m_goMyInfo->SetPosition({pos.x, pos.y - Below, m_goMyInfo->Position().z});
-    m_goMyInfo->SetActive(true);
     if (!m_Unit) UpdateUI_UnitRes();
-    if (!m_Unit) return m_goMyInfo->SetActive(false);
+    if (!m_Unit) return;
     m_Unit->m_ActCtrl->Set_MoveDir(Same(way, Vec3(0)) ? Vec3(0, 0, -1) : Vec3(way.x, 0, way.y));
 }
 

@@ -1,5 +1,6 @@
 #include "world/WorldMap.h"
 #include "battle/Stage.h"
+#include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
@@ -9,6 +10,7 @@
 #include "support/Peer.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 #include "world/CpUI_StageInfo.h"
 #include "world/CpUI_WorldMap.h"
 
@@ -68,6 +70,10 @@ TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
     EXPECT_EQ(Stage::m_Stage->code, "Stage2002");
     Press(eCmd::AM_CloseStageInfo);
     EXPECT_FALSE(Map().m_goStageInfo->IsActive());
+    Press(eCmd::EnterMission, 2);
+    Cmd_Return();
+    EXPECT_FALSE(Map().m_goStageInfo->IsActive());
+    EXPECT_TRUE(CpUI_WorldMap::IsShow());
 
     server.Rest();
     Press(eCmd::AM_Gift_Win, 1);
@@ -181,14 +187,19 @@ TEST_F(WorldMapTest, SignsSayHowFarThePlayerIsInEachStage) {
 }
 
 TEST_F(WorldMapTest, LeaderStandsAtTheStageThatWasPlayedLast) {
+    auto stands = [this](std::string_view strArea) {
+        Open(strArea);
+        Advance();
+        return Map().m_goMyInfo->ChildCount() == 1;
+    };
     WorldMap::Save_LastPlayStage(StageOf("AreaN0000", 4).tbl->wIdx);
-    Open("AreaN0000");
-    EXPECT_TRUE(Map().m_goMyInfo->IsActive());
+    EXPECT_TRUE(stands("AreaN0000"));
     EXPECT_EQ(Vec2(Map().m_goMyInfo->Position()), Vec2(CpUI_WorldMap::GetStagePos(1, 4)) - Vec2(0, 20));
-    WorldMap::NextArea();
-    EXPECT_FALSE(Map().m_goMyInfo->IsActive());
+    EXPECT_FALSE(stands("AreaN0001"));
+    EXPECT_TRUE(stands("AreaN0000"));
 
+    UIMgr::Show(eUI::Lobby);
+    EXPECT_TRUE(UnitMgr::Units().empty());
     User::aParty[eParty::Normal]->m_byCurPartyIdx = 9; // whatever the server says
-    Open("AreaN0000");
-    EXPECT_FALSE(Map().m_goMyInfo->IsActive());
+    EXPECT_FALSE(stands("AreaN0000"));
 }

@@ -42,6 +42,16 @@ static const Windows world{
     {"world-ranking-rewards", [] { UIMgr::Show(eUI::BattleInfo, Raid_Reward); }},
     {"world-ranking-real-time", [] { ShowRanking(Real_Raid_Rank_Friend); }},
     {"world-ranking-real-time-rewards", [] { UIMgr::Show(eUI::BattleInfo, Real_Raid_Reward); }},
+    {"world-ranking-claimed",
+     [] {
+         ShowRanking(Raid_Rank_Friend);
+         Press(eCmd::ReceiveRaidReward);
+         Playing::AdvanceUntil([] { return User::aRaid[0].byRewardState == 0; });
+     },
+     3},
+    {"world-ranking-war-friends", [] { ShowRanking(Guild_Raid_Member); }},
+    {"world-ranking-war-all", [] { ShowRanking(KingdomWar_Rank_Total); }},
+    {"world-ranking-war-rewards", [] { UIMgr::Show(eUI::BattleInfo, KingdomWar_Reward); }},
     {"world-stage", [] { ShowStage(2, 3); }},
     {"world-stage-boss", [] { ShowStage(9, 3); }},
     {"world-stage-locked", [] { ShowStage(6, 0, false); }},

@@ -41,6 +41,12 @@ static const Windows map{
     {"map-gift-incomplete", [] { OpenGift("AreaN0001", 2, false); }},
     {"map-gift-possible", [] { OpenGift("AreaN0001", 3, false); }},
     {"map-gift-taken", [] { OpenGift("AreaN0001", 3, true); }},
+    {"map-moving",
+     [] {
+         Open("AreaN0000");
+         Press(eCmd::AM_NextArea);
+     },
+     0.2f},
     {"map-over-sea-1", [] { Open("AreaL0007"); }},
     {"map-over-sea-2", [] { Open("AreaL0008"); }},
     {"map-over-sea-3", [] { Open("AreaL0009"); }},
