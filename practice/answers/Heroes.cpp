@@ -147,7 +147,8 @@ static const Answers answers{
     },
     [](const BUY_UNIT_REQ_C_TO_S& req) -> Replies {
         Row<CUnitData> goods = Goods(req.wIdx);
-        if (MayBuy(goods) != NET_RESULT::RES_SUCCESS) return BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin};
+        if (MayBuy(goods) != NET_RESULT::RES_SUCCESS)
+            return BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin};
         player->data.nHCoin -= goods->nHeroBuy;
         UNIT_DATA_S unit = MakeUnit(Account::NextSerial(), goods->Code);
         bool bPet = goods->unitDataType == eUnitDataType::Pet;
@@ -156,7 +157,8 @@ static const Answers answers{
                 BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin}};
     },
     [](const LEADER_UNIT_UPDATE_REQ_C_TO_S& req) -> LEADER_UNIT_UPDATE_RES_S_TO_C {
-        if (std::ranges::find(heroes->units, req.nLeaderUnitSerial, &UNIT_DATA_S::Serial) == heroes->units.end())
+        if (std::ranges::find(heroes->units, req.nLeaderUnitSerial, &UNIT_DATA_S::Serial) ==
+            heroes->units.end())
             return {{I32(NET_RESULT::RES_FAILED)}};
         heroes->face = req.nLeaderUnitSerial;
         return {.nLeaderUnitSerial = heroes->face};

@@ -10,9 +10,7 @@ namespace {
 
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-bool IsNotTheFace(const CUnitInfo& unit) {
-    return unit.data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial;
-}
+bool IsNotTheFace(const CUnitInfo& unit) { return unit.data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial; }
 
 // Whom a purpose offers.
 struct Purpose {

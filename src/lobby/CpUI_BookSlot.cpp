@@ -12,8 +12,7 @@ void CpUI_BookSlot::ShowChapter(const Book::Chapter* chapter) {
     m_goChapter->SetActive(chapter);
     if (!chapter) return;
     std::string strTitle(KW::Get(chapter->strTitle));
-    if (chapter->nOwned >= 0)
-        strTitle += fmt::format("   [A85A14]{} / {}", chapter->nOwned, chapter->nCount);
+    if (chapter->nOwned >= 0) strTitle += fmt::format("   [A85A14]{} / {}", chapter->nOwned, chapter->nCount);
     m_ulChapter->SetText(strTitle);
 }
 

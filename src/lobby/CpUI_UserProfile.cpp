@@ -70,7 +70,7 @@ void CpUI_UserProfile::ShowParty() {
         m_aUnitIcon[i]->UpdateUI(unit, true, true, true);
         nPower += CUnitInfo::Calc_Power(*unit);
     }
-    m_ulPartyPower->SetText(std::to_string(nPower));
+    m_ulPartyPower->SetText(ToText(nPower, "n0"));
     UpdateUI_SelectUnit(false);
     PutAtHero(m_LeaderMark, UserProfile::m_nLeaderIdx);
 }

@@ -34,9 +34,8 @@ List<CONT_EFFECT> BuffsUpTo(int nGrade) {
 
 void CpUI_VipBuffSlot::UpdateUI(const CONT_EFFECT& effect) {
     m_ulTitle->SetText(TooltipItem::GetOptionString(effect.eEffect));
-    m_ulValue->SetText(effect.fMultiValue != 0
-                           ? fmt::format("{:+.7g}%", effect.fMultiValue * 100)
-                           : fmt::format("{:+.7g}", effect.fAddValue));
+    m_ulValue->SetText(effect.fMultiValue != 0 ? fmt::format("{:+.7g}%", effect.fMultiValue * 100)
+                                               : fmt::format("{:+.7g}", effect.fAddValue));
 }
 
 void CpUI_VipBuffMsg::Show(bool bShow) {

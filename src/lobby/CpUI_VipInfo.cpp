@@ -14,9 +14,7 @@ namespace {
 
 constexpr int NoVip = 1;
 
-std::string ToNeed(float fNeed) {
-    return std::floor(fNeed) == fNeed ? ToText(fNeed) : ToText(fNeed, "n1");
-}
+std::string ToNeed(float fNeed) { return std::floor(fNeed) == fNeed ? ToText(fNeed) : ToText(fNeed, "n1"); }
 
 std::string ToAmount(int nCount) {
     constexpr int Thousand = 1000;

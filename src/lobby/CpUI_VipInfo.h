@@ -34,8 +34,8 @@ public:
     Array<Ref<CpUI_VipReward>, 3> m_aReward;
     Ref<Object> m_goReward; // says that it has been taken
     Ref<Sprite> m_usBtn;
-    FIELDS(m_LeaderUnit, m_ulGrade, m_ulNext2, m_goNext, m_ulGauge, m_ulTitle, m_ulDesc,
-           m_ulRewardTitle, m_aReward, m_goReward, m_usBtn)
+    FIELDS(m_LeaderUnit, m_ulGrade, m_ulNext2, m_goNext, m_ulGauge, m_ulTitle, m_ulDesc, m_ulRewardTitle,
+           m_aReward, m_goReward, m_usBtn)
 
 private:
     void ShowOwn();

@@ -84,12 +84,12 @@ static const Handlers lobby{
                                            {RES_PET_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"}}}),
     On<BUY_UNIT_RES_S_TO_C>("Net_BuyUnit", Book::RecvBuyUnit),
     On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", UserProfile::RecvVisitUserRes,
-                             {.hide = eHide::Before, .only = RES_SUCCESS}),
-    On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment, {.only = RES_SUCCESS}),
-    On<LEADER_UNIT_UPDATE_RES_S_TO_C>("Net_LeaderUnitUpdateRes", UserProfile::RecvUpdateLeaderUnitRes,
-                                      {.hide = eHide::Before,
-                                       .only = RES_SUCCESS,
-                                       .texts = {{RES_FAILED, "STR_error_LeaderHero"}}}),
+                              {.hide = eHide::Before, .only = RES_SUCCESS}),
+    On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment,
+                                  {.only = RES_SUCCESS}),
+    On<LEADER_UNIT_UPDATE_RES_S_TO_C>(
+        "Net_LeaderUnitUpdateRes", UserProfile::RecvUpdateLeaderUnitRes,
+        {.hide = eHide::Before, .only = RES_SUCCESS, .texts = {{RES_FAILED, "STR_error_LeaderHero"}}}),
 };
 
 static const Forgets forgets{[] {

@@ -11,8 +11,8 @@
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
-#include "ui/Connecting.h"
 #include "ui/CSBox.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 

@@ -31,7 +31,7 @@ public:
     void UpdateUI(const CUnitInfo& unit) {
         m_UnitName->SetText(unit.tbl->aName[CurLanguage]);
         m_Lv->SetText(fmt::format("Lv.{}/{}", unit.data.byLevel, CUnitInfo::GetMaxLevel(unit)));
-        m_ulPower->SetText(std::to_string(CUnitInfo::Calc_Power(unit)));
+        m_ulPower->SetText(ToText(CUnitInfo::Calc_Power(unit), "n0"));
         m_usClass->SetPicture(UnitProfile::Get_ClassSpr_S(unit.tbl->classType));
         m_usElement->SetPicture(UnitProfile::Get_AttributeSpr_L(unit.tbl->attribute));
         Icon::SetStars(m_usGradeMark, unit.tbl->grade);
@@ -62,7 +62,8 @@ public:
         m_ulGetWay->SetText(strWay == NoCode ? KW::Get("STR_BOOK_MET") : strWay);
         std::size_t nRow = 0;
         for (int nSlot : {0, 1, 2, 3, 4, 6})
-            if (unit.aSkill[nSlot].IsValid() && nRow < m_aSkill.size()) ShowSkill(*m_aSkill[nRow++], unit, nSlot);
+            if (unit.aSkill[nSlot].IsValid() && nRow < m_aSkill.size())
+                ShowSkill(*m_aSkill[nRow++], unit, nSlot);
         for (; nRow < m_aSkill.size(); ++nRow) m_aSkill[nRow]->SetActive(false);
     }
 
@@ -98,7 +99,8 @@ PENDING void TooltipUnit::UpdateUI_State_Reset() {}
 
 PENDING void UnitProfile::Show(bool bShow, int nUIState, bool) {
     if (!bShow) return HeroProfileStandIn::Close(true);
-    if (nUIState != static_cast<int>(eType::Book) || !m_UnitInfo || !m_UnitInfo->IsValid()) return NotBuiltYet();
+    if (nUIState != static_cast<int>(eType::Book) || !m_UnitInfo || !m_UnitInfo->IsValid())
+        return NotBuiltYet();
     TooltipUnit::Show(true, m_UnitInfo, TooltipUnit::eState::Book);
     HeroProfileStandIn::Show(*m_UnitInfo);
 }

@@ -1,7 +1,7 @@
 #include "rewards/CpUI_Store_Reward.h"
 
-#include "battle/units/CpActCtrl.h"
 #include "battle/units/CUnit.h"
+#include "battle/units/CpActCtrl.h"
 #include "core/resources/SoundMgr.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/tasks/Clock.h"
