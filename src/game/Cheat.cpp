@@ -276,7 +276,7 @@ void Cheat::Show(bool bShow) {
     if (!m_This) return;
     m_This->SetParent(UIMgr::UINormal());
     m_This->SetScale(1);
-    m_This->SetWorldPosition({0, 0, -1});
+    m_This->SetPosition({0, 0, -640}); // above all windows
 }
 
 void Cheat::Toggle() { Show(!m_This); }

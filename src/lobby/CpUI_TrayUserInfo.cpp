@@ -5,6 +5,7 @@
 #include "data/ControlTbl.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
+#include "lobby/ConnectReward.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
 #include "party/Party.h"
@@ -16,33 +17,40 @@ REGISTER(CpUI_TrayUserInfo)
 namespace {
 
 using Tray = CpUI_TrayUserInfo;
-using enum eMoneyType;
 
-// What the player owns, in one panel each.
+std::string ToPoints(int nValue, int nMax) {
+    return fmt::format("{}{}/{}", nValue > nMax ? "[62EAFA]" : "", nValue, nMax);
+}
+std::string ToGold(int nMoney) {
+    constexpr int Many = 10'000'000;
+    return nMoney >= Many ? ToText(nMoney / 1000, "n0") + "K" : ToText(nMoney, "n0");
+}
+
+// What the player owns, and where it stands in each layout.
+constexpr float Off = 9999;
 struct MoneyPanel {
     Ref<Object> Tray::*panel;
+    Ref<Label> Tray::*value;
     std::string_view strIcon;
+    std::string (*balance)();
+    float x[static_cast<int>(eTrayLayout::CNT)];
 };
 constexpr MoneyPanel MoneyPanels[] = {
-    {&Tray::m_goInfo_SP, "Icon_Sp0000000"},  {&Tray::m_goInfo_AP, "Icon_Ap0000000"},
-    {&Tray::m_goInfo_GP, "Icon_IGCoin000"},  {&Tray::m_goInfo_Gold, "Icon_IGold0000"},
-    {&Tray::m_goInfo_Gem, "Icon_IGem00000"}, {&Tray::m_goInfo_HC, "Icon_IHCoin000"},
-};
-
-// Where they stand in each layout, in the order above.
-constexpr float Off = 9999;
-struct TrayLayout {
-    bool bMoney; // elsewhere they come with the quick menu
-    Array<float, std::size(MoneyPanels)> x;
-};
-constexpr TrayLayout Layouts[] = {
-    // stamina, action points, guild coins, gold, gems, hero coins
-    /* Lobby       */ {true, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
-    /* Standard    */ {true, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
-    /* Profile     */ {false, {{-31, 105, Off, 267.6f, 458.6f, Off}}},
-    /* Shop        */ {true, {{Off, Off, Off, 104.6f, 295.6f, 482}}},
-    /* Guild       */ {true, {{Off, Off, -22, 267.6f, 458.6f, Off}}},
-    /* RefreshShop */ {true, {{Off, Off, -195, 50, 246, 482}}},
+    // clang-format off
+    //                                                            Lobby   Standard Profile Shop    Guild   RefreshShop
+    {&Tray::m_goInfo_SP, &Tray::m_ulSp, "Icon_Sp0000000",
+     [] { return ToPoints(User::data.nSp, User::data.nSpMax); }, {-31,    -31,     -31,    Off,    Off,    Off}},
+    {&Tray::m_goInfo_AP, &Tray::m_ulAp, "Icon_Ap0000000",
+     [] { return ToPoints(User::data.nAp, User::data.nApMax); }, {105,    105,     105,    Off,    Off,    Off}},
+    {&Tray::m_goInfo_GP, &Tray::m_ulGp, "Icon_IGCoin000",
+     [] { return ToText(User::data.nGuildCoin, "n0"); },         {Off,    Off,     Off,    Off,    -22,    -195}},
+    {&Tray::m_goInfo_Gold, &Tray::m_ulMoney, "Icon_IGold0000",
+     [] { return ToGold(User::data.nMoney); },                   {267.6f, 267.6f,  267.6f, 104.6f, 267.6f, 50}},
+    {&Tray::m_goInfo_Gem, &Tray::m_ulGem, "Icon_IGem00000",
+     [] { return ToText(User::data.nGem, "n0"); },               {458.6f, 458.6f,  458.6f, 295.6f, 458.6f, 246}},
+    {&Tray::m_goInfo_HC, &Tray::m_ulHcoin, "Icon_IHCoin000",
+     [] { return ToText(User::data.nHCoin, "n0"); },             {Off,    Off,     Off,    482,    Off,    442}},
+    // clang-format on
 };
 
 // The parts that only the lobby has.
@@ -75,14 +83,6 @@ constexpr RedDot RedDots[] = {
     {&Tray::m_goEventAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_EVENT); }},
     {&Tray::m_goNew_All, [] { return !Tray::m_bShowQuickBtn && NewAlram::Get_AllQuickAlram(); }},
 };
-
-std::string ToPoints(int nValue, int nMax) {
-    return fmt::format("{}{}/{}", nValue > nMax ? "[62EAFA]" : "", nValue, nMax);
-}
-std::string ToGold(int nMoney) {
-    constexpr int Many = 10'000'000;
-    return nMoney >= Many ? ToText(nMoney / 1000, "n0") + "K" : ToText(nMoney, "n0");
-}
 
 bool IsLvUpPackOpen() {
     return std::ranges::any_of(
@@ -124,12 +124,13 @@ void Tray::UpdateUI_Layout() {
     if (!bLobby) m_goUserConfirm_Key->SetActive(false); // a reminder for the first time in the lobby
     m_usBGFrame->SetAlpha(screen.bFrame ? 1 : 0);
 
-    const TrayLayout& layout = Layouts[static_cast<int>(screen.layout)];
-    m_MoneyRoot->SetActive(layout.bMoney);
-    for (std::size_t i = 0; i < std::size(MoneyPanels); ++i) {
-        const Ref<Object>& panel = this->*MoneyPanels[i].panel;
-        panel->SetActive(layout.x[i] != Off);
-        if (layout.x[i] != Off) panel->SetPosition({layout.x[i], panel->Position().y, panel->Position().z});
+    // On the two screens about people it comes with the shortcuts.
+    m_MoneyRoot->SetActive(screen.layout != eTrayLayout::Profile);
+    for (const MoneyPanel& money : MoneyPanels) {
+        const Ref<Object>& panel = this->*money.panel;
+        float x = money.x[static_cast<int>(screen.layout)];
+        panel->SetActive(x != Off);
+        panel->SetPosition({x, panel->Position().y, panel->Position().z});
     }
     InitQuickMenu(bLobby);
     InitGoogleMenu();
@@ -145,7 +146,7 @@ void Tray::ChangeAreaName() {
 
 void Tray::UpdateUI() {
     ShowTitle();
-    ShowMoney();
+    for (const MoneyPanel& money : MoneyPanels) (this->*money.value)->SetText(money.balance());
     if (m_State == eUI::Lobby) {
         ShowPlayer();
         ShowPackage();
@@ -156,26 +157,17 @@ void Tray::UpdateUI() {
 
 void Tray::ShowTitle() { Utility::SetTextWithFont(m_ulUIName, FindTrayScreen(m_State)->Title()); }
 
-void Tray::ShowMoney() {
-    const USER_DATA& data = User::data;
-    m_ulSp->SetText(ToPoints(data.nSp, data.nSpMax));
-    m_ulAp->SetText(ToPoints(data.nAp, data.nApMax));
-    m_ulMoney->SetText(ToGold(data.nMoney));
-    m_ulHcoin->SetText(ToText(data.nHCoin, "n0"));
-    m_ulGem->SetText(ToText(data.nGem, "n0"));
-    m_ulGp->SetText(ToText(data.nGuildCoin, "n0"));
-}
-
 void Tray::ShowPlayer() {
     const USER_DATA& data = User::data;
     Utility::SetTextWithFont(m_ulName, fmt::format("[FFF5C4]{}", ToText(data.chName)));
     m_ulLv->SetText(fmt::format("LV.{}", data.byLevel));
     m_ulVipInfo->SetText(std::to_string(data.nVipGrade - 1));
     int nRanking = User::BattleArenaData.nRanking;
-    CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank",
-                        nRanking == 0
-                            ? "Icon_BArena000"
-                            : BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(nRanking)));
+    std::string_view strClass =
+        nRanking == 0 ? "Icon_BArena000"
+                      : BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(nRanking));
+    if (std::exchange(m_strClass, strClass) != strClass)
+        CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank", strClass);
     // At the last level it stays as it is.
     if (Row<CUserExpData> next = UserExpTbl::GetData(data.byLevel + 1)) {
         float fRatio = static_cast<float>(data.nExp - next->nPrevNeedTotalExp) /
@@ -193,8 +185,9 @@ void Tray::ShowPackage() {
     m_ulPeriodDay->SetText(nDays >= 2 ? std::to_string(nDays) : std::string(KW::Get("STR_PERIOD_BUY")));
     m_usPeriod->SetPicture(nDays >= 2 && tPlain < tPremium ? "Btn_Lobby_premiumpackage"
                                                            : "Btn_Lobby_package");
-    m_ulRemainTime->SetText(User::data.nConnectRewardCnt >= 5 ? std::string(KW::Get("STR_CONNECT_REWARD_06"))
-                                                              : Format(KW::Get("STR_MINUTE"), 60));
+    m_ulRemainTime->SetText(User::data.nConnectRewardCnt >= ConnectReward::MostADay
+                                ? std::string(KW::Get("STR_CONNECT_REWARD_06"))
+                                : Format(KW::Get("STR_MINUTE"), ConnectReward::Interval / 60));
 }
 
 void Tray::UpdateUI_Alram() {

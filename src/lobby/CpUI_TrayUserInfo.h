@@ -93,7 +93,6 @@ private:
     void UpdateUI();
     void ShowTitle();
     void ShowPlayer();
-    void ShowMoney();
     void ShowPackage();
 
     void InitQuickMenu(bool bExpended);
@@ -101,4 +100,6 @@ private:
     void UpdateUI_QuickMenu();
     void UpdateUI_PopupMenu();
     void InitGoogleMenu();
+
+    std::string_view m_strClass; // whose sign m_usGrade shows
 };

@@ -1,6 +1,7 @@
 #include "lobby/NewAlram.h"
 
 #include "guild/CpUI_LobbyGuild.h"
+#include "lobby/ConnectReward.h"
 #include "platform/base/ReadValue.h"
 #include "platform/settings/Settings.h"
 #include "platform/tasks/Clock.h"
@@ -92,8 +93,8 @@ bool NewAlram::Get_SpecialEventAlram() {
     });
 }
 bool NewAlram::Get_ConnectRewardAlram() {
-    constexpr int Interval = 3600;
-    return User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) > Interval;
+    return User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) >
+           ConnectReward::Interval;
 }
 bool NewAlram::Get_AdvertizeAlram() { return Store::IsAdAvailable(); }
 bool NewAlram::Get_QuickTrayMenu() {

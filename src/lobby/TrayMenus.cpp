@@ -44,7 +44,7 @@ void Tray::MoveQuickMenu() {
     if (bOpen || m_State == eUI::UserProfile || m_State == eUI::Friend) m_MoneyRoot->SetActive(bOpen);
     if (bOpen) m_goBGCollider->SetActive(true);
     CpTweenCmd::Alpha(m_goBGCollider, fDuration, bOpen ? 1 : 0, 0, curve);
-    if (!bOpen) CpTweenCmd::Active(m_goBGCollider, m_goBGCollider, false, fDuration);
+    if (!bOpen) CpTweenCmd::Active(m_goQuickParent, m_goBGCollider, false, fDuration);
 }
 
 void Tray::UpdateUI_QuickMenu() {
@@ -86,5 +86,5 @@ void Tray::ToggleGoogleMenu() {
     const Ref<Object>& menu = m_This->m_goGoogleMenu;
     if (m_bShowGoogleMenu) menu->SetActive(true);
     CpTweenCmd::Scale(menu, UnfoldTime, {m_bShowGoogleMenu ? 1 : Folded, 1, 1}, 0, Curve::Linear);
-    if (!m_bShowGoogleMenu) CpTweenCmd::Active(menu, menu, false, 0.08f);
+    if (!m_bShowGoogleMenu) CpTweenCmd::Active(m_This->m_goGoogleParent, menu, false, 0.08f);
 }

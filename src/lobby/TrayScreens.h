@@ -4,7 +4,7 @@
 
 // What the top bar shows on each screen.
 
-enum class eTrayLayout { Lobby, Standard, Profile, Shop, Guild, RefreshShop };
+enum class eTrayLayout { Lobby, Standard, Profile, Shop, Guild, RefreshShop, CNT };
 
 struct TrayScreen {
     eUI state;

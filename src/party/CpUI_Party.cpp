@@ -7,6 +7,7 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "heroes/CpUI_SkillSlot.h"
 #include "heroes/CpUI_UnitSlot.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/Labyrinth.h"
 #include "party/CpUI_Party_Friend_Item.h"
 #include "party/CpUI_Party_PartyMember_Item.h"
@@ -99,6 +100,7 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
     if (!window) return {};
     if (bNew) window->LoadRes();
     window->UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo(); // it names what the player does here
     return window;
 }
 

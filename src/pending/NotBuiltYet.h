@@ -7,12 +7,11 @@
 //
 //     PENDING void Party::Init() { NotBuiltYet(); }
 //
-// The developer log has a line for each call, so that a test can ask: Logged("Party::Init").
+// The developer log has a line for each call, so that a test can ask: Logged("Party::Init"). Where it is what
+// a button does, the player is told that it's coming.
 #define PENDING [[gnu::weak]]
 
-inline void NotBuiltYet(std::source_location where = std::source_location::current()) {
-    DeveloperLog::Write(fmt::format("{} isn't built yet", where.function_name()));
-}
+void NotBuiltYet(std::source_location where = std::source_location::current());
 
-// For screens: the player is told, too, and goes home instead.
+// For screens: the player is told, and goes home instead.
 void ScreenNotBuiltYet(std::source_location where = std::source_location::current());

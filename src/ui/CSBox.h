@@ -7,7 +7,7 @@
 
 class CSBox : public Window<CSBox> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Comingsoon", .eRoot = eUIRoot::Normal, .vPos{0, 0, -25}};
+    static constexpr WindowPlan Plan{.strTemplate = "Comingsoon", .eRoot = eUIRoot::Normal, .vPos{0, 0, -90}};
 
     // An empty description stands for the usual text. Nothing happens while it is open.
     static void Open(std::string_view desc);

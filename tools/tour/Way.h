@@ -35,8 +35,8 @@ inline constexpr Step NewPlayer[] = {
     {eCmd::DB_CloseBanner},
 };
 inline constexpr Step LogOutAndInAgain[] = {
-    {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1}, {eCmd::OPT_LOGOUT},
-    {eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn},
+    {eCmd::TUI_OpenPopupMenu}, {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1},
+    {eCmd::OPT_LOGOUT},        {eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn},
 };
 inline constexpr Step SecondStart[] = {{eCmd::CI_Close}, {eCmd::LI_OpenLogIn}};
 

@@ -1,4 +1,5 @@
 #include "game/Main.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "platform/app/Folders.h"
 #include "platform/base/ReadValue.h"
@@ -28,6 +29,8 @@ void Save(std::string_view screen) {
 }
 
 void Visit(const TourWindow& window) {
+    for (const auto& [name, screen] : OnScreen::All())
+        if (window.name.starts_with(name)) CpUI_TrayUserInfo::Show(true, screen, 0, true);
     Guard(window.name, window.open);
     Playing::AdvanceFor(window.pause);
     Save(window.name);

@@ -24,7 +24,7 @@ static const Windows account{
     {"account-transfer-key", OpenTransferKey},
     {"account-channels", [] { Channel::Show(true); }},
     {"account-login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},
-    {"account-transfer", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
+    {"account-transfer-account", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
     {"account-login", OpenPage<CpUI_UserConfirm::eUIState::TollavenLogin>},
     {"account-new", OpenPage<CpUI_UserConfirm::eUIState::MakeAccount>},
     {"account-find-id", OpenPage<CpUI_UserConfirm::eUIState::SearchID>},
@@ -33,3 +33,6 @@ static const Windows account{
     {"account-story-1", [] { CpUI_Openning::Show(true, 1); }, 5},
     {"account-story-2", [] { CpUI_Openning::Show(true, 2); }, 5},
 };
+static const OnScreen beforeTheGame{eUI::LogIn,
+                                    {"account-channels", "account-find", "account-login", "account-new",
+                                     "account-story", "account-transfer-account"}};

@@ -1,6 +1,8 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "player/User.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -10,6 +12,12 @@ void ShowBar(eUI screen) {
     User::data.nGem = User::data.nHCoin = User::data.nGuildCoin = 123'456'789;
     User::data.nSp = 220;
     CpUI_TrayUserInfo::Show(true, screen, 0, false);
+}
+
+// The server's answer is a box.
+void Ask(eCmd command) {
+    Press(command);
+    Playing::AdvanceUntil(MsgBox::bShow);
 }
 
 }
@@ -32,5 +40,7 @@ static const Windows lobby{
          ShowBar(eUI::Lobby);
          CpUI_TrayUserInfo::ToggleGoogleMenu();
      }},
+    {"lobby-harvest", [] { Ask(eCmd::GT_GoldTreeTake); }},
+    {"lobby-hourly-gift", [] { Ask(eCmd::CR_ConnectRewardTake); }},
     {"lobby-menu", [] { Press(eCmd::TUI_OpenPopupMenu); }},
 };

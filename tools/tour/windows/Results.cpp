@@ -150,4 +150,6 @@ const Windows results{
      3},
 };
 
+const OnScreen afterBattle{eUI::StageClear, {"result"}};
+
 }

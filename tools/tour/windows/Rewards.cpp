@@ -160,4 +160,6 @@ const Windows rewards{
      }},
 };
 
+const OnScreen afterDefeat{eUI::StageClear, {"rewards-advice", "rewards-first-defeat"}};
+
 }

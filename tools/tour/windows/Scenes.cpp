@@ -4,3 +4,4 @@
 static const Windows scenes{
     {"scenes-loading", [] { CpUI_Loading::Show(true, CpUI_Loading::eLoadingType::Char, true); }},
 };
+static const OnScreen betweenScenes{eUI::LogIn, {"scenes"}};

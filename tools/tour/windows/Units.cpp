@@ -30,3 +30,4 @@ static const Windows units{
     {"units-monsters", [] { ShowUnits(300, 1199); }},
     {"units-bosses", [] { ShowUnits(1200, 2999); }},
 };
+static const OnScreen nowhere{eUI::LogIn, {"units"}};
