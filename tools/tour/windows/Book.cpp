@@ -34,9 +34,6 @@ static const Windows book{
          for (int i = 0; i < 69; ++i) Press(eCmd::BK_SetLevel, 0);
      }},
     {"book-boss", [] { Book::ShowHero(0, UnitTbl::GetData("BossGolm0")); }},
-    {"book-boss2", [] { Book::ShowHero(0, UnitTbl::GetData("BossFire0")); }},
-    {"book-boss3", [] { Book::ShowHero(0, UnitTbl::GetData("Bat000010")); }},
-    {"book-boss4", [] { Book::ShowHero(0, UnitTbl::GetData("BossWolf0")); }},
     {"book-pet", Look<PET, 5>},
     {"book-item", Look<ITEM, 1>},
     {"book-card", Look<CARD, 0>},
