@@ -63,7 +63,6 @@ void BattleBeforeDrawing(benchmark::State& state) {
         AdvanceRules();
         Frame::AdvanceUnseen(FrameLength);
     }
-    Scene::End();
 }
 BENCHMARK(BattleBeforeDrawing)->Iterations(1800)->Unit(benchmark::kMicrosecond);
 
@@ -83,7 +82,6 @@ void BattleDrawn(benchmark::State& state) {
     state.counters["most draw calls"] = nMostCalls;
     Screen::ShowIn(nullptr);
     if (window) SDL_DestroyWindow(window);
-    Scene::End();
 }
 BENCHMARK(BattleDrawn)->ArgName("display")->Arg(0)->Arg(1)->Iterations(300)->Unit(benchmark::kMillisecond);
 

@@ -89,6 +89,7 @@ Fighter Reckon(const UNIT_DATA_S& hero, const UNIT_ITEM_DATA_S& equip, ePartyPos
     unit.m_ePartyPos = pos;
     unit.m_bLeader = isLeader;
     unit.m_bApplyChain = isOwn;
+    if (unit.Tbl()) unit.m_strResCode = unit.Tbl()->ResCode; // nobody sees it, so it needs no body
     unit.UpdateAbility();
     Fighter fighter{.info = {.unit = hero, .item = equip}};
     std::ranges::copy(unit.m_UnitInfo->aAbility, fighter.info.aAbility.begin());

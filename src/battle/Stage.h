@@ -49,6 +49,7 @@ inline eStageType StageType() { return m_Stage && m_Stage->tbl ? m_Stage->tbl->S
 // What the player can do already. A stage is known by its code, a kind of content by its kind of stage.
 bool CheckStageClear(std::string_view strCode);
 bool CheckContentsClear(eStageType type);
+bool TellIfClosed(eStageType type);  // the same the other way round, and a box says what opens it
 bool StageValidate(eStageType type); // false: it is still to come
 
 // For the screens; the state is a CpUI_Battle::eUIState.

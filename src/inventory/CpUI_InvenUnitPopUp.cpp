@@ -52,7 +52,6 @@ void CpUI_InvenUnitPopUp::UpdateUI(eUIState state) {
 
 Shared<CUnitInfo> CpUI_InvenUnitPopUp::GetUnitByUIIdx(int nListIdx) {
     if (!m_This) return {};
-    int nDataIdx = m_This->m_CpUIList->GetDataIdx(nListIdx);
-    bool bThere = nDataIdx >= 0 && nDataIdx < std::ssize(m_This->m_aInven);
-    return bThere ? m_This->m_aInven[nDataIdx] : nullptr;
+    const Shared<CUnitInfo>* unit = EntryOf(m_This->m_CpUIList, nListIdx, m_This->m_aInven);
+    return unit ? *unit : nullptr;
 }

@@ -46,6 +46,10 @@ void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) {
 }
 
 void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C& recv) {
+    // Other refusals don't say how many gifts there were.
+    bool bKnows = recv.nResult == 0 || (recv.nResult >= static_cast<int>(RES_CONNECTREWARD_TIME_FAILED) &&
+                                        recv.nResult <= static_cast<int>(RES_CONNECTREWARD_TABLE_FAILED2));
+    if (!bKnows) return;
     User::data.tLastConnectReward = recv.tLastConnectRewardTime;
     User::data.nConnectRewardCnt = recv.nCoinnectRewardCnt;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
@@ -55,9 +59,7 @@ void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C
     case RES_CONNECTREWARD_RECEIVE_MAX: return Say(KW::Get("STR_CONNECT_REWARD_04"));
     case RES_CONNECTREWARD_TABLE_FAILED: return Say("Server Reward Data Error");
     case RES_CONNECTREWARD_TABLE_FAILED2: return Say("Server Item Data Error");
-    case RES_CONNECTREWARD_TIME_FAILED:
-    case RES_SUCCESS: break;
-    default: return;
+    default: break;
     }
     Row<CItemData> item = ItemTbl::GetData(ToText(recv.szRewardCode));
     if (!item) return Say("Client Item Data Error");

@@ -74,16 +74,16 @@ void CpUI_Book::FillSlot(CpUI_BookSlot& slot, int nPlace) {
 }
 
 void CpUI_Book::ClickSlot(int nSlot) {
-    int nPlace = m_aShelf[ShelfOf[Book::UISubState]].m_CpUIList->GetDataIdx(nSlot);
     const List<Book::Entry>& entries = Book::m_aPage[Book::UISubState].entries;
-    if (nPlace < 0 || nPlace >= std::ssize(entries) || !entries[nPlace]) return;
-    const Book::Entry& entry = entries[nPlace];
-    if (entry.unit)
-        Book::ShowHero(nPlace, entry.unit);
-    else if (entry.item->itemType == eItemType::Card)
-        Book::ShowCard(nPlace, entry.item);
+    const Book::Entry* entry = EntryOf(m_aShelf[ShelfOf[Book::UISubState]].m_CpUIList, nSlot, entries);
+    if (!entry || !*entry) return;
+    auto nPlace = static_cast<int>(entry - entries.data());
+    if (entry->unit)
+        Book::ShowHero(nPlace, entry->unit);
+    else if (entry->item->itemType == eItemType::Card)
+        Book::ShowCard(nPlace, entry->item);
     else
-        Book::ShowItem(entry.item);
+        Book::ShowItem(entry->item);
 }
 
 static void ClickSlot(int nSlot) {

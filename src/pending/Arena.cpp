@@ -5,6 +5,7 @@
 #include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "arena/KingdomWar.h"
+#include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
@@ -68,7 +69,9 @@ PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
 
 PENDING void KingdomWar::Init() { NotBuiltYet(); }
 
-PENDING void Cmd_ToBattleArena() { UIMgr::Show(eUI::BattleArena); }
+PENDING void Cmd_ToBattleArena() {
+    if (!Stage::TellIfClosed(eStageType::BattleArena)) UIMgr::Show(eUI::BattleArena);
+}
 PENDING void Cmd_EnterBattleArena() { NotBuiltYet(); }
 PENDING void Cmd_BA_OpenScore(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Receive() { NotBuiltYet(); }

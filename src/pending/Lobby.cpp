@@ -1,9 +1,5 @@
-#include "lobby/CpUI_Lobby.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon) { NotBuiltYet(); }
-PENDING void CpUI_Lobby::Open_EnableIcon(eOpenIcon) { NotBuiltYet(); }
 
 PENDING void Cmd_AC_CloseAttendance(int) { NotBuiltYet(); }
 PENDING void Cmd_AC_OpenAttendance(int) { NotBuiltYet(); }

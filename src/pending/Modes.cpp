@@ -1,3 +1,4 @@
+#include "battle/Stage.h"
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
@@ -128,7 +129,7 @@ PENDING void CpUI_RealTimeRaid::Show(bool bShow, bool) {
 }
 
 PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void TrialTower::Show(bool bShow) {
@@ -144,8 +145,11 @@ PENDING void WantedSys::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void Cmd_ToWanted() { UIMgr::Show(eUI::Wanted); }
-PENDING void Cmd_BR_OpenBattleRecord(int) { UIMgr::Show(eUI::BattleRecord); }
+static void Enter(eStageType type, eUI screen) {
+    if (!Stage::TellIfClosed(type)) UIMgr::Show(screen);
+}
+PENDING void Cmd_ToWanted() { Enter(eStageType::Wanted, eUI::Wanted); }
+PENDING void Cmd_BR_OpenBattleRecord(int) { Enter(eStageType::HallOfHeroes, eUI::BattleRecord); }
 PENDING void Cmd_BR_ShowRecordInfo(int, const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshBattleRecord() { NotBuiltYet(); }
 PENDING void Cmd_BR_JoinBattle() { NotBuiltYet(); }
@@ -164,19 +168,19 @@ PENDING void Cmd_BR_ResetSummonLevel() { NotBuiltYet(); }
 PENDING void Cmd_BR_ReceiveReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
-PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { UIMgr::Show(eUI::EndlessDungeon); }
+PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { Enter(eStageType::EndlessDungeon, eUI::EndlessDungeon); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
 PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_Select_Raid() { NotBuiltYet(); }
+PENDING void Cmd_RD_Select_Raid() { Enter(eStageType::Raid, eUI::SelectRaid); }
 PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
 PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
-PENDING void Cmd_ToLabyrinth() { UIMgr::Show(eUI::Labyrinth); }
-PENDING void Cmd_ToTrialTower() { UIMgr::Show(eUI::TrialTower); }
+PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
+PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
 PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
@@ -184,7 +188,7 @@ PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { UIMgr::Show(eUI::DefenseDungeon); }
+PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 

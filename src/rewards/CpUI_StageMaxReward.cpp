@@ -20,6 +20,5 @@ void CpUI_StageMaxReward::UpdateUI() {
     m_usStageMaxLvGague->SetFillAmount(
         ShareOf(static_cast<float>(nExp), static_cast<float>(tbl.nDungeonExp)));
     m_usStageMaxLvGague->SetActive(true);
-    bool bReady = Stage::m_Stage->Level() == tbl.nLimitLv && nExp >= tbl.nDungeonExp;
-    Result::SetReady(m_usStageMaxLvButton, bReady);
+    Result::SetReady(m_usStageMaxLvButton, Stage::m_Stage->HasMaxReward());
 }

@@ -151,8 +151,7 @@ void BattleInfo::OpenPartyRaid() {
 }
 
 void Cmd_OpenRaidInfo(int nState) {
-    if (!Stage::CheckContentsClear(eStageType::Raid)) return MsgBox::Notice(KW::Get("STR_MESSAGE_91"));
-    UIMgr::Show(eUI::BattleInfo, nState);
+    if (!Stage::TellIfClosed(eStageType::Raid)) UIMgr::Show(eUI::BattleInfo, nState);
 }
 void Cmd_RD_OpenPartyRaid() { BattleInfo::OpenPartyRaid(); }
 void Cmd_VisitUser(int nIdx) {

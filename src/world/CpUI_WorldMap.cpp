@@ -63,7 +63,7 @@ void CpUI_WorldMap::ShowArea(const Shared<CArea>& area) {
     bool bMoves = std::exchange(m_bPlaced, true);
     Ref<TweenPosition> move = TweenPosition::Begin(m_goBG, bMoves ? MoveTime : 0, area->tbl->vPos());
     move->SetCurve(Curve::EaseInOut);
-    move->onFinished = [this](Tween&) { (m_nListIdx == 0 ? m_goStage_1 : m_goStage_0)->SetActive(false); };
+    move->onFinished = [this](Tween&) { m_goStage[1 - m_nListIdx]->SetActive(false); };
     m_goDifficult->SetActive(
         std::ranges::any_of(area->tbl->AreaModeLink, [](std::string_view code) { return code != NoCode; }));
     m_bStageToggle = false;
@@ -88,8 +88,7 @@ void CpUI_WorldMap::ShowPartOfWorld() {
 }
 
 void CpUI_WorldMap::ArriveFor(std::string_view strArea) {
-    m_goStage_0->SetActive(false);
-    m_goStage_1->SetActive(false);
+    for (const Ref<Object>& stages : m_goStage) stages->SetActive(false);
     if (strArea == "AreaL0007") m_goBG->SetPosition({1277, 667, 0});
     if (strArea == "AreaL0005") m_goBG->SetPosition({128, -230, 0});
 }

@@ -63,13 +63,13 @@ public:
 
     // What moves with the picture
     Ref<Object> m_goBG;
-    Ref<Object> m_goBGTex, m_goBGTex2;    // the first part of the world, and the rest
-    Ref<Object> m_goStage_0, m_goStage_1; // the area that is shown and the one before it, by turns
-    Array<Ref<CpUI_StageInfo>, 10> m_StageInfo_0, m_StageInfo_1;
-    Ref<Object> m_goMyInfo; // where the leader stands
+    Ref<Object> m_goBGTex, m_goBGTex2; // the first part of the world, and the rest
+    Array<Ref<Object>, 2> m_goStage;   // the area that is shown and the one before it, by turns
+    Array<Array<Ref<CpUI_StageInfo>, 10>, 2> m_StageInfo; // their stages
+    Ref<Object> m_goMyInfo;                               // where the leader stands
     // What stays
     Ref<CpUI_StageEnter_Info> m_StageEnterInfo;
-    Ref<Object> m_goStageInfo;                     // it
+    Ref<Object> m_goStageInfo;                     // its panel
     Ref<Picture> m_utGlacemoorBtn, m_utQuorrinBtn; // the ships
     Ref<Object> m_goDifficult, m_goExpendMenu;
     Ref<Label> m_ulExMenu;
@@ -79,10 +79,10 @@ public:
     Ref<Label> m_ulCG_Hud_StarNum, m_ulCG_Win_StarNum, m_ulCG_Win_Benefit;
     Ref<Object> m_CG_Win_Root;
     Ref<Sprite> m_usCG_Win_Btn, m_usCG_Win_Gage;
-    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage_0, m_goStage_1, m_StageInfo_0, m_StageInfo_1, m_goMyInfo,
-           m_StageEnterInfo, m_utGlacemoorBtn, m_utQuorrinBtn, m_goDifficult, m_goExpendMenu, m_ulExMenu,
-           m_ulAreaDebuff, m_goGift, m_goEffect, m_CG_Hud_Slot, m_CG_Win_Slot, m_ulCG_Hud_StarNum,
-           m_ulCG_Win_StarNum, m_ulCG_Win_Benefit, m_CG_Win_Root, m_usCG_Win_Btn, m_usCG_Win_Gage)
+    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage, m_goMyInfo, m_StageEnterInfo, m_utGlacemoorBtn,
+           m_utQuorrinBtn, m_goDifficult, m_goExpendMenu, m_ulExMenu, m_ulAreaDebuff, m_goGift, m_goEffect,
+           m_CG_Hud_Slot, m_CG_Win_Slot, m_ulCG_Hud_StarNum, m_ulCG_Win_StarNum, m_ulCG_Win_Benefit,
+           m_CG_Win_Root, m_usCG_Win_Btn, m_usCG_Win_Gage)
 
 private:
     void ShowArea(const Shared<CArea>& area);

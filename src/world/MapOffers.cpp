@@ -31,10 +31,10 @@ void CpUI_WorldMap::SelectDifficultLv(int nValue) {
     const CAreaData& area = *User::CurArea->tbl;
     if (nValue < 0 || nValue >= std::ssize(area.AreaModeLink)) return;
     Shared<CArea> furthest = User::GetArea(WorldMap::Get_CanMaxAreaIdx());
+    bool bSame = nValue == area.AreaDifficulty;
     bool bReached = !furthest || furthest->tbl->AreaDifficulty >= nValue;
-    if (nValue == area.AreaDifficulty || !bReached) {
-        if (!bReached)
-            CenterMsg::Show(KW::Get(nValue == 2 ? "STR_MSG_DIFFICULTY_01" : "STR_MSG_DIFFICULTY_00"));
+    if (bSame || !bReached) {
+        if (!bSame) CenterMsg::Show(KW::Get(nValue == 2 ? "STR_MSG_DIFFICULTY_01" : "STR_MSG_DIFFICULTY_00"));
         m_bStageToggle = false;
         return UpdateUI_ToggleLvMenu();
     }

@@ -1,4 +1,5 @@
 #include "core/Language.h"
+#include "lobby/CpUI_HeadInfo_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
@@ -124,4 +125,12 @@ TEST_F(TopBarTest, ShortcutsOpenOverTheScreenAndATouchBesideClosesThem) {
     Advance();
     EXPECT_TRUE(Tray::m_bShowQuickBtn);
     EXPECT_FALSE(Touch::At({500, 360}));
+}
+
+TEST_F(TopBarTest, HeadLabelsSayWhoHasReachedTheHighestLevel) {
+    auto highest = CpUI_HeadInfo_Lobby::Create(CUnitInfo::GetMaxLevel(eGrade::Rare, 0), "Keld", eGrade::Rare);
+    auto lower = CpUI_HeadInfo_Lobby::Create(7, "Keld", eGrade::Rare);
+    EXPECT_EQ(highest->m_Label->Text(), "[febb2b]Lv.MAX [ffffff]Keld");
+    EXPECT_EQ(lower->m_Label->Text(), "[febb2b]Lv 7 [ffffff]Keld");
+    EXPECT_EQ(std::ranges::count_if(lower->m_Grade, &Object::IsActiveSelf, &Ref<Object>::operator*), 3);
 }

@@ -150,6 +150,8 @@ protected:
     StagePlayTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         EnterAsSamplePlayer();
+        for (const Shared<CArea>& area : User::aArea)
+            for (const Shared<CStage>& stage : area->aStage) stage->m_Data.byLvMaxReward = 1; // cleared
         Net::Clear(LINE::GAME); // or the login goes on
         m_Server.Connect(LINE::GAME);
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);

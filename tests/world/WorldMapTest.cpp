@@ -137,6 +137,20 @@ TEST_F(WorldMapTest, LastAreaIsPassedOverUntilThePlayerComesThereBySea) {
     EXPECT_EQ(pass("AreaL0000", WorldMap::PrevArea), "AreaL0006");
 }
 
+TEST_F(WorldMapTest, ShipsGoOverTheSeaAndBack) {
+    Open("AreaL0005");
+    StageOf("AreaL0005", 9).m_Data.byBossClear = 1;
+    Press(eCmd::AM_MoveWorld);
+    EXPECT_EQ(User::CurArea->code, "AreaL0007");
+    EXPECT_TRUE(Map().m_goBGTex2->IsActive() && !Map().m_goBGTex->IsActive());
+    Press(eCmd::AM_ToValcrest);
+    EXPECT_EQ(User::CurArea->code, "AreaL0005");
+    Press(eCmd::AM_MoveWorld);
+    StageOf("AreaL0006", 0).m_Data.byBossClear = 1;
+    Press(eCmd::AM_ToValcrest);
+    EXPECT_EQ(User::CurArea->code, "AreaL0006");
+}
+
 TEST_F(WorldMapTest, DifficultyOpensWithItsFirstArea) {
     struct {
         std::string_view strFurthest;
@@ -166,7 +180,7 @@ TEST_F(WorldMapTest, SignsSayHowFarThePlayerIsInEachStage) {
     auto signs = [](int nStages) {
         User::GetArea("AreaN0000")->aStage.resize(nStages);
         Open("AreaN0000");
-        return Map().m_goStage_0->IsActive() ? Map().m_StageInfo_0 : Map().m_StageInfo_1;
+        return Map().m_StageInfo[Map().m_goStage[0]->IsActive() ? 0 : 1];
     };
     List<Shared<CStage>> all = User::GetArea("AreaN0000")->aStage;
     auto shown = signs(10);

@@ -1,6 +1,7 @@
 #include "battle/presentation/HeadInfo.h"
 
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpPaperFigure.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "core/Def.h"
@@ -8,6 +9,7 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/IconResMgr.h"
 #include "core/resources/ResourceMgr.h"
+#include "platform/render/Canvas.h"
 #include "platform/tasks/Clock.h"
 #include "quests/Tutorial.h"
 #include "ui/CpTweenCmd.h"
@@ -18,8 +20,13 @@ REGISTER(HeadInfo)
 namespace {
 
 constexpr int MadeAhead = 12;
-constexpr float Behind = 20;        // windows and numbers lie before all bars
-constexpr float AboveGround = 1.2f; // in the world
+constexpr float Behind = 20; // windows and numbers lie before all bars
+
+// In units of the interface.
+constexpr float ScreenHeight = 720, HalfABar = 7, OneRowOfIcons = 32;
+float ScreenWidth() {
+    return ScreenHeight * static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
+}
 
 List<Ref<HeadInfo>> m_aHeadInfo; // those that nobody has
 
@@ -132,6 +139,7 @@ void HeadInfo::Delete(const Ref<HeadInfo>& headInfo) {
     headInfo->m_Unit = nullptr;
     headInfo->m_MentInfo.clear();
     headInfo->m_fMentEnd = 0;
+    headInfo->m_fAside = 0;
     headInfo->m_Ment->SetActive(false);
     for (Object* name : List<Object*>(headInfo->m_goBuffMent->Children())) Destroy(Ref<Object>(name));
     headInfo->SetActive(false);
@@ -229,8 +237,54 @@ void HeadInfo::Update_Place() {
         Ref<Object> head = m_Unit->m_ActCtrl ? m_Unit->m_ActCtrl->Dummy_Head : nullptr;
         float fHead = head ? head->WorldPosition().y - m_Body->WorldPosition().y : 0;
         m_fHeight = std::max(Least, fHead + AboveHead);
+        Ref<CpPaperFigure> paper = m_Body->GetBelow<CpPaperFigure>();
+        m_Paper = paper ? &paper->Owner() : nullptr;
     }
-    m_HeadInfoRoot->SetPlace(Stage::m_ActorCamera.PlaceOnScreen(m_Unit->Position() + Vec3(0, m_fHeight, 0)));
+    Vec3 up = m_Paper ? glm::normalize(Vec3(m_Paper->WorldMatrix()[1])) : Vec3(0, 1, 0);
+    Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(m_Unit->Position() + up * m_fHeight);
+    m_Place = {place.x * ScreenWidth(), (1 - place.y) * ScreenHeight};
+    bool bIcons = m_aBuff[0]->Owner().IsActiveSelf();
+    m_fAbove = bIcons ? OneRowOfIcons + m_goBuffTop->Position().y : HalfABar;
+    KeepInSight();
+    m_HeadInfoRoot->SetPlace({place.x, 1 - m_Place.y / ScreenHeight});
+}
+
+// What lies along the screen's upper edge would hide the bars and words of those who stand far behind. Nor do
+// bars lie on each other: those of nearer units stay, the others look for room above or below them.
+void HeadInfo::KeepInSight() {
+    constexpr float UpperRow = 84, Step = 7, PerSecond = 200, BubbleAbove = 24;
+    constexpr int MostSteps = 12;
+    float fHighest = UpperRow + m_fAbove, fWished = std::max(m_Place.y, fHighest), fAside = 0;
+    List<const HeadInfo*> nearer = FindNearer();
+    auto isFree = [&](float fTried) {
+        return fWished + fTried >= fHighest && std::ranges::none_of(nearer, [&](const HeadInfo* other) {
+                   float fDown = fWished + fTried - other->m_Place.y;
+                   return fDown > -other->m_fAbove - HalfABar && fDown < m_fAbove + HalfABar;
+               });
+    };
+    for (int i = 0; i <= MostSteps; ++i) {
+        float fTried = static_cast<float>(i) * Step;
+        if (isFree(-fTried) || isFree(fTried)) {
+            fAside = isFree(-fTried) ? -fTried : fTried;
+            break;
+        }
+    }
+    float fMost = PerSecond * Clock::Delta();
+    m_fAside += std::clamp(fAside - m_fAside, -fMost, fMost);
+    m_Place.y = std::max(fWished + m_fAside, fHighest);
+    m_Ment->Owner().SetY(std::min(BubbleAbove, m_Place.y - UpperRow - m_Ment->Height()));
+}
+
+// Those whose bars lie above or below this one.
+List<const HeadInfo*> HeadInfo::FindNearer() const {
+    constexpr float Width = 112;
+    List<const HeadInfo*> found;
+    for (Object* bar : Owner().Parent()->Children()) {
+        Ref<HeadInfo> other = bar->GetExactly<HeadInfo>();
+        if (!other || !other->m_Unit || !other->m_bShow || other->m_fDistance >= m_fDistance) continue;
+        if (std::abs(other->m_Place.x - m_Place.x) < Width) found.push_back(other.Get());
+    }
+    return found;
 }
 
 // Bars of nearer units cover those behind: a step a frame, for changing places has the whole interface put in

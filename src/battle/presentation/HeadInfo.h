@@ -55,14 +55,21 @@ private:
     void Update_Ment();
     void Speak(const std::string& strMent);
     void Update_Place();
+    void KeepInSight();
+    List<const HeadInfo*> FindNearer() const;
     void Update_Order();
     void Update_Gage();
 
     Ref<CUnit> m_Unit; // none while nobody has it
     bool m_bShow = false;
-    Ref<Object> m_Body; // which it hangs above; a unit can take another shape
+    Ref<Object> m_Body;  // which it hangs above; a unit can take another shape
+    Ref<Object> m_Paper; // leans back when it is seen from above; none for other bodies
     float m_fHeight = 0;
     float m_fDistance = 0; // from the camera
+    // In units of the interface:
+    Vec2 m_Place{0};    // of the bar, from the upper left
+    float m_fAbove = 0; // what it takes with its icons
+    float m_fAside = 0; // how far it makes room for others
     List<cMentInfo> m_MentInfo;
     float m_fMentEnd = 0; // game time at which the bubble goes; 0 when there is none
 };

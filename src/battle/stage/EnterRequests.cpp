@@ -264,8 +264,7 @@ bool ProcEnterStage(int nValue, int nListNumber) {
         CpDebug::Log("오류");
         return false;
     }
-    const CStageData& tbl = *m_Stage->tbl;
-    if (m_Stage->Level() < tbl.nLimitLv || m_Stage->Exp() < tbl.nDungeonExp) {
+    if (!m_Stage->HasMaxReward()) {
         UIMgr::Show(eUI::World, CpUI_WorldMap::eUISubState::StageInfo);
         return true;
     }

@@ -9,6 +9,7 @@
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/SceneMgr.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -48,13 +49,18 @@ void Update_Answer() {
 // What opens each kind of content.
 struct Gate {
     eStageType type;
-    std::string_view strStage;
+    std::string_view strStage; // must be cleared
+    std::string_view strClosed;
 };
 constexpr Gate gates[] = {
-    {eStageType::Labyrinth, "Stage6009"},      {eStageType::Raid, "Stage5009"},
-    {eStageType::Wanted, "Stage3009"},         {eStageType::BattleArena, "Stage2009"},
-    {eStageType::HallOfHeroes, "Stage4009"},   {eStageType::EndlessDungeon, "Stage1009"},
-    {eStageType::DefenseDungeon, "StagH6009"},
+    {eStageType::Labyrinth, "Stage6009", "STR_MESSAGE_92"},
+    {eStageType::Raid, "Stage5009", "STR_MESSAGE_91"},
+    {eStageType::Wanted, "Stage3009", "STR_MESSAGE_33"},
+    {eStageType::BattleArena, "Stage2009", "STR_MESSAGE_73"},
+    {eStageType::TrialTower, "", "STR_MESSAGE_NEW_1"}, // by the player's level
+    {eStageType::HallOfHeroes, "Stage4009", "STR_MESSAGE_90"},
+    {eStageType::EndlessDungeon, "Stage1009", "STR_MESSAGE_80"},
+    {eStageType::DefenseDungeon, "StagH6009", "STR_MESSAGE_NEW_0"},
 };
 
 }
@@ -131,6 +137,13 @@ bool CheckContentsClear(eStageType type) {
     if (type == eStageType::TrialTower) return User::data.byLevel >= TrialTowerLevel;
     auto gate = std::ranges::find(gates, type, &Gate::type);
     return gate != std::end(gates) && CheckStageClear(gate->strStage);
+}
+
+bool TellIfClosed(eStageType type) {
+    if (CheckContentsClear(type)) return false;
+    auto gate = std::ranges::find(gates, type, &Gate::type);
+    if (gate != std::end(gates)) MsgBox::Notice(KW::Get(gate->strClosed));
+    return true;
 }
 
 bool StageValidate(eStageType type) { return type != eStageType::Raid && type != eStageType::Wanted; }

@@ -5,6 +5,7 @@
 #include "core/Language.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
+#include "platform/tasks/Clock.h"
 #include "platform/ui/Anchor.h"
 #include "platform/ui/Label.h"
 #include "ui/UIMgr.h"
@@ -51,6 +52,33 @@ std::string TemplateFor(eDmgType dt, bool bCri) {
     }
 }
 
+struct Risen {
+    Vec2 place; // in fractions of the screen
+    float fTime = 0;
+};
+List<Risen> m_aRisen;
+
+// Those that rise together stand above each other, or nobody could read them. The highest rise no farther
+// than the screen's upper row.
+Vec2 FindRoom(Vec2 place) {
+    constexpr float Together = 0.4f, Highest = 0.8f;
+    constexpr Vec2 Size{0.085f, 0.045f};
+    std::erase_if(m_aRisen, [](const Risen& one) { return Clock::Time() - one.fTime > Together; });
+    place.y = std::min(place.y, Highest);
+    Vec2 found = place;
+    for (int nLine : {0, 1, 2, -1, 3, -2, -3}) {
+        Vec2 tried = place + Vec2(0, Size.y * static_cast<float>(nLine));
+        bool bFree = tried.y <= Highest && std::ranges::none_of(m_aRisen, [&](const Risen& one) {
+                         return glm::all(glm::lessThan(glm::abs(one.place - tried), Size));
+                     });
+        if (!bFree) continue;
+        found = tried;
+        break;
+    }
+    m_aRisen.push_back({found, Clock::Time()});
+    return found;
+}
+
 // Over a place beside a unit, as the battle's camera sees it. Its label, if it has one.
 Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& beside) {
     Ref<Object> number = UIMgr::UICamera() ? Copy(EffectMgr::GetData(strTemplate)) : nullptr;
@@ -59,7 +87,7 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     number->SetScale(1);
     Ref<Anchor> anchor = number->Get<Anchor>();
     if (anchor && Stage::m_ActorCamera.cam)
-        anchor->SetPlace(Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside));
+        anchor->SetPlace(FindRoom(Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside)));
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }

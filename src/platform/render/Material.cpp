@@ -154,7 +154,8 @@ void Material::Draw(Canvas& canvas, std::vector<Vertex> vertices, std::span<cons
     }
     const Ref<Texture>& texture = instead ? instead : main.texture;
     canvas.Draw(texture, vertices, indices, m_shader->Blend());
-    if (!glows || color.a <= 0) return;
+    // What shines by itself is seen as it is; more light would bleach it.
+    if (!glows || m_shader->Shines() || color.a <= 0) return;
     for (Vertex& vertex : vertices) vertex.color = vertex.color * color;
     canvas.Draw(texture, vertices, indices, Blend2D::Add);
 }

@@ -16,6 +16,31 @@ constexpr float MostInSoftware = 5e8f;
 // A texture that repeats more often than this within one triangle is too small to be seen.
 constexpr float MostRepeats = 128;
 
+// Pictures whose colours are multiplied by their opacity cover what is behind them by their opacity alone, so
+// that light, which covers nothing, goes to the device together with solid things.
+SDL_BlendMode Multiplied() {
+    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
+                                      SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+                                      SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+}
+
+// Two of a pixel's colours at once, rounded.
+std::uint32_t TimesOpacity(std::uint32_t twoColors, std::uint32_t opacity) {
+    constexpr std::uint32_t TwoBytes = 0x00FF00FF, Half = 0x00800080;
+    std::uint32_t product = (twoColors & TwoBytes) * opacity + Half;
+    return (product + (product >> 8 & TwoBytes)) >> 8 & TwoBytes;
+}
+
+void MultiplyByOpacity(std::span<std::uint32_t> pixels) {
+    constexpr std::uint32_t Solid = 0xFF000000;
+    for (std::uint32_t& pixel : pixels) {
+        if (pixel == 0 || pixel >= Solid) continue; // most of every picture
+        std::uint32_t opacity = pixel >> 24;
+        pixel =
+            (pixel & Solid) | TimesOpacity(pixel, opacity) | (TimesOpacity(pixel >> 8 & 0xFF, opacity) << 8);
+    }
+}
+
 SDL_BlendMode ModeOf(Blend2D blend) {
     switch (blend) {
     case Blend2D::Add: return SDL_BLENDMODE_ADD;
@@ -80,6 +105,7 @@ SdlCanvas::SdlCanvas(SDL_Window* window) {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(m_renderer, &info);
     m_onWholePixels = info.flags & SDL_RENDERER_SOFTWARE;
+    m_multiplies = SDL_SetRenderDrawBlendMode(m_renderer, Multiplied()) == 0;
 }
 
 SdlCanvas::SdlCanvas(int width, int height) {
@@ -135,6 +161,8 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
     if (m_clip[2] <= 0 || m_clip[3] <= 0) return;
     SDL_Texture* copy = texture ? CopyOf(texture) : nullptr;
     if (texture && !copy) return;
+    m_isLight = blend == Blend2D::Add;
+    if (m_multiplies && m_isLight) blend = Blend2D::Alpha;
     if (copy != m_texture || blend != m_blend) Flush();
     m_texture = copy;
     m_blend = blend;
@@ -169,8 +197,15 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
                                              texture->Width(), texture->Height())};
     }
     copy.version = texture->Version();
-    if (!copy.texture ||
-        SDL_UpdateTexture(copy.texture, nullptr, texture->Pixels().data(), texture->Width() * 4))
+    std::span<const std::uint8_t> original = texture->Pixels();
+    const void* pixels = original.data();
+    if (m_multiplies) {
+        m_multiplied.resize(original.size() / sizeof m_multiplied[0]);
+        std::memcpy(m_multiplied.data(), original.data(), original.size());
+        MultiplyByOpacity(m_multiplied);
+        pixels = m_multiplied.data();
+    }
+    if (!copy.texture || SDL_UpdateTexture(copy.texture, nullptr, pixels, texture->Width() * 4))
         Log::Error(fmt::format("The picture {} can't be drawn: {}", texture->Name(), SDL_GetError()));
     else
         SDL_SetTextureScaleMode(copy.texture, SDL_ScaleModeLinear);
@@ -180,11 +215,13 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
 void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
-    const Color& color = vertex.color;
-    m_vertices.push_back(
-        {{place.x, place.y},
-         {byte(color.r), byte(color.g), byte(color.b), byte(std::min(color.a / m_opacity, 1.0f))},
-         {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+    Color color = vertex.color;
+    color.a = std::min(color.a / m_opacity, 1.0f);
+    if (m_multiplies && m_blend != Blend2D::Opaque)
+        color = {color.r * color.a, color.g * color.a, color.b * color.a, m_isLight ? 0 : color.a};
+    m_vertices.push_back({{place.x, place.y},
+                          {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
+                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(std::span<const Vertex> outline) const {
@@ -274,8 +311,9 @@ void SdlCanvas::AddCut(std::vector<Vertex> outline) {
 
 void SdlCanvas::Flush() {
     if (!m_indices.empty()) {
-        if (m_texture) SDL_SetTextureBlendMode(m_texture, ModeOf(m_blend));
-        SDL_SetRenderDrawBlendMode(m_renderer, ModeOf(m_blend));
+        SDL_BlendMode mode = m_multiplies && m_blend == Blend2D::Alpha ? Multiplied() : ModeOf(m_blend);
+        if (m_texture) SDL_SetTextureBlendMode(m_texture, mode);
+        SDL_SetRenderDrawBlendMode(m_renderer, mode);
         SDL_RenderGeometry(m_renderer, m_texture, m_vertices.data(), static_cast<int>(m_vertices.size()),
                            m_indices.data(), static_cast<int>(m_indices.size()));
         ++m_drawCalls;
@@ -305,8 +343,10 @@ void SdlCanvas::EndFading() {
     Flush();
     if (m_opacity == 1) return;
     SDL_SetRenderTarget(m_renderer, nullptr);
-    SDL_SetTextureBlendMode(m_faded, SDL_BLENDMODE_BLEND);
-    SDL_SetTextureAlphaMod(m_faded, ToWhole<std::uint8_t>(std::exchange(m_opacity, 1.0f) * 255));
+    auto opacity = ToWhole<std::uint8_t>(std::exchange(m_opacity, 1.0f) * 255);
+    SDL_SetTextureBlendMode(m_faded, m_multiplies ? Multiplied() : SDL_BLENDMODE_BLEND);
+    SDL_SetTextureAlphaMod(m_faded, opacity);
+    if (m_multiplies) SDL_SetTextureColorMod(m_faded, opacity, opacity, opacity);
     SDL_RenderCopyF(m_renderer, m_faded, nullptr, nullptr);
     ++m_drawCalls;
 }

@@ -54,6 +54,9 @@ private:
     // Without a graphics card, the fractions of places and sizes are cut off one by one, which leaves gaps
     // between the pieces of a picture.
     bool m_onWholePixels = false;
+    // With a graphics card, colours are multiplied by their opacity.
+    bool m_multiplies = false;
+    std::vector<std::uint32_t> m_multiplied; // the last picture that was sent to it
     std::unordered_map<const Texture*, Copy> m_copies;
 
     // What neighbours in the drawing order have in common goes to the device in one call.
@@ -61,6 +64,7 @@ private:
     std::vector<int> m_indices;
     SDL_Texture* m_texture = nullptr;
     Blend2D m_blend = Blend2D::Alpha;
+    bool m_isLight = false; // what is being added to them
 
     SDL_Texture* m_faded = nullptr; // as large as the canvas; none before the first time
     float m_opacity = 1;

@@ -16,6 +16,9 @@ public:
     STAGE_DATA m_Data;
     Row<CStageData> tbl;
 
+    // It has reached its last level and all its experience: a reward waits, and then it begins anew.
+    bool HasMaxReward() const { return Level() >= tbl->nLimitLv && Exp() >= tbl->nDungeonExp; }
+
     int Level() const { return m_Data.byLevel; }
     void SetLevel(int byLevel);
     int Exp() const { return m_Data.wExp; }

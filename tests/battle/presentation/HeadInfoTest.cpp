@@ -1,6 +1,7 @@
 #include "battle/presentation/HeadInfo.h"
 
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/Headinfo_RaidObject.h"
 #include "battle/units/CpActCtrl.h"
 #include "content/OpenContent.h"
@@ -9,6 +10,7 @@
 #include "platform/render/Canvas.h"
 #include "platform/ui/FrontOrder.h"
 #include "support/BattleTest.h"
+#include "ui/UIMgr.h"
 
 namespace {
 
@@ -180,6 +182,31 @@ TEST_F(HeadInfoTest, HangsAboveItsUnitAndNearerOnesCoverThoseBehind) {
         EXPECT_GT(place.y, head.y);
         EXPECT_LT(place.y, head.y + 0.05f);
     }
+}
+
+TEST_F(HeadInfoTest, BarsLieNeitherOnEachOtherNorBehindTheUpperRow) {
+    constexpr float Height = 720, UpperRow = 80, Thickness = 12;
+    Ref<CUnit> other = Add(eUnitType::Ally, ePartyPos::BackMid, "Mordet000");
+    Ref<HeadInfo> behind = HeadInfo::InitHeadInfo(other);
+    for (float fStandsAt : {0.0f, 20.0f}) {
+        hero->SetPosition({0, fStandsAt, 0});
+        other->SetPosition({0.2f, fStandsAt, 0.1f});
+        AdvanceFor(0.5f);
+        float fBar = (1 - bar->m_HeadInfoRoot->Place().y) * Height;
+        float fBehind = (1 - behind->m_HeadInfoRoot->Place().y) * Height;
+        EXPECT_GE(std::min(fBar, fBehind), UpperRow);
+        EXPECT_GE(std::abs(fBar - fBehind), Thickness);
+    }
+}
+
+TEST_F(HeadInfoTest, NumbersThatRiseTogetherStandApart) {
+    List<Vec2> places;
+    for (int i = 0; i < 4; ++i) hero->ProcDamageFont(eDmgType::Dmg, 1234);
+    for (const Ref<CpEffectCtrl>& number : UIMgr::UICamera()->GetAllBelow<CpEffectCtrl>())
+        places.push_back(number->Owner().Get<Anchor>()->Place());
+    ASSERT_EQ(places.size(), 4);
+    std::ranges::sort(places, {}, &Vec2::y);
+    for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GT(places[i].y - places[i - 1].y, 0.04f);
 }
 
 TEST_F(HeadInfoTest, TwelveBarsWithBuffsNeedFewDrawCalls) {

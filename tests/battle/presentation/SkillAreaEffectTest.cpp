@@ -2,6 +2,7 @@
 
 #include "battle/Stage.h"
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpDragSkillArea.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/SkillReserve.h"
 #include "core/resources/ResourceMgr.h"
@@ -106,4 +107,17 @@ TEST_F(SkillAreaEffectTest, WhatCantBeAimedLeavesTheBattleAsItIs) {
             Advance();
             EXPECT_TRUE(IsAsBefore()) << c.strSkill;
         }
+}
+
+TEST_F(SkillAreaEffectTest, LettingGoOfWhatIsHiddenUsesNoSkill) {
+    Ref<Object> icon = Object::Make("icon");
+    Ref<CpDragSkillArea> dragged = icon->Add<CpDragSkillArea>();
+    int nUsed = 0;
+    dragged->OnRelease({});
+    dragged->onDragFinished = [&](const Ref<CpDragSkillArea>& which) { nUsed += which == dragged; };
+    dragged->OnRelease({});
+    EXPECT_EQ(nUsed, 1);
+    icon->SetActive(false);
+    dragged->OnRelease({});
+    EXPECT_EQ(nUsed, 1);
 }

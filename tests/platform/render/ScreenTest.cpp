@@ -172,7 +172,10 @@ TEST_F(ScreenTest, WorldIsShownInTheLightOfItsLevel) {
     picture->SetMaterials({Material::Make(Shader::Find("Custom/BRDF"))});
     EXPECT_EQ(Middle(), Blue);
     picture->OwnMaterial()->SetShader(Shader::Find("Custom/SelfIllumin"));
-    EXPECT_EQ(Middle(), White);
+    picture->OwnMaterial()->SetColor(Material::MainColor, White);
+    picture->SetTint(Color::FromHex(0x666666));
+    EXPECT_EQ(Middle(), Color::FromHex(0x666666));
+    picture->SetTint(White);
 
     picture->SetMaterials({});
     Destroy(&light->Owner());

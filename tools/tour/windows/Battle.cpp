@@ -166,4 +166,4 @@ static const Windows battle{
     {"battle-wanted", [] { ShowScreen("Wanted000"); }},
     {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
 };
-static const OnScreen inBattle{eUI::Battle, {"battle"}};
+static const OnScreen inBattle{eUI::Battle, {"battle", "stage-clear"}};

@@ -1,4 +1,8 @@
+#include "core/resources/ResourceMgr.h"
+#include "lobby/CpUI_HeadInfo_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/GoldTree.h"
+#include "platform/assets/Assets.h"
 #include "player/User.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
@@ -12,6 +16,31 @@ void ShowBar(eUI screen) {
     User::data.nGem = User::data.nHCoin = User::data.nGuildCoin = 123'456'789;
     User::data.nSp = 220;
     CpUI_TrayUserInfo::Show(true, screen, 0, false);
+}
+
+// Where the street will be.
+Ref<Object> MakeStreet() {
+    Ref<Object> street = Copy(ReadTemplate("street", "<Panel><Shade color='6B4467FF'/></Panel>"));
+    street->SetParent(UIMgr::UIClipping());
+    return street;
+}
+void PlantGoldTrees() {
+    Ref<Object> street = MakeStreet();
+    for (int i = 0; i < static_cast<int>(GoldTree::eGoldTreeState::CNT); ++i) {
+        GoldTree::m_GoldTreeState = static_cast<GoldTree::eGoldTreeState>(i);
+        Ref<Object> tree = ResourceMgr::Instantiate("UI", "LobbyGoldTree", eLoadType::AssetBundle);
+        tree->SetParent(street);
+        tree->SetPosition({-400 + i % 3 * 400, i < 3 ? 20 : -300, 0});
+    }
+}
+void ShowHeadLabels() {
+    Ref<Object> street = MakeStreet();
+    for (int i = 0; i < static_cast<int>(eGrade::CNT); ++i) {
+        auto label = CpUI_HeadInfo_Lobby::Create(i == 3 ? CUnitInfo::GetMaxLevel(eGrade::Master) : 7 + i,
+                                                 "Morwyth", static_cast<eGrade>(i));
+        label->Owner().SetParent(street);
+        label->Owner().SetPosition({-300 + i % 3 * 300, i < 3 ? 60 : -60, 0});
+    }
 }
 
 // The server's answer is a box.
@@ -40,7 +69,10 @@ static const Windows lobby{
          ShowBar(eUI::Lobby);
          CpUI_TrayUserInfo::ToggleGoogleMenu();
      }},
+    {"lobby-gold-tree", PlantGoldTrees},
+    {"lobby-heads", ShowHeadLabels},
     {"lobby-harvest", [] { Ask(eCmd::GT_GoldTreeTake); }},
     {"lobby-hourly-gift", [] { Ask(eCmd::CR_ConnectRewardTake); }},
     {"lobby-menu", [] { Press(eCmd::TUI_OpenPopupMenu); }},
 };
+static const OnScreen inTheStreet{eUI::LogIn, {"lobby-gold-tree", "lobby-heads"}};

@@ -1,0 +1,93 @@
+#include "battle/Stage.h"
+#include "lobby/CpUI_Lobby.h"
+#include "player/sort/InvenSort.h"
+#include "quests/Tutorial.h"
+#include "store/Package.h"
+
+// What the lobby teaches a new player, and when.
+
+namespace {
+
+using First = eTutorial_0;
+using Second = eTutorial_1;
+using Step = std::variant<First, Second, eTutorial_3>;
+using enum CpUI_Lobby::eOpenIcon;
+
+struct Lesson {
+    Step step;
+    std::string_view strStage = {}; // comes when this one is cleared …
+    bool (*after)() = nullptr;      // … or after other steps
+    CpUI_Lobby::eOpenIcon place = Lobby;
+    bool bOpensPlace = false; // and begins the lesson by itself
+};
+
+template <auto from, auto to> bool After() {
+    for (int step = static_cast<int>(from); step <= static_cast<int>(to); ++step)
+        if (!Tutorial::CheckTutorial(static_cast<decltype(from)>(step))) return false;
+    return true;
+}
+
+// One after the other: the first that the player hasn't had is next.
+constexpr Lesson Course[] = {
+    {First::Enter_Stage_0_0},
+    {First::Skill_Upgrade_0, "Stage1000"},
+    {First::Skill_Upgrade_5, {}, After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>},
+    {First::Equip_Item_0, "Stage1002"},
+    {First::Equip_Item_11, {}, After<First::Equip_Item_0, First::Equip_Item_10>},
+    {First::Gacha_Unit_0, "Stage1004", nullptr, Store},
+    {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
+    {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
+    {First::Upgrade_Unit_0, "Stage1005"},
+    {First::Upgrade_Unit_9, {}, After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>},
+    {First::Extract_Essence_0, "Stage1006"},
+    {First::Quest_Reward_0, "Stage1007"},
+    {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_6>},
+    {Second::Stage_Clear_0, "Stage2001"},
+    {Second::Upgrade_Item_6, {}, After<Second::Upgrade_Item_0, Second::Upgrade_Item_5>},
+};
+
+// Beside the course, one at a time.
+constexpr bool Opens = true;
+constexpr Lesson Events[] = {
+    {Second::Upgrade_Item_0, "Stage2002"},
+    {Second::Stage_Clear_1, "Stage2006"},
+    {Second::Battle_Arena_0, "Stage2009", nullptr, BattleArena, Opens},
+    {Second::Wanted_Area_0, "Stage3009", nullptr, Wanted, Opens},
+    {Second::Random_Boss_0, "Stage4009", nullptr, Hero, Opens},
+    {Second::Battle_Raid_0, "Stage5009", nullptr, Raid, Opens},
+    {Second::Labyyinth_Dungeon_0, "Stage6009", nullptr, Labyrinth, Opens},
+    {eTutorial_3::Ostmere_0, "StagL8309"},
+};
+
+bool IsNew(const Lesson& lesson) {
+    return !std::visit([](auto step) { return Tutorial::CheckTutorial(step); }, lesson.step);
+}
+
+bool IsDue(const Lesson& lesson) {
+    if (lesson.after) return lesson.after();
+    return lesson.strStage.empty() || Stage::CheckStageClear(lesson.strStage);
+}
+
+void Begin(const Lesson& lesson) {
+    if (lesson.bOpensPlace) {
+        if (lesson.place == BattleArena) Package::m_bStandby = true; // offers would lie over it
+        return CpUI_Lobby::Open_EnableIcon(lesson.place);
+    }
+    CpUI_Lobby::UpdatePanel_Pos(lesson.place);
+    if (lesson.step == Step(First::Equip_Item_0)) {
+        InvenSort::m_Sort_Unit = eSortUnit::Level;
+        InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
+        InvenSort::Sort(eInven::eUnit);
+    }
+    std::visit([](auto step) { Tutorial::StartTutorial(step); }, lesson.step);
+}
+
+}
+
+void CpUI_Lobby::Check_Tutorial() {
+    if (Tutorial::m_bStoryTutorial) return;
+    auto next = std::ranges::find_if(Course, IsNew);
+    if (next != std::end(Course) && IsDue(*next)) Begin(*next);
+    auto event = std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && IsNew(each); });
+    if (event != std::end(Events)) Begin(*event);
+}
