@@ -66,8 +66,8 @@ template <class T> int InBookOrder(Row<T> lhs, Row<T> rhs) {
     return CompareNames(lhs->aName[CurLanguage], rhs->aName[CurLanguage], CodeOf(CurLanguage));
 }
 
-Entry ToEntry(Row<CUnitData> unit, eGrade owned) { return {unit, {}, owned}; }
-Entry ToEntry(Row<CItemData> item, eGrade owned) { return {{}, item, owned}; }
+Entry ToEntry(Row<CUnitData> unit) { return {.unit = unit}; }
+Entry ToEntry(Row<CItemData> item) { return {.item = item}; }
 
 template <class T> void Fill(eUISubState tab, std::initializer_list<ChapterOf<T>> chapters) {
     Page& page = m_aPage[tab];
@@ -79,9 +79,13 @@ template <class T> void Fill(eUISubState tab, std::initializer_list<ChapterOf<T>
         Chapter written{chapter.strTitle, static_cast<int>(page.entries.size()),
                         static_cast<int>(rows.size()), chapter.bCanOwn ? 0 : -1};
         for (Row<T> row : rows) {
-            eGrade owned = chapter.bCanOwn ? OwnedGrade(row) : eGrade::CNT;
-            written.nOwned += owned != eGrade::CNT;
-            page.entries.push_back(ToEntry(row, owned));
+            Entry entry = ToEntry(row);
+            if (chapter.bCanOwn) {
+                entry.ownedGrade = OwnedGrade(row);
+                entry.bMissing = entry.ownedGrade == eGrade::CNT;
+                written.nOwned += !entry.bMissing;
+            }
+            page.entries.push_back(entry);
         }
         while (page.entries.size() % EntriesPerLine(tab) != 0) page.entries.emplace_back();
         page.chapters.push_back(written);

@@ -19,6 +19,7 @@ struct Entry {
     Row<CUnitData> unit;
     Row<CItemData> item;
     eGrade ownedGrade = eGrade::CNT; // the best that the player has; CNT when he has none
+    bool bMissing = false;           // he could have it
     explicit operator bool() const { return unit || item; }
 };
 

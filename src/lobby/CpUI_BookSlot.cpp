@@ -16,10 +16,10 @@ void CpUI_BookSlot::ShowChapter(const Book::Chapter* chapter) {
     m_ulChapter->SetText(strTitle);
 }
 
-void CpUI_BookSlot::ShowOwned(eGrade grade) {
-    m_goMissing->SetActive(grade == eGrade::CNT);
-    Icon::Show(m_usOwned, grade != eGrade::CNT);
-    Icon::SetStars(m_usOwned, grade);
+void CpUI_BookSlot::ShowOwned(const Book::Entry& entry) {
+    m_goMissing->SetActive(entry.bMissing);
+    Icon::Show(m_usOwned, entry.ownedGrade != eGrade::CNT);
+    Icon::SetStars(m_usOwned, entry.ownedGrade);
 }
 
 void CpUI_BookUnitSlot::UpdateUI(const Book::Entry& entry) {

@@ -11,7 +11,7 @@
 class CpUI_BookSlot : public Component {
 public:
     virtual void UpdateUI(const Book::Entry& entry) = 0;
-    void ShowOwned(eGrade grade);
+    void ShowOwned(const Book::Entry& entry);
     // None: the chapter begins elsewhere.
     void ShowChapter(const Book::Chapter* chapter);
 

@@ -62,7 +62,8 @@ TEST_F(BookTest, ChaptersBeginOnNewLinesAndSayWhatIsMissing) {
     EXPECT_EQ(Find(HERO, "Falgrove").ownedGrade, eGrade::Unique);
     EXPECT_EQ(Find(PET, "Lantern Owl").ownedGrade, eGrade::Unique);
     EXPECT_EQ(Find(ITEM, "Emberfang").ownedGrade, eGrade::Legend); // worn
-    EXPECT_EQ(Find(HERO, "Grey Wolf").ownedGrade, eGrade::CNT);
+    EXPECT_TRUE(Find(HERO, "Bexa").bMissing);
+    EXPECT_FALSE(Find(HERO, "Grey Wolf").bMissing);
 }
 
 TEST_F(BookTest, HeroGrowsAsFarAsHisGradeGoes) {

@@ -1,4 +1,4 @@
-#include "lobby/Book.h"
+#include "lobby/CpUI_Book.h"
 #include "tour/Windows.h"
 
 namespace {
@@ -22,6 +22,11 @@ template <Book::eUISubState Tab, int Place> void Look() {
 
 static const Windows book{
     {"book-heroes", Open<HERO>},
+    {"book-monsters",
+     [] {
+         Open<HERO>();
+         CpUI_Book::m_This->m_aShelf[0].m_upPanel->MoveBy({0, 900});
+     }},
     {"book-pets", Open<PET>},
     {"book-items", Open<ITEM>},
     {"book-cards", Open<CARD>},

@@ -44,6 +44,14 @@ static const Windows profile{
          Press(eCmd::UP_EditComment);
      }},
     {"profile-friend", [] { Visit("Anselm"); }},
+    {"profile-guild-master",
+     [] {
+         for (std::string_view strName : {std::string_view(User::GameID), std::string_view("Anselm")}) {
+             Guild::m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make());
+             Guild::m_MemberList.back()->szName = strName; // of the highest grade
+         }
+         Visit("Anselm");
+     }},
     {"profile-vip", OpenVip<4>},
     {"profile-vip-next",
      [] {
