@@ -40,12 +40,11 @@ Row<CUnitData> InGrade(const CUnitData& unit, int nGrade) {
 
 // Skills go no further than the hero's level lets them.
 void CheckAllSkillLevel() {
-    constexpr int NotForThis[] = {4, 5};
-    for (int i = 0; i < std::ssize(m_unitInfo->aSkill); ++i) {
-        bool bChecks = std::ranges::find(NotForThis, i) == std::end(NotForThis);
-        if (!bChecks || !m_unitInfo->aSkill[i].IsValid() || SkillSys::CanSkillLvUp(*m_unitInfo, i)) continue;
-        I32& level = m_unitInfo->data.aSkillLevel[i];
-        for (level = 1; level < SkillSys::GetSkillLvMax(i, 0) && SkillSys::CanSkillLvUp(*m_unitInfo, i);)
+    for (int nSlot : {0, 1, 2, 3, 6}) {
+        if (!m_unitInfo->aSkill[nSlot].IsValid() || SkillSys::CanSkillLvUp(*m_unitInfo, nSlot)) continue;
+        I32& level = m_unitInfo->data.aSkillLevel[nSlot];
+        level = 1;
+        while (level < SkillSys::GetSkillLvMax(nSlot, 0) && SkillSys::CanSkillLvUp(*m_unitInfo, nSlot))
             level += 1;
     }
 }
