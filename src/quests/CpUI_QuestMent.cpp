@@ -214,8 +214,8 @@ void CpUI_QuestMent::Show_Chapter(bool bShow, std::string_view strTitle, std::st
          {std::pair(m_This->m_ulTitle, strTitle), std::pair(m_This->m_ulDesc, strDesc)}) {
         Utility::SetTextWithFont(label, T_KW::Get(strKey));
         label->SetAlpha(0);
-        Fade(label, 1, 1, 0.5f, Curve::EaseIn); // from the moment it is there
-        Fade(label, 1, 0, 2.5f);
+        Fade(label, 1, 1, 1.5f, Curve::EaseIn); // from the moment it is there
+        Fade(label, 1, 0, 3.5f);
     }
 }
 
@@ -223,6 +223,7 @@ void CpUI_QuestMent::Show_Chapter(bool bShow, std::string_view strTitle, std::st
 
 void CpUI_QuestMent::Show_Touch(int nDir, Vec2 centre, Vec2 size, int nMsgBox, bool bBG) {
     constexpr float Angles[] = {30, 120}; // where the hand comes from; otherwise from above
+    constexpr float HelpAbove = 190, HelpBelow = -290;
     if (!m_This) return;
     m_fChapterEnd = {};
     if (Ref<Object> button = MsgBox::Getbutton(static_cast<MsgBox::eButton>(nMsgBox)))
@@ -241,16 +242,18 @@ void CpUI_QuestMent::Show_Touch(int nDir, Vec2 centre, Vec2 size, int nMsgBox, b
     m_This->m_goHand->SetY(fToEdge);
     m_This->m_goArrow->SetActive(true);
 
+    m_This->m_goHelp->SetY(centre.y < 0 ? HelpAbove : HelpBelow);
     Fade(m_This->m_goTalk, 0.2f, 0);
     ActivateLater(m_This->m_goTalk, false, 0.2f);
 }
 
 void CpUI_QuestMent::Show_HelpMsg(std::string_view strMsg) {
-    constexpr float Margin = 20;
+    constexpr Vec2 Margin{110, 44};
     if (!m_This) return;
     m_This->m_goHelp->SetActive(true);
     m_This->m_ulHelp->SetText(strMsg);
-    m_This->m_usHelp->SetHeight(m_This->m_ulHelp->Height() + Margin);
+    m_This->m_usHelp->SetWidth(static_cast<float>(m_This->m_ulHelp->Width()) + Margin.x);
+    m_This->m_usHelp->SetHeight(static_cast<float>(m_This->m_ulHelp->Height()) + Margin.y);
     FadeableOf(*m_This->m_goHelp)->SetAlpha(0);
     Fade(m_This->m_goHelp, 0.2f, 1, 0.01f, Curve::EaseIn);
 }

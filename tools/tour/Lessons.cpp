@@ -24,11 +24,6 @@ void Answer(const Lessons::Look& look) {
     Wait(UntilAllIsThere);
     if (!CpUI_QuestMent::m_This) return;
     if (look) look("lesson");
-    for (Collider* c : Collider::All()) if (Ref<CpCmd> b = c->Owner().Get<CpCmd>(); b && b->Cmd()!=eCmd::CNT && c->Owner().IsActive()) { // DUMP
-        auto w = c->WorldBounds(); Vec3 m = CpUI_QuestMent::m_This->Owner().ToLocal(w.centre); // DUMP
-        float k = CpUI_QuestMent::m_This->Owner().ToLocal(Vec3(0)).x - CpUI_QuestMent::m_This->Owner().ToLocal(Vec3(1,0,0)).x; // DUMP
-        fmt::print("  {} {} : {:.0f} {:.0f}  {:.0f} {:.0f}\n", NameOf(b->Cmd()), b->Value[0], m.x, m.y, -w.size.x*k, -w.size.y*k); } // DUMP
-    fmt::print("---- {}\n", CpUI_QuestMent::m_This->m_aSpeaker[0].m_ulLine->Text() + CpUI_QuestMent::m_This->m_aSpeaker[1].m_ulLine->Text()); // DUMP
     Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
 }
 
