@@ -10,6 +10,9 @@ inline eLanguage CurLanguage = eLanguage::KR; // of all texts
 
 inline constexpr int LanguageCount = static_cast<int>(eLanguage::CNT);
 
+// As the rest of the world calls them: "ko", "zh-Hant".
+std::string_view CodeOf(eLanguage language);
+
 // A text in all languages.
 using LocalText = Array<std::string_view, LanguageCount>;
 

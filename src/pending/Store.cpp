@@ -73,10 +73,6 @@ PENDING void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); 
 PENDING void Cmd_PackageClose() { NotBuiltYet(); }
 PENDING void Cmd_ST_SkipStoreResult() { Store::ProcSkipStoreResult(); }
 PENDING void Cmd_CloseStorePopUp() { NotBuiltYet(); }
-PENDING void Cmd_ML_OpenInfo() { NotBuiltYet(); }
-PENDING void Cmd_ML_CloseInfo() { NotBuiltYet(); }
-PENDING void Cmd_ML_OpenGiftInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_ML_CloseGiftInfo() { NotBuiltYet(); }
 PENDING void Cmd_ML_GetGift() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceItemTab_AP() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceItemTab_SP() { NotBuiltYet(); }

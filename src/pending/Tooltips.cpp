@@ -22,8 +22,6 @@ PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CItem>&, eUIState, eTTSi
     NotBuiltYet();
     return {};
 }
-PENDING void TooltipItem::Close(eTTSide) {}
-PENDING bool TooltipItem::IsShow(eTTSide) { return false; }
 PENDING void TooltipItem::Init() { NotBuiltYet(); }
 PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
 
@@ -33,9 +31,5 @@ PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
 PENDING bool TooltipSoulScroll::IsShow() { return false; }
 PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
 
-PENDING void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>&, eState) {
-    if (bShow) NotBuiltYet();
-}
-PENDING bool TooltipUnit::IsShow() { return false; }
 PENDING bool TooltipUnit::IsShowRecommend() { return false; }
 PENDING void TooltipUnit::Init() { NotBuiltYet(); }
