@@ -1,49 +1,15 @@
-#include "content/OpenContent.h"
-#include "platform/app/Folders.h"
-#include "platform/app/Frame.h"
-#include "platform/render/Canvas.h"
+#include "SampleLobby.h"
 #include "player/User.h"
-#include "practice/Enter.h"
-#include "scenes/CpUI_Loading.h"
-#include "scenes/SceneMgr.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
-
-#include <SDL2/SDL.h>
-#include <benchmark/benchmark.h>
 
 // The map of the world on a display: how long the player waits for it, and whether it moves smoothly.
 
 namespace {
 
-constexpr float FrameLength = 1.0f / 60;
-
-// False without a display.
-bool GoToLobby(benchmark::State& state) {
-    static bool bEntered = false;
-    if (!std::exchange(bEntered, true)) {
-        OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
-        EnterAsSamplePlayer();
-        WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
-        SDL_Window* window = nullptr;
-        if (SDL_Init(SDL_INIT_VIDEO) == 0)
-            window = SDL_CreateWindow("map", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_OPENGL);
-        if (!window) {
-            state.SkipWithError("there is no display");
-            return false;
-        }
-        Screen::ShowIn(window);
-        UIMgr::Instance()->Start(UIMgr::StartPreAsynLoad()); // as every start of the game does
-        for (int i = 0; i < 300; ++i) Frame::AdvanceUnseen(FrameLength);
-    }
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-    do Frame::Advance(FrameLength);
-    while (SceneMgr::CurScene() != eScene::Lobby || CpUI_Loading::IsShow());
-    return true;
-}
-
 // With one frame, in which it is seen.
 void OpenMap() {
+    WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
     WorldMap::m_strCurAreaCode = "AreaN0000";
     UIMgr::Show(eUI::World);
     Frame::Advance(FrameLength);

@@ -1,5 +1,6 @@
 #include "practice/answers/Friends.h"
 
+#include "data/tables/ExpTbl.h"
 #include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
@@ -39,6 +40,7 @@ VISIT_USER_RES_S_TO_C Visit(const Person& person) {
             .UnitData = party.units,
             .UnitItemData = party.equip,
             .szComment = Text<31>(person.comment),
+            .nExp = I32(UserExpTbl::GetData(person.level + 1)->nPrevNeedTotalExp + 1000),
             .nLevel = I32(person.level),
             .nRanking = I32(person.rank),
             .LeaderUnitData = party.units[party.leader],

@@ -65,7 +65,7 @@ void Membership::Say(const GUILDCHAT_DATA_S& line) {
 
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
-        return GUILD_DATA_INFO_RES_S_TO_C{.guildInfo = {.m_nLeaderUnitSerial = heroes->units[0].Serial,
+        return GUILD_DATA_INFO_RES_S_TO_C{.guildInfo = {.m_nLeaderUnitSerial = heroes->face,
                                                         .m_nGuildChannel = membership->guild.nSeq,
                                                         .m_szGuildName = membership->guild.szName}};
     },

@@ -77,11 +77,36 @@ template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
 
 }
 
-void Heroes::Begin() { units = MakeAll(FirstHeroes); }
+// Buying one in the collection book
+
+namespace {
+
+// None for who isn't sold.
+Row<CUnitData> Goods(std::uint16_t wIdx) {
+    Row<CUnitData> row = UnitTbl::GetData(wIdx);
+    return row && row->nHeroBuy >= 0 ? row : nullptr;
+}
+NET_RESULT MayBuy(Row<CUnitData> goods) {
+    if (!goods) return NET_RESULT::RES_FAILED;
+    bool bPet = goods->unitDataType == eUnitDataType::Pet;
+    int nPlaces = bPet ? player->data.byPetSlotCnt : player->data.byUnitSlotCnt;
+    if (std::ssize(bPet ? heroes->pets : heroes->units) >= nPlaces)
+        return bPet ? NET_RESULT::RES_PET_INVEN_NEED_EMPTY_SLOT : NET_RESULT::RES_UNIT_INVEN_NEED_EMPTY_SLOT;
+    return player->data.nHCoin < goods->nHeroBuy ? NET_RESULT::RES_NEED_MORE_HEROCOIN
+                                                 : NET_RESULT::RES_SUCCESS;
+}
+
+}
+
+void Heroes::Begin() {
+    units = MakeAll(FirstHeroes);
+    face = units[0].Serial;
+}
 
 void Heroes::Lend() {
     units = MakeAll(Lent);
     pets = MakeAll(LentPets);
+    face = units[0].Serial;
 }
 
 static const Answers answers{
@@ -119,6 +144,27 @@ static const Answers answers{
         Happened(eQuestGoal::Unit_Extract, res.wRemoveCount);
         res.nGp = player->data.nGp;
         return res;
+    },
+    [](const BUY_UNIT_CAN_REQ_C_TO_S& req) -> BUY_UNIT_CAN_RES_S_TO_C {
+        return {{I32(MayBuy(Goods(req.wIdx)))}};
+    },
+    [](const BUY_UNIT_REQ_C_TO_S& req) -> Replies {
+        Row<CUnitData> goods = Goods(req.wIdx);
+        if (MayBuy(goods) != NET_RESULT::RES_SUCCESS)
+            return BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin};
+        player->data.nHCoin -= goods->nHeroBuy;
+        UNIT_DATA_S unit = MakeUnit(Account::NextSerial(), goods->Code);
+        bool bPet = goods->unitDataType == eUnitDataType::Pet;
+        (bPet ? heroes->pets : heroes->units).push_back(unit);
+        return {ADD_UNIT_RES_S_TO_C{.byType = U8(bPet), .Unit = unit},
+                BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin}};
+    },
+    [](const LEADER_UNIT_UPDATE_REQ_C_TO_S& req) -> LEADER_UNIT_UPDATE_RES_S_TO_C {
+        if (std::ranges::find(heroes->units, req.nLeaderUnitSerial, &UNIT_DATA_S::Serial) ==
+            heroes->units.end())
+            return {{I32(NET_RESULT::RES_FAILED)}};
+        heroes->face = req.nLeaderUnitSerial;
+        return {.nLeaderUnitSerial = heroes->face};
     },
     [](const BUY_GP_REQ_C_TO_S&) -> BUY_GP_RES_S_TO_C {
         constexpr int Full = 100, Gems = 10;

@@ -7,9 +7,10 @@
 
 struct Heroes {
     List<UNIT_DATA_S> units, pets;
+    I64 face; // the serial of who stands for the player
 
     void Begin();
     void Lend();
-    FIELDS(units, pets)
+    FIELDS(units, pets, face)
 };
 inline Kept<Heroes> heroes;

@@ -32,6 +32,15 @@ static const Answers answers{
         res.wCount = Fill(res.aNote, notes->received);
         return res;
     },
+    [](const INSERT_NOTE_REQ_C_TO_S& req) {
+        INSERT_NOTE_RES_S_TO_C res;
+        res.data = {.strName = req.szFriendName,
+                    .strSender = Text<14>(Account::Name()),
+                    .strMessage = req.szMsg,
+                    .byNoteType = req.byType,
+                    .time = I64(Now())};
+        return res;
+    },
     [](const DELETE_NOTE_REQ_C_TO_S& req) {
         std::erase_if(notes->received, [&](auto& note) { return note.time == req.tTime; });
         return DELETE_NOTE_RES_S_TO_C{.time = req.tTime};

@@ -57,8 +57,9 @@ void PlayerRecord::Lend() {
     data.nTutorial_IgnoreQuater = -1;
     data.tLastGoldTree = Now() - 2 * Hour;
     data.tLastConnectReward = Now() - 10 * Minute;
-    data.nVipGrade = 2;
-    data.nMileage = 45;
+    data.nVipGrade = 4;
+    data.fVipExp = 165.5f;
+    data.nMileage = 1720;
     data.byLvUpPack_0 = 1;
 }
 
@@ -85,6 +86,10 @@ static const Answers answers{
         player->data.nTutorial_IgnoreQuater = req.tutorialInfo;
         return TUTORIAL_IGNORE_QUATER_RES_S_TO_C{.nTutorialInfo = req.tutorialInfo,
                                                  .byTutorialClear = player->data.byTutorialClear};
+    },
+    [](const UPDATE_COMMENT_REQ_C_TO_S& req) {
+        player->data.chComment = req.szComment;
+        return UPDATE_COMMENT_RES_S_TO_C{.szComment = req.szComment};
     },
     // Any code is good, once.
     [](const COUPON_REQ_C_TO_S& req) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "arena/CBAUserInfo.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/Data.h"
 
@@ -11,6 +12,8 @@ namespace BattleArena {
 eBA_Class GetArenaClass(int nRank);
 std::string_view GetArenaClassString(eBA_Class eClass);
 std::string_view GetArenaClassSpriteName(eBA_Class eClass); // in the bundle UITexture_Icon_Rank
+
+inline CBAUserInfo m_BAUserInfo; // who was looked up last in a ranking or a record
 
 inline std::int64_t m_tCoolTime = 0; // running time at which the player can fight again, 0 for at once
 

@@ -2,6 +2,12 @@
 
 #include "platform/app/System.h"
 
+std::string_view CodeOf(eLanguage language) {
+    static constexpr Array<std::string_view, LanguageCount> codes{
+        "ko", "en", "zh-Hant", "zh-Hans", "ja", "th", "id", "de", "es", "fr", "it", "pt", "vi"};
+    return codes[language];
+}
+
 std::optional<eLanguage> LanguageFor(SystemLanguage system) {
     using enum SystemLanguage;
     constexpr std::pair<SystemLanguage, eLanguage> languages[] = {
@@ -27,4 +33,9 @@ List<eLanguage> LanguagesFrom(eLanguage chosen) {
     add(bAsian ? std::span<const eLanguage>(asian) : western);
     add(bAsian ? std::span<const eLanguage>(western) : asian);
     return languages;
+}
+
+// Languages without texts of their own are read in English.
+NumberSigns SignsOfNumbers() {
+    return CurLanguage == eLanguage::DE ? NumberSigns{.group = '.', .point = ','} : NumberSigns{};
 }

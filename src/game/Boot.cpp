@@ -21,9 +21,7 @@
 #include "game/Main.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CardEquip.h"
-#include "lobby/Book.h"
 #include "lobby/GoldTree.h"
-#include "lobby/UserProfile.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "party/Party.h"
@@ -80,6 +78,7 @@ void Main::OnFirstFrame() {
     constexpr int UsualFrameRate = 60;
     App::SetFrameRate(Settings::Has("OPT_FRAME") ? Option::GetFrameRate() : UsualFrameRate);
     CurLanguage = ChosenLanguage();
+    CurNumberSigns = SignsOfNumbers;
     Option::Init();
     DB::Load_GameId();
     m_CI_Coroutine = Start(CI_Open());
@@ -203,7 +202,6 @@ constexpr BootStep Inits[] = {
     STEP(LogIn::Init),
     STEP(Stage::Init),
     STEP(UnitProfile::Init),
-    STEP(UserProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
     STEP(CardEquip::Init),
@@ -222,7 +220,6 @@ constexpr BootStep Inits[] = {
     STEP(CUnit::Initialize),
     STEP(HeadInfo::Init),
     STEP(Statistics::Init),
-    STEP(Book::Init),
     STEP(NaverPlug::Init),
     STEP(VideoAds::Init),
 };

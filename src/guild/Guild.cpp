@@ -2,9 +2,12 @@
 
 #include "player/User.h"
 
-Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() {
-    auto own = std::ranges::find_if(m_MemberList, [](const Shared<GUILD_MEMBER_DATA>& member) {
-        return ToText(member->szName) == User::GameID;
+static Shared<GUILD_MEMBER_DATA> FindMember(std::string_view strName) {
+    auto found = std::ranges::find_if(Guild::m_MemberList, [&](const Shared<GUILD_MEMBER_DATA>& member) {
+        return ToText(member->szName) == strName;
     });
-    return own == m_MemberList.end() ? nullptr : *own;
+    return found == Guild::m_MemberList.end() ? nullptr : *found;
 }
+
+Shared<GUILD_MEMBER_DATA> Guild::GetMyGuildInfo() { return FindMember(User::GameID); }
+bool Guild::IsMyGuild(std::string_view strName) { return static_cast<bool>(FindMember(strName)); }

@@ -14,6 +14,7 @@ inline bool m_bGuildLoading = false;
 
 // The player's own; none without a guild.
 Shared<GUILD_MEMBER_DATA> GetMyGuildInfo();
+bool IsMyGuild(std::string_view strName); // whether a player is in it
 // Whether there is room for another vice-master.
 bool ViceMasterCheck();
 

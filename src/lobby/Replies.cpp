@@ -77,10 +77,19 @@ static const Handlers lobby{
         "Net_GoldTreeTakeRes", GoldTree::RecvGoldTreeTakeRes,
         {.texts = {{RES_FAILED, "STR_MSG_CONNECTINGREWARD00"}}, .release = NothingWaits}),
     On<CONNECTREWARD_TAKE_RES_S_TO_C>("Net_ConnectRewardTakeRes", ConnectReward::RecvConnectRewardTakeRes),
-    On<BUY_UNIT_CAN_RES_S_TO_C>("Net_CanBuyUnit", Book::RecvCanBuyUnit),
+    On<BUY_UNIT_CAN_RES_S_TO_C>("Net_CanBuyUnit", Book::RecvCanBuyUnit,
+                                {.only = RES_SUCCESS,
+                                 .texts = {{RES_NEED_MORE_HEROCOIN, "STR_HEROBUYMSG01"},
+                                           {RES_UNIT_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"},
+                                           {RES_PET_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"}}}),
     On<BUY_UNIT_RES_S_TO_C>("Net_BuyUnit", Book::RecvBuyUnit),
-    On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment),
-    On<LEADER_UNIT_UPDATE_RES_S_TO_C>("Net_LeaderUnitUpdateRes", UserProfile::RecvUpdateLeaderUnitRes),
+    On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", UserProfile::RecvVisitUserRes,
+                              {.hide = eHide::Before, .only = RES_SUCCESS}),
+    On<UPDATE_COMMENT_RES_S_TO_C>("Net_UserUpdateComment", UserProfile::RecvUpdateComment,
+                                  {.only = RES_SUCCESS}),
+    On<LEADER_UNIT_UPDATE_RES_S_TO_C>(
+        "Net_LeaderUnitUpdateRes", UserProfile::RecvUpdateLeaderUnitRes,
+        {.hide = eHide::Before, .only = RES_SUCCESS, .texts = {{RES_FAILED, "STR_error_LeaderHero"}}}),
 };
 
 static const Forgets forgets{[] {

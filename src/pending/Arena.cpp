@@ -9,9 +9,6 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING eBA_Class BattleArena::GetArenaClass(int) { return eBA_Class::CNT; }
-PENDING std::string_view BattleArena::GetArenaClassString(eBA_Class) { return "-"; }
-PENDING std::string_view BattleArena::GetArenaClassSpriteName(eBA_Class) { return "Icon_BArena000"; }
 PENDING void BattleArena::RecvArenaRankInfoRes(const ARENA_RANK_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleArena::RecvIncreaseArenaScoreRes(const INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C&) {
     NotBuiltYet();

@@ -14,10 +14,6 @@ PENDING void CardMix::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void CpResetItemOption::Show(bool bShow, eUIType, bool, const Shared<CItem>&) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CpUI_Exchange_Essence::Show(bool bShow, int, int) {
     if (bShow) NotBuiltYet();
 }
@@ -29,6 +25,10 @@ PENDING void ItemMake::Show(bool bShow, int, bool) {
 }
 PENDING void ItemMake::Init() { NotBuiltYet(); }
 
+PENDING void CpUI_ItemMake_Popup::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_ItemMake_Popup::SelectTreeList(int) { NotBuiltYet(); }
 PENDING void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C&) { NotBuiltYet(); }
 
 PENDING void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C&) { NotBuiltYet(); }

@@ -26,9 +26,6 @@ PENDING void UnitEvolution::Show(bool bShow, int, bool) {
 }
 
 PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void UnitProfile::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 PENDING void UnitProfile::Init() { NotBuiltYet(); }
 
 PENDING void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C&) { NotBuiltYet(); }
@@ -55,8 +52,6 @@ PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
 }
 
 PENDING void Cmd_IUP_Open(int, int) { NotBuiltYet(); }
-PENDING void Cmd_IUP_Close() { NotBuiltYet(); }
-PENDING void Cmd_IUP_ClickUnitSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
@@ -102,8 +97,3 @@ PENDING void Cmd_UT_ClickTranscendence() { NotBuiltYet(); }
 PENDING void Cmd_UT_CheckEquip() { NotBuiltYet(); }
 PENDING void Cmd_UT_CheckTranscendence() { NotBuiltYet(); }
 PENDING void Cmd_UT_CancelTranscendence() { NotBuiltYet(); }
-PENDING void Cmd_UP_OpenUserProfile() { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickUnitIcon(int) { NotBuiltYet(); }
-PENDING void Cmd_UP_EditComment() { NotBuiltYet(); }
-PENDING void Cmd_UP_SendNote() { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickLeaderUnitButton() { NotBuiltYet(); }

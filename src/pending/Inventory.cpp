@@ -83,7 +83,6 @@ PENDING void Cmd_IS_ClickSortBtn(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_CloseTooltip_Item(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnEquipCard(Ref<Component>, int) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockCardSlot(Ref<Component>, int) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemUpgrade(Ref<Component>) { NotBuiltYet(); }

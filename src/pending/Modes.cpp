@@ -188,7 +188,6 @@ PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_OpenStrongHold() { NotBuiltYet(); }
 PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }

@@ -1,46 +1,38 @@
+#include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
-#include "quests/CpUI_QuestMent.h"
-#include "quests/Quest.h"
 #include "quests/Tutorial.h"
 
-PENDING bool Quest::ProcQuestMent() {
-    NotBuiltYet();
-    return false;
-}
-PENDING void Quest::ProcPopupClose() { NotBuiltYet(); }
-PENDING void Quest::ProcStoryQuestEnd() { NotBuiltYet(); }
+// Lessons about what isn't built yet. Whoever builds it takes its line away.
 
-PENDING void CpUI_QuestMent::Close() {}
+namespace {
 
-PENDING void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Tutorial::TutorialStoryStart() { NotBuiltYet(); }
-PENDING bool Tutorial::CheckTutorial(eTutorial_0) { return true; }
-PENDING bool Tutorial::StartTutorial(eTutorial_0) {
-    NotBuiltYet();
-    return false;
-}
-PENDING void Tutorial::SendTutorial(int, std::int64_t) { NotBuiltYet(); }
-PENDING void Tutorial::Cheat_SendTutorial(int, std::int64_t) { NotBuiltYet(); }
-PENDING void Tutorial::Init() { NotBuiltYet(); }
-PENDING bool Tutorial::IsTutorialIng(eTutorial_0) { return false; }
-PENDING bool Tutorial::CheckTutorial(eTutorial_1) { return true; }
-PENDING bool Tutorial::CheckTutorial(eTutorial_2) { return true; }
-PENDING bool Tutorial::CheckTutorial(eTutorial_3) { return true; }
-PENDING bool Tutorial::StartTutorial(eTutorial_1) {
-    NotBuiltYet();
-    return false;
-}
-PENDING bool Tutorial::StartTutorial(eTutorial_2) {
-    NotBuiltYet();
-    return false;
-}
-PENDING bool Tutorial::StartTutorial(eTutorial_3) {
-    NotBuiltYet();
-    return false;
-}
-PENDING void Tutorial::StartStageTutorial(std::string_view) {}
+using Tutorial::Bits;
+using First = eTutorial_0;
+using Second = eTutorial_1;
 
-PENDING void CpUI_QuestMent::LoadRes() {}
-PENDING void CpUI_QuestMent::ReleaseRes() {}
-PENDING bool Quest::ProcQuestMentStart(eMentType) { return false; }
-PENDING void Tutorial::EnterAfterTutorial() {}
+struct Lesson {
+    int nQuater;
+    std::int64_t steps;
+    std::string_view strStage; // comes when this one is cleared
+};
+constexpr Lesson lessons[] = {
+    {0, Bits(First::Skill_Upgrade_0, First::Skill_Upgrade_4), "Stage1000"},
+    {0, Bits(First::Equip_Item_0, First::Equip_Item_10), "Stage1002"},
+    {0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_3), "Stage1004"},
+    {0, Bits(First::Upgrade_Unit_0, First::Upgrade_Unit_8), "Stage1005"},
+    {0, Bits(First::Beginner_Package1, First::Beginner_Package2), "Stage1000"},
+    {1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_6), "Stage1009"},
+    {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_5), "Stage2002"},
+    {1, Tutorial::BitOf(Second::Battle_Arena_1), "Stage2009"},
+    {1, Tutorial::BitOf(Second::Wanted_Area_1), "Stage3009"},
+    {1, Bits(Second::Random_Boss_1, Second::Random_Boss_6), "Stage4009"},
+};
+
+}
+
+PENDING std::int64_t Tutorial::StepsToCome(int nQuater) {
+    std::int64_t steps = 0;
+    for (const Lesson& lesson : lessons)
+        if (lesson.nQuater == nQuater && Stage::CheckStageClear(lesson.strStage)) steps |= lesson.steps;
+    return steps;
+}

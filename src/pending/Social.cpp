@@ -48,7 +48,6 @@ PENDING void Friend::RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C&) { NotB
 PENDING void Friend::RecvDeleteFriendRes(const DELETE_FRIEND_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Friend::RecvHCoinToFriendRes(const HCOIN_TO_FRIEND_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Friend::RecvExploreWithFriendRes(const EXPLORE_WITH_FRIEND_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Friend::RecvVisitUserRes(const VISIT_USER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Friend::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }

@@ -28,7 +28,6 @@ PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
 PENDING bool Store::EnableFreeItem() { return false; }
 PENDING bool Store::IsAdAvailable() { return false; }
 PENDING void Store::SendUseStore(int) { NotBuiltYet(); }
-PENDING void Store::BuyLvUpPackage() { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C&) { NotBuiltYet(); }
@@ -47,6 +46,7 @@ PENDING void Store::ProcSkipStoreResult() {
     if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) Cmd_CloseStoreReward();
 }
 PENDING void Store::Init() { NotBuiltYet(); }
+PENDING void Store::BuyLvUpPackage() { NotBuiltYet(); }
 
 PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
@@ -73,10 +73,6 @@ PENDING void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); 
 PENDING void Cmd_PackageClose() { NotBuiltYet(); }
 PENDING void Cmd_ST_SkipStoreResult() { Store::ProcSkipStoreResult(); }
 PENDING void Cmd_CloseStorePopUp() { NotBuiltYet(); }
-PENDING void Cmd_ML_OpenInfo() { NotBuiltYet(); }
-PENDING void Cmd_ML_CloseInfo() { NotBuiltYet(); }
-PENDING void Cmd_ML_OpenGiftInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_ML_CloseGiftInfo() { NotBuiltYet(); }
 PENDING void Cmd_ML_GetGift() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceItemTab_AP() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceItemTab_SP() { NotBuiltYet(); }

@@ -1,5 +1,6 @@
 #include "pending/NotBuiltYet.h"
 #include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipInfo.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
@@ -8,6 +9,8 @@ PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
     if (bShow) NotBuiltYet();
 }
 PENDING void TooltipExplore::MoveToStage(eQuestNaviType) { NotBuiltYet(); }
+
+PENDING void TooltipInfo::Show(bool, int, const Ref<Object>&) { NotBuiltYet(); }
 
 PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
@@ -19,8 +22,6 @@ PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CItem>&, eUIState, eTTSi
     NotBuiltYet();
     return {};
 }
-PENDING void TooltipItem::Close(eTTSide) {}
-PENDING bool TooltipItem::IsShow(eTTSide) { return false; }
 PENDING void TooltipItem::Init() { NotBuiltYet(); }
 PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
 
@@ -30,9 +31,5 @@ PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
 PENDING bool TooltipSoulScroll::IsShow() { return false; }
 PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
 
-PENDING void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>&, eState) {
-    if (bShow) NotBuiltYet();
-}
-PENDING bool TooltipUnit::IsShow() { return false; }
 PENDING bool TooltipUnit::IsShowRecommend() { return false; }
 PENDING void TooltipUnit::Init() { NotBuiltYet(); }

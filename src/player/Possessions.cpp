@@ -160,7 +160,7 @@ bool CheckChainUnit(std::string_view BaseCode) {
 }
 
 Shared<CUnitInfo> GetCurPartyLeader(eParty type) {
-    Shared<CPartyInfo::CParty> party = aParty[type]->CurParty();
+    Shared<CPartyInfo::CParty> party = aParty[type] ? aParty[type]->CurParty() : nullptr;
     if (!party) return nullptr;
     for (const auto& member : party->m_aMember)
         if (member->bLeader) return GetUnit(member->serial);

@@ -25,9 +25,7 @@ static const Handlers quests{
                                           Tutorial::RecvTutorial_IgnoreQuater, MayBeRefused),
 };
 
-static const Forgets forgets{[] {
-    Quest::m_LobbyQuest = Quest::m_StartQuest = Quest::m_CompleteQuest = nullptr;
-    Tutorial::m_bStoryTutorial = Tutorial::m_bLockInput = false;
-}};
+static const Forgets forgets{
+    [] { Quest::m_LobbyQuest = Quest::m_StartQuest = Quest::m_CompleteQuest = nullptr; }};
 
 }

@@ -1,7 +1,7 @@
 #include "rewards/CpUI_Store_Reward.h"
 
+#include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
-#include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/tasks/Clock.h"
@@ -62,13 +62,11 @@ void Reveal::Show(bool bShow, eRewardType type) {
 
 void Reveal::FadeAway() {
     if (!m_This) return;
-    m_This->TakeHeroAway();
+    m_This->m_cUnit.m_Model->Show({});
     Ref<Object> window = &std::exchange(m_This, nullptr)->Owner();
     CpTweenCmd::Alpha(window, 0.2f, 0);
     CpTweenCmd::Destroy(window, 0.21f, TimeBase::Real);
 }
-
-void Reveal::TakeHeroAway() { UnitMgr::Delete(std::exchange(m_Unit, nullptr)); }
 
 void Reveal::UpdateUI(eRewardType type) {
     m_Layer = type == eRewardType::ItemReOption ? eLayer::GUI_TOP : eLayer::GUI_MID;
@@ -96,30 +94,12 @@ bool Reveal::Set_UnitInfo() {
     if (!Store::m_UnitTbl) return false;
     Utility::SetTextWithFont(m_cUnit.m_ulName, Store::m_UnitTbl->aName[CurLanguage]);
     ShowStars(m_cUnit.m_goGrade, Store::m_UnitTbl->grade);
-    PutHero();
-    Start(Hero, Store::m_UnitTbl->grade, m_cUnit.m_goParentObj);
-    return true;
-}
-
-void Reveal::PutHero() {
     auto info = Shared<CUnitInfo>::Make();
     info->data = Store::m_UnitData;
     info->tbl = Store::m_UnitTbl;
-    m_Unit = UnitMgr::CreateUnit(info, eUnitType::Lobby, ePartyPos::FrontLeft);
-    if (m_Unit->m_CircleShadow) m_Unit->m_CircleShadow->SetActive(false);
-    Object& place = *m_cUnit.m_goUnitObj;
-    Utility::SetLayer(&place, eLayer::Unit, true);
-    const Ref<Object>& model = m_Unit->m_GameObject;
-    if (!model) return;
-    model->SetParent(&place);
-    model->SetPosition(Vec3(0));
-    const Ref<CpActCtrl>& body = m_Unit->m_ActCtrl;
-    if (!body) return;
-    model->SetScale(body->ScaleInUI);
-    Ref<Object> aim = model->FindBelow("view_CamPosition");
-    Object& camera = m_cUnit.m_camUnit->Owner();
-    camera.SetWorldRotation(
-        LookAlong((aim ? aim : body->Dummy_Center)->WorldPosition() - camera.WorldPosition()));
+    m_cUnit.m_Model->Show(info);
+    Start(Hero, Store::m_UnitTbl->grade, m_cUnit.m_goParentObj);
+    return true;
 }
 
 bool Reveal::Set_ItemInfo() {
@@ -163,7 +143,8 @@ void Reveal::OnUpdate() {
         std::exchange(m_goHideObj, nullptr)->SetActive(true);
     if (!m_bStruck && m_fTime >= m_fActionDelay) {
         m_bStruck = true;
-        if (m_Unit && m_Unit->m_ActCtrl) m_Unit->m_ActCtrl->Action(eAniType::Attack);
+        if (Ref<CUnit> hero = m_cUnit.m_Model->Unit(); hero && hero->m_ActCtrl)
+            hero->m_ActCtrl->Action(eAniType::Attack);
     }
     while (m_nStage < std::ssize(m_Course->start) && m_fTime >= m_Course->start[m_nStage])
         RunStage(m_nStage++);

@@ -2,7 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/tables/Rewards.h"
-#include "platform/render/Camera.h"
+#include "heroes/CpUI_UnitModel.h"
 #include "rewards/CpUI_ItemReset.h"
 #include "rewards/CpUI_TouchScreen.h"
 #include "ui/Window.h"
@@ -14,8 +14,6 @@
 //
 //     Store::m_UnitTbl = row;
 //     CpUI_Store_Reward::Show(true, eRewardType::Unit);
-
-class CUnit;
 
 class CpUI_Store_Reward : public Window<CpUI_Store_Reward> {
 public:
@@ -41,9 +39,8 @@ public:
         Ref<Object> m_goParentObj;
         Array<Ref<Object>, 6> m_goGrade;
         Ref<Label> m_ulName;
-        Ref<Object> m_goUnitObj; // where he stands
-        Ref<Camera> m_camUnit;   // sees nobody else
-        FIELDS(m_goParentObj, m_goGrade, m_ulName, m_goUnitObj, m_camUnit)
+        Ref<CpUI_UnitModel> m_Model;
+        FIELDS(m_goParentObj, m_goGrade, m_ulName, m_Model)
     } m_cUnit;
     Ref<Object> m_goCard;
     Ref<CpUI_CardSlot> m_CardSlot;
@@ -56,7 +53,6 @@ public:
            m_bcClose)
 
     void OnUpdate() override;
-    void OnDestroyed() override { TakeHeroAway(); }
 
 private:
     // How a kind of reveal goes: when its stages begin, and with which of them it is to be seen.
@@ -68,7 +64,6 @@ private:
     static const Course Hero, Item, Card, Options;
 
     static void FadeAway();
-    void TakeHeroAway();
     void UpdateUI(eRewardType type);
     // False when there is nothing of the kind.
     bool Fill(eRewardType type);
@@ -76,7 +71,6 @@ private:
     bool Set_ItemInfo();
     bool Set_CardInfo();
     bool Set_ItemReOption();
-    void PutHero();
     void Start(const Course& course, eGrade grade, const Ref<Object>& panel);
     void RunStage(int nStage);
     std::string EffectName(int nStage) const;
@@ -89,5 +83,4 @@ private:
     bool m_bStruck = false;
     Ref<Object> m_goHideObj;        // what is revealed, until it is
     Array<Ref<Object>, 4> m_goTemp; // effects
-    Ref<CUnit> m_Unit;
 };

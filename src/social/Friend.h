@@ -23,6 +23,5 @@ void RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C& recv);
 void RecvDeleteFriendRes(const DELETE_FRIEND_RES_S_TO_C& recv);
 void RecvHCoinToFriendRes(const HCOIN_TO_FRIEND_RES_S_TO_C& recv);
 void RecvExploreWithFriendRes(const EXPLORE_WITH_FRIEND_RES_S_TO_C& recv);
-void RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv);
 
 }

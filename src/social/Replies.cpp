@@ -15,7 +15,6 @@ namespace Net {
 using enum NET_RESULT;
 
 static const Handlers friends{
-    On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
     On<FIND_FRIEND_RES_S_TO_C>("Net_FindFriendRes", Friend::RecvFindFriendRes),
     On<INVITE_FRIEND_RES_S_TO_C>("Net_InviteFriendRes", Friend::RecvInviteFriendRes),
     On<ACCEPT_FRIEND_RES_S_TO_C>("Net_AcceptFriendRes", Friend::RecvAcceptFriendRes, MayBeRefused),

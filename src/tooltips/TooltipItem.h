@@ -26,6 +26,7 @@ public:
         CNT
     };
     static Ref<TooltipItem> Show(const Shared<CItem>& item, eUIState state, eTTSide side);
+    static Ref<TooltipItem> Show(const Shared<CCard>& card, eUIState state, eTTSide side);
     // What each side shows, by eTTSide: a copy of the player's.
     static inline Array<eTTType, 2> aTTType{};
     static inline Array<Own<CItem>, 2> aItem;

@@ -15,6 +15,10 @@ inline Shared<CUnitInfo> m_UnitInfo; // who is shown, and whom equipment is chos
 enum class eState { Default, Inventory, UnitInven, UnitProfile, UserProfile, Book, Chatting, CNT };
 void Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state);
 bool IsShow();
+// After the shown hero has got another level.
+void UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo);
+// As it is for a hero of the player's.
+void UpdateUI_State_Reset();
 // Whether the best equipment for the hero lies beside it.
 bool IsShowRecommend();
 

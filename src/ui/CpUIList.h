@@ -82,3 +82,10 @@ const typename Entries::value_type* EntryFor(const Ref<Component>& row, const En
     row->SetActive(bThere);
     return bThere ? &entries[nDataIdx] : nullptr;
 }
+
+// The entry that the player touches in a row; null when there is none.
+template <class Entries>
+const typename Entries::value_type* EntryOf(const Ref<CpUIList>& list, int nListIdx, const Entries& entries) {
+    int nDataIdx = list->GetDataIdx(nListIdx);
+    return nDataIdx >= 0 && nDataIdx < std::ssize(entries) ? &entries[nDataIdx] : nullptr;
+}

@@ -155,7 +155,7 @@ protected:
         Net::Clear(LINE::GAME); // or the login goes on
         m_Server.Connect(LINE::GAME);
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-        PlayUntil([] { return SceneMgr::CurScene() == eScene::Lobby; });
+        PlayUntil([] { return !CpUI_Loading::IsShow(); });
     }
 
     bool PlayUntil(const std::function<bool()>& condition) {

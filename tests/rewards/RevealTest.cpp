@@ -44,7 +44,7 @@ TEST_F(RevealTest, HeroStandsThereAtHisMomentAndStrikes) {
     EXPECT_FALSE(Shows(&Reveal::m_This->m_bcClose->Owner()));
     AdvanceFor(0.2f);
     EXPECT_TRUE(Shows(&Reveal::m_This->m_bcClose->Owner()));
-    Ref<CpActCtrl> body = Reveal::m_This->m_cUnit.m_goUnitObj->GetBelow<CpActCtrl>();
+    Ref<CpActCtrl> body = Reveal::m_This->m_cUnit.m_Model->m_goUnitObj->GetBelow<CpActCtrl>();
     AdvanceFor(1.1f);
     EXPECT_FALSE(body->m_CurAniType == eAniType::Attack);
     AdvanceFor(0.3f);

@@ -1,0 +1,56 @@
+#include "data/tables/MileageTbl.h"
+#include "data/tables/VipTbl.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/NetResult.h"
+#include "net/protocol/Unit.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/answers/Gifts.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Player.h"
+
+// What the store's best customers get: a present for each VIP grade, and boxes for drawing much.
+
+namespace {
+
+VIP_UPDATE_RES_S_TO_C VipUpdate() {
+    const USER_DATA_S& data = player->data;
+    return {.nVipGrade = data.nVipGrade,
+            .fVipExp = data.fVipExp,
+            .dVipGift = data.dVipGift,
+            .byBattleArenaCnt = data.byBattleArenaCnt,
+            .byRaidCnt = data.byRaidCnt,
+            .byWantedCnt = data.byWantedCnt,
+            .lLastBattleArena = data.tLastBattleArena};
+}
+
+}
+
+static const Answers answers{
+    [](const VIP_REWARD_REQ_C_TO_S& req) -> Replies {
+        Row<CVipData> grade = VipTbl::GetData(static_cast<std::uint16_t>(int(req.nIdx)));
+        std::int64_t bit = std::int64_t(1) << (req.nIdx & 63);
+        if (!grade || req.nIdx > player->data.nVipGrade || player->data.dVipGift & bit)
+            return VIP_REWARD_RES_S_TO_C{{I32(NET_RESULT::RES_FAILED)}};
+        player->data.dVipGift = player->data.dVipGift | bit;
+        Replies replies{VIP_UPDATE_RES_S_TO_C(VipUpdate()), VIP_REWARD_RES_S_TO_C()};
+        for (const CVipGift& gift : grade->aGift) {
+            if (gift.nKind == eRewardType::Unit) {
+                heroes->units.push_back(MakeUnit(Account::NextSerial(), gift.Code));
+                replies.emplace_back(ADD_UNIT_RES_S_TO_C{.Unit = heroes->units.back()});
+            } else if (gift.nKind != NoReward) {
+                replies.emplace_back(gifts->Add("For a patron", gift.Code, gift.nCount, gift.nKind));
+            }
+        }
+        return replies;
+    },
+    [](const MILEAGE_GIFT_REQ_C_TO_S&) -> Replies {
+        Row<CMileageData> reached;
+        for (int i = 1; Row<CMileageData> tier = MileageTbl::GetData(i); ++i)
+            if (player->data.nMileage >= tier->nMileage) reached = tier;
+        if (!reached) return MILEAGE_GIFT_RES_S_TO_C{{I32(NET_RESULT::RES_FAILED)}};
+        player->data.nMileage = 0;
+        const CMileageGift& gift = reached->gift;
+        return {MILEAGE_GIFT_RES_S_TO_C(), gifts->Add("Thank you!", gift.Code, gift.nCount, gift.nKind)};
+    },
+};

@@ -1,0 +1,48 @@
+#include "heroes/CpUI_UnitModel.h"
+
+#include "battle/units/CpActCtrl.h"
+#include "battle/units/UnitMgr.h"
+#include "core/Utility.h"
+#include "platform/render/Canvas.h"
+
+REGISTER(CpUI_UnitModel)
+
+void CpUI_UnitModel::Show(const Shared<CUnitInfo>& unitInfo) {
+    UnitMgr::Delete(std::exchange(m_Unit, nullptr));
+    if (!unitInfo || !unitInfo->IsValid()) return;
+    m_Unit = UnitMgr::CreateUnit(unitInfo, eUnitType::Lobby, ePartyPos::FrontLeft);
+    if (m_Unit->m_CircleShadow) m_Unit->m_CircleShadow->SetActive(false);
+    Utility::SetLayer(m_goUnitObj, eLayer::Unit, true);
+    const Ref<Object>& model = m_Unit->m_GameObject;
+    if (!model) return;
+    model->SetParent(m_goUnitObj);
+    model->SetPosition(Vec3(0));
+    if (m_Unit->m_ActCtrl) Face();
+}
+
+// In a place of a window everybody stands on the same ground, and who is too tall for it is shown smaller.
+void CpUI_UnitModel::Face() {
+    const CpActCtrl& body = *m_Unit->m_ActCtrl;
+    const Ref<Object>& model = m_Unit->m_GameObject;
+    model->SetScale(body.ScaleInUI);
+    if (m_Place) {
+        constexpr float MostHeight = 1.9f;
+        float fHeight = (body.Dummy_Head->WorldPosition() - model->WorldPosition()).y;
+        return model->SetScale(body.ScaleInUI * std::min(1.0f, MostHeight / fHeight));
+    }
+    Ref<Object> aim = model->FindBelow("view_CamPosition");
+    if (!aim) aim = body.Dummy_Center;
+    Object& camera = m_camUnit->Owner();
+    camera.SetWorldRotation(LookAlong(aim->WorldPosition() - camera.WorldPosition()));
+}
+
+void CpUI_UnitModel::OnAfterUpdate() {
+    Ref<Camera> window = m_Place ? Camera::Showing(m_Place->Owner().Layer()) : nullptr;
+    if (!window) return;
+    Rect area = m_Place->LocalArea();
+    const Object& place = m_Place->Owner();
+    Vec2 screen(Screen::Width(), Screen::Height());
+    Vec2 from = Vec2(window->ToScreen(place.ToWorld({area.x, area.y, 0}))) / screen;
+    Vec2 to = Vec2(window->ToScreen(place.ToWorld({area.x + area.width, area.y + area.height, 0}))) / screen;
+    m_camUnit->SetScreenPart({from.x, from.y, to.x - from.x, to.y - from.y});
+}

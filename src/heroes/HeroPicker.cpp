@@ -1,0 +1,26 @@
+#include "lobby/UserProfile.h"
+#include "ui/UIMgr.h"
+#include "ui/commands/Commands.h"
+
+// The screens that let the player choose one of his heroes, and who takes the one that he chooses.
+
+struct HeroChooser {
+    eUI screen;
+    void (*take)(int nRow);
+    void (*close)();
+};
+static constexpr HeroChooser choosers[] = {
+    {eUI::UserProfile, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
+};
+
+static const HeroChooser* Current() {
+    auto found = std::ranges::find(choosers, UIMgr::CurUIState(), &HeroChooser::screen);
+    return found == std::end(choosers) ? nullptr : found;
+}
+
+void Cmd_IUP_ClickUnitSlot(int nIdx) {
+    if (const HeroChooser* chooser = Current()) chooser->take(nIdx);
+}
+void Cmd_IUP_Close() {
+    if (const HeroChooser* chooser = Current()) chooser->close();
+}

@@ -1,0 +1,42 @@
+#include "lobby/CpUI_BookSlot.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "ui/slots/Icon.h"
+
+REGISTER(CpUI_BookUnitSlot)
+REGISTER(CpUI_BookItemSlot)
+REGISTER(CpUI_BookCardSlot)
+
+void CpUI_BookSlot::ShowChapter(const Book::Chapter* chapter) {
+    m_goChapter->SetActive(chapter);
+    if (!chapter) return;
+    std::string strTitle(KW::Get(chapter->strTitle));
+    if (chapter->nOwned >= 0) strTitle += fmt::format("   [A85A14]{} / {}", chapter->nOwned, chapter->nCount);
+    m_ulChapter->SetText(strTitle);
+}
+
+void CpUI_BookSlot::ShowOwned(const Book::Entry& entry) {
+    m_goMissing->SetActive(entry.bMissing);
+    Icon::Show(m_usOwned, entry.ownedGrade != eGrade::CNT);
+    Icon::SetStars(m_usOwned, entry.ownedGrade);
+}
+
+void CpUI_BookUnitSlot::UpdateUI(const Book::Entry& entry) {
+    m_name->SetText(entry.unit->aName[CurLanguage]);
+    m_CpUI_UnitIcon->UpdateUI(entry.unit, false);
+    Row<CUnitData> goods = Book::GoodsOf(entry.unit);
+    m_ulCost->SetActive(static_cast<bool>(goods));
+    m_usHCoin->SetActive(static_cast<bool>(goods));
+    m_ulNoCost->SetActive(!goods);
+    if (!goods) return;
+    m_ulCost->SetText(std::to_string(goods->nHeroBuy));
+    Utility::SetWidgetPosFromWidget(Alignment::Left, m_ulCost, m_usHCoin, 4);
+}
+
+void CpUI_BookItemSlot::UpdateUI(const Book::Entry& entry) {
+    m_name->SetText(entry.item->aName[CurLanguage]);
+    m_Slot->UpdateData(entry.item);
+}
+
+void CpUI_BookCardSlot::UpdateUI(const Book::Entry& entry) { m_Slot->UpdateData(entry.item); }

@@ -1,0 +1,129 @@
+#include "lobby/Book.h"
+#include "content/OpenContent.h"
+#include "heroes/UnitProfile.h"
+#include "lobby/CpUI_Book.h"
+#include "player/Possessions.h"
+#include "practice/Enter.h"
+#include "support/WindowTest.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using enum Book::eUISubState;
+
+class BookTest : public GameTest {
+protected:
+    BookTest() {
+        CurLanguage = eLanguage::EN;
+        OpenContent(BUILT_CONTENT, Tables::All);
+        EnterAsSamplePlayer();
+    }
+
+    // The hero that is looked at: name, grade, level, and the levels of his skills.
+    static std::string Hero() {
+        const CUnitInfo& hero = *UnitProfile::m_UnitInfo;
+        std::string text = fmt::format("{} {} {}:", hero.tbl->aName[CurLanguage],
+                                       static_cast<int>(hero.tbl->grade), hero.data.byLevel);
+        for (int nSlot : {0, 1, 2, 3, 6}) text += fmt::format(" {}", hero.data.aSkillLevel[nSlot]);
+        return text;
+    }
+    static void Times(int nCount, void (*step)(int), int nValue) {
+        for (int i = 0; i < nCount; ++i) step(nValue);
+    }
+    static const Book::Entry& Find(Book::eUISubState tab, std::string_view strName) {
+        const List<Book::Entry>& entries = Book::m_aPage[tab].entries;
+        return *std::ranges::find_if(entries, [&](const Book::Entry& entry) {
+            return entry && (entry.unit ? entry.unit->aName : entry.item->aName)[CurLanguage] == strName;
+        });
+    }
+    static constexpr int Up = 0, Down = 1, Left = 0, Right = 1;
+};
+
+}
+
+TEST_F(BookTest, ChaptersBeginOnNewLinesAndSayWhatIsMissing) {
+    UIMgr::Show(eUI::Book);
+    for (int nTab = 0; nTab < std::ssize(Book::m_aPage); ++nTab) {
+        const Book::Page& page = Book::m_aPage[nTab];
+        int nLine = Book::EntriesPerLine(Book::eUISubState(nTab)), nNext = 0;
+        for (const Book::Chapter& chapter : page.chapters) {
+            EXPECT_EQ(chapter.nFirst, nNext) << chapter.strTitle;
+            auto entries = std::span(page.entries).subspan(chapter.nFirst, chapter.nCount);
+            EXPECT_TRUE(std::ranges::all_of(entries, &Book::Entry::operator bool));
+            nNext += (chapter.nCount + nLine - 1) / nLine * nLine;
+        }
+        EXPECT_EQ(std::ssize(page.entries), nNext);
+        EXPECT_FALSE(page.chapters.empty());
+    }
+    const Book::Chapter& heroes = Book::m_aPage[HERO].chapters[0];
+    EXPECT_EQ(heroes.nCount - heroes.nOwned, 1);
+    EXPECT_EQ(Find(HERO, "Bexa").ownedGrade, eGrade::CNT);
+    EXPECT_EQ(Find(HERO, "Falgrove").ownedGrade, eGrade::Unique);
+    EXPECT_EQ(Find(PET, "Lantern Owl").ownedGrade, eGrade::Unique);
+    EXPECT_EQ(Find(ITEM, "Emberfang").ownedGrade, eGrade::Legend); // worn
+    EXPECT_TRUE(Find(HERO, "Bexa").bMissing);
+    EXPECT_FALSE(Find(HERO, "Grey Wolf").bMissing);
+}
+
+TEST_F(BookTest, HeroGrowsAsFarAsHisGradeGoes) {
+    Book::ShowHero(0, UnitTbl::GetData("Keld00000"));
+    EXPECT_EQ(Hero(), "Keld 0 1: 1 1 1 1 1");
+    Times(25, Cmd_BK_ClickLevel, Up);
+    for (int i = 0; i < 25; ++i) Cmd_BK_ClickSkillLevel(0, Up);
+    EXPECT_EQ(Hero(), "Keld 0 20: 20 1 1 1 1");
+    Cmd_BK_ClickGrade(Up);
+    Times(40, Cmd_BK_ClickLevel, Up);
+    Times(
+        30, [](int nDown) { Cmd_BK_ClickSkillLevel(0, nDown); }, Up);
+    EXPECT_EQ(UnitProfile::m_UnitInfo->data.byLevel, 30);
+    // Back to what the lower grade allows
+    Cmd_BK_ClickGrade(Down);
+    EXPECT_EQ(UnitProfile::m_UnitInfo->data.byLevel, 20);
+    EXPECT_LE(UnitProfile::m_UnitInfo->data.aSkillLevel[0], 20);
+    Cmd_BK_ClickGrade(Down);
+    Times(30, Cmd_BK_ClickLevel, Down);
+    EXPECT_EQ(Hero(), "Keld 0 1: 1 1 1 1 1");
+    Times(9, Cmd_BK_ClickGrade, Up);
+    EXPECT_EQ(UnitProfile::m_UnitInfo->tbl->grade, eGrade::Legend);
+}
+
+TEST_F(BookTest, NextHeroComesPastGapsAndAroundTheEnds) {
+    UIMgr::Show(eUI::Book);
+    Book::ShowHero(0, Book::m_aPage[HERO].entries[0].unit);
+    EXPECT_EQ(Hero().substr(0, 5), "Sivra");
+    Cmd_BK_ClickNext(Left);
+    EXPECT_EQ(Hero().substr(0, 7), "Wickett"); // the last one, in a line of his own
+    Cmd_BK_ClickNext(Right);
+    EXPECT_EQ(Hero().substr(0, 5), "Sivra");
+    EXPECT_EQ(Book::Neighbour({}, 3, true), 3);
+    EXPECT_EQ(Book::Neighbour(List<Book::Entry>(8), 3, false), 3);
+}
+
+// Heroes come in their third grade, whichever is shown.
+TEST_F(BookTest, OnlyWhoHasAPriceIsForSale) {
+    std::pair<std::string_view, std::string_view> cases[] = {
+        {"Keld00000", "Keld00002"}, {"Keld00005", "Keld00002"}, {"Keld00002", "Keld00002"},
+        {"Wolf00010", ""},          {"PetOwl003", ""},          {"BossRime0", ""}};
+    for (auto [shown, sold] : cases) {
+        Row<CUnitData> goods = Book::GoodsOf(UnitTbl::GetData(shown));
+        EXPECT_EQ(goods ? goods->Code : "", sold);
+    }
+}
+
+TEST_F(BookTest, GradesOfCardsAndStonesEndWithTheTable) {
+    UIMgr::Show(eUI::Book);
+    Book::ShowItem(ItemTbl::GetData("SoulF0003"));
+    Times(4, Cmd_BK_ClickGrade_SoulStone, Up);
+    EXPECT_EQ(Book::m_SelectedItemData->m_Tbl->code, "SoulF0005");
+    Times(9, Cmd_BK_ClickGrade_SoulStone, Down);
+    EXPECT_EQ(Book::m_SelectedItemData->m_Tbl->code, "SoulF0000");
+}
+
+TEST_F(BookTest, HeldButtonGoesOn) {
+    Book::ShowHero(0, UnitTbl::GetData("Keld00000"));
+    AdvanceFor(0.5f);
+    Vec2 place = PlaceOf(&Windows::Find(eCmd::BK_SetLevel, Up)->Owner());
+    Playing::Drag(place, {0, 0}, 32); // half a second
+    EXPECT_EQ(int(UnitProfile::m_UnitInfo->data.byLevel), 3);
+}
