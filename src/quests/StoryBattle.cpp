@@ -90,7 +90,11 @@ const StoryStep steps[] = {
     {TutorialStory_15, 8.25f},
 };
 
-bool IsRead() { return !CpUI_QuestMent::m_This; }
+// Whoever has closed the box.
+bool IsRead() {
+    if (!CpUI_QuestMent::m_This) Tutorial::m_bStop = false;
+    return !CpUI_QuestMent::m_This;
+}
 
 Task CoTutorialStoryStart() {
     // A battle that never begins must not keep the player.
