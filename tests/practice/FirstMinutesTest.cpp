@@ -3,7 +3,7 @@
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"
 
-// A beginner who only touches what he is shown comes from the story's battle to the second stage, and wins
+// A beginner who touches what he is shown comes from the story's battle to the second stage.
 // there.
 TEST_F(TripTest, TutorialLeadsABeginnerThroughHisFirstMinutes) {
     Program server(ServeBeginner);

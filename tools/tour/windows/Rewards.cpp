@@ -45,7 +45,7 @@ void ShowRewards(RewardSys::eType type, std::initializer_list<REWARD> rewards) {
 
 // Without the result window around it, and without waiting for the server's present.
 void ShowAdvice(bool bFirstDefeat, std::initializer_list<REWARD> present) {
-    Ref<Object> backdrop = Copy(ReadTemplate("backdrop", "<Panel><Shade/></Panel>"));
+    Ref<Object> backdrop = Copy(ReadTemplate("backdrop", "<Panel number='20'><Shade/></Panel>"));
     backdrop->SetParent(UIMgr::UINormal());
     ResourceMgr::Instantiate("UI", "DefeatAdvice", eLoadType::AssetBundle)->SetParent(backdrop);
     User::data.byFirstDefeat = !bFirstDefeat;
