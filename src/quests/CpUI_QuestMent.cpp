@@ -221,8 +221,8 @@ void CpUI_QuestMent::Show_Chapter(bool bShow, std::string_view strTitle, std::st
 
 // Pointing
 
-// It touches the edge of the place, so that it hides nothing of it, and comes from the other side where there is
-// no room for it.
+// It touches the edge of the place, so that it hides nothing of it, and comes from the other side where there
+// is no room for it.
 static void PutHand(float fAngle, Vec2 place, Vec2 size) {
     constexpr float Length = 110;
     constexpr Vec2 Screen{640, 360};
