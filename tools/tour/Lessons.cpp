@@ -22,9 +22,8 @@ void Wait(float fSeconds) {
 void Answer(const Lessons::Look& look) {
     constexpr float UntilAllIsThere = 0.7f;
     Wait(UntilAllIsThere);
-    if (!CpUI_QuestMent::m_This) return;
-    if (look) look("lesson");
-    Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
+    if (look && CpUI_QuestMent::m_This) look("lesson");
+    Lessons::Listen();
 }
 
 // False when there is no such button, or something lies over it.
@@ -62,6 +61,10 @@ void GoOn() {
         Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
 }
 
+}
+
+void Lessons::Listen() {
+    if (CpUI_QuestMent::m_This) Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
 }
 
 bool Lessons::Follow(const std::function<bool()>& isDone, const Look& look) {
