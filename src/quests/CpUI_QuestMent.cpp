@@ -221,6 +221,23 @@ void CpUI_QuestMent::Show_Chapter(bool bShow, std::string_view strTitle, std::st
 
 // Pointing
 
+// It touches the edge of the place, so that it hides nothing of it, and comes from the other side where there
+// is no room for it.
+static void PutHand(float fAngle, Vec2 place, Vec2 size) {
+    constexpr float Length = 110;
+    constexpr Vec2 Screen{640, 360};
+    Vec2 way{-std::sin(glm::radians(fAngle)), std::cos(glm::radians(fAngle))};
+    Vec2 toEdge = size / 2.0f / glm::max(glm::abs(way), Vec2(0.01f));
+    float fDistance = std::min(toEdge.x, toEdge.y);
+    Vec2 wrist = glm::abs(place + way * (fDistance + Length));
+    if (wrist.x > Screen.x || wrist.y > Screen.y) fAngle += 180;
+    CpUI_QuestMent& box = Box();
+    box.m_goArrow->SetPosition({place, box.m_goArrow->Position().z});
+    box.m_goArrow->SetAngles({0, 0, fAngle});
+    box.m_goHand->SetY(fDistance);
+    box.m_goArrow->SetActive(true);
+}
+
 void CpUI_QuestMent::Show_Touch(int nDir, Vec2 centre, Vec2 size, int nMsgBox, bool bBG) {
     constexpr float Angles[] = {30, 120}; // where the hand comes from; otherwise from above
     constexpr float HelpAbove = 190, HelpBelow = -290;
@@ -232,16 +249,7 @@ void CpUI_QuestMent::Show_Touch(int nDir, Vec2 centre, Vec2 size, int nMsgBox, b
     m_This->m_Touch->SetActive(true);
     Darken(centre, size);
     m_This->m_goBG->SetActive(bBG);
-
-    // The hand touches the edge of the place, so that it hides nothing of it.
-    float fAngle = nDir == 0 || nDir == 1 ? Angles[nDir] : 0;
-    Vec2 way = glm::abs(Vec2(std::sin(glm::radians(fAngle)), std::cos(glm::radians(fAngle))));
-    float fToEdge = std::min(size.x / 2 / std::max(way.x, 0.01f), size.y / 2 / std::max(way.y, 0.01f));
-    m_This->m_goArrow->SetPosition({centre, m_This->m_goArrow->Position().z});
-    m_This->m_goArrow->SetAngles({0, 0, fAngle});
-    m_This->m_goHand->SetY(fToEdge);
-    m_This->m_goArrow->SetActive(true);
-
+    PutHand(nDir == 0 || nDir == 1 ? Angles[nDir] : 0, centre, size);
     m_This->m_goHelp->SetY(centre.y < 0 ? HelpAbove : HelpBelow);
     Fade(m_This->m_goTalk, 0.2f, 0);
     ActivateLater(m_This->m_goTalk, false, 0.2f);

@@ -3,7 +3,8 @@
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"
 
-// A beginner who only touches what he is shown comes from the story's battle to the second stage, and wins there.
+// A beginner who only touches what he is shown comes from the story's battle to the second stage, and wins
+// there.
 TEST_F(TripTest, TutorialLeadsABeginnerThroughHisFirstMinutes) {
     Program server(ServeBeginner);
     Main::OpenFirstScene();

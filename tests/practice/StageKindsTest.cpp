@@ -25,6 +25,7 @@
 #include "support/GameTest.h"
 #include "support/Peer.h"
 #include "support/WindowTest.h"
+#include "tour/Lessons.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -171,6 +172,7 @@ protected:
                 Advance();
                 continue;
             }
+            Lessons::Listen();
             ClientBattleSys::Update();
             Stage::Update();
             UnitMgr::Update();

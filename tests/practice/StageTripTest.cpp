@@ -9,6 +9,7 @@
 #include "practice/Trip.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
+#include "tour/Lessons.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -25,10 +26,12 @@ protected:
     bool PlayUntil(const std::function<bool()>& condition) {
         constexpr std::chrono::duration<float> frame(FrameLength);
         constexpr float Longest = 600;
-        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition(); Advance())
+        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition(); Advance()) {
+            Lessons::Listen();
             if (Stage::m_bWaitRecvStartExploreRes || Stage::m_bWaitRecvBattleRewardRes ||
                 Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
                 std::this_thread::sleep_for(frame);
+        }
         return condition();
     }
     bool ArriveAt(auto place) {

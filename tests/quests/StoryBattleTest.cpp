@@ -29,7 +29,8 @@ TEST_F(StoryBattleTest, LeadsHomeWithoutItsStage) {
 }
 
 TEST_F(StoryBattleTest, LeadsHomeWithoutStepsAndHeroes) {
-    LoadTable("StageData", "wIdx\tCode\tStageType\tnStepCnt\tResCode\n645\tTuto00001\tTutorial\t1\tCorridor\n");
+    LoadTable("StageData",
+              "wIdx\tCode\tStageType\tnStepCnt\tResCode\n645\tTuto00001\tTutorial\t1\tCorridor\n");
     LoadTable("TutorialData", "nIdx\tnQuater\n1\t1\n");
     Tutorial::TutorialStoryStart();
     Arrive();

@@ -14,11 +14,12 @@ namespace {
 class TalkTest : public PlayerWindowTest {
 protected:
     TalkTest() {
-        LoadTable("TutorialData",
-                  "nIdx\tnQuater\tnDir\tnX\tnY\tnWidth\tnHeight\tcmd\tnCmdVal\tEventTitle\tEventDesc\taLineInfo\n"
-                  "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
-                  "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
-                  "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n");
+        LoadTable(
+            "TutorialData",
+            "nIdx\tnQuater\tnDir\tnX\tnY\tnWidth\tnHeight\tcmd\tnCmdVal\tEventTitle\tEventDesc\taLineInfo\n"
+            "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
+            "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
+            "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
     static std::string Line(int side = 0) { return Box().m_aSpeaker[side].m_ulLine->Text(); }

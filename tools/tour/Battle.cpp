@@ -16,6 +16,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "scenes/CpUI_Loading.h"
+#include "tour/Lessons.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
@@ -131,6 +132,12 @@ void UseSpecialSkill() {
 
 }
 
+void UseReadySkill() {
+    if (!Stage::IsBattleState()) return;
+    if (std::optional<Choice> skill = FindSkill(false))
+        TouchButton(eCmd::UseSkill, skill->nHero, skill->nSkill);
+}
+
 static bool EnterStage() {
     User::CurArea = User::GetArea(6);
     Stage::m_Stage = Shared<CStage>::Make();
@@ -179,6 +186,7 @@ bool WatchBattle(const Look& look) {
         if (!todo.empty() && Stage::IsBattleState() && todo.front()(look)) todo = todo.subspan(1);
         if (todo.empty() && seen.contains("battle-skill") && !seen.contains("battle-closeup"))
             UseSpecialSkill();
+        Lessons::Listen();
         Playing::AdvanceFor(Playing::FrameLength);
     }
     return IsOver() && LookAtResult(look);

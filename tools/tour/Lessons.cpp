@@ -1,18 +1,17 @@
 #include "tour/Lessons.h"
 
 #include "battle/RewardSys.h"
+#include "battle/Stage.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
+#include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
+#include "tour/Battle.h"
 #include "tour/Playing.h"
-#include "tour/Way.h"
-#include "ui/MsgBox.h"
 #include "ui/UIMgr.h"
 
 namespace {
-
-constexpr float UntilAllIsThere = 0.7f;
 
 // Servers and loading have their share of it.
 void Wait(float fSeconds) {
@@ -21,38 +20,70 @@ void Wait(float fSeconds) {
 }
 
 void Answer(const Lessons::Look& look) {
+    constexpr float UntilAllIsThere = 0.7f;
     Wait(UntilAllIsThere);
-    if (!CpUI_QuestMent::m_This) return;
-    if (look) look("lesson");
-    Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
+    if (look && CpUI_QuestMent::m_This) look("lesson");
+    Lessons::Listen();
 }
 
-std::optional<Vec2> PlaceOf(eCmd command) {
-    for (Collider* collider : Collider::All())
-        if (Ref<CpCmd> button = collider->Owner().Get<CpCmd>(); button && button->Cmd() == command)
-            return Playing::PlaceOf(&button->Owner());
-    return {};
+// False when there is no such button, or something lies over it.
+bool Press(eCmd command, std::optional<int> nValue = {}) {
+    for (Collider* collider : Collider::All()) {
+        Ref<Object> button = &collider->Owner();
+        Ref<CpCmd> cmd = button->Get<CpCmd>();
+        if (!cmd || cmd->Cmd() != command || (nValue && cmd->Value[0] != *nValue)) continue;
+        if (Touch::At(Playing::PlaceOf(button)) != button) continue;
+        Playing::Tap(Playing::PlaceOf(button));
+        return true;
+    }
+    return false;
 }
 
 void GoHome(const Lessons::Look& look) {
-    constexpr Step home[] = {{.button = eCmd::SC_ButtonCombine, .value = 2, .screen = "result", .pause = 3}};
-    Way::Go(home, look);
+    constexpr int ToLobby = 2;
+    Wait(3);
+    if (look) look("result");
+    Press(eCmd::SC_ButtonCombine, ToLobby) || Press(eCmd::QU_PopupClose) || Press(eCmd::QU_QuestEnd) ||
+        Press(eCmd::CloseReward);
 }
 
+int NextStage() {
+    int nStage = 0;
+    while (User::CurArea && nStage < std::ssize(User::CurArea->aStage) - 1 &&
+           Stage::CheckStageClear(User::CurArea->aStage[nStage]->code))
+        ++nStage;
+    return nStage;
+}
+
+// What closes windows comes first, what leads into them last.
+void GoOn() {
+    Press(eCmd::AC_CloseAttendance) || Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
+        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
+}
+
+}
+
+void Lessons::Listen() {
+    if (CpUI_QuestMent::m_This) Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
 }
 
 bool Lessons::Follow(const std::function<bool()>& isDone, const Look& look) {
-    constexpr float Patience = 100;
-    for (float fQuiet = 0; !isDone(); fQuiet += 0.25f) {
-        if (fQuiet > Patience) return false;
-        Wait(0.25f);
-        if (CpUI_Loading::IsShow() || !CpUI_QuestMent::IsShow()) {
-            if (RewardSys::m_eType != RewardSys::eType::CNT) GoHome(look), fQuiet = 0;
-            if (std::optional<Vec2> board = PlaceOf(eCmd::AC_CloseAttendance)) Playing::Tap(*board);
-            continue;
+    constexpr float Look = 0.25f, BeforeGoingOn = 4, Longest = 300;
+    for (float fQuiet = 0; !isDone(); fQuiet += Look) {
+        if (fQuiet > Longest) return false;
+        Wait(Look);
+        if (CpUI_Loading::IsShow()) continue;
+        if (CpUI_QuestMent::IsShow()) {
+            Answer(look);
+            fQuiet = 0;
+        } else if (RewardSys::m_eType != RewardSys::eType::CNT) {
+            GoHome(look);
+            fQuiet = 0;
+        } else if (UIMgr::CurUIState() == eUI::Battle) {
+            UseReadySkill();
+        } else if (std::fmod(fQuiet, BeforeGoingOn) == 0 && fQuiet > 0) {
+            GoOn();
         }
-        Answer(look);
-        fQuiet = 0;
     }
     return true;
 }

@@ -7,6 +7,9 @@ namespace Lessons {
 
 using Look = std::function<void(std::string_view screen)>;
 
+// Touches the box in which somebody talks; nothing happens when nobody does.
+void Listen();
+
 // Until the condition holds. False when nothing has led him anywhere for a while.
 bool Follow(const std::function<bool()>& isDone, const Look& look = {});
 

@@ -1,4 +1,5 @@
 #include "game/Main.h"
+#include "battle/Stage.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "platform/app/Folders.h"
@@ -44,7 +45,7 @@ void Visit(const TourWindow& window) {
 bool Learn() {
     Main::OpenFirstScene();
     if (!Way::Go(Way::Beginner)) return false;
-    Lessons::Follow([] { return false; }, Save);
+    Lessons::Follow([] { return Stage::CheckStageClear("Stage1007"); }, Save);
     Save("end");
     return true;
 }
