@@ -1,3 +1,4 @@
+#include "Display.h"
 #include "Parties.h"
 #include "battle/Stage.h"
 #include "battle/presentation/UnitResMgr.h"
@@ -7,15 +8,11 @@
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/base/Random.h"
-#include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "player/User.h"
 #include "practice/Enter.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
-
-#include <SDL2/SDL.h>
-#include <benchmark/benchmark.h>
 
 // Six against six on a battlefield as the player sees them: what a frame takes before anything is drawn, and
 // with drawing. A display is used when there is one, else a picture in memory.
@@ -68,11 +65,9 @@ BENCHMARK(BattleBeforeDrawing)->Iterations(1800)->Unit(benchmark::kMicrosecond);
 
 void BattleDrawn(benchmark::State& state) {
     StartBattle();
-    SDL_Window* window = nullptr;
-    if (SDL_Init(SDL_INIT_VIDEO) == 0 && state.range(0))
-        window = SDL_CreateWindow("battle", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_OPENGL);
-    if (state.range(0) && !window) return state.SkipWithError("there is no display");
-    window ? Screen::ShowIn(window) : Screen::ShowInMemory();
+    SDL_Window* window = state.range(0) ? OpenDisplay(state) : nullptr;
+    if (state.range(0) && !window) return;
+    if (!window) Screen::ShowInMemory();
     int nMostCalls = 0;
     for (auto _ : state) {
         AdvanceRules();

@@ -91,7 +91,7 @@ void CpUI_Battle::CheckTutorial() {
     if (Tutorial::CheckTutorial(eTutorial_IgnoreQuter::Defence_Dungeon_0)) return;
     Tutorial::SendTutorial(eTutorial_IgnoreQuter::Defence_Dungeon_0);
     constexpr std::pair<eLanguage, std::string_view> pictures[] = {
-        {eLanguage::KR, "Kr"}, {eLanguage::CH, "Ch"}, {eLanguage::JP, "Jp"}};
+        {eLanguage::KR, "Kr"}, {eLanguage::CH, "Ch"}, {eLanguage::JP, "Jp"}, {eLanguage::DE, "De"}};
     auto own = std::ranges::find(pictures, CurLanguage, &std::pair<eLanguage, std::string_view>::first);
     m_utDefenceInfo->SetActive(true);
     CpTweenCmd::Texture(

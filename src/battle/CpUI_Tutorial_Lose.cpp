@@ -13,6 +13,6 @@ void CpUI_Tutorial_Lose::Show(bool bShow, Tutorial::eLoseType type) {
     }
     if (m_This || !Open()) return;
     CpTweenCmd::Texture(m_This->m_utBG, "UITexture_Etc",
-                        fmt::format("Tutorial_PopUp{}{}", static_cast<int>(type), Def::GetNationCode()));
+                        fmt::format("Tutorial_PopUp{}{}", static_cast<int>(type), Def::GetWordCode()));
     CpTweenCmd::Active(m_This, m_This->m_goBtn, true, BeforeButton);
 }

@@ -397,5 +397,7 @@ inline constexpr std::string_view REWARD_RANK_BUNDLENAME = "UITexture_Icon_Rank"
 
 // The ending of localised pictures in the current language: "_KR", "_JP" or "_EN".
 std::string_view GetNationCode();
+// That of pictures of words, which Germans have as well: "_DE".
+std::string_view GetWordCode();
 
 }

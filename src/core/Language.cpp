@@ -34,3 +34,8 @@ List<eLanguage> LanguagesFrom(eLanguage chosen) {
     add(bAsian ? std::span<const eLanguage>(western) : asian);
     return languages;
 }
+
+// Languages without texts of their own are read in English.
+NumberSigns SignsOfNumbers() {
+    return CurLanguage == eLanguage::DE ? NumberSigns{.group = '.', .point = ','} : NumberSigns{};
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "platform/base/Numbers.h"
+
 // The languages of the game. Every localised text in the tables is an array in this order.
 
 enum class eLanguage { KR, EN, TW, CH, JP, TH, ID, DE, ES, FR, IT, PT, VI, CNT };
@@ -22,3 +24,6 @@ std::optional<eLanguage> LanguageFor(SystemLanguage system);
 // All of them in the order in which a player finds his own: the given one first, then those that are read
 // near it.
 List<eLanguage> LanguagesFrom(eLanguage chosen);
+
+// How numbers are written in the current one.
+NumberSigns SignsOfNumbers();

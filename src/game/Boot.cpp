@@ -78,6 +78,7 @@ void Main::OnFirstFrame() {
     constexpr int UsualFrameRate = 60;
     App::SetFrameRate(Settings::Has("OPT_FRAME") ? Option::GetFrameRate() : UsualFrameRate);
     CurLanguage = ChosenLanguage();
+    CurNumberSigns = SignsOfNumbers;
     Option::Init();
     DB::Load_GameId();
     m_CI_Coroutine = Start(CI_Open());

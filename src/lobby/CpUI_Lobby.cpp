@@ -6,6 +6,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/GoldTree.h"
 #include "lobby/NewAlram.h"
+#include "platform/scene/Level.h"
 #include "platform/ui/ScrollView.h"
 
 REGISTER(CpUI_Lobby)
@@ -53,6 +54,11 @@ constexpr Place Places[] = {
     {Labyrinth, 568.5f},         {Store, -568.5f}, {Lobby, -75},
 };
 
+// Nobody sees it behind the street, but it would be drawn all the same.
+void ShowBackdrop(bool bShow) {
+    if (Ref<Object> town = Level::Find("Lobby/Town")) town->SetActive(bShow);
+}
+
 Ref<ScrollView> StreetOf(const CpUI_Lobby& lobby) { return lobby.m_upClipping->Owner().Get<ScrollView>(); }
 
 }
@@ -79,6 +85,9 @@ void CpUI_Lobby::OnCreated() {
     Vec2 room = Vec2(view.width, view.height) / 2.0f + Vec2(Reach, 0);
     StreetOf(*this)->SetRoomAround(room, room);
 }
+
+void CpUI_Lobby::OnEnabled() { ShowBackdrop(false); }
+void CpUI_Lobby::OnDisabled() { ShowBackdrop(true); }
 
 void CpUI_Lobby::UpdateUI() {
     CpUI_TrayUserInfo::UpdateUI_UserInfo();

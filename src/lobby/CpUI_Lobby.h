@@ -84,6 +84,8 @@ public:
            m_usAlramShop, m_usAlramGuild, m_usAlramRefreshStore, m_goNormalHot, m_goEndlessHot, m_uIGoldTree)
 
     void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
     void OnUpdate() override;
 
     // A finger on a building drags the street as well.

@@ -39,6 +39,7 @@ constexpr Building Buildings[] = {
      &L::m_goWantedEffect, "UI_Lobby_Wanted_Enable"},
     {BattleArena, eStageType::BattleArena, &L::m_utGray_BattleArena, Lesson::Battle_Arena_0,
      &L::m_goIdle_BattleArena, &L::m_goBattleArenaEffect, "UI_Lobby_Arena_Enable"},
+    // Its open look comes while the paper flies.
     {Raid, eStageType::Raid, nullptr, Lesson::Battle_Raid_0, &L::m_goIdle_Raid, &L::m_goRaidEffect,
      "UI_Lobby_Raid_Enable", "EndlessEvent", 1.6f},
     {Labyrinth, eStageType::Labyrinth, &L::m_utGray_Labyrinth, Lesson::Labyyinth_Dungeon_0,

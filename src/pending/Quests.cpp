@@ -1,6 +1,7 @@
 #include "pending/NotBuiltYet.h"
 #include "quests/CpUI_Attendance.h"
 #include "quests/CpUI_Quest.h"
+#include "quests/CpUI_QuestInfo.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/CpUI_QuestReward.h"
 #include "quests/Mission.h"
@@ -8,24 +9,39 @@
 #include "quests/Tutorial.h"
 
 PENDING void CpUI_Attendance::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
 PENDING void CpUI_Attendance::ShowNextAttendance() { NotBuiltYet(); }
 
 PENDING void Mission::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
+PENDING void Mission::Click_Btn_Tab(int) { NotBuiltYet(); }
+PENDING void Mission::Click_Btn_Arrow(int) { NotBuiltYet(); }
+PENDING void Mission::Click_Btn_List(int) { NotBuiltYet(); }
+PENDING void Mission::Click_Btn_Go() { NotBuiltYet(); }
+PENDING void Mission::SendQuestRewardReq(int) { NotBuiltYet(); }
 
 PENDING void Quest::RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Quest::RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Quest::RecvQuestUpdateChapterRes(const QUEST_UPDATE_CHAPTER_S_TO_C&) { NotBuiltYet(); }
 PENDING void Quest::Show(bool bShow, eWinType, int, bool) {
-    if (bShow) NotBuiltYet();
+    if (bShow) ScreenNotBuiltYet();
 }
+PENDING void Quest::ProcClickTab(int) { NotBuiltYet(); }
+PENDING void Quest::ClickEventSlot(int) { NotBuiltYet(); }
+PENDING void Quest::ProcQuestMent() { NotBuiltYet(); }
+PENDING void Quest::ProcStoryQuestEnd() { NotBuiltYet(); }
+PENDING void Quest::ProcPopupClose() { NotBuiltYet(); }
+PENDING bool Quest::CanGetReward(const CQuest&) { return true; }
+PENDING void Quest::SendQuestRewardReq(int) { NotBuiltYet(); }
+PENDING void Quest::ProcNavigating(int) { NotBuiltYet(); }
 
 PENDING void CpUI_Quest::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
+
+PENDING void CpUI_QuestInfo::Show(bool, const Shared<CQuest>&) {}
 
 PENDING void CpUI_QuestMent::Close() {}
 
@@ -66,3 +82,7 @@ PENDING void CpUI_QuestMent::ReleaseRes() {}
 PENDING bool Quest::CheckStoryQuestIng() { return false; }
 PENDING bool Quest::ProcQuestMentStart(eMentType) { return false; }
 PENDING void Tutorial::EnterAfterTutorial() {}
+PENDING void Tutorial::Check_EventAfterTutorial() { NotBuiltYet(); }
+PENDING void Tutorial::GlacemoorTutorial(int) { NotBuiltYet(); }
+PENDING void Tutorial::ProcTutorial() { NotBuiltYet(); }
+PENDING void Tutorial::Skip() { NotBuiltYet(); }

@@ -46,6 +46,7 @@ PENDING void Store::ProcSkipStoreResult() {
     if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) Cmd_CloseStoreReward();
 }
 PENDING void Store::Init() { NotBuiltYet(); }
+PENDING void Store::BuyLvUpPackage() { NotBuiltYet(); }
 
 PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();

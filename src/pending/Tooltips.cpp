@@ -1,5 +1,6 @@
 #include "pending/NotBuiltYet.h"
 #include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipInfo.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
@@ -7,6 +8,8 @@
 PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
     if (bShow) NotBuiltYet();
 }
+
+PENDING void TooltipInfo::Show(bool, int, const Ref<Object>&) { NotBuiltYet(); }
 
 PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }

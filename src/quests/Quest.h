@@ -16,8 +16,21 @@ bool CheckStoryQuestIng();
 enum class eMentType { Start, Complete, Lobby };
 bool ProcQuestMentStart(eMentType type); // false when nobody has anything to say
 
+inline Shared<CQuest> m_CurCompleteMentQuest; // whose end is talked about
+void ProcQuestMent();                         // a touch: the next line, or the end
+void ProcStoryQuestEnd();
+void ProcPopupClose();
+
+// Claims the reward, if there is room for it: of a quest in the list that is shown.
+bool CanGetReward(const CQuest& quest);
+void SendQuestRewardReq(int nIdx);
+// Leads to where the quest is done.
+void ProcNavigating(int nIdx);
+
 enum class eWinType { Quest, SpecialEvent };
 void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
+void ProcClickTab(int nTab);
+void ClickEventSlot(int nIdx);
 
 // The server's replies
 void RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C& recv);

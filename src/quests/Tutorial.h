@@ -191,6 +191,12 @@ void StartStageTutorial(std::string_view strCode);
 
 // The steps that follow on those which are done.
 void EnterAfterTutorial();
+// Once for each player: the endless dungeon opens in the lobby.
+void Check_EventAfterTutorial();
+void GlacemoorTutorial(int nStep);
+
+void ProcTutorial(); // a touch: the next line, or what the step leads to
+void Skip();         // the story's own battle, after a question
 
 // The server's replies
 void RecvTutorial(const TUTORIAL_RES_S_TO_C& recv);

@@ -21,6 +21,7 @@ bool EnableFreeItem(); // a free draw is ready
 bool IsAdAvailable();  // an article for watching an advert is
 // Buys m_StoreData; what nValue says is up to its kind.
 void SendUseStore(int nValue);
+void BuyLvUpPackage(); // the level-up pack whose quests are open
 
 // Heroes that the server has given beside a purchase; they are revealed one after the other.
 inline List<Row<CUnitData>> m_aEventUnitTbl;

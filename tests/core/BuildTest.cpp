@@ -22,4 +22,7 @@ TEST_F(BuildTest, LocalisedPicturesExistInThreeLanguages) {
     EXPECT_EQ(Def::GetNationCode(), "_JP");
     CurLanguage = eLanguage::TW;
     EXPECT_EQ(Def::GetNationCode(), "_EN");
+    EXPECT_EQ(Def::GetWordCode(), "_EN");
+    CurLanguage = eLanguage::DE;
+    EXPECT_EQ(Def::GetWordCode(), "_DE");
 }

@@ -136,6 +136,7 @@ TEST_F(BootTest, TakesUpWhatThePlayerHasChosen) {
     Advance();
     EXPECT_EQ(App::FrameRate(), 20);
     EXPECT_EQ(CurLanguage, eLanguage::DE);
+    EXPECT_EQ(ToText(1234.5, "n1"), "1.234,5");
     EXPECT_EQ(System::ScreenSleep(), System::NeverSleeps);
 }
 

@@ -57,3 +57,16 @@ TEST(TableSource, MistakesHaveAPlace) {
                             "StageData.tsv:3: Invalid CSV format: \"1\t2",
                         }));
 }
+
+TEST(TableSource, LanguagesHaveTheSamePlaceholders) {
+    List<std::string> mistakes;
+    ReadSource(Stages(),
+               {{"StageData.tsv", "wIdx\tName[EN]\tName[KR]\tName[DE]\n"
+                                  "1\t{0} of {1}\t{1}회 중 {0}회\t\n"
+                                  "2\t<aa0> damage to {0}\t{0}에게 <ca0>의 피해\t<aa0> Schaden\n"}},
+               mistakes);
+    EXPECT_EQ(mistakes, (List<std::string>{
+                            "StageData.tsv:3: Name[KR]: has other placeholders than the English text",
+                            "StageData.tsv:3: Name[DE]: has other placeholders than the English text",
+                        }));
+}

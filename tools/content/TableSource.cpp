@@ -4,6 +4,17 @@
 
 namespace {
 
+// What the game puts numbers and names in place of: {0}, <aa0>.
+std::set<std::string_view> Placeholders(std::string_view text) {
+    std::set<std::string_view> found;
+    for (std::size_t at, end; (at = text.find_first_of("{<")) != text.npos; text.remove_prefix(end + 1)) {
+        end = text.find(text[at] == '{' ? '}' : '>', at);
+        if (end == text.npos) break;
+        found.insert(text.substr(at, end + 1 - at));
+    }
+    return found;
+}
+
 class SourceReader {
 public:
     SourceReader(TableSource& source, std::string_view file, List<std::string>& mistakes)
@@ -77,8 +88,13 @@ private:
             if (!values[english].path.ends_with("[EN]") || !m_isFilled[english]) continue;
             std::size_t first = english - static_cast<std::size_t>(eLanguage::EN);
             auto text = *static_cast<std::string_view*>(values[english].In(m_row));
-            for (std::size_t i = first; i < first + LanguageCount; ++i)
-                if (!m_isFilled[i]) *static_cast<std::string_view*>(values[i].In(m_row)) = text;
+            for (std::size_t i = first; i < first + LanguageCount; ++i) {
+                auto& translated = *static_cast<std::string_view*>(values[i].In(m_row));
+                if (!m_isFilled[i])
+                    translated = text;
+                else if (Placeholders(translated) != Placeholders(text))
+                    AddMistake(values[i].path, "has other placeholders than the English text");
+            }
         }
     }
 

@@ -74,7 +74,7 @@ bool CpUI_SkillHighlight::ShowPortraits(const List<Row<CUnitData>>& heroes) {
         return false;
     }
     Ref<Object> effect = ResourceMgr::Instantiate(
-        "Effect", fmt::format("UI_SkillPortrait_{}{}", nCount, nCount > 1 ? Def::GetNationCode() : ""),
+        "Effect", fmt::format("UI_SkillPortrait_{}{}", nCount, nCount > 1 ? Def::GetWordCode() : ""),
         eLoadType::AssetBundle);
     if (!effect) return false;
     effect->SetParent(m_goParent);

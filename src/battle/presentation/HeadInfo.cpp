@@ -182,7 +182,7 @@ void HeadInfo::UpdateUI_BuffDebuffAlram(const CBuff& AddBuff) {
     if (!ment) return;
     ment->SetParent(m_goBuffMent);
     Ref<Picture> name = ment->Find("texture_font")->Get<Picture>();
-    name->SetTexture(IconResMgr::GetData("UITexture_Etc", strName.append(Def::GetNationCode())));
+    name->SetTexture(IconResMgr::GetData("UITexture_Etc", strName.append(Def::GetWordCode())));
     name->SetNaturalSize();
     // Good ones rise above the icons, others sink below the bar.
     constexpr float AboveIcons = 50, BelowBar = -22, Way = 40;

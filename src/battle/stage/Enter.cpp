@@ -20,7 +20,7 @@
 #include "battle/stage/Team.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
-#include "core/Language.h"
+#include "core/Def.h"
 #include "net/Net.h"
 #include "net/protocol/Arena.h"
 #include "platform/assets/Assets.h"
@@ -110,11 +110,7 @@ void LoadMatchRes() {
     if (User::aParty[eParty::BattleArena]) LoadPartiesRes(*User::aParty[eParty::BattleArena]);
 }
 
-void LoadMissFont() {
-    LoadEffect(CurLanguage == eLanguage::JP   ? "pf_DamageFont_Miss_JP"
-               : CurLanguage == eLanguage::KR ? "pf_DamageFont_Miss_KR"
-                                              : "pf_DamageFont_Miss_EN");
-}
+void LoadMissFont() { LoadEffect(fmt::format("pf_DamageFont_Miss{}", Def::GetWordCode())); }
 
 void CreateTeam() {
     switch (StageType()) {

@@ -2,7 +2,7 @@
 #include "battle/presentation/EffectMgr.h"
 #include "battle/units/ActResultSteps.h"
 #include "battle/units/CActResult.h"
-#include "core/Language.h"
+#include "core/Def.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
@@ -29,12 +29,8 @@ std::string NumberText(eDmgType dt, int nValue, bool bCri) {
     return Colored(nValue, bCri ? "_G" : "_M");
 }
 
-// Words are pictures, of which there are three.
 std::string InLanguage(std::string_view strTemplate) {
-    std::string_view language = CurLanguage == eLanguage::KR   ? "_KR"
-                                : CurLanguage == eLanguage::JP ? "_JP"
-                                                               : "_EN";
-    return fmt::format("{}{}", strTemplate, language);
+    return fmt::format("{}{}", strTemplate, Def::GetWordCode());
 }
 
 // None for what shows nothing.

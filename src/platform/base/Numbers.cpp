@@ -7,10 +7,11 @@ std::string Arrange(bool negative, std::string digits, int decimals, const Numbe
     std::size_t least = static_cast<std::size_t>(form.leastDigits + decimals);
     if (digits.size() < least) digits.insert(0, least - digits.size(), '0');
     int point = static_cast<int>(digits.size()) - decimals;
-    if (decimals) digits.insert(point, 1, '.');
+    NumberSigns signs = CurNumberSigns();
+    if (decimals) digits.insert(point, 1, signs.point);
     if (form.grouped)
-        for (int at = point - 3; at > 0; at -= 3) digits.insert(at, 1, ',');
-    bool isZero = digits.find_first_not_of("0.") == std::string::npos;
+        for (int at = point - 3; at > 0; at -= 3) digits.insert(at, 1, signs.group);
+    bool isZero = digits.find_first_not_of("0.,") == std::string::npos;
     return negative && !isZero ? "-" + digits : digits;
 }
 

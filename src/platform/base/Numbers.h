@@ -1,10 +1,10 @@
 #pragma once
 
-// Numbers and flags as players read them, the same in every language. Reading them back: ReadValue.h.
+// Numbers and flags as players read them. Reading them back: ReadValue.h, which takes those without a form.
 //
-//     ToText(nMoney, "n0")        1,234,567
+//     ToText(nMoney, "n0")        1,234,567, or 1.234.567 for Germans
 //     ToText(fRate * 100, "f1")   12.5
-//     ToText(fSpeed)              1.5
+//     ToText(fSpeed)              1.5 in every language
 
 struct NumberForm {
     int decimals = -1; // below 0: as many as a short number has, none of them a trailing zero
@@ -38,6 +38,12 @@ constexpr std::optional<NumberForm> NumberForm::Find(std::string_view name) {
 }
 
 consteval NumberForm::NumberForm(const char* name) : NumberForm(Find(name).value()) {}
+
+// What a number with a form has between its thousands and before its decimals: the player's language says it.
+struct NumberSigns {
+    char group = ',', point = '.';
+};
+inline NumberSigns (*CurNumberSigns)() = [] { return NumberSigns{}; };
 
 std::string WholeToText(bool negative, std::uint64_t magnitude, const NumberForm& form);
 // Precision is the count of digits that the number's type holds reliably.

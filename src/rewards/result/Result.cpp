@@ -6,7 +6,7 @@
 #include "ui/CpTweenCmd.h"
 
 void Result::ShowTitle(const Ref<Picture>& title, std::string_view strName) {
-    CpTweenCmd::Texture(title, "UITexture_Etc", fmt::format("{}{}", strName, Def::GetNationCode()));
+    CpTweenCmd::Texture(title, "UITexture_Etc", fmt::format("{}{}", strName, Def::GetWordCode()));
 }
 
 void Result::PlayVictory() {

@@ -1,0 +1,215 @@
+#include "content/OpenContent.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/NewAlram.h"
+#include "platform/render/Canvas.h"
+#include "player/User.h"
+#include "practice/Enter.h"
+#include "quests/Tutorial.h"
+#include "support/WindowTest.h"
+#include "ui/MsgBox.h"
+
+// Stands in for the tutorial's own steps, which aren't built yet: whoever builds them takes this out, and the
+// tests go on with his. For all other tests a player has had every lesson.
+static bool bTeaches = false;
+static List<std::pair<int, int>> started; // quarter and step
+
+static bool Had(int nQuarter, int nStep) {
+    const USER_DATA& data = User::data;
+    return !bTeaches || nQuarter < data.nTutorialQuater ||
+           (nQuarter == data.nTutorialQuater && (data.nTutorialInfo >> nStep & 1));
+}
+static bool Begin(int nQuarter, int nStep) {
+    if (!bTeaches) return false;
+    started.push_back({nQuarter, nStep});
+    User::data.nTutorialInfo = User::data.nTutorialInfo | std::int64_t(1) << nStep;
+    return true;
+}
+bool Tutorial::CheckTutorial(eTutorial_0 step) { return Had(0, int(step)); }
+bool Tutorial::CheckTutorial(eTutorial_1 step) { return Had(1, int(step)); }
+bool Tutorial::CheckTutorial(eTutorial_3 step) { return Had(3, int(step)); }
+bool Tutorial::StartTutorial(eTutorial_0 step) { return Begin(0, int(step)); }
+bool Tutorial::StartTutorial(eTutorial_1 step) { return Begin(1, int(step)); }
+bool Tutorial::StartTutorial(eTutorial_3 step) { return Begin(3, int(step)); }
+
+namespace {
+
+using First = eTutorial_0;
+using Second = eTutorial_1;
+
+class TownTest : public GameTest {
+protected:
+    TownTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        EnterAsSamplePlayer();
+    }
+
+    static CpUI_Lobby& Town() { return *CpUI_Lobby::m_This; }
+    static float View() { return Town().m_upClipping->Owner().Position().x; }
+    static bool CanBeTouched() {
+        return !Town().m_BoxCollider->IsActive() && !CpUI_TrayUserInfo::m_This->m_BoxCollider->IsActive();
+    }
+
+    static void ComeHome() {
+        CpUI_Lobby::Show(false);
+        UIMgr::Show(eUI::Lobby);
+    }
+    // By whatever lies under the finger.
+    static void DragStreet(float fWay) {
+        Playing::Drag({Screen::Width() / 2, Screen::Height() * 0.4f}, {fWay, 0}, 8);
+        Playing::AdvanceFor(1.5f);
+    }
+    // Until the building can be touched.
+    static void GoTo(eCmd building) {
+        constexpr float PartOfWay = 0.64f;
+        Ref<Object> place = &Windows::Find(building)->Owner();
+        Vec2 at = Playing::PlaceOf(place);
+        if (Touch::At(at) == place) return;
+        DragStreet((static_cast<float>(Screen::Width()) * 0.45f - at.x) / PartOfWay);
+    }
+
+    // All stages up to this one, and no others.
+    static void ClearUpTo(std::string_view strLast) {
+        bool bCleared = !strLast.empty();
+        for (const Shared<CArea>& area : User::aArea)
+            for (const Shared<CStage>& stage : area->aStage) {
+                STAGE_DATA data;
+                data.wIdx = stage->m_Data.wIdx;
+                data.byLvMaxReward = bCleared;
+                stage->m_Data = data;
+                bCleared = bCleared && stage->code != strLast;
+            }
+    }
+    // All steps of a quarter before this one.
+    static void TeachUpTo(int nQuarter, int nStep) {
+        bTeaches = true;
+        User::data.nTutorialQuater = nQuarter;
+        User::data.nTutorialInfo = (std::int64_t(1) << nStep) - 1;
+    }
+    static List<std::pair<int, int>> TakeStarted() { return std::exchange(started, {}); }
+};
+
+}
+
+TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
+    UIMgr::Show(eUI::Lobby);
+    Playing::AdvanceFor(0.5f);
+    DragStreet(2000);
+    EXPECT_FLOAT_EQ(Town().m_goLayer_1->Position().x, 570);
+    EXPECT_FLOAT_EQ(Town().m_goLayer_Build->Position().x, 364.8f);
+    DragStreet(-4000);
+    EXPECT_FLOAT_EQ(Town().m_goLayer_Build->Position().x, -364.8f);
+    DragStreet(500);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby); // a finger that drags presses nothing
+
+    constexpr struct {
+        eCmd building;
+        eUI screen;
+        std::string_view strClosed = {};
+    } buildings[] = {
+        {eCmd::DD_Open, eUI::Lobby, "STR_MESSAGE_NEW_0"},
+        {eCmd::ToTrialTower, eUI::TrialTower},
+        {eCmd::ToBattleArena, eUI::BattleArena},
+        {eCmd::RD_SelectRaid, eUI::SelectRaid},
+        {eCmd::ToLabyrinth, eUI::Lobby, "STR_MESSAGE_92"},
+        {eCmd::ED_OpenEndlessDungeonInfo, eUI::EndlessDungeon},
+        {eCmd::ToWanted, eUI::Wanted},
+        {eCmd::BR_OpenBattleRecord, eUI::BattleRecord},
+    };
+    for (auto [building, screen, strClosed] : buildings) {
+        GoTo(building);
+        float fLeftAt = View();
+        Windows::Press(building);
+        EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(building);
+        if (!strClosed.empty()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strClosed)); }
+        MsgBox::Close(true);
+        UIMgr::Show(eUI::Lobby);
+        Playing::AdvanceFor(0.5f);
+        EXPECT_EQ(View(), fLeftAt);
+    }
+}
+
+TEST_F(TownTest, WhatOpensWithoutAShowLeavesTheTownAlive) {
+    ClearUpTo("StagH6009");
+    User::data.byLevel = 30;
+    UIMgr::Show(eUI::Lobby);
+    EXPECT_FALSE(Town().m_utGray_Defence->Owner().IsActive());
+    EXPECT_FALSE(Town().m_utGray_TrialTower->Owner().IsActive());
+    EXPECT_TRUE(CanBeTouched());
+}
+
+TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
+    TeachUpTo(1, int(Second::Battle_Arena_1) + 1);
+    User::data.nTutorialInfo = User::data.nTutorialInfo & ~(std::int64_t(1) << int(Second::Random_Boss_0));
+    ClearUpTo("Stage4009");
+    UIMgr::Show(eUI::Lobby);
+    Playing::AdvanceFor(0.5f);
+    EXPECT_EQ(Town().m_goWantedEffect->ChildCount(), 1);
+    EXPECT_EQ(Town().m_utGray_Wanted->Alpha(), 1);
+    EXPECT_FALSE(CanBeTouched());
+    Playing::AdvanceFor(2.2f);
+    EXPECT_EQ(Town().m_utGray_Wanted->Alpha(), 0);
+    EXPECT_TRUE(Town().m_goIdle_Wanted->IsActive());
+    EXPECT_TRUE(started.empty());
+    Playing::AdvanceFor(0.2f);
+    EXPECT_EQ(TakeStarted(), (List<std::pair<int, int>>{{1, int(Second::Wanted_Area_0)}}));
+    EXPECT_TRUE(CanBeTouched());
+
+    ComeHome();
+    EXPECT_FLOAT_EQ(View(), -568.5f);
+    Playing::AdvanceFor(3);
+    EXPECT_EQ(TakeStarted(), (List<std::pair<int, int>>{{1, int(Second::Random_Boss_0)}}));
+}
+
+TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
+    constexpr float Home = -75, Shop = -568.5f;
+    struct {
+        std::string_view strCleared;
+        int nQuarter, nHad;
+        std::optional<float> fView; // none: there is nothing to be taught yet
+    } cases[] = {
+        {"", 0, int(First::Enter_Stage_0_0), Home},
+        {"", 0, int(First::Skill_Upgrade_0), {}},
+        {"Stage1000", 0, int(First::Skill_Upgrade_0), Home},
+        {"Stage1002", 0, int(First::Skill_Upgrade_4), {}},
+        {"Stage1002", 0, int(First::Skill_Upgrade_5), Home},
+        {"Stage1004", 0, int(First::Gacha_Unit_0), Shop},
+        {"Stage1004", 0, int(First::Edit_Party_0), Home},
+        {"Stage1009", 1, int(Second::Endless_Dungeon_7), Home},
+        {"Stage2002", 1, int(Second::Upgrade_Item_0), Home},
+        {"Stage2002", 1, int(Second::Upgrade_Item_6), Home},
+        {"Stage2002", 1, int(Second::Stage_Clear_1), {}},
+    };
+    for (const auto& [strCleared, nQuarter, nHad, fView] : cases) {
+        ClearUpTo(strCleared);
+        TeachUpTo(nQuarter, nHad);
+        ComeHome();
+        List<std::pair<int, int>> due;
+        if (fView) {
+            due.push_back({nQuarter, nHad});
+            EXPECT_FLOAT_EQ(View(), *fView);
+        }
+        EXPECT_EQ(TakeStarted(), due) << strCleared << " " << nHad;
+    }
+}
+
+TEST_F(TownTest, EventsAndNewsAreToBeSeenFromTheStreet) {
+    UIMgr::Show(eUI::Lobby);
+    struct {
+        Array<std::uint8_t, 5> byEvent;
+        bool bNormal, bEndless;
+    } cases[] = {{{1, 0}, true, false}, {{0, 1}, true, true}, {{0, 0, 1}, false, false}};
+    for (const auto& [byEvent, bNormal, bEndless] : cases) {
+        CpUI_Lobby::m_byEvent = byEvent;
+        CpUI_Lobby::UpdateHottimeUI();
+        EXPECT_EQ(Town().m_goNormalHot->IsActive(), bNormal);
+        EXPECT_EQ(Town().m_goEndlessHot->IsActive(), bEndless);
+    }
+
+    NewAlram::BattleArena = true;
+    CpUI_Lobby::UpdateUI_Alram();
+    EXPECT_TRUE(Town().m_usAlramBattleArena->Owner().IsActive());
+    ClearUpTo("Stage1009");
+    CpUI_Lobby::UpdateUI_Alram();
+    EXPECT_FALSE(Town().m_usAlramBattleArena->Owner().IsActive()); // nobody goes there yet
+}
