@@ -11,6 +11,8 @@ void LoadTables(const std::filesystem::path& content);
 // Seconds since 1970, as all times in the records.
 std::int64_t Now();
 inline constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+// The servers' days begin at midnight in Korea.
+constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
 
 UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, int enchant = 0,
                      int upgrade = 0);

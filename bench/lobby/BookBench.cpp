@@ -1,27 +1,14 @@
-#include "Display.h"
-#include "content/OpenContent.h"
+#include "SampleLobby.h"
+#include "lobby/Book.h"
 #include "lobby/CpUI_Book.h"
-#include "platform/app/Folders.h"
-#include "platform/app/Frame.h"
-#include "practice/Enter.h"
 
 // The collection book on a display: how long the player waits for it, and whether its longest page scrolls
 // smoothly. The processor's time counts all threads that draw.
 
 namespace {
 
-constexpr float FrameLength = 1.0f / 60;
-
-bool Enter(benchmark::State& state) {
-    static bool bEntered = false;
-    if (std::exchange(bEntered, true)) return true;
-    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
-    EnterAsSamplePlayer();
-    return OpenDisplay(state);
-}
-
 void OpenBook(benchmark::State& state) {
-    if (!Enter(state)) return;
+    if (!GoToLobby(state)) return;
     for (auto _ : state) {
         UIMgr::Show(eUI::Book);
         Frame::Advance(FrameLength);
@@ -31,7 +18,7 @@ BENCHMARK(OpenBook)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 // A line every six frames, to the end and back.
 void ScrollBook(benchmark::State& state) {
-    if (!Enter(state)) return;
+    if (!GoToLobby(state)) return;
     UIMgr::Show(eUI::Book);
     Frame::Advance(FrameLength);
     const Ref<ScrollView>& page = CpUI_Book::m_This->m_aShelf[0].m_upPanel;

@@ -1,11 +1,5 @@
-#include "Display.h"
-#include "content/OpenContent.h"
-#include "platform/app/Folders.h"
-#include "platform/app/Frame.h"
+#include "SampleLobby.h"
 #include "player/User.h"
-#include "practice/Enter.h"
-#include "scenes/CpUI_Loading.h"
-#include "scenes/SceneMgr.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
@@ -13,27 +7,9 @@
 
 namespace {
 
-constexpr float FrameLength = 1.0f / 60;
-
-// False without a display.
-bool GoToLobby(benchmark::State& state) {
-    static bool bEntered = false;
-    if (!std::exchange(bEntered, true)) {
-        OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
-        EnterAsSamplePlayer();
-        WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
-        if (!OpenDisplay(state)) return false;
-        UIMgr::Instance()->Start(UIMgr::StartPreAsynLoad()); // as every start of the game does
-        for (int i = 0; i < 300; ++i) Frame::AdvanceUnseen(FrameLength);
-    }
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-    do Frame::Advance(FrameLength);
-    while (SceneMgr::CurScene() != eScene::Lobby || CpUI_Loading::IsShow());
-    return true;
-}
-
 // With one frame, in which it is seen.
 void OpenMap() {
+    WorldMap::Save_LastPlayStage(User::GetArea("AreaN0000")->aStage[2]->tbl->wIdx);
     WorldMap::m_strCurAreaCode = "AreaN0000";
     UIMgr::Show(eUI::World);
     Frame::Advance(FrameLength);

@@ -5,11 +5,14 @@
 #include "data/tables/UnitTbl.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
+#include "net/protocol/Unit.h"
 #include "net/protocol/User.h"
 #include "practice/Make.h"
 #include "practice/Pages.h"
+#include "practice/Server.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 namespace {
 
@@ -93,6 +96,13 @@ static const ITEM_DATA_S& Put(List<ITEM_DATA_S>& list, const CItemData& row, int
     return *same;
 }
 
+// What quests ask the player to find.
+static constexpr std::pair<eItemType, eQuestGoal> finds[] = {
+    {eItemType::Weapon, eQuestGoal::Gain_Weapon},
+    {eItemType::Armor, eQuestGoal::Gain_Armor},
+    {eItemType::Card, eQuestGoal::Gain_Card},
+};
+
 List<ITEM_DATA_S>& Bag::PlaceOf(eItemType type) {
     switch (type) {
     case eItemType::Essence: return essences;
@@ -104,9 +114,14 @@ List<ITEM_DATA_S>& Bag::PlaceOf(eItemType type) {
 }
 
 REWARD_S Bag::Win(std::string_view code, int count) {
-    if (Row<CUnitData> unit = UnitTbl::GetData(code)) return WinUnit(unit);
+    if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
+        Happened(eQuestGoal::Gain_Unit);
+        return WinUnit(unit);
+    }
     Row<CItemData> row = ItemTbl::GetData(code);
     if (!row) return {};
+    for (auto [type, goal] : finds)
+        if (row->itemType == type) Happened(goal, count);
     REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nOverlapedCnt = I32(count)};
     reward.tDate = Now();
     if (auto found = std::ranges::find(money, code, &Money::code); found != std::end(money)) {
@@ -120,6 +135,47 @@ REWARD_S Bag::Win(std::string_view code, int count) {
         reward.Serial = item.Serial;
         reward.nCnt = item.nCount;
     }
+    return reward;
+}
+
+// All balances go at once.
+static void TellMoney() {
+    const USER_DATA_S& data = player->data;
+    Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
+                                             .nAp = data.nAp,
+                                             .nMoney = data.nMoney,
+                                             .nHCoin = data.nHCoin,
+                                             .nGem = data.nGem,
+                                             .nGp = data.nGp,
+                                             .nGuildCoin = data.nGuildCoin,
+                                             .byFirstDefeat = data.byFirstDefeat});
+}
+
+static void TellItem(eItemType type, const ITEM_DATA_S& item) {
+    switch (type) {
+    case eItemType::Essence: return Server::Tell(ADD_ESSENCE_RES_S_TO_C{item});
+    case eItemType::Piece: return Server::Tell(ADD_PIECE_RES_S_TO_C{item});
+    case eItemType::Medal: return Server::Tell(ADD_MEDAL_RES_S_TO_C{item});
+    case eItemType::SoulStone: return Server::Tell(ADD_SOUL_STONE_RES_S_TO_C{item});
+    default: return Server::Tell(ADD_ITEM_RES_S_TO_C{item});
+    }
+}
+
+REWARD_S Bag::Give(std::string_view code, int count) {
+    REWARD_S reward = Win(code, count);
+    if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
+        auto& units = unit->unitDataType == eUnitDataType::Pet ? heroes->pets : heroes->units;
+        Server::Tell(ADD_UNIT_RES_S_TO_C{.Unit = units.back()});
+        return count > 1 ? Give(code, count - 1) : reward;
+    }
+    Row<CItemData> row = ItemTbl::GetData(code);
+    if (std::ranges::find(money, code, &Money::code) != std::end(money))
+        TellMoney();
+    else if (row && row->itemType == eItemType::Card)
+        Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
+    else if (row)
+        TellItem(row->itemType,
+                 *std::ranges::find(PlaceOf(row->itemType), reward.Serial, &ITEM_DATA_S::Serial));
     return reward;
 }
 

@@ -14,6 +14,8 @@ struct Bag {
 
     // What the player has won: things, money, a hero. In the record it goes to the game.
     REWARD_S Win(std::string_view code, int count);
+    // The same where the reply only shows it: the game is told to add it.
+    REWARD_S Give(std::string_view code, int count);
 
     void Begin();
     void Lend();

@@ -18,6 +18,7 @@
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 #include "practice/answers/Stages.h"
 
 // From the entry of a stage to its reward. Each stage has as many fights as its row says, and after the first
@@ -48,6 +49,30 @@ Row<CStageData> FindStage(eStageType type, int wIdx) {
 eParty PartyFor(eStageType type) {
     if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
     return type == eStageType::Raid ? eParty::Raid : eParty::Normal;
+}
+
+// What quests count: taking part, and winning.
+struct Deed {
+    eStageType type;
+    eQuestGoal play, win;
+};
+constexpr Deed deeds[] = {
+    {eStageType::Normal, eQuestGoal::CNT, eQuestGoal::Stage_Clear},
+    {eStageType::Labyrinth, eQuestGoal::Play_Labyrinth, eQuestGoal::Win_Labyrinth},
+    {eStageType::Raid, eQuestGoal::Play_Raid, eQuestGoal::Win_Raid},
+    {eStageType::Wanted, eQuestGoal::Play_Wanted, eQuestGoal::Win_Wanted},
+    {eStageType::BattleArena, eQuestGoal::Play_BattleArena, eQuestGoal::Win_BattleArena},
+    {eStageType::TrialTower, eQuestGoal::Play_Trialtower, eQuestGoal::CNT},
+    {eStageType::GuildRaid, eQuestGoal::Play_GuildRaid, eQuestGoal::CNT},
+    {eStageType::GuildWar, eQuestGoal::Play_GuildWar, eQuestGoal::Win_GuildWar},
+    {eStageType::HallOfHeroes, eQuestGoal::CNT, eQuestGoal::Win_HallOfHero},
+    {eStageType::EndlessDungeon, eQuestGoal::Play_EndlessDungeon, eQuestGoal::Win_EndlessDungeon},
+    {eStageType::DefenseDungeon, eQuestGoal::Play_DefenseDungeon, eQuestGoal::CNT},
+    {eStageType::RealTimeRaid, eQuestGoal::Play_RealRaid, eQuestGoal::CNT},
+};
+void Report(eQuestGoal Deed::*part) {
+    auto deed = std::ranges::find(deeds, battle.stage->StageType, &Deed::type);
+    if (deed != std::end(deeds) && (*deed).*part != eQuestGoal::CNT) Happened((*deed).*part);
 }
 
 // The party
@@ -174,6 +199,7 @@ void EarnExp(int exp) {
     player->data.byLevel += 1;
     player->data.nSp = next->nSp;
     player->data.nAp = next->nAp;
+    Happened(eQuestGoal::Lv);
 }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
@@ -181,6 +207,7 @@ EXPLORE_EVENT_RES_S_TO_C FindGold() {
     battle.foundGold = true;
     int level = player->data.byLevel;
     player->data.nMoney += Gold;
+    Happened(eQuestGoal::Gain_Gold, Gold);
     EarnExp(Exp);
     EXPLORE_EVENT_RES_S_TO_C res{{I32(eExploreEvent::ExpGold)}};
     res.aValue = {U16(Gold), U16(player->data.nMoney), U16(Exp), U16(player->data.nExp)};
@@ -235,12 +262,26 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.nRewardMoney = 100 + battle.stage->nPower / 2;
     res.nRewardExp = 10 + battle.stage->nPower / 20;
     player->data.nMoney += res.nRewardMoney;
+    Happened(eQuestGoal::Gain_Gold, res.nRewardMoney);
     int level = player->data.byLevel;
     EarnExp(res.nRewardExp);
     res.byLvUp = player->data.byLevel > level;
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
         if (code != "IGold0000" && IsCode(code)) res.aReward[place++] = bag->Win(code, 1);
+}
+
+void ReportVictory() {
+    int monsters = 0, bosses = 0;
+    for (int i = 0; i < std::min<int>(battle.fights, std::ssize(battle.stage->aMobInfo)); ++i) {
+        const CMobGenInfo& group = battle.stage->aMobInfo[i];
+        monsters += static_cast<int>(std::ranges::count_if(group.aMobCode, IsCode));
+        bosses += group.nBossCode != -1;
+    }
+    Happened(eQuestGoal::Kill_Mob, monsters);
+    if (bosses > 0) Happened(eQuestGoal::Kill_Boss, bosses);
+    Report(&Deed::win);
+    Happened(eQuestGoal::Stage_Clear_Code);
 }
 
 BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon) {
@@ -259,6 +300,7 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon) {
         res.aRewardUnitExp = TeachParty(ExpOfFights());
         GiveRewards(res);
         ClearStage(res);
+        ReportVictory();
     }
     res.nUserSp = data.nSp;
     res.nUserAp = data.nAp;
@@ -336,6 +378,8 @@ static const Answers answers{
         }
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
         battle.party = battle.kind == eParty::Normal ? int(parties->sets[battle.kind].byCurPartyIdx) : 0;
+        Report(&Deed::play);
+        if (!battle.friendName.empty()) Happened(eQuestGoal::Summon_Friend);
         res.byWantedCnt = player->data.byWantedCnt;
         res.byRaidCnt = player->data.byRaidCnt;
         res.UnitSerial = req.UnitSerial;

@@ -8,6 +8,7 @@
 #include "practice/Pages.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 namespace {
 
@@ -119,6 +120,7 @@ static const Answers answers{
         SELL_UNIT_RES_S_TO_C res{.byType = req.byType};
         for (const UNIT_DATA_S& unit : TakeAway(req)) {
             player->data.nMoney += Price(unit);
+            Happened(eQuestGoal::Gain_Gold, Price(unit));
             res.aSerial[res.wCount] = unit.Serial;
             res.wCount += 1;
         }
@@ -139,6 +141,7 @@ static const Answers answers{
             res.wRemoveCount += 1;
         }
         res.wRewardCount = res.wRemoveCount;
+        Happened(eQuestGoal::Unit_Extract, res.wRemoveCount);
         res.nGp = player->data.nGp;
         return res;
     },

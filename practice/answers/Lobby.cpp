@@ -4,6 +4,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Gifts.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 // What the lobby gives to those who come by: the gold tree's fruit, and a gift an hour.
 
@@ -22,9 +23,6 @@ constexpr HourlyGift HourlyGifts[] = {
     {"ApPotion0", 1, eRewardType::Item}, {"IHCoin000", 3, eRewardType::HeroCoin},
     {"IGem00000", 15, eRewardType::Gem},
 };
-
-// The servers' days begin at midnight in Korea.
-std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
 
 Replies GiveHourlyGift() {
     USER_DATA_S& data = player->data;
@@ -46,6 +44,7 @@ Replies GiveHourlyGift() {
     }
     res.tLastConnectRewardTime = data.tLastConnectReward = Now();
     res.nCoinnectRewardCnt = data.nConnectRewardCnt = data.nConnectRewardCnt + 1;
+    Happened(eQuestGoal::Connect_Reward);
     return {res, gifts->Add("Thank you for your company!", gift.code, gift.count, gift.reward)};
 }
 
@@ -62,6 +61,8 @@ const Answers answers{
         res.nMoney = static_cast<int>(time / Minute) * 2 * data.byLevel;
         res.nTotalMoney = data.nMoney = data.nMoney + res.nMoney;
         res.tCurServerTime = res.tLastGoldTree = data.tLastGoldTree = Now();
+        Happened(eQuestGoal::GoldTree);
+        Happened(eQuestGoal::Gain_Gold, res.nMoney);
         return res;
     },
     [](const CONNECTREWARD_TAKE_REQ_C_TO_S&) { return GiveHourlyGift(); },

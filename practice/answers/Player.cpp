@@ -60,6 +60,7 @@ void PlayerRecord::Lend() {
     data.nVipGrade = 4;
     data.fVipExp = 165.5f;
     data.nMileage = 1720;
+    data.byLvUpPack_0 = 1;
 }
 
 static const Answers answers{

@@ -1,58 +1,210 @@
-#include "data/tables/QuestTbl.h"
+#include "practice/answers/Quests.h"
+
+#include "net/protocol/NetResult.h"
 #include "net/protocol/Quest.h"
 #include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/Server.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Friends.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Stages.h"
 
-// What the player is asked to do.
+// What the player is asked to do, and what he gets for it. Quests stand in chains; of each chain there is one
+// at a time.
 
 namespace {
 
 struct Quests {
     Array<QUEST_DATA_S, 81> chains;
+    I64 renewed; // when those of a day, a week or a month began anew
 
     void Begin();
     void Lend();
-    FIELDS(chains)
+    FIELDS(chains, renewed)
 };
 Kept<Quests> quests;
 
 // Chains that the lent account has come further with.
 constexpr std::pair<int, int> LentSteps[] = {{13, 25}, {14, 3}, {15, 6}, {16, 1}};
 
-// The story is where the stages are.
-int StoryStep(int chain) {
-    int step = 0;
-    while (stages->HasCleared(QuestTbl::GetData(chain, step)->strClearCode)) ++step;
-    return step;
+// None at the end of the story.
+Row<CQuestData> RowOf(const QUEST_DATA_S& quest) { return QuestTbl::GetData(quest.byType, quest.byStep); }
+bool Is(const QUEST_DATA_S& quest, eQuestState state) { return quest.byState == static_cast<int>(state); }
+
+// How far he is
+
+// For goals that count what the player is or has. None for those that count what he does.
+std::optional<int> Reached(const CQuestData& row) {
+    using enum eQuestGoal;
+    switch (row.ePurpose) {
+    case Lv: return player->data.byLevel;
+    case Stage_Clear_Code: return stages->HasCleared(row.TargetCode);
+    case Friend_Count: return static_cast<int>(friends->known.size());
+    // The best class is the first.
+    case BattleArena_Class:
+        return player->data.byBattleArena_Class <= row.nTargetValue ? row.nTargetValue : 0;
+    default: return {};
+    }
 }
 
+// The presents of a level-up pack are for those who have bought it.
+bool IsForHim(const CQuestData& row) {
+    if (row.eType == eQuestType::LvUpPack_0) return player->data.byLvUpPack_0 != 0;
+    return row.eType != eQuestType::LvUpPack_1 || player->data.byLvUpPack_1 != 0;
+}
+
+void Count(QUEST_DATA_S& quest, int more) {
+    Row<CQuestData> row = RowOf(quest);
+    if (!row || !Is(quest, eQuestState::Play)) return;
+    quest.nGoalCnt = std::min(Reached(*row).value_or(quest.nGoalCnt + more), row->nTargetValue);
+    if (quest.nGoalCnt == row->nTargetValue && IsForHim(*row)) quest.byState = eQuestState::Reward;
+}
+
+// A page of missions is full when all five are done; their chain goes on without it.
+void CountPage(int missionChain) {
+    constexpr int PageSize = 5;
+    const QUEST_DATA_S& mission = quests->chains[missionChain];
+    QUEST_DATA_S& page = quests->chains[missionChain + 1];
+    if (Is(page, eQuestState::Clear)) return;
+    int done = mission.byStep + Is(mission, eQuestState::Clear) - PageSize * page.byStep;
+    page.nGoalCnt = std::clamp(done, 0, PageSize);
+    page.byState = done >= PageSize ? eQuestState::Reward : eQuestState::Play;
+}
+
+// Days, weeks and months as the player counts them
+
+int PeriodOf(eQuestType type, std::int64_t time) {
+    using namespace std::chrono;
+    std::int64_t day = DayOf(time);
+    constexpr int FirstMonday = 4; // after the first day of 1970
+    if (type == eQuestType::Daily) return static_cast<int>(day);
+    if (type == eQuestType::Weekly) return static_cast<int>((day + 7 - FirstMonday) / 7);
+    if (type == eQuestType::Monthly)
+        return static_cast<int>(unsigned(year_month_day(sys_days(days(day))).month()));
+    return 0;
+}
+
+void Renew() {
+    std::int64_t last = std::exchange(quests->renewed, I64(Now()));
+    for (QUEST_DATA_S& quest : quests->chains)
+        if (Row<CQuestData> row = RowOf(quest);
+            row && PeriodOf(row->eType, last) != PeriodOf(row->eType, Now()))
+            quest = {.byType = quest.byType};
+}
+
+// Runs a change and tells the game which quests it has touched.
+void TellChanges(const std::function<void()>& change) {
+    Array<QUEST_DATA_S, 81> before = quests->chains;
+    change();
+    QUEST_UPDATE_RES_S_TO_C news;
+    int count = 0;
+    for (int chain = 0; chain < std::ssize(before); ++chain) {
+        const QUEST_DATA_S& quest = quests->chains[chain];
+        bool isSame = std::memcmp(&quest, &before[chain], sizeof quest) == 0;
+        if (isSame) continue;
+        news.aQuest[count++] = quest;
+        if (count < std::ssize(news.aQuest)) continue;
+        Server::Tell(news);
+        news = {};
+        count = 0;
+    }
+    if (count > 0) Server::Tell(news);
+}
+
+// Rewards
+
+// What claiming a quest is good for.
+constexpr std::pair<eQuestType, eQuestGoal> claims[] = {
+    {eQuestType::Daily, eQuestGoal::DailyQuestClear},     {eQuestType::Weekly, eQuestGoal::WeeklyQuestClear},
+    {eQuestType::Monthly, eQuestGoal::MonthlyQuestClear}, {eQuestType::Event_0, eQuestGoal::EventClear},
+    {eQuestType::Event_1, eQuestGoal::EventClear},        {eQuestType::Event_2, eQuestGoal::EventClear},
+};
+
+// Long chains go on counting from where they are.
+bool KeepsCount(eQuestType type) {
+    return type == eQuestType::Battle || type == eQuestType::Collect || type == eQuestType::Consume;
+}
+
+void GoOn(QUEST_DATA_S& quest, eQuestType type) {
+    quest.tClearTime = Now();
+    bool isLast = !QuestTbl::GetData(quest.byType, quest.byStep + 1);
+    if (isLast && type != eQuestType::Story) {
+        quest.byState = eQuestState::Clear;
+        return;
+    }
+    quest.byStep += 1;
+    quest.byState = eQuestState::Play;
+    quest.byChapter = 0;
+    if (!KeepsCount(type)) quest.nGoalCnt = 0;
+    Count(quest, 0);
+}
+
+QUEST_REWARD_RES_S_TO_C Claim(int chain) {
+    QUEST_REWARD_RES_S_TO_C res;
+    Row<CQuestData> row = chain < std::ssize(quests->chains) ? RowOf(quests->chains[chain]) : nullptr;
+    if (!row || !Is(quests->chains[chain], eQuestState::Reward)) {
+        res.nResult = NET_RESULT::RES_FAILED;
+        return res;
+    }
+    for (int i = 0; i < std::ssize(row->aReward); ++i)
+        if (IsCode(row->aReward[i].Code))
+            res.aGacha[i] = bag->Give(row->aReward[i].Code, row->aReward[i].nCnt);
+    GoOn(quests->chains[chain], row->eType);
+    for (int missions : {13, 15})
+        if (chain == missions || chain == missions + 1) TellChanges([&] { CountPage(missions); });
+    res.quest = quests->chains[chain];
+    auto claim = std::ranges::find(claims, row->eType, &std::pair<eQuestType, eQuestGoal>::first);
+    if (claim != std::end(claims)) Happened(claim->second);
+    return res;
+}
+
+}
+
+void Happened(eQuestGoal what, int times) {
+    TellChanges([&] {
+        Renew();
+        for (QUEST_DATA_S& quest : quests->chains)
+            if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == what) Count(quest, times);
+    });
 }
 
 void Quests::Begin() {
+    renewed = Now();
     for (int chain = 0; chain < std::ssize(chains); ++chain) {
         Row<CQuestData> first = QuestTbl::GetData(chain, 0);
         if (!first) continue;
         chains[chain].byType = chain;
-        if (first->eType == eQuestType::Story) chains[chain].byStep = StoryStep(chain);
+        // The story is where the stages are.
+        while (first->eType == eQuestType::Story && RowOf(chains[chain]) &&
+               stages->HasCleared(RowOf(chains[chain])->TargetCode))
+            chains[chain].byStep += 1;
     }
 }
 
-// Every third quest is done, but for the reward.
+// Every third quest is done, but for the reward, and some have brought theirs already.
 void Quests::Lend() {
     Begin();
     for (auto [chain, step] : LentSteps) chains[chain].byStep = step;
     for (int chain = 0; chain < std::ssize(chains); ++chain) {
-        QUEST_DATA_S& quest = chains[chain];
-        Row<CQuestData> row = QuestTbl::GetData(chain, quest.byStep);
+        Row<CQuestData> row = RowOf(chains[chain]);
         if (!row) continue;
-        int done =
-            row->ePurpose == eQuestGoal::Lv ? player->data.byLevel : row->nTargetValue / (1 + chain % 3);
-        quest.nGoalCnt = std::min(done, row->nTargetValue);
-        quest.byState = done < row->nTargetValue ? eQuestState::Play : eQuestState::Reward;
+        bool isShort = row->eType == eQuestType::Daily || row->eType == eQuestType::Weekly;
+        Count(chains[chain], row->nTargetValue / (1 + chain % 3));
+        if (isShort && chain % 6 == 3) chains[chain].byState = eQuestState::Clear;
     }
+    for (int missions : {13, 15}) CountPage(missions);
 }
 
 static const Answers answers{
-    [](const USERINFO_REQ_C_TO_S&) { return QUESTINFO_RES_S_TO_C{.aQuest = quests->chains}; },
+    [](const USERINFO_REQ_C_TO_S&) {
+        Renew();
+        return QUESTINFO_RES_S_TO_C{.aQuest = quests->chains};
+    },
+    [](const QUEST_REWARD_REQ_C_TO_S& req) { return Claim(req.byQuestType); },
+    [](const QUEST_UPDATE_CHAPTER_C_TO_S& req) {
+        if (req.byQuestType < std::ssize(quests->chains))
+            quests->chains[req.byQuestType].byChapter = req.byChapter;
+        return QUEST_UPDATE_CHAPTER_S_TO_C{.byQuestType = req.byQuestType, .byChapter = req.byChapter};
+    },
 };

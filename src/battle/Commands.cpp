@@ -20,6 +20,7 @@
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "quests/Quest.h"
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "store/Package.h"
@@ -90,6 +91,8 @@ void Cmd_EndBattle() { Stage::ProcEndBattle(false); }
 
 void Cmd_CloseReward() {
     CpDebug::Log("Cmd_CloseReward");
+    // People have spoken of a quest after a battle, and the way that the player chose there is still to go.
+    if (Quest::m_CurCompleteMentQuest) return Quest::ProcPopupClose();
     RewardSys::End();
 }
 

@@ -7,7 +7,7 @@
 
 // What cameras show. The layers of the interface are drawn and touched each above the one before. In the
 // world, places lie on Scenery, heroes and effects on Unit.
-enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX, Scenery = 8, Unit = 17 };
+enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX, GUI_TALK, Scenery = 8, Unit = 17 };
 
 namespace Utility {
 

@@ -84,15 +84,6 @@ bool OpenStage(CHEAT_REQ_C_TO_S& req, const std::string& strText) {
     return true;
 }
 
-void EndStoryTutorial() {
-    CpUI_QuestMent::Close();
-    User::data.nTutorialQuater = 0;
-    User::data.nTutorialInfo = 0;
-    Tutorial::m_bStoryTutorial = false;
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-    if (User::m_Attendance.byAttendanceState == 1) CpUI_Attendance::ShowNextAttendance();
-}
-
 template <class Change> void ForEachAlly(const Change& change) {
     for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i)
         if (Ref<CUnit> ally = UnitMgr::GetAllyAt(i); ally && ally->m_UnitInfo) change(*ally->m_UnitInfo);
@@ -100,7 +91,7 @@ template <class Change> void ForEachAlly(const Change& change) {
 
 bool OneKill(CHEAT_REQ_C_TO_S&, const std::string&) {
     if (!Stage::m_Stage) return false;
-    if (Tutorial::m_bStoryTutorial) EndStoryTutorial();
+    if (Tutorial::m_bStoryTutorial) Tutorial::EndStory();
     for (int i = UnitMgr::GetEnemyCnt() - 1; i >= 0; --i)
         if (Ref<CUnit> enemy = UnitMgr::GetEnemyAt(i); enemy && enemy->m_UnitInfo)
             enemy->ApplyDamage(eDmgType::Dmg, enemy->m_nCurHealth);

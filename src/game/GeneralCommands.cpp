@@ -8,7 +8,6 @@
 #include "arena/CpUI_BattleArena_Efx.h"
 #include "battle/BattleMsg.h"
 #include "battle/CpGarbageEfx.h"
-#include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/Statistics.h"
 #include "core/Build.h"
@@ -96,7 +95,7 @@ void LeaveAsItIs() {}
 constexpr Overlay Overlays[] = {
     {Statistics::IsShow, [] { Statistics::Show(false, 0); }},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
-    {CpUI_Reward_Quest::IsPlay, RewardSys::End},
+    {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Exchange_Essence::IsShow, [] { CpUI_Exchange_Essence::Show(false, 0, 0); }},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},

@@ -8,6 +8,7 @@
 PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
     if (bShow) NotBuiltYet();
 }
+PENDING void TooltipExplore::MoveToStage(eQuestNaviType) { NotBuiltYet(); }
 
 PENDING void TooltipInfo::Show(bool, int, const Ref<Object>&) { NotBuiltYet(); }
 

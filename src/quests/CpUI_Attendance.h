@@ -1,12 +1,52 @@
 #pragma once
 
+#include "data/tables/AttendanceTbl.h"
+#include "platform/ui/Label.h"
+#include "platform/ui/Picture.h"
 #include "ui/Window.h"
 
-// The board of daily visits.
+// The boards of daily visits: what the player gets for each day on which he comes. He has it already; the
+// boards only show it, one after the other, at the first login of a day.
+
+class CpUI_Attendance_Slot : public Component {
+public:
+    Ref<Label> m_Title, m_ulDay;
+    Ref<Picture> m_Icon;
+    Ref<Object> m_Mask;  // the day has been reached
+    Ref<Object> m_goBig; // every seventh day, on the board of a month
+    FIELDS(m_Title, m_ulDay, m_Icon, m_Mask, m_goBig)
+};
 
 class CpUI_Attendance : public Window<CpUI_Attendance> {
 public:
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Attendance", .eRoot = eUIRoot::Normal, .vPos{0, 0, -400}};
+
+    // nState is an eAttendanceType. Closing any but the normal board shows the next one, as long as today
+    // hasn't been marked on the normal one.
     static void Show(bool bShow, int nState);
-    // The next reward that is due.
+    // The next board that still runs.
     static void ShowNextAttendance();
+
+    void OnCreated() override;
+
+    // The days of a board, and what shines around today.
+    struct Board {
+        Ref<Object> m_goRoot, m_goGrid;
+        Ref<Object> m_EffectToday;
+        Ref<Label> m_Title, m_ulRewardTitle, m_ulRewardSubTitle, m_ulRewardDesc, m_ulInfo;
+        FIELDS(m_goRoot, m_goGrid, m_EffectToday, m_Title, m_ulRewardTitle, m_ulRewardSubTitle,
+               m_ulRewardDesc, m_ulInfo)
+        List<Ref<CpUI_Attendance_Slot>> m_aSlot;
+    };
+    Board m_Normal, m_New, m_ComeBack; // those who return share theirs with events
+    Ref<Picture> m_utRewardhero;
+    Ref<CpUI_Attendance_Slot> m_finalreward; // what an event ends with
+    FIELDS(m_Normal, m_New, m_ComeBack, m_utRewardhero, m_finalreward)
+
+private:
+    void UpdateUI();
+    void UpdateUI_Texts(const Board& board, int nCnt);
+    void UpdateUI_Days(const Board& board, int nCnt);
+    void MarkToday(const Board& board, const Ref<CpUI_Attendance_Slot>& slot);
 };

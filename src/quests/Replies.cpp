@@ -1,32 +1,31 @@
 #include "player/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "quests/CpUI_QuestMent.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
 
 namespace Net {
 
-// The lobby shows how far the story is.
+// The lobby shows how far the story is. A reward that the player hasn't claimed yet still waits for him.
 static void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
-    if (Shared<CQuest> story = User::RecvQuestInfo(recv)) Quest::m_LobbyQuest = story;
+    Shared<CQuest> story = User::RecvQuestInfo(recv);
+    if (!story) return;
+    Quest::m_LobbyQuest = story;
+    if (Quest::StateOf(*story) == eQuestState::Reward) Quest::m_CompleteQuest = story;
 }
 
 static const Handlers quests{
     On<QUESTINFO_RES_S_TO_C>("Net_QuestInfo", RecvQuestInfo),
     On<ATTENDANCE_INFO_RES_S_TO_C>("Net_AttendanceInfo", User::RecvAttendanceInfo),
     On<QUEST_UPDATE_RES_S_TO_C>("Net_QuestUpdateRes", Quest::RecvQuestUpdateRes),
-    On<QUEST_REWARD_RES_S_TO_C>("Net_QuestRewardRes", Quest::RecvQuestRewardRes,
-                                {.release = CpUI_QuestMent::Close}),
+    On<QUEST_REWARD_RES_S_TO_C>("Net_QuestRewardRes", Quest::RecvQuestRewardRes),
     On<QUEST_UPDATE_CHAPTER_S_TO_C>("Net_QuestUpdateChapterRes", Quest::RecvQuestUpdateChapterRes),
     On<TUTORIAL_RES_S_TO_C>("Net_UserUpdateTutorial", Tutorial::RecvTutorial, MayBeRefused),
     On<TUTORIAL_IGNORE_QUATER_RES_S_TO_C>("Net_UserUpdateTutorial_IgnoreQuater",
                                           Tutorial::RecvTutorial_IgnoreQuater, MayBeRefused),
 };
 
-static const Forgets forgets{[] {
-    Quest::m_LobbyQuest = nullptr;
-    Tutorial::m_bStoryTutorial = Tutorial::m_bLockInput = false;
-}};
+static const Forgets forgets{
+    [] { Quest::m_LobbyQuest = Quest::m_StartQuest = Quest::m_CompleteQuest = nullptr; }};
 
 }

@@ -146,57 +146,91 @@ enum class eTutorial_IgnoreQuter { None, Defence_Dungeon_0 };
 
 namespace Tutorial {
 
-// Goes on where the player's record says.
+// Steps by quarter and bit, as they stand in the table and in the player's record. Several bits mean any of
+// them.
+
+// Whether the player has been shown a step, which is all that counts.
+bool CheckTutorial(int nQuater, std::int64_t tutorial);
+// Shows a step, and tells the server. False when this isn't the moment for it.
+bool StartTutorial(int nQuater, std::int64_t tutorial);
+// It was the last one to start.
+bool IsTutorialIng(int nQuater, std::int64_t tutorial);
+// Notes that steps were shown. The second is for the developer's console and tells the server whatever is
+// going on.
+void SendTutorial(int nQuater, std::int64_t tutorial);
+void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
+
+// What can't be shown yet, because its feature isn't built: it counts as done, and the lobby goes on.
+std::int64_t StepsToCome(int nQuater);
+
+// The same by their names.
+template <class Step> constexpr int QuarterOf = -1;
+template <> inline constexpr int QuarterOf<eTutorial_0> = 0;
+template <> inline constexpr int QuarterOf<eTutorial_1> = 1;
+template <> inline constexpr int QuarterOf<eTutorial_2> = 2;
+template <> inline constexpr int QuarterOf<eTutorial_3> = 3;
+template <class Step>
+concept StepOfQuarter = QuarterOf<Step>
+>= 0;
+constexpr std::int64_t BitOf(StepOfQuarter auto step) { return std::int64_t(1) << static_cast<int>(step); }
+template <StepOfQuarter Step> constexpr std::int64_t Bits(Step first, Step last) {
+    return (BitOf(last) - BitOf(first)) | BitOf(last);
+}
+
+template <StepOfQuarter Step> bool CheckTutorial(Step step) {
+    return CheckTutorial(QuarterOf<Step>, BitOf(step));
+}
+template <StepOfQuarter Step> bool IsTutorialIng(Step step) {
+    return IsTutorialIng(QuarterOf<Step>, BitOf(step));
+}
+// Not in a quarter that is over.
+bool IsOver(int nQuater);
+template <StepOfQuarter Step> bool StartTutorial(Step step) {
+    return !IsOver(QuarterOf<Step>) && StartTutorial(QuarterOf<Step>, BitOf(step));
+}
+// A step that is due when all from first to last are done and it isn't. True when it has started.
+template <StepOfQuarter Step> bool StartTutorialAfter(Step first, Step last, Step next) {
+    for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
+        if (!CheckTutorial(static_cast<Step>(step))) return false;
+    return !CheckTutorial(next) && StartTutorial(next);
+}
+// The steps that follow on those which are done.
+void EnterAfterTutorial();
+// What was begun with this step can't go on as it should: the rest of it counts as done.
+void Tutorial_Exception(eTutorial_0 step);
+void Tutorial_Exception(eTutorial_1 step);
+
+// Whatever is told when its moment comes.
+bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
+bool StartTutorial(eTutorial_IgnoreQuter tutorial);
+void SendTutorial(eTutorial_IgnoreQuter tutorial);
+
+// After the login: whoever left in the middle of something doesn't begin it again.
 void Init();
 
-inline bool m_bStoryTutorial = false; // the story's own battle, which goes as it must
-inline bool m_bLockInput = false;
-inline bool m_bStop = false;                  // it holds the battle
-inline int m_nUnitIdx = -1, m_nSkillIdx = -1; // whose skill the player is to touch there, -1 for none
+// A touch on what is shown: the next line, the button that is meant, or the end, which does what the step
+// speaks of.
+bool ProcTutorial();
+inline bool m_bLockInput = false; // no touch counts
+inline bool m_bStop = false;      // somebody talks; the story's battle waits
+
+// What somebody says at the start or the end of a stage, once on each account.
+bool StartStageTutorial(std::string_view strCode);
+
+// The story's own battle, with which a new player begins. In the end, or when he skips it, he is in the
+// lobby.
+inline bool m_bStoryTutorial = false;         // it goes on
+inline int m_nUnitIdx = -1, m_nSkillIdx = -1; // whose skill the player is to touch, -1 for none
+void TutorialStoryStart();
+void GoOnWithStory(); // nobody talks any more
+void EndStory();      // at once
 
 // After a defeat at one of the first gates the result says what helps.
 enum class eLoseType { Lose1_10, Lose2_10 };
 inline eLoseType m_eLoseType = eLoseType::Lose1_10;
 inline bool m_bLoseTutorial = false;
-
-void TutorialStoryStart();
-// Once a frame: what a lost battle teaches.
+// Once a frame.
 void TutorialStoryUpdate();
-// Tells the server which steps of which quarter the player has been shown. The second is for the developer's
-// console and does so whatever is going on.
-void SendTutorial(int nQuater, std::int64_t tutorial);
-void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
-void SendTutorial(eTutorial_IgnoreQuter tutorial);
-
-// Whether the player has been shown a step.
-bool CheckTutorial(eTutorial_0 tutorial);
-bool CheckTutorial(eTutorial_1 tutorial);
-bool CheckTutorial(eTutorial_2 tutorial);
-bool CheckTutorial(eTutorial_3 tutorial);
-bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
-bool IsTutorialIng(eTutorial_0 tutorial); // it is going on
-// False when this isn't the moment for the step.
-bool StartTutorial(eTutorial_0 tutorial);
-bool StartTutorial(eTutorial_1 tutorial);
-bool StartTutorial(eTutorial_2 tutorial);
-bool StartTutorial(eTutorial_3 tutorial);
-// A step that is due when all from first to last are done and it isn't. True when it has started.
-template <class Step> bool StartTutorialAfter(Step first, Step last, Step next) {
-    for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
-        if (!CheckTutorial(static_cast<Step>(step))) return false;
-    return !CheckTutorial(next) && StartTutorial(next);
-}
-// What somebody says at the start or the end of a stage, once on each account.
-void StartStageTutorial(std::string_view strCode);
-
-// The steps that follow on those which are done.
-void EnterAfterTutorial();
-// Once for each player: the endless dungeon opens in the lobby.
-void Check_EventAfterTutorial();
-void GlacemoorTutorial(int nStep);
-
-void ProcTutorial(); // a touch: the next line, or what the step leads to
-void Skip();         // the story's own battle, after a question
 
 // The server's replies
 void RecvTutorial(const TUTORIAL_RES_S_TO_C& recv);

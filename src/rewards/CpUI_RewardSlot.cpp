@@ -1,13 +1,18 @@
 #include "rewards/CpUI_RewardSlot.h"
 
 #include "core/Utility.h"
-#include "rewards/ShownReward.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_RewardSlot)
 
 bool CpUI_RewardSlot::UpdateData(const REWARD& data) {
     ShownReward shown = ShownReward::Of(data);
+    if (!UpdateData(shown)) return false;
+    if (eRewardType(data.byType) <= eRewardType::Card) Icon::SetStars(m_usGrade, shown.Grade());
+    return true;
+}
+
+bool CpUI_RewardSlot::UpdateData(const ShownReward& shown) {
     if (!shown) {
         Disable_Obj();
         return false;
@@ -19,7 +24,6 @@ bool CpUI_RewardSlot::UpdateData(const REWARD& data) {
     m_goUnit->SetActive(static_cast<bool>(shown.hero));
     m_goItem->SetActive(static_cast<bool>(shown.item));
     Utility::SetTextWithFont(m_ulName, shown.Name());
-    if (eRewardType(data.byType) <= eRewardType::Card) Icon::SetStars(m_usGrade, shown.Grade());
     return true;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "heroes/CpUI_UnitIcon.h"
+#include "rewards/ShownReward.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
 // One reward with its name: a hero, an item, a card or money. The windows of quests, quick battles and
@@ -14,6 +15,7 @@ class CpUI_RewardSlot : public Component {
 public:
     // False, and an empty place, for what can't be shown.
     bool UpdateData(const REWARD& data);
+    bool UpdateData(const ShownReward& shown);
     void Disable_Obj();
 
     Ref<Object> m_goUnit, m_goItem;

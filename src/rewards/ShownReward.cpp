@@ -47,8 +47,7 @@ ShownReward ShownReward::Of(const REWARD& reward) {
 
 ShownReward ShownReward::Of(eRewardType type, std::string_view strCode, int nCount) {
     if (type == eRewardType::Unit) return Show(UnitTbl::GetData(strCode));
-    if (type == eRewardType::Item || type == eRewardType::Card || FindMoney(type) != std::end(money))
-        return Show(ItemTbl::GetData(strCode), nCount);
+    if (IsItem(type) || FindMoney(type) != std::end(money)) return Show(ItemTbl::GetData(strCode), nCount);
     return {};
 }
 

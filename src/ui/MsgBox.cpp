@@ -42,6 +42,7 @@ void MsgBox::Close(bool bNoDelay) {
 void MsgBox::_Close(bool bNoDelay) {
     m_This = nullptr;
     if (bNoDelay) return Destroy(&Owner());
+    WindowSteps::IgnoreTouches(&Owner());
     UIMgr::seFade(&Owner(), false, FadeTime);
     UIMgr::seScale(m_Box, false, FadeTime);
     CpTweenCmd::Destroy(&Owner(), CloseTime, TimeBase::Real);

@@ -2,6 +2,7 @@
 
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
+#include "platform/scene/Collider.h"
 #include "ui/CpTweenCmd.h"
 
 namespace {
@@ -54,6 +55,10 @@ void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
     if (!window->IsActive()) return Destroy(window); // its steps would wait until it is shown again
     CpTweenCmd::Alpha(window, FadeTime, 0);
     CpTweenCmd::Destroy(window, CloseTime, TimeBase::Real);
+}
+
+void WindowSteps::IgnoreTouches(const Ref<Object>& window) {
+    for (const Ref<Collider>& collider : window->GetAllBelow<Collider>()) collider->SetEnabled(false);
 }
 
 void WindowSteps::GrowBox(const Ref<Object>& box) {

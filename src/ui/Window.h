@@ -61,6 +61,8 @@ void FadeIn(const Ref<Object>& window);
 // In real time: game time stands still behind battle options and dialogues, and what has closed must not go
 // on lying over them.
 void FadeOutAndDestroy(const Ref<Object>& window);
+// Nothing on it can be touched any more, nor does it keep touches from what lies below.
+void IgnoreTouches(const Ref<Object>& window);
 // The box of many windows grows while they open and shrinks while they close.
 void GrowBox(const Ref<Object>& box);
 void ShrinkBox(const Ref<Object>& box);

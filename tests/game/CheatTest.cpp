@@ -30,12 +30,12 @@ TEST_F(CheatTest, GameSpeedIsANumberOrTheOtherOfTwo) {
 TEST_F(CheatTest, TutorialStepsCountFromOne) {
     Tutorial::m_bLockInput = true;
     Run(Cheat::eCheat::Tutorial, "0  13");
-    EXPECT_EQ(User::data.nTutorialInfo, 0xFFF);
+    EXPECT_EQ(User::data.nTutorialInfo, 0x1FFF);
     EXPECT_FALSE(Tutorial::m_bLockInput);
     Run(Cheat::eCheat::Tutorial, "0 64");
-    EXPECT_EQ(User::data.nTutorialInfo, std::numeric_limits<std::int64_t>::max());
+    EXPECT_EQ(User::data.nTutorialInfo, -1);
     for (const char* wrong : {"13", "0 65", "0 0", "x 3"}) Run(Cheat::eCheat::Tutorial, wrong);
-    EXPECT_EQ(User::data.nTutorialInfo, std::numeric_limits<std::int64_t>::max());
+    EXPECT_EQ(User::data.nTutorialInfo, -1);
     Run(Cheat::eCheat::Tutorial);
     EXPECT_TRUE(Cheat::m_bTutorialSkip);
 }

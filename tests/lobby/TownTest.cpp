@@ -5,32 +5,10 @@
 #include "platform/render/Canvas.h"
 #include "player/User.h"
 #include "practice/Enter.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
-
-// Stands in for the tutorial's own steps, which aren't built yet: whoever builds them takes this out, and the
-// tests go on with his. For all other tests a player has had every lesson.
-static bool bTeaches = false;
-static List<std::pair<int, int>> started; // quarter and step
-
-static bool Had(int nQuarter, int nStep) {
-    const USER_DATA& data = User::data;
-    return !bTeaches || nQuarter < data.nTutorialQuater ||
-           (nQuarter == data.nTutorialQuater && (data.nTutorialInfo >> nStep & 1));
-}
-static bool Begin(int nQuarter, int nStep) {
-    if (!bTeaches) return false;
-    started.push_back({nQuarter, nStep});
-    User::data.nTutorialInfo = User::data.nTutorialInfo | std::int64_t(1) << nStep;
-    return true;
-}
-bool Tutorial::CheckTutorial(eTutorial_0 step) { return Had(0, int(step)); }
-bool Tutorial::CheckTutorial(eTutorial_1 step) { return Had(1, int(step)); }
-bool Tutorial::CheckTutorial(eTutorial_3 step) { return Had(3, int(step)); }
-bool Tutorial::StartTutorial(eTutorial_0 step) { return Begin(0, int(step)); }
-bool Tutorial::StartTutorial(eTutorial_1 step) { return Begin(1, int(step)); }
-bool Tutorial::StartTutorial(eTutorial_3 step) { return Begin(3, int(step)); }
 
 namespace {
 
@@ -51,6 +29,7 @@ protected:
     }
 
     static void ComeHome() {
+        CpUI_QuestMent::Close();
         CpUI_Lobby::Show(false);
         UIMgr::Show(eUI::Lobby);
     }
@@ -81,12 +60,12 @@ protected:
             }
     }
     // All steps of a quarter before this one.
-    static void TeachUpTo(int nQuarter, int nStep) {
-        bTeaches = true;
-        User::data.nTutorialQuater = nQuarter;
-        User::data.nTutorialInfo = (std::int64_t(1) << nStep) - 1;
+    template <class Step> static void TeachUpTo(Step step) {
+        User::data.nTutorialQuater = Tutorial::QuarterOf<Step>;
+        User::data.nTutorialInfo = Tutorial::BitOf(step) - 1;
     }
-    static List<std::pair<int, int>> TakeStarted() { return std::exchange(started, {}); }
+    // Whether the player is taught this, and nothing else.
+    static bool IsTaught(auto step) { return CpUI_QuestMent::IsShow() && Tutorial::IsTutorialIng(step); }
 };
 
 }
@@ -139,7 +118,7 @@ TEST_F(TownTest, WhatOpensWithoutAShowLeavesTheTownAlive) {
 }
 
 TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
-    TeachUpTo(1, int(Second::Battle_Arena_1) + 1);
+    TeachUpTo(Second::Wanted_Area_0);
     User::data.nTutorialInfo = User::data.nTutorialInfo & ~(std::int64_t(1) << int(Second::Random_Boss_0));
     ClearUpTo("Stage4009");
     UIMgr::Show(eUI::Lobby);
@@ -150,47 +129,39 @@ TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
     Playing::AdvanceFor(2.2f);
     EXPECT_EQ(Town().m_utGray_Wanted->Alpha(), 0);
     EXPECT_TRUE(Town().m_goIdle_Wanted->IsActive());
-    EXPECT_TRUE(started.empty());
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
     Playing::AdvanceFor(0.2f);
-    EXPECT_EQ(TakeStarted(), (List<std::pair<int, int>>{{1, int(Second::Wanted_Area_0)}}));
+    EXPECT_TRUE(IsTaught(Second::Wanted_Area_0));
     EXPECT_TRUE(CanBeTouched());
 
     ComeHome();
     EXPECT_FLOAT_EQ(View(), -568.5f);
     Playing::AdvanceFor(3);
-    EXPECT_EQ(TakeStarted(), (List<std::pair<int, int>>{{1, int(Second::Random_Boss_0)}}));
+    EXPECT_TRUE(IsTaught(Second::Random_Boss_0));
 }
 
+// Those about what isn't built yet are left out.
 TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
-    constexpr float Home = -75, Shop = -568.5f;
-    struct {
-        std::string_view strCleared;
-        int nQuarter, nHad;
-        std::optional<float> fView; // none: there is nothing to be taught yet
-    } cases[] = {
-        {"", 0, int(First::Enter_Stage_0_0), Home},
-        {"", 0, int(First::Skill_Upgrade_0), {}},
-        {"Stage1000", 0, int(First::Skill_Upgrade_0), Home},
-        {"Stage1002", 0, int(First::Skill_Upgrade_4), {}},
-        {"Stage1002", 0, int(First::Skill_Upgrade_5), Home},
-        {"Stage1004", 0, int(First::Gacha_Unit_0), Shop},
-        {"Stage1004", 0, int(First::Edit_Party_0), Home},
-        {"Stage1009", 1, int(Second::Endless_Dungeon_7), Home},
-        {"Stage2002", 1, int(Second::Upgrade_Item_0), Home},
-        {"Stage2002", 1, int(Second::Upgrade_Item_6), Home},
-        {"Stage2002", 1, int(Second::Stage_Clear_1), {}},
-    };
-    for (const auto& [strCleared, nQuarter, nHad, fView] : cases) {
+    auto teach = [](std::string_view strCleared, auto next, auto due) {
+        constexpr float Home = -75;
         ClearUpTo(strCleared);
-        TeachUpTo(nQuarter, nHad);
+        TeachUpTo(next);
         ComeHome();
-        List<std::pair<int, int>> due;
-        if (fView) {
-            due.push_back({nQuarter, nHad});
-            EXPECT_FLOAT_EQ(View(), *fView);
-        }
-        EXPECT_EQ(TakeStarted(), due) << strCleared << " " << nHad;
-    }
+        EXPECT_TRUE(IsTaught(due)) << strCleared;
+        EXPECT_FLOAT_EQ(View(), Home);
+    };
+    teach("", First::Enter_Stage_0_0, First::Enter_Stage_0_0);
+    teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_5);
+    teach("Stage1002", First::Equip_Item_0, First::Equip_Item_11);
+    teach("Stage1004", First::Gacha_Unit_0, First::Edit_Party_0);
+    teach("Stage1006", First::Extract_Essence_0, First::Extract_Essence_0);
+    teach("Stage1009", Second::Endless_Dungeon_7, Second::Endless_Dungeon_7);
+    teach("Stage2002", Second::Upgrade_Item_0, Second::Upgrade_Item_6);
+
+    ClearUpTo("Stage1001");
+    TeachUpTo(First::Equip_Item_0);
+    ComeHome();
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
 }
 
 TEST_F(TownTest, EventsAndNewsAreToBeSeenFromTheStreet) {

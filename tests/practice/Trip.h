@@ -79,6 +79,8 @@ protected:
             {.button = eCmd::LI_RegistAccount, .typed = "Nova"},
             {.button = eCmd::SkipOpening, .pause = 6},
             {eCmd::CNT},
+            {eCmd::TT_Skip}, // the story's battle
+            {eCmd::TT_Skip},
         };
         Main::OpenFirstScene();
         ASSERT_TRUE(Way::Go(way) && Way::ArriveInLobby());

@@ -23,6 +23,8 @@ TEST_F(QuestCommandsTest, CompletedQuestOfTheStoryIsClaimedOnce) {
     Cmd_QU_RequestStoryQuest(); // none is completed
     Quest::m_CompleteQuest = Shared<CQuest>::Make();
     Quest::m_CompleteQuest->m_Data.byType = 10;
+    static const CQuestData row;
+    Quest::m_CompleteQuest->m_Tbl = &row;
     Cmd_QU_RequestStoryQuest();
     EXPECT_EQ(server.Expect<QUEST_REWARD_REQ_C_TO_S>().byQuestType, 10);
     EXPECT_TRUE(server.TakeRest().empty());

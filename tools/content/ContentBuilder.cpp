@@ -130,7 +130,8 @@ void ContentBuilder::PlanFigures(List<std::string>& bundles) {
     Path figures = m_source / "figures";
     for (FigurePlan& plan : ::PlanFigures(figures, m_output / "unpacked"))
         Plan(plan.source, std::move(plan.files), plan.origin, std::move(plan.make));
-    for (const char* bundle : {"unit", "uitexture_icon_unit", "uitexture_skillportrait"})
+    for (const char* bundle :
+         {"unit", "uitexture_icon_unit", "uitexture_skillportrait", "uitexture_unitportrait"})
         if (fs::is_directory(figures) && !bundles.Contains(bundle)) bundles.push_back(bundle);
 }
 

@@ -124,6 +124,30 @@ fs::path IconFile(const fs::path& bundles, std::string_view body) {
     return bundles / "uitexture_icon_unit" / fmt::format("{}.png", body);
 }
 
+// Eyes and mouths look as people feel. What says nothing of it is always there.
+constexpr std::string_view Calm = "Calm";
+bool IsInMood(const pugi::xml_node& shape, std::string_view mood) {
+    auto when = shape.attribute("when");
+    return !when || Names(when.value()).Contains(std::string(mood));
+}
+
+// How a figure is called where it speaks: calm, and in each of its moods.
+struct Portrait {
+    std::string name, mood;
+};
+List<Portrait> SpeakerPortraits(const pugi::xml_node& figure) {
+    List<Portrait> portraits;
+    for (const std::string& name : Names(figure.attribute("speaks").value())) {
+        portraits.push_back({name, std::string(Calm)});
+        for (const std::string& mood : Names(figure.attribute("moods").value()))
+            portraits.push_back({fmt::format("{}_{}", name, mood), mood});
+    }
+    return portraits;
+}
+fs::path SpeakerFile(const fs::path& bundles, const std::string& name) {
+    return bundles / "uitexture_unitportrait" / (name + ".png");
+}
+
 // One figure on the workbench.
 class Figure {
 public:
@@ -148,16 +172,17 @@ private:
 
     std::string ColorOf(std::string_view word) const;
     void Paint(pugi::xml_node drawing) const;
-    std::string DrawingOf(const std::string& joint, int grade) const;
+    std::string DrawingOf(const std::string& joint, int grade, std::string_view mood = Calm) const;
 
     void WriteTemplate(const fs::path& file, int grade) const;
     void SetJoint(pugi::xml_node element, int grade) const;
     void SetMoves(pugi::xml_node body) const;
     std::string ClipFor(const OwnMove& move) const;
-    std::string Whole(int grade) const;
+    std::string Whole(int grade, std::string_view mood = Calm) const;
     Vec3 Face() const;
     void DrawPortraits(const fs::path& folder) const;
     void DrawIcon(const fs::path& file, int grade) const;
+    void DrawSpeaker(const fs::path& bundles) const;
 
     const Workshop& m_shop;
     Document m_file;
@@ -219,7 +244,7 @@ void Figure::Paint(pugi::xml_node drawing) const {
 
 // The shared parts that cover a joint, what is drawn for this figure alone, and over it what shows its grade.
 // "-Face" leaves out what all of its kind have.
-std::string Figure::DrawingOf(const std::string& joint, int grade) const {
+std::string Figure::DrawingOf(const std::string& joint, int grade, std::string_view mood) const {
     List<std::string> names = Names(m_body.attribute("parts").value());
     for (const std::string& own : Names(m_source.attribute("parts").value()))
         if (!own.starts_with('-'))
@@ -230,7 +255,8 @@ std::string Figure::DrawingOf(const std::string& joint, int grade) const {
     pugi::xml_document sheet;
     auto add = [&](const pugi::xml_node& part) {
         for (pugi::xml_node covered : part.children(joint.c_str()))
-            for (pugi::xml_node shape : covered.children()) sheet.append_copy(shape);
+            for (pugi::xml_node shape : covered.children())
+                if (IsInMood(shape, mood)) sheet.append_copy(shape).remove_attribute("when");
     };
     auto addShared = [&](const std::string& name) {
         const pugi::xml_node* part = m_shop.parts.Find(name);
@@ -330,12 +356,12 @@ std::string Figure::ClipFor(const OwnMove& move) const {
 }
 
 // All that is drawn of it, from back to front.
-std::string Figure::Whole(int grade) const {
+std::string Figure::Whole(int grade, std::string_view mood) const {
     List<Joint> joints = m_joints;
     std::ranges::stable_sort(joints, std::greater(), [](const Joint& joint) { return joint.at.z; });
     std::string shapes;
     for (const Joint& joint : joints)
-        if (joint.bShown) shapes += DrawingOf(joint.name, grade);
+        if (joint.bShown) shapes += DrawingOf(joint.name, grade, mood);
     return shapes;
 }
 
@@ -361,6 +387,16 @@ void Figure::DrawPortraits(const fs::path& folder) const {
     }
 }
 
+// As large as dialogues show it, from the hat to the belt.
+void Figure::DrawSpeaker(const fs::path& bundles) const {
+    constexpr float Pixels = 480, Farther = 1.2f, AboveHat = 4;
+    Vec3 face = Face();
+    float side = face.z * Farther;
+    Rect cut{face.x - side / 2, face.y - face.z / 2 - AboveHat, side, side};
+    for (const Portrait& portrait : SpeakerPortraits(m_source))
+        DrawSvgText(Svg(Whole(0, portrait.mood), cut, Pixels / side), SpeakerFile(bundles, portrait.name));
+}
+
 // A square in lists, nearer than a portrait, on a ground in the colour of its element.
 void Figure::DrawIcon(const fs::path& file, int grade) const {
     constexpr float Pixels = 144, Nearer = 0.8f;
@@ -380,6 +416,8 @@ void Figure::DrawIcon(const fs::path& file, int grade) const {
 
 void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
     FindJoints(m_body, Vec3(0));
+    DrawSpeaker(bundles);
+    if (templates.empty()) return;
     std::map<std::string, std::size_t> known; // equal pictures are one
     for (const Joint& joint : m_joints)
         for (int grade = 0; grade < std::ssize(templates); ++grade) {
@@ -429,7 +467,7 @@ List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
                                  fs::copy_file(source, made, fs::copy_options::overwrite_existing);
                              }});
         }
-    for (const char* kind : {"heroes", "pets", "monsters", "bosses"})
+    for (std::string_view kind : {"heroes", "pets", "monsters", "bosses", "people"})
         for (const fs::path& file : FilesIn(figures / kind)) {
             Document source = ReadXml(file);
             pugi::xml_node figure = source->document_element();
@@ -438,11 +476,14 @@ List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
             int grades = figure.attribute("grades").as_int();
             for (int grade = 0; grade < grades; ++grade)
                 templates.push_back(fmt::format("{}{}", name, grade));
-            if (!grades) templates.push_back(name);
+            if (!grades && kind != "people") templates.push_back(name); // those only speak
 
             FigurePlan plan{.source = file, .origin = shared + Printed(figure)};
+            for (const Portrait& speaker : SpeakerPortraits(figure))
+                plan.files.push_back(SpeakerFile(bundles, speaker.name));
             for (std::string_view ending : {".atlas", ".png"})
-                plan.files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
+                if (!templates.empty())
+                    plan.files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
             for (const std::string& one : templates) {
                 plan.files.push_back(bundles / "unit" / (one + ".xml"));
                 plan.files.push_back(IconFile(bundles, one));

@@ -6,14 +6,16 @@
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
 #include "tour/Battle.h"
+#include "tour/Lessons.h"
 #include "tour/Playing.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT] [--only NAME]: plays the game from the first start on as a new player would, without a
-// display. In the lobby it opens every window that there is, or those whose names begin with NAME. It saves a
-// picture of each screen in the folder; without one it is much faster. It needs a game server.
+// tour [FOLDER] [PORT] [--only NAME | --new]: plays the game from the first start on as a new player would,
+// without a display. In the lobby it opens every window that there is, or those whose names begin with NAME.
+// It saves a picture of each screen in the folder; without one it is much faster. It needs a game server.
+// With --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that leads.
 
 namespace {
 
@@ -39,6 +41,14 @@ void Visit(const TourWindow& window) {
     UIMgr::Show(eUI::Lobby);
 }
 
+bool Learn() {
+    Main::OpenFirstScene();
+    if (!Way::Go(Way::Beginner)) return false;
+    Lessons::Follow([] { return false; }, Save);
+    Save("end");
+    return true;
+}
+
 bool Tour() {
     Main::OpenFirstScene();
     if (!Way::Go(Way::NewPlayer, Save) || !Way::ArriveInLobby()) {
@@ -59,13 +69,14 @@ bool Tour() {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
+    bool isBeginner = options.Remove("--new");
     if (options.size() > 1 && options.end()[-2] == "--only") {
         only = options.back();
         options.resize(options.size() - 2);
     }
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr, "tour [FOLDER] [PORT] [--only NAME]\n");
+        fmt::print(stderr, "tour [FOLDER] [PORT] [--only NAME | --new]\n");
         return 2;
     }
     // Nobody has ever played on this device.
@@ -74,7 +85,7 @@ int main(int argc, char** argv) {
     bool isThrough = false;
     Guard("tour", [&] {
         if (!options.empty()) std::filesystem::create_directories(pictures = options[0]);
-        isThrough = Tour();
+        isThrough = isBeginner ? Learn() : Tour();
     });
     Scene::End();
     std::filesystem::remove_all(own);

@@ -1,0 +1,21 @@
+#include "quests/CpUI_QuestInfo.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "quests/Quest.h"
+#include "quests/QuestRewards.h"
+
+REGISTER(CpUI_QuestInfo)
+
+void CpUI_QuestInfo::Show(bool bShow, const Shared<CQuest>& quest) {
+    if (!bShow) return Close();
+    if (!quest || !quest->m_Tbl || !Open()) return;
+    const CQuestData& tbl = *quest->m_Tbl;
+    std::string strGoal(tbl.Purpose[CurLanguage]);
+    std::ranges::replace(strGoal, '\n', ' ');
+    Utility::SetTextWithFont(m_This->m_Name, tbl.Name[CurLanguage]);
+    Utility::SetTextWithFont(m_This->m_Goal, strGoal);
+    Utility::SetTextWithFont(m_This->m_Desc, Q_KW::Get(tbl.Substance));
+    m_This->m_Icon->SetPicture(Quest::GetQuestIconCode(&tbl));
+    for (int i = 0; i < std::ssize(tbl.aReward); ++i) ShowReward(m_This->m_aReward[i], tbl.aReward[i]);
+}

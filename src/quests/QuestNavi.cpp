@@ -1,0 +1,79 @@
+#include "battle/Stage.h"
+#include "core/debug/CpDebug.h"
+#include "data/KW.h"
+#include "guild/Guild.h"
+#include "player/User.h"
+#include "quests/CpUI_Quest.h"
+#include "quests/Quest.h"
+#include "tooltips/TooltipExplore.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_WorldMap.h"
+
+// The way from a quest to where it is done.
+
+namespace {
+
+using enum eQuestNaviType;
+
+// What opens only later, and what tells the player so.
+struct Gate {
+    eQuestNaviType type;
+    eStageType content;
+    std::string_view strClosed;
+};
+constexpr Gate gates[] = {
+    {Endless, eStageType::EndlessDungeon, "STR_MESSAGE_80"},
+    {Wanted, eStageType::Wanted, "STR_MESSAGE_33"},
+    {Raid, eStageType::Raid, "STR_MESSAGE_91"},
+    {HallOfHeroes, eStageType::HallOfHeroes, "STR_MESSAGE_90"},
+    {BattleArena, eStageType::BattleArena, "STR_MESSAGE_73"},
+    {Labyrinth, eStageType::Labyrinth, "STR_MESSAGE_92"},
+};
+
+// The key of the text; empty when the way is open.
+std::string_view WhyClosed(eQuestNaviType type) {
+    bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
+    if (bForGuild) return ::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "";
+    auto gate = std::ranges::find(gates, type, &Gate::type);
+    return gate != std::end(gates) && !Stage::CheckContentsClear(gate->content) ? gate->strClosed : "";
+}
+
+// The map opens with the stage chosen. A locked one leads nowhere.
+void GoToStage(std::string_view strCode) {
+    if (strCode == NoCode) CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
+    for (const Shared<CArea>& area : User::aArea) {
+        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
+        if (stage == area->aStage.end()) continue;
+        if (!(*stage)->bUnlock) return;
+        Stage::m_Stage = *stage;
+        Stage::m_strStageCode = strCode;
+        Stage::m_strAreaCode = area->code;
+        CpUI_WorldMap::m_bBlock = false;
+        return Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
+    }
+}
+
+std::string_view NameOf(eQuestState state) {
+    constexpr std::string_view names[] = {"Play", "Reward", "Clear"};
+    auto place = static_cast<std::size_t>(state);
+    return place < std::size(names) ? names[place] : "CNT";
+}
+
+}
+
+void Quest::ProcNavigating(int nUIIdx) {
+    Shared<CQuest> quest = CpUI_Quest::GetQuest(nUIIdx);
+    if (!quest) return CpDebug::Log("error");
+    if (StateOf(*quest) != eQuestState::Play)
+        return CpDebug::Log(
+            fmt::format("You Can't go to Quest Navigation - wrong Stage : {}", NameOf(StateOf(*quest))));
+    eQuestNaviType type = quest->m_Tbl->eNaviType;
+    if (std::string_view strClosed = WhyClosed(type); !strClosed.empty())
+        return MsgBox::Notice(KW::Get(strClosed));
+    if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MESSAGE_87"), eCmd::QU_QuestNavi, {nUIIdx});
+    if (type == eQuestNaviType::Stage)
+        GoToStage(quest->m_Tbl->strClearCode);
+    else
+        TooltipExplore::MoveToStage(type);
+}

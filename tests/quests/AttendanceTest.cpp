@@ -1,0 +1,38 @@
+#include "lobby/CpUI_Lobby.h"
+#include "player/User.h"
+#include "quests/CpUI_Attendance.h"
+#include "support/PlayerWindowTest.h"
+
+using AttendanceTest = PlayerWindowTest;
+
+TEST_F(AttendanceTest, BoardsThatStillRunFollowEachOther) {
+    std::string strDays = "nIdx\tnRewardValue\n";
+    for (int nDay = 1; nDay <= 52; ++nDay) strDays += fmt::format("{}\t1\n", nDay);
+    LoadTable("AttendanceData", strDays);
+    User::m_Attendance = {.byAttendanceState = U8(1),
+                          .byAttendanceCnt = U8(28),
+                          .byNewAttendanceCnt = U8(9),
+                          .byComeBackAttendanceCnt = U8(5),
+                          .byEventAttendanceCnt = U8(3)};
+    CpUI_Lobby::m_bAttendance = true;
+    auto shown = [] {
+        const CpUI_Attendance& window = *CpUI_Attendance::m_This;
+        return window.m_Normal.m_goRoot->IsActive() ? 0 : window.m_finalreward->Owner().IsActive() ? 3 : 2;
+    };
+    CpUI_Attendance::ShowNextAttendance();
+    EXPECT_EQ(shown(), 3);
+    CpUI_Attendance::Show(false, 3);
+    EXPECT_EQ(shown(), 2);
+    CpUI_Attendance::Show(false, 2);
+    ASSERT_EQ(shown(), 0);
+    EXPECT_FALSE(
+        CpUI_Attendance::m_This->m_Normal.m_aSlot[27]->m_Mask->IsActiveSelf()); // it is being stamped
+    EXPECT_TRUE(CpUI_Attendance::m_This->m_Normal.m_EffectToday->IsActiveSelf());
+    CpUI_Attendance::Show(false, 0);
+    EXPECT_FALSE(CpUI_Attendance::m_This);
+    EXPECT_FALSE(CpUI_Lobby::m_bAttendance);
+
+    // Today has been marked.
+    CpUI_Attendance::ShowNextAttendance();
+    EXPECT_FALSE(CpUI_Attendance::m_This->m_Normal.m_EffectToday->IsActiveSelf());
+}

@@ -1,0 +1,97 @@
+#include "data/KW.h"
+#include "help/CpUI_HelpMsgBox.h"
+#include "platform/tasks/Clock.h"
+#include "platform/ui/Panel.h"
+#include "quests/CpUI_QuestMent.h"
+#include "quests/Quest.h"
+#include "quests/Tutorial.h"
+#include "support/Peer.h"
+#include "support/PlayerWindowTest.h"
+
+namespace {
+
+// What people say, and where a touch leads to.
+class TalkTest : public PlayerWindowTest {
+protected:
+    TalkTest() {
+        LoadTable("TutorialData",
+                  "nIdx\tnQuater\tnDir\tnX\tnY\tnWidth\tnHeight\tcmd\tnCmdVal\tEventTitle\tEventDesc\taLineInfo\n"
+                  "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
+                  "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
+                  "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n");
+    }
+    static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
+    static std::string Line(int side = 0) { return Box().m_aSpeaker[side].m_ulLine->Text(); }
+    void Touch() {
+        Tap(&Box().m_Touch->Owner());
+        AdvanceFor(0.5f);
+    }
+    // As far as the button that the first step points at.
+    void GoToButton() {
+        ASSERT_TRUE(Tutorial::StartTutorial(0, 1));
+        AdvanceFor(0.5f);
+        Touch();
+        Touch();
+    }
+};
+
+}
+
+TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
+    GoToButton();
+    EXPECT_EQ(Line(1), T_KW::Get("Story6000_2"));
+    Vec2 button = PlaceOf(&Box().m_Touch->Owner());
+    Playing::Tap(button + Vec2(0, 60));
+    EXPECT_FALSE(CpUI_HelpMsgBox::IsShow());
+    AdvanceFor(0.5f);
+    Playing::Tap(button + Vec2(0, 15));
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
+    EXPECT_TRUE(CpUI_HelpMsgBox::IsShow());
+}
+
+TEST_F(TalkTest, NextStepIsHeardWhileTheLastOneStillPoints) {
+    GoToButton();
+    CpUI_QuestMent::Show(true, {"Name_Dunho", "Story2000_1", "", 0});
+    AdvanceFor(1);
+    EXPECT_TRUE(Box().m_aSpeaker[0].m_ulLine->Owner().IsActive());
+    EXPECT_EQ(Box().m_goTalk->Get<Panel>()->Alpha(), 1);
+    EXPECT_FALSE(Box().m_goArrow->IsActive());
+}
+
+TEST_F(TalkTest, ChapterGoesOnByItselfEvenWhenTheGameStandsStill) {
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 2));
+    Clock::SetScale(0);
+    AdvanceFor(3.5f);
+    EXPECT_TRUE(Box().m_goChapter->IsActive());
+    EXPECT_FALSE(Box().m_goTalk->IsActive());
+    AdvanceFor(3.5f);
+    EXPECT_FALSE(Box().m_goChapter->IsActive());
+    EXPECT_EQ(Line(), T_KW::Get("Story2000_1"));
+}
+
+TEST_F(TalkTest, StepThatStartedLastStartsAgainOnlyAfterAnother) {
+    EXPECT_TRUE(Tutorial::StartTutorial(0, 1));
+    EXPECT_FALSE(Tutorial::StartTutorial(0, 1));
+    EXPECT_TRUE(Tutorial::StartTutorial(0, 2));
+    EXPECT_TRUE(Tutorial::StartTutorial(0, 1));
+    EXPECT_FALSE(Tutorial::StartTutorial(0, 4)); // there is none
+}
+
+TEST_F(TalkTest, LastWordOfAFinishedQuestClaimsItsReward) {
+    LoadTable("QuestData", "nIdx\tCode\teType\tnType_Slot\tnType_lv\taFinish\n"
+                           "1\tStoryQ000\tStory\t10\t0\t"
+                           "Name_Steward, StoryQ000_0, , 0; Name_Pettrel, StoryQ000_1, , 0\n");
+    Peer server;
+    server.Connect(LINE::GAME);
+    auto quest = Quest::m_CompleteQuest = Shared<CQuest>::Make();
+    quest->m_Data.byType = 10;
+    quest->m_Tbl = QuestTbl::GetData(10, 0);
+    ASSERT_TRUE(Quest::ProcQuestMentStart(Quest::eMentType::Complete));
+    EXPECT_FALSE(Quest::ProcQuestMentStart(Quest::eMentType::Complete)); // it is being said
+    AdvanceFor(0.5f);
+    Touch();
+    EXPECT_EQ(Line(), Q_KW::Get("StoryQ000_1"));
+    EXPECT_TRUE(server.Rest().empty());
+    Touch();
+    EXPECT_EQ(server.Expect<QUEST_REWARD_REQ_C_TO_S>().byQuestType, 10);
+}

@@ -1,0 +1,110 @@
+#include "platform/settings/Settings.h"
+#include "player/User.h"
+#include "quests/CpUI_Attendance.h"
+#include "quests/CpUI_Quest.h"
+#include "quests/CpUI_QuestInfo.h"
+#include "quests/CpUI_QuestReward.h"
+#include "rewards/CpUI_Reward_Quest.h"
+#include "tour/Playing.h"
+#include "tour/Windows.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+template <int State> void Open() { Press(eCmd::QU_OpenQuest, State); }
+
+// Only the first time brings the news with it.
+template <int State, bool bNews = false> void OpenFestival() {
+    Settings::Set("EVENT_OPEN" + User::PlayerPrefsID(), static_cast<int>(!bNews));
+    Open<State>();
+}
+
+template <int nEntry> void OpenSpecial() {
+    Press(eCmd::EQ_OpenEventQuest);
+    Press(eCmd::EQ_LeftSlot, nEntry);
+}
+
+// The first quest, as soon as it is there.
+template <int State, eCmd Button> void PressIn() {
+    Open<State>();
+    Playing::AdvanceFor(0.5f);
+    Press(Button, CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0));
+}
+// The server's answer brings it.
+void WaitForReward() { Playing::AdvanceUntil(CpUI_Reward_Quest::IsPlay); }
+
+template <eAttendanceType Type> void OpenVisits() { CpUI_Attendance::Show(true, static_cast<int>(Type)); }
+
+const Windows quests{
+    {"quests-day", Open<CpUI_Quest::Daily>},
+    {"quests-week", Open<CpUI_Quest::Weekly>},
+    {"quests-month", Open<CpUI_Quest::Monthly>},
+    {"quests-fighting", Open<CpUI_Quest::Battle>},
+    {"quests-collecting", Open<CpUI_Quest::Collect>},
+    {"quests-growing", Open<CpUI_Quest::Consume>},
+    {"quests-story", Open<CpUI_Quest::Story>},
+    {"quests-festival-news", OpenFestival<CpUI_Quest::Event_0, true>},
+    {"quests-festival-1", OpenFestival<CpUI_Quest::Event_0>},
+    {"quests-festival-2", OpenFestival<CpUI_Quest::Event_1>},
+    {"quests-festival-3", OpenFestival<CpUI_Quest::Event_2>},
+    {"quests-levels-1", Open<CpUI_Quest::LvUpPack_0>},
+    {"quests-levels-2", Open<CpUI_Quest::LvUpPack_1>},
+    {"quests-way", PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>},
+    {"quests-way-to-stage",
+     [] {
+         PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
+         for (const Shared<CArea>& area : User::aArea)
+             for (const Shared<CStage>& stage : area->aStage) stage->bUnlock = true;
+         MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
+     }},
+    {"quests-claimed",
+     [] {
+         PressIn<CpUI_Quest::Battle, eCmd::QU_ProcReward>();
+         WaitForReward();
+     },
+     2},
+    {"quests-begin", [] { CpUI_QuestReward::Show(true, QuestTbl::GetData(10, 2)); }},
+    {"quests-info", [] { CpUI_QuestInfo::Show(true, User::QuestInfo[eQuestType::Weekly].front()); }},
+    {"missions-knight",
+     [] {
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_TabBtn, 0);
+     }},
+    {"missions-guild",
+     [] {
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_TabBtn, 1);
+     }},
+    {"missions-next-page",
+     [] {
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_ChangePage, 1);
+         Press(eCmd::MU_OpenProc, 2);
+     }},
+    {"missions-claimed",
+     [] {
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_TabBtn, 0);
+         Press(eCmd::MU_GetReward, 1);
+         WaitForReward();
+     },
+     2},
+    {"specials-hot-time", OpenSpecial<0>},
+    {"specials-1", OpenSpecial<1>},
+    {"specials-2", OpenSpecial<2>},
+    {"specials-3", OpenSpecial<3>},
+    {"specials-4", OpenSpecial<4>},
+    {"visits-event", OpenVisits<eAttendanceType::eAT_EVENT>},
+    {"visits-newcomers", OpenVisits<eAttendanceType::eAT_NEW>},
+    {"visits-returners", OpenVisits<eAttendanceType::eAT_COMEBACK>},
+    {"visits-today",
+     [] {
+         User::m_Attendance.byAttendanceState = 1;
+         OpenVisits<eAttendanceType::eAT_NORMAL>();
+         User::m_Attendance.byAttendanceState = 0;
+     },
+     2},
+    {"visits-month", OpenVisits<eAttendanceType::eAT_NORMAL>},
+};
+
+}
