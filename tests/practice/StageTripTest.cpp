@@ -7,6 +7,7 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "platform/tasks/Clock.h"
 #include "practice/Trip.h"
+#include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "ui/commands/Commands.h"
@@ -21,14 +22,17 @@ protected:
         return SceneMgr::CurScene() == eScene::Lobby && UIMgr::CurUIState() == screen &&
                !CpUI_Loading::IsShow();
     }
-    // A battle takes no longer than the machine does, but the server gets its time.
+    // A battle takes no longer than the machine does, but the server gets its time. Whoever speaks is heard
+    // out.
     bool PlayUntil(const std::function<bool()>& condition) {
         constexpr std::chrono::duration<float> frame(FrameLength);
         constexpr float Longest = 600;
-        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition(); Advance())
+        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition(); Advance()) {
+            if (CpUI_QuestMent::m_This) Cmd_ProcTutorial();
             if (Stage::m_bWaitRecvStartExploreRes || Stage::m_bWaitRecvBattleRewardRes ||
                 Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
                 std::this_thread::sleep_for(frame);
+        }
         return condition();
     }
     bool ArriveAt(auto place) {
