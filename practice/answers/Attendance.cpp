@@ -29,9 +29,16 @@ struct Visits {
 };
 Kept<Visits> visits;
 
-// The days of all boards follow each other in the table.
+// The days of all boards follow each other in the table. The game is about to ask for the player's things and
+// heroes, but may have heard already what money he has.
 void GiveFor(int day) {
-    if (Row<CAttendanceData> row = AttendanceTbl::GetData(day)) bag->Give(row->RewardCode, row->nRewardValue);
+    Row<CAttendanceData> row = AttendanceTbl::GetData(day);
+    if (!row) return;
+    bool isThing = row->rewardType == eRewardType::Unit || row->rewardType == eRewardType::Item;
+    if (isThing)
+        bag->Win(row->RewardCode, row->nRewardValue);
+    else
+        bag->Give(row->RewardCode, row->nRewardValue);
 }
 void GoOn(U8& count, int daysBefore) {
     if (count < Over) count += 1;

@@ -33,6 +33,8 @@
 #include "platform/app/App.h"
 #include "player/User.h"
 #include "quests/CpUI_Attendance.h"
+#include "quests/CpUI_EventQuest.h"
+#include "quests/CpUI_Mission.h"
 #include "quests/CpUI_Quest.h"
 #include "scenes/SceneMgr.h"
 #include "social/Chatting.h"
@@ -82,6 +84,10 @@ bool InLobby(int) {
         CpUI_Attendance::Show(false, 0);
     } else if (CpUI_Quest::IsShow()) {
         CpUI_Quest::Show(false, 1, false);
+    } else if (CpUI_Mission::IsShow()) {
+        CpUI_Mission::Show(false, 0);
+    } else if (CpUI_EventQuest::IsShow()) {
+        CpUI_EventQuest::Show(false);
     } else if (CpUI_LobbyPopupMenu::m_This) {
         CpUI_LobbyPopupMenu::Show(false);
     } else {

@@ -4,12 +4,14 @@
 #include "core/Language.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
+#include "quests/CpUI_Attendance.h"
 #include "quests/CpUI_Quest.h"
 #include "rewards/CpUI_Reward_Quest.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -104,6 +106,17 @@ TEST_F(QuestTest, ClaimedQuestGivesWayToTheNextStep) {
     Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 2, 0)});
     EXPECT_EQ(RewardSys::m_Cmd, eCmd::ToLobby); // where the chapter begins
     EXPECT_EQ(User::QuestInfo[eQuestType::Story].size(), 3u);
+}
+
+TEST_F(QuestTest, WayThatWasChosenAfterTheBattleGoesOnBehindTheReward) {
+    Enter({At(10, 0, 1, Reward)});
+    Quest::m_CurCompleteMentQuest = Quest::m_CompleteQuest;
+    RewardSys::m_Cmd = eCmd::AC_OpenAttendance;
+    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
+    EXPECT_FALSE(CpUI_Attendance::m_This);
+    Cmd_CloseReward();
+    EXPECT_TRUE(CpUI_Attendance::m_This);
+    EXPECT_FALSE(CpUI_Reward_Quest::IsPlay() || Quest::CheckQuestIng());
 }
 
 TEST_F(QuestTest, RefusedClaimChangesNothingAndSaysSo) {

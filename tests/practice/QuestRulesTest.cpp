@@ -1,0 +1,47 @@
+#include "content/OpenContent.h"
+#include "data/tables/QuestTbl.h"
+#include "net/protocol/NetResult.h"
+#include "net/protocol/Quest.h"
+#include "practice/Answers.h"
+#include "practice/answers/Quests.h"
+#include "support/GameTest.h"
+
+namespace {
+
+class QuestRulesTest : public GameTest {
+protected:
+    QuestRulesTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        Account::Begin("Mira");
+    }
+    static QUEST_REWARD_RES_S_TO_C Claim(int nChain) {
+        QUEST_REWARD_REQ_C_TO_S req;
+        req.byQuestType = nChain;
+        return Answers::To(PACKET(req)).front().As<QUEST_REWARD_RES_S_TO_C>();
+    }
+};
+
+}
+
+TEST_F(QuestRulesTest, LongQuestsGoOnFromWhereTheyAre) {
+    constexpr int Monsters = 40;
+    EXPECT_EQ(Claim(Monsters).nResult, NET_RESULT::RES_FAILED);
+    Happened(eQuestGoal::Kill_Mob, 1000);
+    QUEST_REWARD_RES_S_TO_C res = Claim(Monsters);
+    EXPECT_EQ(res.quest.byStep, 1);
+    EXPECT_EQ(res.quest.nGoalCnt, 100);
+    EXPECT_NE(res.aGacha[0].wIdx, 0);
+}
+
+TEST_F(QuestRulesTest, PageOfMissionsIsPaidWhenAllOfThemAre) {
+    constexpr int GuildMissions = 15, GuildPages = 16;
+    for (int nMission = 6; nMission < 10; ++nMission) {
+        EXPECT_EQ(Claim(GuildPages).nResult, NET_RESULT::RES_FAILED);
+        Happened(QuestTbl::GetData(GuildMissions, nMission)->ePurpose, 1000);
+        EXPECT_EQ(Claim(GuildMissions).quest.byStep, nMission + 1);
+    }
+    QUEST_REWARD_RES_S_TO_C page = Claim(GuildPages);
+    EXPECT_EQ(page.nResult, NET_RESULT::RES_SUCCESS);
+    EXPECT_EQ(page.quest.byStep, 2);
+    EXPECT_EQ(page.quest.byState, eQuestState::Play);
+}
