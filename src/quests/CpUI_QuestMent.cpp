@@ -56,6 +56,7 @@ void Clear() {
     for (const TweenTarget& part : std::initializer_list<TweenTarget>{
              box.m_goTalk, box.m_Touch, box.m_goArrow, box.m_goHelp, box.m_goChapter, box.m_goSkip})
         part->SetActive(false);
+    box.m_goBG->SetActive(true);
     m_fChapterEnd = {};
     m_strTyping = {};
 }
@@ -156,8 +157,8 @@ Ref<CpUI_QuestMent> CpUI_QuestMent::OpenEmpty() {
 }
 
 void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
-    Package::m_bStandby = bShow;
     if (!bShow) {
+        Package::m_bStandby = false;
         if (!m_This) return;
         FadeAway();
         Tutorial::m_bStop = false;
@@ -165,6 +166,7 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
         return;
     }
     if (!OpenEmpty()) return;
+    Package::m_bStandby = true; // offers would lie over it
     m_bQuest = bQuest;
     DarkenAll();
     TweenAlpha::Begin(m_This->m_goTalk, 0, 1);
