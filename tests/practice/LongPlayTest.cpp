@@ -80,5 +80,6 @@ TEST_F(LongPlayTest, DISABLED_MemoryStaysLevelForAnHour) {
         std::fflush(stdout);
         if (fTime < Settled) nSettled = std::max(nSettled, nNow);
     }
-    EXPECT_LT(MemoryInUse(), nSettled + nSettled / 50);
+    constexpr std::size_t PagesOfLetters = 8 << 20; // they are filled, and begun anew
+    EXPECT_LT(MemoryInUse(), nSettled + PagesOfLetters);
 }
