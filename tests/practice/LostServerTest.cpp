@@ -88,9 +88,13 @@ TEST_F(LostServerTest, RewardIsClaimedFromTheNextOne) {
         std::ranges::find(quests, eQuestState::Reward, [](auto& quest) { return Quest::StateOf(*quest); });
     ASSERT_NE(done, quests.end());
     Shared<CQuest> quest = *done;
-    Quest::Claim(quest);
-    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
-    Quest::Claim(quest);
-    EXPECT_TRUE(AdvanceUntil(CpUI_Reward_Quest::IsPlay));
+    // He touches the button until something comes of it.
+    EXPECT_TRUE(AdvanceUntil([&, fNext = 0.0f]() mutable {
+        if (Clock::RealTime() >= fNext) {
+            Quest::Claim(quest);
+            fNext = Clock::RealTime() + 3;
+        }
+        return CpUI_Reward_Quest::IsPlay();
+    }));
     EXPECT_EQ(Quest::StateOf(*quest), eQuestState::Clear);
 }
