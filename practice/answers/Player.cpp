@@ -81,7 +81,8 @@ void PlayerRecord::Recover() {
 bool PlayerRecord::Learn(int exp) {
     int before = data.byLevel;
     data.nExp += exp;
-    for (Row<CUserExpData> next; (next = UserExpTbl::GetData(data.byLevel + 1)) && data.nExp >= next->nNeedTotalExp;) {
+    for (Row<CUserExpData> next;
+         (next = UserExpTbl::GetData(data.byLevel + 1)) && data.nExp >= next->nNeedTotalExp;) {
         data.byLevel += 1;
         data.nSp = std::max<int>(data.nSp, next->nSp);
         data.nAp = std::max<int>(data.nAp, next->nAp);

@@ -17,6 +17,7 @@
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
+#include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Parties.h"
@@ -29,12 +30,14 @@
 
 namespace {
 
-constexpr std::string_view Usage = R"(battles [--new] [TRIES] [STAGE]...
+constexpr std::string_view Usage = R"(battles [--new | --heroes] [TRIES] [STAGE]...
 
-Fights each stage TRIES times and prints how many were won, the seconds of all fights of a stage together, and
-the health that is left after a victory. Without stages: those of the world map, in their order.
+Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
+the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
     lent account   goes to each stage as he is
     --new          a beginner, who has won each of the stages before once and wears what he found there
+    --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
+                   has left, and what he himself has done, as a share of his party's; a stage must be named
 )";
 
 constexpr float Longest = 300; // seconds of a fight
@@ -117,7 +120,8 @@ void Play(Row<CStageData> row, Result& rResult) {
 void PutOn(UNIT_DATA_S& hero, const ITEM_DATA_S& item) {
     Row<CItemData> row = ItemTbl::GetData(item.wIdx);
     auto slot = static_cast<std::size_t>(row->itemType);
-    bool fits = row->eEquipType == eClassType(-1) || row->eEquipType == UnitTbl::GetData(hero.wIdx)->classType;
+    bool fits =
+        row->eEquipType == eClassType(-1) || row->eEquipType == UnitTbl::GetData(hero.wIdx)->classType;
     if (slot >= std::size(hero.Equip) || !fits || hero.Equip[slot] != 0) return;
     hero.Equip[slot] = item.Serial;
     hero.EquipIndex[slot] = item.wIdx;
@@ -149,12 +153,67 @@ List<Row<CStageData>> WorldMap() {
     List<Row<CStageData>> stages;
     for (Row<CAreaData> area : AreaTbl::Data())
         for (std::string_view code : area->StageCode)
-            if (Row<CStageData> row = StageTbl::GetData(code)) stages.push_back(row);
+            if (Row<CStageData> row = StageTbl::GetData(code); row && area->areaType == eAreaType::Explore)
+                stages.push_back(row);
     return stages;
 }
 
+int PartyPower() {
+    int power = 0;
+    for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
+    return power;
+}
+
+// Comparing heroes
+
+constexpr std::string_view Companions[] = {"Keld00005", "Mordet005", "Sivra0005", "Dunho0005"};
+
+List<Row<CUnitData>> Legends() {
+    List<Row<CUnitData>> legends;
+    constexpr int Heroes = 1000; // those after them are monsters
+    for (std::uint16_t i = 1; i < Heroes; ++i)
+        if (Row<CUnitData> row = UnitTbl::GetData(i);
+            row && row->unitDataType == eUnitDataType::Human && row->grade == eGrade::Legend)
+            legends.push_back(row);
+    return legends;
+}
+
+// Of what the party has done in its last fight, in percent.
+float ShareOfLast(eStatistic kind) {
+    int all = 0, own = 0;
+    for (const Ref<CUnit>& ally : UnitMgr::Allies()) all += own = ally->m_aStatistic[kind];
+    return Percent(static_cast<float>(own), all);
+}
+
+void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
+    constexpr int Level = 70;
+    constexpr eStatistic kinds[] = {eStatistic::TotalDmg, eStatistic::TakenDmg, eStatistic::HealthRecovery};
+    fmt::print("hero         won  seconds  health  damage  taken  healed\n");
+    for (Row<CUnitData> hero : Legends()) {
+        heroes->units.clear();
+        heroes->pets.clear();
+        for (std::string_view code : Companions)
+            heroes->units.push_back(MakeUnit(Account::NextSerial(), code, Level));
+        heroes->units.push_back(MakeUnit(Account::NextSerial(), hero->Code, Level));
+        parties->Begin();
+        EnterAsPlayer();
+        Result result;
+        Array<float, 3> shares{};
+        for (Row<CStageData> stage : stages)
+            for (int n = 0; n < tries; ++n) {
+                Random::Seed(static_cast<std::uint64_t>(n + 1));
+                Play(stage, result);
+                for (int i = 0; i < std::ssize(kinds); ++i) shares[i] += ShareOfLast(kinds[i]);
+            }
+        auto all = static_cast<float>(tries * std::ssize(stages));
+        fmt::print("{:10} {:4.0f}% {:8.0f} {:6.0f}% {:6.0f}% {:5.0f}% {:6.0f}%\n", hero->Code,
+                   100 * static_cast<float>(result.won) / all, result.seconds / all,
+                   100 * result.health / all, shares[0] / all, shares[1] / all, shares[2] / all);
+    }
+}
+
 void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
-    fmt::print("stage      level   won  seconds  health\n");
+    fmt::print("stage      advice  power   won  seconds  health\n");
     for (Row<CStageData> row : wanted) {
         EnterAsPlayer();
         Result result;
@@ -162,7 +221,7 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
             Random::Seed(static_cast<std::uint64_t>(n + 1));
             Play(row, result);
         }
-        fmt::print("{:10} {:5} {:4.0f}% {:8.0f} {:6.0f}%\n", row->Code, int(heroes->units[0].byLevel),
+        fmt::print("{:10} {:6} {:6} {:4.0f}% {:8.0f} {:6.0f}%\n", row->Code, row->nPower, PartyPower(),
                    Percent(static_cast<float>(result.won), tries), result.seconds / static_cast<float>(tries),
                    Percent(result.health, result.won));
         if (isBeginner) Win(row);
@@ -173,7 +232,7 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
-    bool isBeginner = options.Remove("--new");
+    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
     int tries = 10;
     if (!options.empty() && ReadValue(options[0], tries)) options.erase(options.begin());
 
@@ -192,6 +251,9 @@ int main(int argc, char** argv) {
     Account::Open(isBeginner);
     Account::Begin("Mira");
     User::bAutoSkill = true;
-    FightAll(wanted.empty() ? WorldMap() : wanted, tries, isBeginner);
+    if (areHeroes)
+        CompareHeroes(wanted, tries);
+    else
+        FightAll(wanted.empty() ? WorldMap() : wanted, tries, isBeginner);
     std::filesystem::remove_all(own);
 }
