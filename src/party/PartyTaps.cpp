@@ -111,6 +111,16 @@ void ClickPartyMember(int nPos) {
     if (CpUI_Party::UIState != eState::HeroManagement) UIMgr::Show(eUI::Party, eState::EditParty);
 }
 
+bool CancelChoice() {
+    switch (CpUI_Party::UIState) {
+    case eState::SelectLeader: UIMgr::Show(eUI::Party, CpUI_Party::OldUIState); return true;
+    case eState::SelectingFriend: SelectFriend(-1); return true;
+    case eState::SellHero: CancleSellUnit(); return true;
+    case eState::ExtractHero: CancleExtractUnit(); return true;
+    default: return false;
+    }
+}
+
 void ClickUnitSlot(int nListIdx) {
     if (!CpUI_Party::IsShow()) return;
     bool bPets = CpUI_Party::ListState == CpUI_Party::eListState::Pet;

@@ -68,6 +68,10 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     DragMember(2, {500, 0});
     EXPECT_EQ(Shown(), (Members{at[1] + "*", "0", "0", at[3], at[4], at[5]}));
     PressHero("Isaura004");
+    const Members changed = Shown();
+    Press(eCmd::ToParty, int(eState::SelectLeader));
+    Press(eCmd::Return); // from the choice alone
+    EXPECT_EQ(Shown(), changed);
     Press(eCmd::ToParty, int(eState::SelectLeader));
     Press(eCmd::ClickPartyMember, 4);
     Press(eCmd::PT_ApplyEditParty);
@@ -95,7 +99,7 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     EXPECT_GT(User::data.nMoney, nMoney);
     Press(eCmd::PT_CancleSellUnit);
     Press(eCmd::PT_StartExtractUnit);
-    PressHero("TSlime000");
+    Press(eCmd::PT_SelectSlime);
     Press(eCmd::PT_ApplyExtractUnit);
     Press(eCmd::PT_ApplyExtractUnit);
     EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnitCnt() == nUnits - 4; }));
