@@ -66,7 +66,7 @@ constexpr std::pair<Party::ePartyAddResult, std::string_view> Refusals[] = {
 void PutIn(const Shared<CUnitInfo>& unit) {
     Party::m_LastSelectUnit = unit->data.Serial;
     int nPos = FreePlaceFor(*unit);
-    if (nPos < 0) return;
+    if (nPos < 0) return CpUI_Party::m_This->PlaySlots(); // look, they are taken
     auto result = Party::AddMember(unit, Party::m_TempParty.m_byCurPartyIdx, nPos);
     if (result == Party::ePartyAddResult::Success) return CpUI_Party::m_This->PopSlot(nPos);
     for (auto [refusal, strKey] : Refusals)
