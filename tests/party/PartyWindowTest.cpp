@@ -176,6 +176,7 @@ TEST_F(PartyWindowTest, HeroesStandInTheOrderThatThePlayerChooses) {
     Ref<Object> level = &window.m_aSortBg[1]->Owner();
     Tap(level);
     EXPECT_EQ(first(), 3);
+    AdvanceFor(1); // or it would be one press
     Tap(level);
     EXPECT_EQ(first(), 1);
 
