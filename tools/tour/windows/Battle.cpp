@@ -12,6 +12,7 @@
 #include "battle/units/UnitMgr.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/StageTbl.h"
+#include "lobby/CpUI_Lobby.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
@@ -46,6 +47,7 @@ void FillParty() {
 
 // The screen of a kind of stage, without a battlefield.
 void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle::eUIState::BattleStart) {
+    CpUI_Lobby::Show(false);
     Copy(ReadTemplate("backdrop", "<Panel><Shade color='8FB98AFF'/></Panel>"))
         ->SetParent(UIMgr::UIClipping());
     User::CurArea = User::GetArea(1);
