@@ -132,7 +132,7 @@ static const Windows battle{
      }},
     {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
     {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
-    {"battle-event", [] { ShowScreen("EventD101"); }},
+    {"battle-event", [] { ShowScreen("EventD302"); }},
     {"battle-find-gold", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
     {"battle-find-gold-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
     {"battle-find-level", [] { ShowFind(Find::eType::LevelUp); }, 0.8f},
@@ -165,7 +165,7 @@ static const Windows battle{
      }},
     {"battle-tower", [] { ShowScreen("TowerN000"); }},
     {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
-    {"battle-wanted", [] { ShowScreen("Wanted000"); }},
+    {"battle-wanted", [] { ShowScreen("Wanted008"); }},
     {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
 };
 static const OnScreen inBattle{eUI::Battle, {"battle", "stage-clear"}};
