@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "lobby/CpUI_Lobby.h"
 #include "party/EditParty.h"
 #include "platform/assets/Assets.h"
 #include "player/User.h"
@@ -10,6 +11,7 @@
 
 // A screen that nobody shows yet.
 static void ShowExploring() {
+    CpUI_Lobby::Show(false);
     Copy(ReadTemplate("backdrop", "<Panel><Shade color='8FB98AFF'/></Panel>"))
         ->SetParent(UIMgr::UIClipping());
     CpUI_Explore::LoadRes();
