@@ -26,7 +26,7 @@ protected:
     template <class Reply, class Request> static Reply Ask(const Request& req) {
         return Answers::To(PACKET(req)).front().template As<Reply>();
     }
-    static int Enter(std::string_view strStage, std::string_view strFriend = {}) {
+    static I32 Enter(std::string_view strStage, std::string_view strFriend = {}) {
         ENTER_STAGE_REQ_C_TO_S req;
         req.wStageIdx = StageTbl::GetData(strStage)->wIdx;
         req.szFriendName = strFriend;
