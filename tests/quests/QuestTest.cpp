@@ -97,6 +97,11 @@ TEST_F(QuestTest, ClaimedQuestGivesWayToTheNextStep) {
     Come(QUEST_REWARD_RES_S_TO_C{.quest = At(40, 1, 5)});
     EXPECT_EQ(First(eQuestType::Battle).m_Tbl->Code, "Long1");
     EXPECT_TRUE(CpUI_Reward_Quest::IsPlay());
+    QUEST_REWARD_RES_S_TO_C toSecondPress;
+    toSecondPress.nResult = NET_RESULT::RES_FAILED;
+    Come(toSecondPress);
+    EXPECT_EQ(BoxSays(), "");
+    EXPECT_TRUE(Quest::m_CompleteQuest); // the story's reward still waits
 
     RewardSys::m_Cmd = eCmd::SC_ToWorld;
     Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
