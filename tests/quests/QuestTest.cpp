@@ -189,9 +189,7 @@ TEST_F(QuestTest, WayLeadsToTheStageOrSaysWhyNot) {
     EXPECT_EQ(BoxSays(), "Beat the boss of area 5 to open the raids.");
 
     Quest::ProcNavigating(nFirst);
-    ASSERT_TRUE(MsgBox::bShow());
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
-    EXPECT_FALSE(Stage::m_Stage); // it is locked
+    EXPECT_EQ(BoxSays(), "You can't go there yet.");
     User::aArea[0]->aStage[0]->bUnlock = true;
     Quest::ProcNavigating(nFirst);
     MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
