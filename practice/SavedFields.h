@@ -1,8 +1,8 @@
 #pragma once
 
 // The file that keeps a player: a line for each field with its name, and a last one which says that the file
-// is whole. A field is a record or a list of them, and each record is its bytes; the number is the size of
-// one:
+// is whole. A field is a record, a list of them or a text, and each record is its bytes; the number is the
+// size of one:
 //
 //     Notes.received 130 4d006900…
 //
@@ -22,6 +22,7 @@ struct SavedField {
         records = List<T>(bytes.size() / nSize);
         for (std::size_t i = 0; i < records.size(); ++i) Fill(records[i], i);
     }
+    void Fill(std::string& text) const { text = bytes; }
 };
 using SavedFields = std::map<std::string, SavedField>;
 
@@ -31,6 +32,7 @@ std::optional<SavedFields> ReadFields(std::string_view text);
 
 template <class T> std::span<const T> RecordsOf(const T& record) { return {&record, 1}; }
 template <class T> std::span<const T> RecordsOf(const List<T>& records) { return records; }
+inline std::span<const char> RecordsOf(const std::string& text) { return text; }
 
 template <class Owner> std::string SavedName(std::string_view field) {
     return fmt::format("{}.{}", TypeName<Owner>(), field);

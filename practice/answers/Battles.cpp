@@ -35,6 +35,12 @@ struct Battle {
     bool foundGold = false;
     int wonSets = 0, lostSets = 0; // of a match
     std::string friendName;
+    bool isJudged = false; // the last fight
+    BATTLE_REWARD_RES_S_TO_C result;
+    // What the row is found by again.
+    eStageType type = eStageType::Normal;
+    int wStageIdx = 0;
+    FIELDS(kind, party, fights, foundGold, wonSets, lostSets, friendName, isJudged, result, type, wStageIdx)
 
     bool IsMatch() const {
         return stage->StageType == eStageType::BattleArena || stage->StageType == eStageType::GuildWar;
@@ -46,6 +52,22 @@ Row<CStageData> FindStage(eStageType type, int wIdx) {
     return type == eStageType::EndlessDungeon ? EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(wIdx))
                                               : StageTbl::GetData(static_cast<std::uint16_t>(wIdx));
 }
+
+// It goes on when the server has been away.
+class KeptBattle final : public KeptPart {
+    void Begin(bool) override {}
+    void Forget() override { battle = {}; }
+    void Read(const SavedFields& fields) override {
+        if (Recall(battle, fields)) battle.stage = FindStage(battle.type, battle.wStageIdx);
+    }
+    void Write(SavedFields& fields) override {
+        if (!battle.stage) return;
+        battle.type = battle.stage->StageType;
+        battle.wStageIdx = battle.stage->wIdx;
+        Save(battle, fields);
+    }
+};
+KeptBattle keptBattle;
 
 eParty PartyFor(eStageType type) {
     if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
@@ -333,6 +355,18 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
     return ResultOf(hasWon);
 }
 
+// The game reports a fight again when the line was lost before it heard of the result. Nobody is paid twice.
+Replies TakeReport(bool hasWon, BATTLE_REWARD_RES_S_TO_C (*judge)(bool hasWon)) {
+    if (!battle.stage || battle.fights == 0) return {};
+    if (!battle.isJudged || (battle.result.byWin == 1) != hasWon) {
+        battle.result = judge(hasWon);
+        battle.isJudged = true;
+    } else if (hasWon && stages->HasCleared(battle.stage->Code)) {
+        Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = stages->open.back()});
+    }
+    return battle.result;
+}
+
 // A quick battle: all fights of a stage at once, for a ticket.
 
 ITEM_S_S TakeTickets(int count) {
@@ -357,6 +391,7 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
 }
 
 template <class Reply> Reply SendNextParty() {
+    battle.isJudged = false;
     Reply res;
     res.byPartyIdx = battle.party;
     return WithParty(res);
@@ -403,18 +438,17 @@ static const Answers answers{
             res = FindGold();
         } else {
             ++battle.fights;
+            battle.isJudged = false;
             res.nResult = NextEvent();
         }
         res.nCostSp = player->data.nSp;
         res.byProcCnt = battle.IsMatch() ? 1 : battle.fights; // sets are no steps
         return WithParty(res);
     },
-    [](const BATTLE_REWARD_REQ_C_TO_S& req) -> Replies {
-        return battle.stage ? Replies(Judge(req.byWin == 1)) : Replies();
-    },
+    [](const BATTLE_REWARD_REQ_C_TO_S& req) { return TakeReport(req.byWin == 1, Judge); },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
-    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
-        return battle.stage ? Replies(ResultOf(req.byWin == 1)) : Replies();
+    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) {
+        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
     },
     [](const LEAVE_STAGE_REQ_C_TO_S& req) {
         return LEAVE_STAGE_RES_S_TO_C{
@@ -438,6 +472,7 @@ static const Answers answers{
     [](const RETRY_ENDLESS_DUNGEON_REQ_C_TO_S&) { return SendNextParty<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>(); },
     [](const RETRY_RAID_REQ_C_TO_S&) { return SendNextParty<RETRY_RAID_RES_S_TO_C>(); },
     [](const CONTINUE_STAGE_REQ_C_TO_S&) {
+        battle.isJudged = false;
         CONTINUE_STAGE_RES_S_TO_C res;
         if (player->data.nGem < Def::EXPLORER_CONTINUE_COST)
             res.nResult = NET_RESULT::RES_NEED_MORE_GEM;

@@ -30,6 +30,9 @@ void SendBattleRoomExplorerInfoReq(int wStageIdx);
 // Forgets the friend who was to come along. The hero whose place he had taken comes back.
 void InitPartyFriend();
 
+// The line stands again, and changes may have been lost with it: nobody confirms them.
+void SendAgain();
+
 // Goes where the window was opened for.
 void EnterBattle();
 void EnterStage(int nIndex);

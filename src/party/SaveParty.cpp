@@ -113,6 +113,9 @@ void ProcUpdatePartyInfo() {
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
 }
 
+// All of the kind that was changed last.
+void SendAgain() { SendAll(*User::aParty[m_eParty]); }
+
 void ProcFirstUIParty(eParty type) {
     m_eParty = eParty::Normal;
     ProcEnterUI();

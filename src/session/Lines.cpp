@@ -1,5 +1,6 @@
 #include "session/Lines.h"
 
+#include "battle/stage/Flow.h"
 #include "core/Build.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
@@ -59,6 +60,7 @@ static void ForgetWhatWasLoaded() {
 }
 
 void GameLineCallback(bool bConnect, LINE, bool bAuto) {
+    Stage::RepeatLostReport(bConnect);
     if (!bConnect) return; // the line goes on trying
     m_eLastLine = LINE::GAME;
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
@@ -67,6 +69,7 @@ void GameLineCallback(bool bConnect, LINE, bool bAuto) {
     if (bAuto) Party::m_bNetworkFlag = false;
     if (bLoaded) {
         SendReconnect();
+        Party::SendAgain();
     } else {
         if (bLoading) ForgetWhatWasLoaded();
         BeginToLoad();

@@ -12,14 +12,16 @@
 #include "support/GameTest.h"
 #include "tour/Way.h"
 
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-// Something that runs beside the test.
+// Something that runs beside the test, and ends with whoever has started it.
 class Program {
 public:
     explicit Program(const std::function<void()>& main) : m_id(fork()) {
         if (m_id != 0) return;
+        prctl(PR_SET_PDEATHSIG, SIGKILL);
         main();
         std::fflush(nullptr);
         _exit(::testing::Test::HasFailure());
@@ -29,6 +31,9 @@ public:
         if (m_id > 0) kill(m_id, SIGKILL);
         HasSucceeded();
     }
+    // It is there, but does nothing any more until it goes on.
+    void Hang() { kill(m_id, SIGSTOP); }
+    void GoOn() { kill(m_id, SIGCONT); }
     // Waits for its end.
     bool HasSucceeded() {
         int status = 0;
@@ -56,8 +61,9 @@ protected:
     }
     static void Serve() { ServeAs(false); }
     static void ServeBeginner() { ServeAs(true); }
-    static void ServeUntilAskedForItems() {
-        Answers dying{[](const ITEMINVEN_REQ_C_TO_S&) { _exit(0); }};
+    // Dies of this request, before anything that it brings about is on the disk.
+    template <class Request> static void ServeUntil() {
+        Answers dying{[](const Request&) { _exit(0); }};
         Serve();
     }
 

@@ -9,7 +9,7 @@ TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
                 }).HasSucceeded());
     server.Kill();
 
-    Program dying(ServeUntilAskedForItems);
+    Program dying(ServeUntil<ITEMINVEN_REQ_C_TO_S>);
     Program game([this] {
         Start(Way::SecondStart);
         TearDown();

@@ -82,6 +82,15 @@ void GoOnWithStory() {
     AdjustSkillCoolTimeForNetworkDelay();
 }
 
+PACKET m_Report;              // the last one
+bool m_bReportIsAway = false; // it went out on a line that stood, and may be lost with it
+
+void Report(const PACKET& report) {
+    m_Report = report;
+    m_bReportIsAway = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
+    Net::Send(LINE::GAME, report);
+}
+
 void SendRoomReport(bool bWin) {
     BATTLE_ROOM_REWARD_REQ_C_TO_S req;
     req.byWin = bWin;
@@ -93,7 +102,7 @@ void SendRoomReport(bool bWin) {
         req.aMobGenInfo[i].m_nHp = enemy->m_nCurHealth;
     }
     req.nAccumDmg = BattleRecord::m_nAccumDmg;
-    Net::Send(req);
+    Report(PACKET(req));
 }
 
 void SendReport(bool bWin, bool bGiveUpEndless) {
@@ -109,7 +118,7 @@ void SendReport(bool bWin, bool bGiveUpEndless) {
     req.nAccuDamageInStage = m_nAllyAccuDamage;
     if (StageType() == eStageType::EndlessDungeon)
         req.nPlaytime = std::llround(m_EndlessDungeonClock.Seconds() * 1000.0);
-    Net::Send(req);
+    Report(PACKET(req));
 }
 
 bool IsReservedInVain(const Ref<CUnit>& dead) {
@@ -162,6 +171,11 @@ void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     Await(eAnswer::Result);
     m_bBattle = false;
     if (m_eHighlight != eHighlight::CNT) ProcHighlight(eHighlight::End);
+}
+
+void RepeatLostReport(bool bConnected) {
+    if (m_bWaitRecvBattleRewardRes && m_bReportIsAway) Net::Send(LINE::GAME, m_Report);
+    m_bReportIsAway = bConnected;
 }
 
 void ProcUnitDie(const Ref<CUnit>& unit) {

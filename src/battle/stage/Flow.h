@@ -90,7 +90,10 @@ struct CBATTLE_RESULT {
 };
 inline CBATTLE_RESULT m_Result;
 inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
-inline int m_nAccmulateGoldInStage = 0;         // over all floors of the endless dungeon
+// The line was lost, and stands again or not yet. The report that went with it goes out before anything
+// newer, so that no victory is lost; a server that has heard it says the same once more.
+void RepeatLostReport(bool bConnected);
+inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
 
 // In the hall of heroes: the room that the battle belongs to.
 inline std::int64_t m_RoomSerial = 0; // 0 for none

@@ -1,0 +1,96 @@
+#include "net/protocol/BattleResult.h"
+#include "net/protocol/Party.h"
+#include "net/protocol/Quest.h"
+#include "party/CpUI_Party.h"
+#include "practice/StageTrip.h"
+#include "quests/Quest.h"
+#include "rewards/CpUI_Reward_Quest.h"
+
+#include <unistd.h>
+
+// The server dies or hangs at the worst moment and comes back. What the player has won or changed is there
+// afterwards, and he goes on.
+
+namespace {
+
+class LostServerTest : public StageTripTest {
+protected:
+    // It dies of the request, and another one takes its place.
+    template <class Request> static void ServeDespite() {
+        Program(ServeUntil<Request>).HasSucceeded();
+        Serve();
+    }
+    // What the server knows is what counts.
+    void ComeBack() { GoToLobby(Way::LogOutAndInAgain); }
+};
+
+}
+
+TEST_F(LostServerTest, VictoryIsPaidByTheNextOne) {
+    Program server(ServeDespite<BATTLE_REWARD_REQ_C_TO_S>);
+    Start(Way::NewPlayer);
+    int nMoney = User::data.nMoney;
+    ASSERT_TRUE(EnterBattle("Stage1000"));
+    ASSERT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
+    EXPECT_GE(User::data.nMoney, nMoney + RewardSys::m_nGold);
+    Cmd_SC_ButtonCombine(2, 0);
+    ASSERT_TRUE(ArriveAt(eUI::Lobby));
+    nMoney = User::data.nMoney;
+    ComeBack();
+    EXPECT_EQ(User::data.nMoney, nMoney);
+}
+
+TEST_F(LostServerTest, VictoryIsPaidWhenTheServerHangsLongerThanAnybodyWaits) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    ASSERT_TRUE(EnterBattle("Stage1000"));
+    int nFights = Stage::m_Stage->tbl->nStepCnt;
+    ASSERT_TRUE(PlayUntil([&] {
+        bool bLast = Stage::m_Stage->m_Data.wCurProcCnt >= nFights;
+        if (!bLast) Fell(eUnitType::Enemy);
+        return bLast && Stage::m_bBattle;
+    }));
+    server.Hang();
+    int nMoney = User::data.nMoney;
+    ASSERT_TRUE(PlayUntil([] {
+        Fell(eUnitType::Enemy);
+        return Stage::m_bWaitRecvBattleRewardRes;
+    }));
+    AdvanceFor(11);
+    ASSERT_TRUE(ArriveAt(eUI::Lobby));
+    server.GoOn();
+    ASSERT_TRUE(AdvanceUntil([] { return !Stage::m_bWaitRecvBattleRewardRes; }));
+    EXPECT_GT(User::data.nMoney, nMoney);
+    EXPECT_TRUE(EnterBattle("Stage1001"));
+}
+
+TEST_F(LostServerTest, PartyIsStoredByTheNextOne) {
+    Program server(ServeDespite<UPDATE_PARTYINFO_REQ_C_TO_S>);
+    Start(Way::NewPlayer);
+    Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
+    static constexpr Step change[] = {
+        {eCmd::PT_EditParty}, {eCmd::ClickPartyMember, 1}, {eCmd::PT_ApplyEditParty}};
+    ASSERT_TRUE(Way::Go(change));
+    auto second = [] { return User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[1]->serial; };
+    ASSERT_EQ(second(), 0);
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; }));
+    Cmd_ToLobby();
+    ComeBack();
+    EXPECT_EQ(second(), 0);
+}
+
+TEST_F(LostServerTest, RewardIsClaimedFromTheNextOne) {
+    Program server(ServeDespite<QUEST_REWARD_REQ_C_TO_S>);
+    Start(Way::NewPlayer);
+    auto quests = User::QuestInfo[eQuestType::Daily];
+    auto done =
+        std::ranges::find(quests, eQuestState::Reward, [](auto& quest) { return Quest::StateOf(*quest); });
+    ASSERT_NE(done, quests.end());
+    Shared<CQuest> quest = *done;
+    Quest::Claim(quest);
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
+    Quest::Claim(quest);
+    EXPECT_TRUE(AdvanceUntil(CpUI_Reward_Quest::IsPlay));
+    EXPECT_EQ(Quest::StateOf(*quest), eQuestState::Clear);
+}
