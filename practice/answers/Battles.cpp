@@ -15,6 +15,7 @@
 #include "practice/People.h"
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
+#include "practice/answers/Friends.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
@@ -188,6 +189,7 @@ bool TakeNextParty() {
 // False when the player hasn't got that much.
 bool Pay(const CStageData& stage) {
     if (stage.nCostType != 0 && stage.nCostType != 1) return true;
+    player->Recover();
     I32& purse = stage.nCostType == 0 ? player->data.nSp : player->data.nAp;
     if (purse < stage.nCostSP) return false;
     purse -= stage.nCostSP;
@@ -214,35 +216,32 @@ eExploreEvent NextEvent() {
     return isBoss ? eExploreEvent::Boss : eExploreEvent(int(eExploreEvent::Mob_0) + group);
 }
 
-void EarnExp(int exp) {
-    player->data.nExp += exp;
-    Row<CUserExpData> next = UserExpTbl::GetData(player->data.byLevel + 1);
-    if (!next || player->data.nExp < UserExpTbl::GetData(player->data.byLevel)->nNeedTotalExp) return;
-    player->data.byLevel += 1;
-    player->data.nSp = next->nSp;
-    player->data.nAp = next->nAp;
-    Happened(eQuestGoal::Lv);
-}
+// What a victory is worth to the player.
+int GoldFor(const CStageData& stage) { return 100 + stage.nPower / 2; }
+int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
-    constexpr int Gold = 120, Exp = 15;
+    constexpr int Share = 4;
+    int gold = GoldFor(*battle.stage) / Share, exp = ExpFor(*battle.stage) / Share;
     battle.foundGold = true;
-    int level = player->data.byLevel;
-    player->data.nMoney += Gold;
-    Happened(eQuestGoal::Gain_Gold, Gold);
-    EarnExp(Exp);
+    player->data.nMoney += gold;
+    Happened(eQuestGoal::Gain_Gold, gold);
+    bool hasRisen = player->Learn(exp);
     EXPLORE_EVENT_RES_S_TO_C res{{I32(eExploreEvent::ExpGold)}};
-    res.aValue = {U16(Gold), U16(player->data.nMoney), U16(Exp), U16(player->data.nExp)};
-    res.byLvUp = player->data.byLevel > level;
+    res.aValue = {U16(gold), U16(player->data.nMoney), U16(exp), U16(player->data.nExp)};
+    res.byLvUp = hasRisen;
     return res;
 }
 
 // The end
 
-int ExpOfFights() {
+int ExpOfLastFight() {
+    int last = std::clamp<int>(battle.fights - 1, 0, std::ssize(battle.stage->aMobInfo) - 1);
+    return battle.stage->aMobInfo[last].nExp;
+}
+int ExpOfAllFights() {
     int exp = 0;
-    for (int i = 0; i < std::min<int>(battle.fights, std::ssize(battle.stage->aMobInfo)); ++i)
-        exp += battle.stage->aMobInfo[i].nExp;
+    for (const CMobGenInfo& group : battle.stage->aMobInfo) exp += group.nExp;
     return exp;
 }
 
@@ -281,13 +280,11 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
 }
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
-    res.nRewardMoney = 100 + battle.stage->nPower / 2;
-    res.nRewardExp = 10 + battle.stage->nPower / 20;
+    res.nRewardMoney = GoldFor(*battle.stage);
+    res.nRewardExp = ExpFor(*battle.stage);
     player->data.nMoney += res.nRewardMoney;
     Happened(eQuestGoal::Gain_Gold, res.nRewardMoney);
-    int level = player->data.byLevel;
-    EarnExp(res.nRewardExp);
-    res.byLvUp = player->data.byLevel > level;
+    res.byLvUp = player->Learn(res.nRewardExp);
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
         if (code != "IGold0000" && IsCode(code)) res.aReward[place++] = bag->Win(code, 1);
@@ -306,26 +303,27 @@ void ReportVictory() {
     Happened(eQuestGoal::Stage_Clear_Code);
 }
 
-BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon) {
+// The heroes have learnt from earlier fights already.
+BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight()) {
     BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
     const USER_DATA_S& data = player->data;
-    Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
-    res.nUserSpMax = level->nSp;
-    res.nUserApMax = level->nAp;
-    res.byUserFriendMax = data.byFriendMax;
     res.byBattleArenaClass = data.byBattleArena_Class;
     res.byRaidCnt = data.byRaidCnt;
     res.byRealRaidCnt = data.byRealRaidCnt;
     res.byEventDungeon = data.byEventDungeon;
     res.nDefenseClear = data.nDefenseClear;
     if (hasWon) {
-        res.aRewardUnitExp = TeachParty(ExpOfFights());
+        res.aRewardUnitExp = TeachParty(expOfHeroes);
         GiveRewards(res);
         ClearStage(res);
         ReportVictory();
     }
+    Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     res.nUserSp = data.nSp;
+    res.nUserSpMax = level->nSp;
     res.nUserAp = data.nAp;
+    res.nUserApMax = level->nAp;
+    res.byUserFriendMax = level->nFriend;
     return res;
 }
 
@@ -347,8 +345,7 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
     if (battle.IsMatch()) return ResultOfSet(hasWon);
     if (hasWon && !IsLastFight()) {
         BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1), .nResult = I32(NET_RESULT::RES_EXPLORE_CONTINUE)};
-        int fight = std::clamp<int>(battle.fights - 1, 0, std::ssize(battle.stage->aMobInfo) - 1);
-        res.aRewardUnitExp = TeachParty(battle.stage->aMobInfo[fight].nExp);
+        res.aRewardUnitExp = TeachParty(ExpOfLastFight());
         return res;
     }
     bool isLong = battle.kind == eParty::EndlessDungeon || battle.kind == eParty::Raid;
@@ -388,7 +385,7 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     battle = {
         .stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = stage->nStepCnt};
-    BATTLE_REWARD_RES_S_TO_C res = ResultOf(true);
+    BATTLE_REWARD_RES_S_TO_C res = ResultOf(true, ExpOfAllFights());
     res.QuickBattleTicket = tickets;
     return res;
 }
@@ -414,7 +411,10 @@ static const Answers answers{
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
         battle.party = battle.kind == eParty::Normal ? int(parties->sets[battle.kind].byCurPartyIdx) : 0;
         Report(&Deed::play);
-        if (!battle.friendName.empty()) Happened(eQuestGoal::Summon_Friend);
+        if (!battle.friendName.empty()) {
+            Happened(eQuestGoal::Summon_Friend);
+            friends->LetRest(battle.friendName);
+        }
         res.byWantedCnt = player->data.byWantedCnt;
         res.byRaidCnt = player->data.byRaidCnt;
         res.UnitSerial = req.UnitSerial;

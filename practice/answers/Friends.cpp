@@ -1,7 +1,6 @@
 #include "practice/answers/Friends.h"
 
 #include "data/tables/ExpTbl.h"
-#include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "practice/Pages.h"
@@ -12,6 +11,12 @@
 bool Friends::Has(std::string_view name) const {
     auto friendship = std::ranges::find(known, name, [](auto& each) { return ToText(each.szName); });
     return friendship != known.end() && friendship->byFlag == U8(FRIEND_FLAG::NORMAL);
+}
+
+void Friends::LetRest(std::string_view name) {
+    constexpr int Rest = 10 * Minute;
+    for (Friendship& friendship : known)
+        if (friendship.szName == name) friendship.tExplore = Now() + Rest;
 }
 
 void Friends::Lend() {
@@ -59,12 +64,6 @@ static const Answers answers{
         FRIENDINFO_RES_S_TO_C res{.byEnd = U8(1)};
         res.wCnt = Fill(res.aFriendData, records);
         return res;
-    },
-    // What else becomes of it is the battle's matter.
-    [](const ENTER_STAGE_REQ_C_TO_S& req) {
-        constexpr int Rest = 10 * Minute;
-        for (Friendship& friendship : friends->known)
-            if (friendship.szName == req.szFriendName) friendship.tExplore = Now() + Rest;
     },
     [](const VISIT_USER_REQ_C_TO_S& req) {
         const Person* person = People::Find(ToText(req.szUserName));

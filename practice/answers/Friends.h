@@ -15,6 +15,8 @@ struct Friends {
     List<Friendship> known;
 
     bool Has(std::string_view name) const; // as a friend
+    // He has helped, and can't again for a while.
+    void LetRest(std::string_view name);
     void Lend();
     FIELDS(known)
 };

@@ -6,6 +6,7 @@
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/answers/Quests.h"
 
 void PlayerRecord::Begin() {
     constexpr int Level = 1;
@@ -31,6 +32,7 @@ void PlayerRecord::Begin() {
         .tLastGoldTree = I64(Now()),
         .tLastConnectReward = I64(Now()),
     };
+    tSp = tAp = Now();
 }
 
 void PlayerRecord::Lend() {
@@ -63,13 +65,45 @@ void PlayerRecord::Lend() {
     data.byLvUpPack_0 = 1;
 }
 
+static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {
+    std::int64_t grown = (Now() - rSince) / secondsEach;
+    bool isFull = rPoints + grown >= most;
+    rPoints = isFull ? std::max<int>(rPoints, most) : static_cast<int>(rPoints + grown);
+    rSince = isFull ? Now() : rSince + grown * secondsEach;
+}
+
+void PlayerRecord::Recover() {
+    Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
+    Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
+    Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);
+}
+
+bool PlayerRecord::Learn(int exp) {
+    int before = data.byLevel;
+    data.nExp += exp;
+    for (Row<CUserExpData> next;
+         (next = UserExpTbl::GetData(data.byLevel + 1)) && data.nExp >= next->nNeedTotalExp;) {
+        data.byLevel += 1;
+        data.nSp = std::max<int>(data.nSp, next->nSp);
+        data.nAp = std::max<int>(data.nAp, next->nAp);
+        Happened(eQuestGoal::Lv);
+    }
+    return data.byLevel > before;
+}
+
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
+        player->Recover();
         return Replies{USERINFO_RES_S_TO_C{
                            .tCurSeverTime = I64(Now()), .chNationCode = Text<3>("KR"), .u = player->data},
                        OPTIONINFO_RES_S_TO_C{.option = player->option}};
     },
-    [](const SERVER_TIME_REQ_C_TO_S&) { return SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(Now())}; },
+    // The game asks every minute, and hears what has grown.
+    [](const SERVER_TIME_REQ_C_TO_S&) {
+        player->Recover();
+        return Replies{SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(Now())},
+                       SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp}};
+    },
     [](const USER_EVENTALRAM_REQ_C_TO_S& req) {
         player->option = {req.byEvent,   req.byRaid,   req.byBoss, req.byNote,
                           req.byQuorrin, req.byWanted, req.byGift};

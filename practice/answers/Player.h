@@ -10,8 +10,15 @@ struct PlayerRecord {
     OPTION_INFO_S option{U8(1), U8(1), U8(1), U8(1), U8(1), U8(1), U8(1)};
     List<Text<14>> usedCoupons;
 
+    // Since when the next point of stamina and the next action point grow.
+    I64 tSp, tAp;
+
     void Begin();
     void Lend();
-    FIELDS(data, option, usedCoupons)
+    // Takes in what has grown meanwhile; call it before these points are read.
+    void Recover();
+    // True when the player has reached another level, which refills his points.
+    bool Learn(int exp);
+    FIELDS(data, option, usedCoupons, tSp, tAp)
 };
 inline Kept<PlayerRecord> player;

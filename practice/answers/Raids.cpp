@@ -96,6 +96,23 @@ FRIEND_RAID_RANK_INFO_RES_S_TO_C RankFriends(int raid, U8 type) {
     return res;
 }
 
+// Who is good at raids is good at the kingdoms' war, in which the player hasn't fought yet.
+KINGDOM_WAR_RANK_INFO_RES_S_TO_C RankWarriors(U8 type) {
+    constexpr int Friends = 3;
+    KINGDOM_WAR_RANK_INFO_RES_S_TO_C res{.byRankType = type};
+    int rank = 0;
+    std::size_t count = 0;
+    for (const Standing& standing : StandingsOf(0)) {
+        if (!standing.person || count == res.aRankData.size()) continue;
+        ++rank;
+        if (type == Friends && !friends->Has(standing.person->name)) continue;
+        RAID_RANK_DATA_S record = RecordOf(standing, rank);
+        res.aRankData[count++] = {record.szUserName, record.byLevel,      record.nRanking,      record.nScore,
+                                  record.nJoinNum,   record.byArenaClass, record.LeaderUnitData};
+    }
+    return res;
+}
+
 RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
     RECEIVE_RAID_REWARD_RES_S_TO_C res;
     if (!std::exchange(raids->hasReward[raid], U8(0))) {
@@ -123,15 +140,7 @@ static const Answers answers{
                                        : Replies(RankAll(raid, req.byRankType));
     },
     [](const RECEIVE_RAID_REWARD_REQ_C_TO_S& req) { return Reward(req.byType == 1 ? 1 : 0); },
-    [](const KINGDOM_WAR_RANK_INFO_REQ_C_TO_S& req) {
-        KINGDOM_WAR_RANK_INFO_RES_S_TO_C res{.byRankType = req.byRankType};
-        for (int i = 0; i < std::ssize(res.aRankData); ++i) {
-            RAID_RANK_DATA_S record = RecordOf({&People::All()[i], ScoreOf(People::All()[i], 0)}, i + 1);
-            res.aRankData[i] = {record.szUserName, record.byLevel,      record.nRanking,      record.nScore,
-                                record.nJoinNum,   record.byArenaClass, record.LeaderUnitData};
-        }
-        return res;
-    },
+    [](const KINGDOM_WAR_RANK_INFO_REQ_C_TO_S& req) { return RankWarriors(req.byRankType); },
     [](const KINGDOM_WAR_AREA_INFO_REQ_C_TO_S&) {
         KINGDOM_WAR_AREA_INFO_RES_S_TO_C res;
         for (int i = 0; i < std::ssize(res.aAreaData); ++i) res.aAreaData[i].byAreaIndex = i;

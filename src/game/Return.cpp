@@ -29,7 +29,7 @@
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/RealTimeRaid.h"
 #include "party/CpUI_Party.h"
-#include "party/Party.h"
+#include "party/EditParty.h"
 #include "platform/app/App.h"
 #include "player/User.h"
 #include "quests/CpUI_Attendance.h"
@@ -124,6 +124,7 @@ bool InHeroProfile(int) {
 }
 
 bool InParty(int) {
+    if (Party::CancelChoice()) return true;
     if (CpUI_Party::UIState == CpUI_Party::eState::EditParty) Party::MakeTempParty();
     if (!Party::ProcLeaveUI(false)) return true;
     return CpUI_Party::UIState == CpUI_Party::eState::HeroManagement && StraightToLobby(0);

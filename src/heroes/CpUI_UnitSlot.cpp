@@ -34,11 +34,10 @@ void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
     };
     for (int nSlot = 0; nSlot < std::ssize(m_equip); ++nSlot) {
         const Shared<CItem>& worn = info->equip[nSlot];
-        Show(m_equip[nSlot], worn->IsValid());
-        if (worn->IsValid())
-            CpTweenCmd::Texture(m_equip[nSlot], "UITexture_Icon_Item", worn->m_Tbl->iconResCode);
-        else
-            Show(m_equip_enable[nSlot], bCanEquip && hasFor(nSlot));
+        bool bWorn = worn->IsValid();
+        Show(m_equip[nSlot], bWorn);
+        Show(m_equip_enable[nSlot], !bWorn && bCanEquip && hasFor(nSlot));
+        if (bWorn) CpTweenCmd::Texture(m_equip[nSlot], "UITexture_Icon_Item", worn->m_Tbl->iconResCode);
     }
 }
 
@@ -66,10 +65,11 @@ void CpUI_UnitSlot::ShowWho(const Shared<CUnitInfo>& info) {
     m_CpUI_UnitIcon->UpdateUI(info, true, true, true);
 }
 
-// At the last level the gauge stays as it was.
 void CpUI_UnitSlot::ShowExperience(const CUnitInfo& info) {
+    if (!m_exp_gage) return;
     Row<CUnitExpData> next = UnitExpTbl::GetData(info.data.byLevel + 1);
-    if (!m_exp_gage || !next || !Icon::IsGrade(info.tbl->grade)) return;
+    // There is nothing more to reach. A list may have shown somebody else here before.
+    if (!next || !Icon::IsGrade(info.tbl->grade)) return m_exp_gage->SetFillAmount(0);
     double reached = next->aPrevNeedTotalExp[info.tbl->grade], needed = next->aNeedTotalExp[info.tbl->grade];
     m_exp_gage->SetFillAmount(ShareOf(info.data.nExp - reached, needed - reached));
 }

@@ -170,10 +170,9 @@ void Tray::ShowPlayer() {
         CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank", strClass);
     // At the last level it stays as it is.
     if (Row<CUserExpData> next = UserExpTbl::GetData(data.byLevel + 1)) {
-        float fRatio = static_cast<float>(data.nExp - next->nPrevNeedTotalExp) /
-                       static_cast<float>(next->nNeedTotalExp - next->nPrevNeedTotalExp);
-        m_ulExp->SetText(fmt::format("{}%", static_cast<int>(fRatio * 100)));
-        m_usExp->SetFillAmount(fRatio);
+        float fShare = next->ShareOfWay(data.nExp);
+        m_ulExp->SetText(fmt::format("{}%", static_cast<int>(fShare * 100)));
+        m_usExp->SetFillAmount(fShare);
     }
 }
 

@@ -54,9 +54,7 @@ void CpUI_UserProfile::ShowLevel() {
     m_UserLv->SetText(fmt::format("Lv. {}", UserProfile::m_byUserLv));
     Row<CUserExpData> next = UserExpTbl::GetData(UserProfile::m_byUserLv + 1);
     if (!next) return;
-    float fShare = ShareOf(static_cast<float>(UserProfile::m_nUserExp - next->nPrevNeedTotalExp),
-                           static_cast<float>(next->nNeedTotalExp - next->nPrevNeedTotalExp));
-    fShare = std::clamp(fShare, 0.0f, 1.0f);
+    float fShare = next->ShareOfWay(UserProfile::m_nUserExp);
     m_UserExpGage->SetFillAmount(fShare);
     m_UserExpRate->SetText(fmt::format("{}%", ToWhole<int>(fShare * 100)));
 }

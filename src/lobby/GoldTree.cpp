@@ -57,7 +57,8 @@ void GoldTree::RecvGoldTreeTakeRes(const GOLDTREE_TAKE_RES_S_TO_C& recv) {
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Lobby::UpdateUI_Goldtree();
     if (MsgBox::bShow()) return;
+    constexpr int NoCount = -1; // beside the coin; the text says it
     MsgBox::Open(eMsgBoxType::ConfirmItem, Format(KW::Get("STR_MSG_CONNECTINGREWARD02"), recv.nMoney),
                  KW::Get("STR_MSG_CONNECTINGREWARD01"), eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default",
-                 "default", "IGold0000", recv.nMoney, -1, "Icon_IGold0000", eGrade::Normal);
+                 "default", "IGold0000", NoCount, -1, "Icon_IGold0000", eGrade::Normal);
 }

@@ -1,5 +1,7 @@
 #include "battle/Stage.h"
 #include "lobby/CpUI_Lobby.h"
+#include "player/Possessions.h"
+#include "player/User.h"
 #include "player/sort/InvenSort.h"
 #include "quests/Tutorial.h"
 #include "store/Package.h"
@@ -18,13 +20,25 @@ struct Lesson {
     std::string_view strStage = {}; // comes when this one is cleared …
     bool (*after)() = nullptr;      // … or after other steps
     CpUI_Lobby::eOpenIcon place = Lobby;
-    bool bOpensPlace = false; // and begins the lesson by itself
+    bool bOpensPlace = false;     // and begins the lesson by itself
+    bool (*canLearn)() = nullptr; // until then the next one takes its turn
 };
 
 template <auto from, auto to> bool After() {
     for (int step = static_cast<int>(from); step <= static_cast<int>(to); ++step)
         if (!Tutorial::CheckTutorial(static_cast<decltype(from)>(step))) return false;
     return true;
+}
+
+// Members of a party can't be given away.
+bool HasHeroToSpare() {
+    return std::ranges::any_of(User::m_aUnit, [](const Shared<CUnitInfo>& unit) {
+        auto isIt = [&](const auto& member) { return member->serial == unit->data.Serial; };
+        return unit->IsValid() &&
+               std::ranges::none_of(User::aParty[eParty::Normal]->m_aParty, [&](const auto& party) {
+                   return std::ranges::any_of(party->m_aMember, isIt);
+               });
+    });
 }
 
 // One after the other: the first that the player hasn't had is next.
@@ -39,7 +53,7 @@ constexpr Lesson Course[] = {
     {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
     {First::Upgrade_Unit_0, "Stage1005"},
     {First::Upgrade_Unit_9, {}, After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>},
-    {First::Extract_Essence_0, "Stage1006"},
+    {.step = First::Extract_Essence_0, .strStage = "Stage1006", .canLearn = HasHeroToSpare},
     {First::Quest_Reward_0, "Stage1007"},
     {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_6>},
     {Second::Stage_Clear_0, "Stage2001"},
@@ -59,7 +73,8 @@ constexpr Lesson Events[] = {
     {eTutorial_3::Ostmere_0, "StagL8309"},
 };
 
-bool IsNew(const Lesson& lesson) {
+bool CanBeTaught(const Lesson& lesson) {
+    if (lesson.canLearn && !lesson.canLearn()) return false;
     return !std::visit([](auto step) { return Tutorial::CheckTutorial(step); }, lesson.step);
 }
 
@@ -86,8 +101,9 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial) return;
-    auto next = std::ranges::find_if(Course, IsNew);
+    auto next = std::ranges::find_if(Course, CanBeTaught);
     if (next != std::end(Course) && IsDue(*next)) Begin(*next);
-    auto event = std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && IsNew(each); });
+    auto event =
+        std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && CanBeTaught(each); });
     if (event != std::end(Events)) Begin(*event);
 }

@@ -94,7 +94,11 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
         if (Party::m_ReEnter) Party::StopReEnter();
         return {};
     }
+    // Whoever has chosen a leader goes on editing for the same battle.
+    static eState editedFor = eState::HeroManagement;
+    if (state == eState::SelectLeader) editedFor = OldUIState;
     OldUIState = std::exchange(UIState, state);
+    if (OldUIState == eState::SelectLeader && CurView() == eView::Edit) OldUIState = editedFor;
     bool bNew = !m_This;
     Ref<CpUI_Party> window = Open();
     if (!window) return {};

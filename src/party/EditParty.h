@@ -17,6 +17,9 @@ void UpdateUI(); // the window, if it is open
 void StartEditParty();
 void ApplyEditParty();
 void CancleEditParty();
+// For the Back key: ends a choice or a sale, and the window goes on with what came before. False when there
+// is none.
+bool CancelChoice();
 void PrevParty();
 void NextParty();
 void SelectParty(int nIdx);

@@ -94,6 +94,8 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
         if (!bDestroyImmediately) InitPartyFriend();
     }
     InvenSort::m_CurInven = eInven::eUnit;
+    // Slimes stood in front only to be given away.
+    if (InvenSort::m_Sort_Unit == eSortUnit::Slime) InvenSort::Load();
     m_SelectList_Unit.clear();
     CpUI_Party::Show(bShow, static_cast<eState>(nState), bDestroyImmediately);
 }

@@ -66,7 +66,7 @@ constexpr std::pair<Party::ePartyAddResult, std::string_view> Refusals[] = {
 void PutIn(const Shared<CUnitInfo>& unit) {
     Party::m_LastSelectUnit = unit->data.Serial;
     int nPos = FreePlaceFor(*unit);
-    if (nPos < 0) return;
+    if (nPos < 0) return CpUI_Party::m_This->PlaySlots(); // look, they are taken
     auto result = Party::AddMember(unit, Party::m_TempParty.m_byCurPartyIdx, nPos);
     if (result == Party::ePartyAddResult::Success) return CpUI_Party::m_This->PopSlot(nPos);
     for (auto [refusal, strKey] : Refusals)
@@ -109,6 +109,16 @@ void ClickPartyMember(int nPos) {
     if (IsEdited()) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
     if (CpUI_Party::UIState != eState::HeroManagement) UIMgr::Show(eUI::Party, eState::EditParty);
+}
+
+bool CancelChoice() {
+    switch (CpUI_Party::UIState) {
+    case eState::SelectLeader: UIMgr::Show(eUI::Party, CpUI_Party::OldUIState); return true;
+    case eState::SelectingFriend: SelectFriend(-1); return true;
+    case eState::SellHero: CancleSellUnit(); return true;
+    case eState::ExtractHero: CancleExtractUnit(); return true;
+    default: return false;
+    }
 }
 
 void ClickUnitSlot(int nListIdx) {

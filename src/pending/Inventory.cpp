@@ -79,7 +79,6 @@ PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
-PENDING void Cmd_IS_ClickSortBtn(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }

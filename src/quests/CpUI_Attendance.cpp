@@ -118,7 +118,7 @@ void CpUI_Attendance::UpdateUI_Days(const Board& board, int nCnt) {
         if (!day || day->nRewardValue < 1) continue;
         std::string_view strName = shownLast == eAT_NORMAL ? "" : day->Desc[CurLanguage];
         SetText(slot->m_Title,
-                Format("{0}{1}X {2:n0}", strName, strName.empty() ? "" : " ", day->nRewardValue));
+                Format("{0}{1}X\u00a0{2:n0}", strName, strName.empty() ? "" : " ", day->nRewardValue));
         SetText(slot->m_ulDay, day->Name[CurLanguage]);
         ShowIcon(slot->m_Icon, *day);
         slot->m_Mask->SetActive(i < nCnt);

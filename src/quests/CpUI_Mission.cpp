@@ -40,7 +40,7 @@ std::string ShowReward(const Ref<CpUI_ItemSlot>& slot, const CQuestData& quest) 
     slot->SetActive(static_cast<bool>(item));
     if (!item) return "";
     slot->UpdateData(item);
-    return Format("{0} X {1:n0}", item->aName[CurLanguage], reward.nCnt);
+    return Format("{0} X\u00a0{1:n0}", item->aName[CurLanguage], reward.nCnt);
 }
 
 }

@@ -14,6 +14,7 @@
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Mission.h"
 #include "quests/QuestRewards.h"
+#include "rewards/CpUI_Reward_Quest.h"
 #include "ui/MsgBox.h"
 
 namespace {
@@ -208,6 +209,8 @@ void RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C& recv) {
 
 void RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C& recv) {
     constexpr int MostRepeats = 20;
+    // Pressed twice: the first press has brought the reward.
+    if (recv.nResult != NET_RESULT::RES_SUCCESS && CpUI_Reward_Quest::IsPlay()) return;
     if (recv.nResult == NET_RESULT::RES_QUEST_REPEAT_MAX_OVER)
         return TellRefusal(Format(KW::Get("STR_MSG_QUEST000"), MostRepeats));
     if (recv.nResult != NET_RESULT::RES_SUCCESS) return TellRefusal(KW::Get("STR_REFUSED"));

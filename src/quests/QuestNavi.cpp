@@ -31,27 +31,39 @@ constexpr Gate gates[] = {
     {Labyrinth, eStageType::Labyrinth, "STR_MESSAGE_92"},
 };
 
+struct Place {
+    Shared<CArea> area;
+    Shared<CStage> stage; // none when the code is wrong
+};
+Place FindPlace(std::string_view strCode) {
+    for (const Shared<CArea>& area : User::aArea) {
+        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
+        if (stage != area->aStage.end()) return {area, *stage};
+    }
+    CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
+    return {};
+}
+
 // The key of the text; empty when the way is open.
-std::string_view WhyClosed(eQuestNaviType type) {
+std::string_view WhyClosed(const CQuestData& quest) {
+    eQuestNaviType type = quest.eNaviType;
+    if (type == eQuestNaviType::Stage) {
+        Place place = FindPlace(quest.strClearCode);
+        return place.stage && place.stage->bUnlock ? "" : "STR_MESSAGE_54";
+    }
     bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
     if (bForGuild) return ::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "";
     auto gate = std::ranges::find(gates, type, &Gate::type);
     return gate != std::end(gates) && !Stage::CheckContentsClear(gate->content) ? gate->strClosed : "";
 }
 
-// The map opens with the stage chosen. A locked one leads nowhere.
-void GoToStage(std::string_view strCode) {
-    if (strCode == NoCode) CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
-    for (const Shared<CArea>& area : User::aArea) {
-        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
-        if (stage == area->aStage.end()) continue;
-        if (!(*stage)->bUnlock) return;
-        Stage::m_Stage = *stage;
-        Stage::m_strStageCode = strCode;
-        Stage::m_strAreaCode = area->code;
-        CpUI_WorldMap::m_bBlock = false;
-        return Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
-    }
+// The map opens with the stage chosen.
+void GoToStage(const Place& place) {
+    Stage::m_Stage = place.stage;
+    Stage::m_strStageCode = place.stage->code;
+    Stage::m_strAreaCode = place.area->code;
+    CpUI_WorldMap::m_bBlock = false;
+    Cmd_ToArea(place.area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
 }
 
 std::string_view NameOf(eQuestState state) {
@@ -68,12 +80,11 @@ void Quest::ProcNavigating(int nUIIdx) {
     if (StateOf(*quest) != eQuestState::Play)
         return CpDebug::Log(
             fmt::format("You Can't go to Quest Navigation - wrong Stage : {}", NameOf(StateOf(*quest))));
-    eQuestNaviType type = quest->m_Tbl->eNaviType;
-    if (std::string_view strClosed = WhyClosed(type); !strClosed.empty())
+    if (std::string_view strClosed = WhyClosed(*quest->m_Tbl); !strClosed.empty())
         return MsgBox::Notice(KW::Get(strClosed));
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MESSAGE_87"), eCmd::QU_QuestNavi, {nUIIdx});
-    if (type == eQuestNaviType::Stage)
-        GoToStage(quest->m_Tbl->strClearCode);
+    if (quest->m_Tbl->eNaviType == eQuestNaviType::Stage)
+        GoToStage(FindPlace(quest->m_Tbl->strClearCode));
     else
-        TooltipExplore::MoveToStage(type);
+        TooltipExplore::MoveToStage(quest->m_Tbl->eNaviType);
 }

@@ -9,10 +9,7 @@ REGISTER(CpUI_UserExp)
 // From 0 to 1; at the highest level there is nothing left to gain.
 static float ShareOfLevel(bool bHighest) {
     Row<CUserExpData> next = bHighest ? nullptr : UserExpTbl::GetData(User::data.byLevel + 1);
-    if (!next) return 0;
-    float fShare = ShareOf(static_cast<float>(User::data.nExp - next->nPrevNeedTotalExp),
-                           static_cast<float>(next->nNeedTotalExp - next->nPrevNeedTotalExp));
-    return std::clamp(fShare, 0.0f, 1.0f);
+    return next ? next->ShareOfWay(User::data.nExp) : 0;
 }
 
 void CpUI_UserExp::UpdateUI() {

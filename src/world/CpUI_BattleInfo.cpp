@@ -107,6 +107,7 @@ void CpUI_BattleInfo::ShowList() {
     bool bComing = m_UIState == eUIState::KingdomWar_Reward || m_UIState == eUIState::KingdomWar_Help;
     m_Panel_Reward_Clipping->SetActive(bRewards);
     m_Panel_Rank_Other_Clipping->SetActive(!bRewards && !bComing);
+    m_goBar->SetActive(!bComing);
     const Ref<CpUIList>& list = bRewards ? m_CpUIList_Reward : m_CpUIList_Rank_List;
     list->m_nItemCnt = bRewards ? TierCount() : static_cast<int>(BattleInfo::RankList[m_UIState].size());
     list->m_nStartLineIdx = 0;

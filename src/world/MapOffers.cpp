@@ -12,11 +12,18 @@
 
 // The difficulties
 
+static bool IsReached(int nDifficulty) {
+    Shared<CArea> furthest = User::GetArea(WorldMap::Get_CanMaxAreaIdx());
+    return !furthest || furthest->tbl->AreaDifficulty >= nDifficulty;
+}
+
 void CpUI_WorldMap::UpdateUI_ToggleLvMenu() {
     if (!m_This) return;
     constexpr std::string_view names[] = {"STR_DIFFICULTY_00", "STR_DIFFICULTY_01", "STR_DIFFICULTY_02"};
     int nCurrent = User::CurArea ? User::CurArea->tbl->AreaDifficulty : -1;
     if (nCurrent >= 0 && nCurrent < std::ssize(names)) m_This->m_ulExMenu->SetText(KW::Get(names[nCurrent]));
+    for (int i = 0; i < std::ssize(m_This->m_aDifficulty); ++i)
+        m_This->m_aDifficulty[i]->SetPicture(IsReached(i) ? "Button" : "ButtonGray");
     m_This->m_goExpendMenu->SetActive(m_bStageToggle);
 }
 
@@ -30,10 +37,8 @@ void CpUI_WorldMap::SelectDifficultLv(int nValue) {
     if (!m_This || !User::CurArea) return;
     const CAreaData& area = *User::CurArea->tbl;
     if (nValue < 0 || nValue >= std::ssize(area.AreaModeLink)) return;
-    Shared<CArea> furthest = User::GetArea(WorldMap::Get_CanMaxAreaIdx());
     bool bSame = nValue == area.AreaDifficulty;
-    bool bReached = !furthest || furthest->tbl->AreaDifficulty >= nValue;
-    if (bSame || !bReached) {
+    if (bSame || !IsReached(nValue)) {
         if (!bSame) CenterMsg::Show(KW::Get(nValue == 2 ? "STR_MSG_DIFFICULTY_01" : "STR_MSG_DIFFICULTY_00"));
         m_bStageToggle = false;
         return UpdateUI_ToggleLvMenu();

@@ -35,6 +35,7 @@ void CpUI_BattleInfo_Rank_Item::UpdateUI(const RAID_RANK_DATA& data) {
     leader->tbl = UnitTbl::GetData(data.LeaderUnitData.wIdx);
     leader->data.byLevel = data.LeaderUnitData.byLevel;
     leader->data.byUpgrade = data.LeaderUnitData.byUpgrade;
+    m_CmdVisit->SetActive(!bOwn);
     m_UnitIcon->SetActive(leader->IsValid());
     if (leader->IsValid()) m_UnitIcon->UpdateUI(leader, false, true, false);
 }

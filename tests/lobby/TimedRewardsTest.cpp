@@ -48,11 +48,13 @@ TEST_F(TimedRewardsTest, OnlyAHarvestEmptiesTheTree) {
     User::data.nMoney = 500;
     GoldTree::SetTakeFlow(2 * Hour);
     GOLDTREE_TAKE_RES_S_TO_C recv;
-    recv.nResult = static_cast<int>(NET_RESULT::RES_ERROR);
-    Come(recv);
-    EXPECT_EQ(GoldTree::m_tTakeFlow, 2 * Hour);
-    EXPECT_EQ(User::data.nMoney, 500);
-    BoxSays();
+    for (NET_RESULT refusal : {NET_RESULT::RES_ERROR, NET_RESULT::RES_CONNECTREWARD_TIME_FAILED}) {
+        recv.nResult = static_cast<int>(refusal);
+        Come(recv);
+        EXPECT_EQ(GoldTree::m_tTakeFlow, 2 * Hour);
+        EXPECT_EQ(User::data.nMoney, 500);
+        EXPECT_EQ(BoxSays(), KW::Get("STR_REFUSED"));
+    }
 
     Come(GOLDTREE_TAKE_RES_S_TO_C{.nMoney = I32(1200), .nTotalMoney = I32(1700)});
     EXPECT_EQ(User::data.nMoney, 1700);

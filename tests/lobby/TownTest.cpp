@@ -3,6 +3,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/NewAlram.h"
 #include "platform/render/Canvas.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
@@ -155,6 +156,9 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
     teach("Stage1002", First::Equip_Item_0, First::Equip_Item_11);
     teach("Stage1004", First::Gacha_Unit_0, First::Edit_Party_0);
     teach("Stage1006", First::Extract_Essence_0, First::Extract_Essence_0);
+    List<Shared<CUnitInfo>> heroes = std::exchange(User::m_aUnit, {}); // nobody could be given away
+    teach("Stage1007", First::Extract_Essence_0, First::Quest_Reward_0);
+    User::m_aUnit = heroes;
     teach("Stage1009", Second::Endless_Dungeon_7, Second::Endless_Dungeon_7);
     teach("Stage2002", Second::Upgrade_Item_0, Second::Upgrade_Item_6);
 

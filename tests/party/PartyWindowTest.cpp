@@ -5,6 +5,7 @@
 #include "party/CpUI_Party_Friend_Item.h"
 #include "party/CpUI_Party_PartyMember_Item.h"
 #include "party/EditParty.h"
+#include "party/SellUnit.h"
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Button.h"
 #include "player/User.h"
@@ -105,6 +106,9 @@ TEST_F(PartyWindowTest, TheTowerMarksWhomAFloorRefuses) {
         for (int i = 0; i < 3; ++i) marked += IsShown(window.m_aSlotForbid[i]) ? 'x' : '.';
         EXPECT_EQ(marked, c.marked) << c.nEntry << " " << c.nValue;
     }
+    m_Tbl.aEventRate[Element] = 0;
+    for (auto state : {EnterTrialTower, EditParty, SelectLeader, EditParty}) Open(state);
+    EXPECT_TRUE(IsShown(CpUI_Party::m_This->m_aSlotForbid[0]));
     EXPECT_FALSE(IsShown(Open(HeroManagement).m_aSlotForbid[0]));
 }
 
@@ -156,8 +160,30 @@ TEST_F(PartyWindowTest, TheListStaysWhereItIsUntilItsOrderChanges) {
     Advance();
     EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, nLine);
 
-    InvenSort::m_Sort_Unit = eSortUnit::Level;
-    window.UpdateUI();
-    Advance();
+    Tap(&window.m_aSortBg[1]->Owner());
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
     EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, 0);
+}
+
+TEST_F(PartyWindowTest, HeroesStandInTheOrderThatThePlayerChooses) {
+    for (int nLevel : {3, 1, 2}) {
+        UNIT_DATA unit = MakeUnit(Knight, nLevel);
+        unit.byLevel = static_cast<std::uint8_t>(nLevel);
+        User::AddUnit(unit, false);
+    }
+    auto first = [] { return int(User::GetUnitAt(0)->data.byLevel); };
+    CpUI_Party& window = Open(HeroManagement);
+    Ref<Object> level = &window.m_aSortBg[1]->Owner();
+    Tap(level);
+    EXPECT_EQ(first(), 3);
+    AdvanceFor(1); // or it would be one press
+    Tap(level);
+    EXPECT_EQ(first(), 1);
+
+    // It comes back after slimes have been looked for
+    Party::StartSellUnit();
+    Party::SelectSlime();
+    Party::CancleSellUnit();
+    EXPECT_EQ(first(), 1);
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
 }

@@ -4,7 +4,6 @@
 #include "tour/Lessons.h"
 
 // A beginner who touches what he is shown comes from the story's battle to the second stage.
-// there.
 TEST_F(TripTest, TutorialLeadsABeginnerThroughHisFirstMinutes) {
     Program server(ServeBeginner);
     Main::OpenFirstScene();

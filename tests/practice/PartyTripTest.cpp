@@ -68,6 +68,10 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     DragMember(2, {500, 0});
     EXPECT_EQ(Shown(), (Members{at[1] + "*", "0", "0", at[3], at[4], at[5]}));
     PressHero("Isaura004");
+    const Members changed = Shown();
+    Press(eCmd::ToParty, int(eState::SelectLeader));
+    Press(eCmd::Return); // from the choice alone
+    EXPECT_EQ(Shown(), changed);
     Press(eCmd::ToParty, int(eState::SelectLeader));
     Press(eCmd::ClickPartyMember, 4);
     Press(eCmd::PT_ApplyEditParty);
@@ -93,9 +97,9 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     Press(eCmd::PT_SellUnit);
     EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnitCnt() == nUnits - 3; }));
     EXPECT_GT(User::data.nMoney, nMoney);
-    Press(eCmd::PT_CancleSellUnit);
+    Press(eCmd::Return); // from the sale alone
     Press(eCmd::PT_StartExtractUnit);
-    PressHero("TSlime000");
+    Press(eCmd::PT_SelectSlime);
     Press(eCmd::PT_ApplyExtractUnit);
     Press(eCmd::PT_ApplyExtractUnit);
     EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnitCnt() == nUnits - 4; }));
@@ -110,7 +114,10 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     Press(eCmd::AM_ClickMission);
     ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == eState::SelectFriend; }));
     Press(eCmd::SelectParty, 0);
-    Press(eCmd::AM_SelectFriend, CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(1));
+    int row = CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(1);
+    Press(eCmd::AM_SelectFriend, row);
+    Press(eCmd::Return);
+    Press(eCmd::AM_SelectFriend, row);
     Press(eCmd::ClickPartyMember, 4);
     EXPECT_EQ(Shown()[4], "0");
     Press(eCmd::PT_EnterBattle);

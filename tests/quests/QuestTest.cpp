@@ -97,6 +97,11 @@ TEST_F(QuestTest, ClaimedQuestGivesWayToTheNextStep) {
     Come(QUEST_REWARD_RES_S_TO_C{.quest = At(40, 1, 5)});
     EXPECT_EQ(First(eQuestType::Battle).m_Tbl->Code, "Long1");
     EXPECT_TRUE(CpUI_Reward_Quest::IsPlay());
+    QUEST_REWARD_RES_S_TO_C toSecondPress;
+    toSecondPress.nResult = NET_RESULT::RES_FAILED;
+    Come(toSecondPress);
+    EXPECT_EQ(BoxSays(), "");
+    EXPECT_TRUE(Quest::m_CompleteQuest); // the story's reward still waits
 
     RewardSys::m_Cmd = eCmd::SC_ToWorld;
     Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
@@ -184,9 +189,7 @@ TEST_F(QuestTest, WayLeadsToTheStageOrSaysWhyNot) {
     EXPECT_EQ(BoxSays(), "Beat the boss of area 5 to open the raids.");
 
     Quest::ProcNavigating(nFirst);
-    ASSERT_TRUE(MsgBox::bShow());
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
-    EXPECT_FALSE(Stage::m_Stage); // it is locked
+    EXPECT_EQ(BoxSays(), "You can't go there yet.");
     User::aArea[0]->aStage[0]->bUnlock = true;
     Quest::ProcNavigating(nFirst);
     MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);

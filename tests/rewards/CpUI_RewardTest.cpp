@@ -3,6 +3,7 @@
 #include "battle/CpUI_Tutorial_Lose.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/SetMatch.h"
+#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "rewards/result/Endless.h"
 #include "rewards/result/Match.h"
@@ -74,6 +75,24 @@ TEST_F(CpUI_RewardTest, RewardsStandInARowAroundTheMiddle) {
             if (Sees(reward->m_Slot)) seen.push_back(reward->Owner().Position().x);
         EXPECT_EQ(seen, row);
     }
+}
+
+TEST_F(CpUI_RewardTest, AllIsThereInTimeAtAnySpeedAlsoAfterAHastyTouch) {
+    constexpr float AllIsThere = 4;
+    for (float fSpeed : {1.0f, 2.0f}) {
+        Clock::SetScale(fSpeed);
+        Win(3);
+        RewardSys::m_nGold = 95;
+        Show(RewardSys::eType::Win);
+        RewardSys::End();
+        Show(RewardSys::eType::Win);
+        AdvanceFor(AllIsThere / fSpeed);
+        EXPECT_EQ(std::ranges::count_if(Window().m_WinReward, [](auto& reward) { return Sees(reward); }), 3);
+        EXPECT_TRUE(Sees(Window().m_Win_Root->m_ulRewardValue));
+        EXPECT_EQ(Window().m_Win_Root->m_ulRewardValue->Text(), "+95");
+        EXPECT_TRUE(Windows::Find(eCmd::SC_ButtonCombine, 2));
+    }
+    Clock::SetScale(1);
 }
 
 TEST_F(CpUI_RewardTest, NobodyLearnsBeyondTheHighestLevel) {

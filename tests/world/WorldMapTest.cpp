@@ -151,7 +151,7 @@ TEST_F(WorldMapTest, ShipsGoOverTheSeaAndBack) {
     EXPECT_EQ(User::CurArea->code, "AreaL0006");
 }
 
-TEST_F(WorldMapTest, DifficultyOpensWithItsFirstArea) {
+TEST_F(WorldMapTest, DifficultyShowsTheSameAreaOnceItIsReached) {
     struct {
         std::string_view strFurthest;
         int nChoice;

@@ -45,7 +45,7 @@ constexpr Moment moments[] = {
     {"battle-skill", [] { return DoesAnybody(eUnitState::Skill, eUnitType::Ally); }, 0.6f},
     {"battle-closeup", [] { return Stage::m_eHighlight == eHighlight::Start; }, 1},
     {"battle-special", [] { return Stage::m_eHighlight == eHighlight::Step_2; }, 0.1f},
-    {"battle-boss", [] { return Stage::Boss() && IsIn(Stage::eState::MeetEnemy); }, 2},
+    {"battle-boss", [] { return Stage::Boss() && Stage::IsLastStep() && IsIn(Stage::eState::MeetEnemy); }, 2},
     {"battle-end", IsOver, 1},
 };
 

@@ -41,7 +41,7 @@ void HoldStill(const Ref<Object>& figure, const std::string& strClip, std::strin
 
 void WriteName(const std::string& strName, const Vec3& place) {
     Ref<Object> label =
-        Copy(ReadTemplate("name", "<Panel><Label size='18' color='FFF1C8' effect='Outline'/></Panel>"));
+        Copy(ReadTemplate("name", "<Panel number='21'><Label size='18' color='FFF1C8' effect='Outline'/></Panel>"));
     label->SetParent(UIMgr::UINormal());
     label->SetPosition(place);
     label->GetBelow<Label>()->SetText(strName);

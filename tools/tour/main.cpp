@@ -14,15 +14,16 @@
 #include "ui/UIMgr.h"
 
 // tour [FOLDER] [PORT] [--only NAME | --new]: plays the game from the first start on as a new player would,
-// without a display. In the lobby it opens every window that there is, or those whose names begin with NAME.
-// It saves a picture of each screen in the folder; without one it is much faster. It needs a game server.
-// With --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that leads.
+// without a display. In the lobby it opens every window that there is and plays a battle, or only what begins
+// with NAME. It saves a picture of each screen in the folder; without one it is much faster. It needs a game
+// server. With --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that
+// leads.
 
 namespace {
 
 std::filesystem::path pictures; // none are saved without it
 int taken = 0;
-std::string only; // the windows to open, by how their names begin; empty for all and a battle
+std::string only; // the pictures to take, by how their names begin; empty for all
 
 void Save(std::string_view screen) {
     if (pictures.empty()) return;
@@ -61,7 +62,7 @@ bool Tour() {
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
     for (const TourWindow& window : Windows::All())
         if (window.name.starts_with(only)) Visit(window);
-    if (!only.empty() || WatchBattle(Save)) return true;
+    if (!std::string_view("battle").starts_with(only) || WatchBattle(Save)) return true;
     Log::Error("The battle doesn't end");
     return false;
 }

@@ -57,15 +57,21 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
     struct Place {
         Vec3 pos;
         int nSize;
+        float fWidth = 184;
     };
     auto place = []() -> Place {
         switch (Stage::StageType()) {
         case eStageType::DefenseDungeon: return {{-43, -6, 0}, 22};
         case eStageType::RealTimeRaid: return {{-75, 0, 0}, 22};
+        // Without a number and an element before it, a long name has more room.
+        case eStageType::Wanted:
+        case eStageType::TrialTower:
+        case eStageType::EventDungeon: return {{-65, 0, 0}, 18, 250};
         default: return {{1.23f, 0, 0}, 18};
         }
     }();
     m_ulStageName->Owner().SetPosition(place.pos);
+    m_ulStageName->SetWidth(place.fWidth);
     m_ulStageName->SetFontSize(place.nSize);
     SetText(m_ulStageName, NameOfStage());
 }

@@ -2,6 +2,12 @@
 
 #include "data/RowMap.h"
 
+float CUserExpData::ShareOfWay(int nExp) const {
+    float fShare = ShareOf(static_cast<float>(nExp - nPrevNeedTotalExp),
+                           static_cast<float>(nNeedTotalExp - nPrevNeedTotalExp));
+    return std::clamp(fShare, 0.0f, 1.0f);
+}
+
 static List<Row<CUserExpData>> userLevels;
 void UserExpTbl::Add(const CUserExpData& level) { userLevels.push_back(&level); }
 Row<CUserExpData> UserExpTbl::GetData(int nLv) { return RowAt(userLevels, std::int64_t(nLv) - 1); }

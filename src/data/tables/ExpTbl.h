@@ -10,6 +10,9 @@ struct CUserExpData {
     int nPrevNeedTotalExp = 0, nNeedTotalExp = 0; // at which the level before and this one are reached
     int nSp = 0, nAp = 0, nFriend = 0;            // the most that a player can have
     FIELDS(nLv, nPrevNeedTotalExp, nNeedTotalExp, nSp, nAp, nFriend)
+
+    // How much of the way from the level before to this one lies behind the player, from 0 to 1.
+    float ShareOfWay(int nExp) const;
 };
 
 namespace UserExpTbl {

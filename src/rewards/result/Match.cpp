@@ -7,6 +7,7 @@
 #include "data/KW.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
+#include "rewards/PlaceInRow.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/commands/CpCmd.h"
@@ -66,10 +67,9 @@ void CpUI_MatchVictory::UpdateUI(eMatch match) {
 void CpUI_MatchVictory::ShowRank() {
     Utility::SetTextWithFont(m_ulArenaResult, KW::Get("STR_BA_RANKRESULT"));
     int nOld = User::BattleArenaData.nOldRanking, nNew = User::BattleArenaData.nRanking;
-    if (nOld > nNew)
-        ShowClimb(nOld, nNew);
-    else
-        m_ulNewRank->SetText(ToText(nNew));
+    if (nOld > nNew) return ShowClimb(nOld, nNew);
+    m_ulNewRank->SetText(ToText(nNew));
+    m_ulNewRank->Owner().SetX(static_cast<float>(m_ulNewRank->Width()) / 2);
 }
 
 // The rank runs up to the new one, and then it is said how many places that are.
@@ -102,15 +102,18 @@ void CpUI_MatchVictory::ShowClimb(int nOld, int nNew) {
     CpTweenCmd::Scale(m_goArenaCompare, 0.08f, Vec3(1), 0, Curve::EaseIn);
 }
 
-// As many as the guild was better by; a single one stands in the middle.
+// As many as the guild was better by, around the middle.
 void CpUI_MatchVictory::ShowFlags() {
-    constexpr float Unfurl = 0.3f;
+    constexpr float Unfurl = 0.3f, Pitch = 150, Staff = 10;
     constexpr std::string_view shown[] = {"", " + ", "++ ", "+++"};
     Utility::SetTextWithFont(m_ulArenaResult, KW::Get("STR_GUILDWAR13"));
     int nBetter = Stage::m_SetMatch.nAllyWinSetCnt - Stage::m_SetMatch.nEnemyWinSetCnt;
     if (nBetter < 1 || nBetter >= std::ssize(shown)) return;
-    for (int i = 0; i < std::ssize(m_usFlag); ++i)
-        if (shown[nBetter][i] == '+') CpTweenCmd::Active(m_goArenaRank, m_usFlag[i], true, Unfurl);
+    for (int i = 0, nth = 0; i < std::ssize(m_usFlag); ++i) {
+        if (shown[nBetter][i] != '+') continue;
+        m_usFlag[i]->Owner().SetX(Staff + PlaceInRow(nth++, nBetter, Pitch));
+        CpTweenCmd::Active(m_goArenaRank, m_usFlag[i], true, Unfurl);
+    }
 }
 
 void CpUI_MatchDefeat::UpdateUI(eMatch match) {

@@ -12,6 +12,7 @@
 #include "battle/units/UnitMgr.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/StageTbl.h"
+#include "lobby/CpUI_Lobby.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
@@ -46,6 +47,7 @@ void FillParty() {
 
 // The screen of a kind of stage, without a battlefield.
 void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle::eUIState::BattleStart) {
+    CpUI_Lobby::Show(false);
     Copy(ReadTemplate("backdrop", "<Panel><Shade color='8FB98AFF'/></Panel>"))
         ->SetParent(UIMgr::UIClipping());
     User::CurArea = User::GetArea(1);
@@ -130,7 +132,7 @@ static const Windows battle{
      }},
     {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
     {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
-    {"battle-event", [] { ShowScreen("EventD101"); }},
+    {"battle-event", [] { ShowScreen("EventD302"); }},
     {"battle-find-gold", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
     {"battle-find-gold-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
     {"battle-find-level", [] { ShowFind(Find::eType::LevelUp); }, 0.8f},
@@ -163,7 +165,7 @@ static const Windows battle{
      }},
     {"battle-tower", [] { ShowScreen("TowerN000"); }},
     {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
-    {"battle-wanted", [] { ShowScreen("Wanted000"); }},
+    {"battle-wanted", [] { ShowScreen("Wanted008"); }},
     {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
 };
 static const OnScreen inBattle{eUI::Battle, {"battle", "stage-clear"}};

@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "lobby/CpUI_Lobby.h"
 #include "party/EditParty.h"
 #include "platform/assets/Assets.h"
 #include "player/User.h"
@@ -8,8 +9,11 @@
 #include "world/CpUI_Explore.h"
 #include "world/CpUI_ExploreReady.h"
 
-// A screen that nobody shows yet.
+// Nobody shows these windows yet, so no screen makes way for them.
+static const OnScreen besideTheTown{eUI::LogIn, {"world-area", "world-explore"}};
+
 static void ShowExploring() {
+    CpUI_Lobby::Show(false);
     Copy(ReadTemplate("backdrop", "<Panel><Shade color='8FB98AFF'/></Panel>"))
         ->SetParent(UIMgr::UIClipping());
     CpUI_Explore::LoadRes();
@@ -30,12 +34,14 @@ static void ShowExploring() {
 static const Windows explore{
     {"world-area",
      [] {
+         CpUI_Lobby::Show(false);
          User::CurArea = User::GetArea("AreaN0000");
          CpUI_Area::Show(true);
      }},
     {"world-explore", ShowExploring, 2},
     {"world-explore-ready",
      [] {
+         CpUI_Lobby::Show(false);
          Party::m_FriendList = User::FriendList;
          CpUI_ExploreReady::Show(true);
      }},

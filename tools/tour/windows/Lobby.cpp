@@ -1,5 +1,6 @@
 #include "core/resources/ResourceMgr.h"
 #include "lobby/CpUI_HeadInfo_Lobby.h"
+#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/GoldTree.h"
 #include "platform/assets/Assets.h"
@@ -18,8 +19,9 @@ void ShowBar(eUI screen) {
     CpUI_TrayUserInfo::Show(true, screen, 0, false);
 }
 
-// Where the street will be.
+// Instead of the town, which would hide what stands in it.
 Ref<Object> MakeStreet() {
+    CpUI_Lobby::Show(false);
     Ref<Object> street = Copy(ReadTemplate("street", "<Panel><Shade color='6B4467FF'/></Panel>"));
     street->SetParent(UIMgr::UIClipping());
     return street;

@@ -30,6 +30,11 @@ template <int State, eCmd Button> void PressIn() {
     Playing::AdvanceFor(0.5f);
     Press(Button, CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0));
 }
+void AskForWay() {
+    for (const Shared<CArea>& area : User::aArea)
+        for (const Shared<CStage>& stage : area->aStage) stage->bUnlock = true;
+    PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
+}
 // The server's answer brings it.
 void WaitForReward() { Playing::AdvanceUntil(CpUI_Reward_Quest::IsPlay); }
 
@@ -49,12 +54,11 @@ const Windows quests{
     {"quests-festival-3", OpenFestival<CpUI_Quest::Event_2>},
     {"quests-levels-1", Open<CpUI_Quest::LvUpPack_0>},
     {"quests-levels-2", Open<CpUI_Quest::LvUpPack_1>},
-    {"quests-way", PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>},
+    {"quests-closed", PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>},
+    {"quests-way", AskForWay},
     {"quests-way-to-stage",
      [] {
-         PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
-         for (const Shared<CArea>& area : User::aArea)
-             for (const Shared<CStage>& stage : area->aStage) stage->bUnlock = true;
+         AskForWay();
          MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
      }},
     {"quests-claimed",

@@ -5,7 +5,7 @@
 #include "ui/UIMgr.h"
 
 static void Show(const List<std::string>& figures) {
-    Copy(ReadTemplate("backdrop", "<Panel><Shade color='34406A'/></Panel>"))->SetParent(UIMgr::UINormal());
+    Copy(ReadTemplate("backdrop", "<Panel number='20'><Shade color='34406A'/></Panel>"))->SetParent(UIMgr::UINormal());
     ShowFigures(figures);
 }
 

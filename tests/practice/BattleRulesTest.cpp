@@ -1,0 +1,105 @@
+#include "battle/stage/Flow.h"
+#include "content/OpenContent.h"
+#include "data/tables/ExpTbl.h"
+#include "net/protocol/Arena.h"
+#include "net/protocol/BattleResult.h"
+#include "net/protocol/NetResult.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/answers/Friends.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Player.h"
+#include "practice/answers/Stages.h"
+#include "support/GameTest.h"
+
+namespace {
+
+// What the practice server takes and gives for a stage: 0 for the lent account, 1 for a beginner.
+class BattleRulesTest : public GameTest, public ::testing::WithParamInterface<bool> {
+protected:
+    BattleRulesTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        Account::Open(GetParam());
+        Account::Begin("Mira");
+    }
+
+    template <class Reply, class Request> static Reply Ask(const Request& req) {
+        return Answers::To(PACKET(req)).front().template As<Reply>();
+    }
+    static I32 Enter(std::string_view strStage, std::string_view strFriend = {}) {
+        ENTER_STAGE_REQ_C_TO_S req;
+        req.wStageIdx = StageTbl::GetData(strStage)->wIdx;
+        req.szFriendName = strFriend;
+        return Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult;
+    }
+    static int StaminaInAnHour() {
+        player->tSp -= Hour;
+        Answers::To(PACKET(SERVER_TIME_REQ_C_TO_S()));
+        return player->data.nSp;
+    }
+    // All fights of the stage; what the last one has brought.
+    static BATTLE_REWARD_RES_S_TO_C Win() {
+        BATTLE_REWARD_REQ_C_TO_S req;
+        req.byWin = 1;
+        for (;;) {
+            auto event = Ask<EXPLORE_EVENT_RES_S_TO_C>(START_EXPLORE_REQ_C_TO_S());
+            if (event.nResult == I32(eExploreEvent::ExpGold)) continue;
+            auto res = Ask<BATTLE_REWARD_RES_S_TO_C>(req);
+            if (res.nResult != NET_RESULT::RES_EXPLORE_CONTINUE) return res;
+        }
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(, BattleRulesTest, ::testing::Bool(),
+                         [](const auto& test) { return test.param ? "Beginner" : "Lent"; });
+
+}
+
+TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
+    int nMost = UserExpTbl::GetData(player->data.byLevel)->nSp;
+    player->data.nSp = 5;
+    EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_SUCCESS);
+    EXPECT_EQ(player->data.nSp, 1);
+    EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_NEED_MORE_SP);
+    EXPECT_EQ(StaminaInAnHour(), 13);
+    player->data.nSp = nMost - 1;
+    EXPECT_EQ(StaminaInAnHour(), nMost);
+    player->data.nSp = nMost + 50; // potions fill it further
+    EXPECT_EQ(StaminaInAnHour(), nMost + 50);
+}
+
+TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {
+    Row<CStageData> stage = StageTbl::GetData("Stage1001");
+    heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00000"); // who still has much to learn
+    int nMoney = player->data.nMoney, nExp = player->data.nExp, nOpen = static_cast<int>(stages->open.size());
+    Enter(GetParam() ? "Stage1000" : "Stage6007"); // the last one that is open
+    BATTLE_REWARD_RES_S_TO_C res = Win();
+    Enter("Stage1001");
+    int nHeroExp = heroes->units[0].nExp;
+    Win();
+    Account::Save();
+    Account::Open();
+    EXPECT_EQ(heroes->units[0].nExp, nHeroExp + stage->aMobInfo[0].nExp + stage->aMobInfo[1].nExp);
+    EXPECT_GT(heroes->units[0].byLevel, 1);
+    EXPECT_GT(player->data.nMoney, nMoney + res.nRewardMoney);
+    EXPECT_GT(player->data.nExp, nExp + res.nRewardExp);
+    EXPECT_GT(std::ssize(stages->open), nOpen);
+}
+
+TEST_P(BattleRulesTest, FriendRestsAfterHeHasHelped) {
+    friends->known = {{Text<14>("Anselm"), U8(FRIEND_FLAG::NORMAL)}};
+    player->data.nSp = 0;
+    Enter("Stage1000", "Anselm");
+    EXPECT_EQ(friends->known[0].tExplore, 0);
+    player->data.nSp = 10;
+    Enter("Stage1000", "Anselm");
+    EXPECT_GT(friends->known[0].tExplore, Now());
+}
+
+TEST_P(BattleRulesTest, LevelComesWithTheExperienceThatItTakes) {
+    int nLevel = player->data.byLevel;
+    int nMissing = UserExpTbl::GetData(nLevel + 1)->nNeedTotalExp - player->data.nExp;
+    EXPECT_FALSE(player->Learn(nMissing - 1));
+    EXPECT_TRUE(player->Learn(1));
+    EXPECT_EQ(player->data.byLevel, nLevel + 1);
+}

@@ -1,0 +1,259 @@
+#include "battle/ClientBattleSys.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/Flow.h"
+#include "battle/units/UnitMgr.h"
+#include "content/OpenContent.h"
+#include "core/Def.h"
+#include "data/ControlTbl.h"
+#include "net/protocol/Arena.h"
+#include "net/protocol/BattleResult.h"
+#include "net/protocol/NetResult.h"
+#include "platform/app/Folders.h"
+#include "platform/app/Frame.h"
+#include "platform/base/Random.h"
+#include "platform/base/ReadValue.h"
+#include "platform/tasks/Clock.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Enter.h"
+#include "practice/Make.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Parties.h"
+#include "practice/answers/Player.h"
+#include "practice/answers/Stages.h"
+#include "ui/UIMgr.h"
+
+// Fights the game's stages by the hundred, without drawing them, and says how hard they are. It asks the
+// practice server, as the game does; heroes fight by themselves, and nobody gives them their special skills.
+
+namespace {
+
+constexpr std::string_view Usage = R"(battles [--new | --heroes] [TRIES] [STAGE]...
+
+Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
+the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
+    lent account   goes to each stage as he is
+    --new          a beginner, who has won each of the stages before once and wears what he found there
+    --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
+                   has left, and what he himself has done, as a share of his party's; a stage must be named
+)";
+
+constexpr float Longest = 300; // seconds of a fight
+
+struct Result {
+    int won = 0;
+    float seconds = 0, health = 0; // of all that were fought, and of those that were won
+};
+
+float Percent(float part, int whole) { return 100 * part / static_cast<float>(std::max(whole, 1)); }
+
+template <class Reply, class Request> Reply Ask(const Request& req) {
+    return Answers::To(PACKET(req)).front().template As<Reply>();
+}
+
+// Fighting
+
+void AdvanceFight() {
+    constexpr float FrameLength = 1.0f / 32;
+    ClientBattleSys::Update();
+    Stage::Update_Battle();
+    UnitMgr::Update();
+    Frame::Advance(FrameLength);
+}
+
+// True when the player has won. Whatever takes too long is lost.
+bool Fight(float& rSeconds) {
+    float begin = Clock::Time();
+    Stage::m_eState = Stage::eState::Battle;
+    Stage::m_eStep = eStep::Enter;
+    do AdvanceFight();
+    while (Stage::m_bBattle && Clock::Time() < begin + Longest);
+    rSeconds += Clock::Time() - begin;
+    Stage::ProcChangeState(Stage::eState::Explore);
+    Stage::Update_Battle();
+    return !Stage::m_bBattle && std::ranges::any_of(UnitMgr::Allies(), [](const Ref<CUnit>& ally) {
+        return ally->CanBattle() && !ally->IsPet();
+    });
+}
+
+void WalkOn() {
+    for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
+        if (ally->CanBattle() && !ally->IsPet()) ally->BattleRecoverHP(eRecoverType::Battle);
+        ally->SetPosition(Stage::GetBattlePos(eUnitType::Ally, ally->m_ePartyPos));
+    }
+}
+
+void Enter(Row<CStageData> row) {
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = row;
+    Stage::m_Stage->code = row->Code;
+    ENTER_STAGE_REQ_C_TO_S req;
+    req.wStageIdx = row->wIdx;
+    req.byStageType = U8(row->StageType);
+    player->data.nSp = player->data.nAp = 1000;
+    Stage::TakeAllyInfo(Ask<ENTER_STAGE_RES_S_TO_C>(req));
+}
+
+void Play(Row<CStageData> row, Result& rResult) {
+    UnitMgr::ClearAll();
+    Enter(row);
+    Stage::ProcCreateMyTeam();
+    Stage::ProcResetMyTeamCoolTime();
+    bool hasWon = true;
+    for (int i = 0; i < row->nStepCnt && hasWon; ++i) {
+        Stage::m_nMobIdx = i;
+        Stage::m_Stage->m_Data.wCurProcCnt = i + 1;
+        Stage::ProcCreateEnemy();
+        hasWon = Fight(rResult.seconds);
+        if (i + 1 < row->nStepCnt) WalkOn();
+    }
+    rResult.won += hasWon;
+    if (hasWon)
+        rResult.health += static_cast<float>(Stage::GetTotalCurHp(eUnitType::Ally)) /
+                          static_cast<float>(Stage::GetTotalMaxHp(eUnitType::Ally));
+}
+
+// The beginner on his way
+
+void PutOn(UNIT_DATA_S& hero, const ITEM_DATA_S& item) {
+    Row<CItemData> row = ItemTbl::GetData(item.wIdx);
+    auto slot = static_cast<std::size_t>(row->itemType);
+    bool fits =
+        row->eEquipType == eClassType(-1) || row->eEquipType == UnitTbl::GetData(hero.wIdx)->classType;
+    if (slot >= std::size(hero.Equip) || !fits || hero.Equip[slot] != 0) return;
+    hero.Equip[slot] = item.Serial;
+    hero.EquipIndex[slot] = item.wIdx;
+}
+
+void Dress() {
+    for (const ITEM_DATA_S& item : bag->items)
+        for (UNIT_DATA_S& hero : heroes->units) {
+            bool isWorn = std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& other) {
+                return std::ranges::find(other.Equip, item.Serial) != other.Equip.end();
+            });
+            if (!isWorn) PutOn(hero, item);
+        }
+}
+
+void Win(Row<CStageData> row) {
+    Enter(row);
+    BATTLE_REWARD_REQ_C_TO_S won;
+    won.byWin = 1;
+    int result = 0;
+    do {
+        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
+        result = Ask<BATTLE_REWARD_RES_S_TO_C>(won).nResult;
+    } while (result == static_cast<int>(NET_RESULT::RES_EXPLORE_CONTINUE));
+    Dress();
+}
+
+List<Row<CStageData>> WorldMap() {
+    List<Row<CStageData>> stages;
+    for (Row<CAreaData> area : AreaTbl::Data())
+        for (std::string_view code : area->StageCode)
+            if (Row<CStageData> row = StageTbl::GetData(code); row && area->areaType == eAreaType::Explore)
+                stages.push_back(row);
+    return stages;
+}
+
+int PartyPower() {
+    int power = 0;
+    for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
+    return power;
+}
+
+// Comparing heroes
+
+constexpr std::string_view Companions[] = {"Keld00005", "Mordet005", "Sivra0005", "Dunho0005"};
+
+List<Row<CUnitData>> Legends() {
+    List<Row<CUnitData>> legends;
+    constexpr int Heroes = 1000; // those after them are monsters
+    for (std::uint16_t i = 1; i < Heroes; ++i)
+        if (Row<CUnitData> row = UnitTbl::GetData(i);
+            row && row->unitDataType == eUnitDataType::Human && row->grade == eGrade::Legend)
+            legends.push_back(row);
+    return legends;
+}
+
+// Of what the party has done in its last fight, in percent.
+float ShareOfLast(eStatistic kind) {
+    int all = 0, own = 0;
+    for (const Ref<CUnit>& ally : UnitMgr::Allies()) all += own = ally->m_aStatistic[kind];
+    return Percent(static_cast<float>(own), all);
+}
+
+void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
+    constexpr int Level = 70;
+    constexpr eStatistic kinds[] = {eStatistic::TotalDmg, eStatistic::TakenDmg, eStatistic::HealthRecovery};
+    fmt::print("hero         won  seconds  health  damage  taken  healed\n");
+    for (Row<CUnitData> hero : Legends()) {
+        heroes->units.clear();
+        heroes->pets.clear();
+        for (std::string_view code : Companions)
+            heroes->units.push_back(MakeUnit(Account::NextSerial(), code, Level));
+        heroes->units.push_back(MakeUnit(Account::NextSerial(), hero->Code, Level));
+        parties->Begin();
+        EnterAsPlayer();
+        Result result;
+        Array<float, 3> shares{};
+        for (Row<CStageData> stage : stages)
+            for (int n = 0; n < tries; ++n) {
+                Random::Seed(static_cast<std::uint64_t>(n + 1));
+                Play(stage, result);
+                for (int i = 0; i < std::ssize(kinds); ++i) shares[i] += ShareOfLast(kinds[i]);
+            }
+        auto all = static_cast<float>(tries * std::ssize(stages));
+        fmt::print("{:10} {:4.0f}% {:8.0f} {:6.0f}% {:6.0f}% {:5.0f}% {:6.0f}%\n", hero->Code,
+                   100 * static_cast<float>(result.won) / all, result.seconds / all,
+                   100 * result.health / all, shares[0] / all, shares[1] / all, shares[2] / all);
+    }
+}
+
+void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
+    fmt::print("stage      advice  power   won  seconds  health\n");
+    for (Row<CStageData> row : wanted) {
+        EnterAsPlayer();
+        Result result;
+        for (int n = 0; n < tries; ++n) {
+            Random::Seed(static_cast<std::uint64_t>(n + 1));
+            Play(row, result);
+        }
+        fmt::print("{:10} {:6} {:6} {:4.0f}% {:8.0f} {:6.0f}%\n", row->Code, row->nPower, PartyPower(),
+                   Percent(static_cast<float>(result.won), tries), result.seconds / static_cast<float>(tries),
+                   Percent(result.health, result.won));
+        if (isBeginner) Win(row);
+    }
+}
+
+}
+
+int main(int argc, char** argv) {
+    List<std::string> options(argv + 1, argv + argc);
+    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
+    int tries = 10;
+    if (!options.empty() && ReadValue(options[0], tries)) options.erase(options.begin());
+
+    std::string own = (std::filesystem::temp_directory_path() / "battles-XXXXXX").string();
+    Folders::SetOwn(mkdtemp(own.data()));
+    OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
+    ControlTbl::Load("ControlData");
+    UIMgr::Show(eUI::Battle);
+    List<Row<CStageData>> wanted;
+    for (const std::string& code : options) {
+        wanted.push_back(StageTbl::GetData(code));
+        if (wanted.back()) continue;
+        fmt::print(stderr, "There is no stage {}.\n\n{}", code, Usage);
+        return 2;
+    }
+    Account::Open(isBeginner);
+    Account::Begin("Mira");
+    User::bAutoSkill = true;
+    if (areHeroes)
+        CompareHeroes(wanted, tries);
+    else
+        FightAll(wanted.empty() ? WorldMap() : wanted, tries, isBeginner);
+    std::filesystem::remove_all(own);
+}
