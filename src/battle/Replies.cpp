@@ -5,6 +5,7 @@
 #include "battle/stage/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
+#include "session/Lines.h"
 #include "world/CpUI_WorldMap.h"
 
 namespace Net {
@@ -50,6 +51,10 @@ static const Handlers battle{
                                 .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
                                 .release = NothingWaits}),
 };
+
+static const LostLines report{[](eGameLine event) {
+    if (event != eGameLine::Resumed) Stage::RepeatLostReport(event == eGameLine::Back);
+}};
 
 static const Forgets forgets{[] {
     Stage::m_bWaitRecvBattleRewardRes = false;

@@ -2,6 +2,7 @@
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
 #include "player/Forgets.h"
+#include "session/Lines.h"
 
 namespace Net {
 
@@ -21,6 +22,10 @@ static const Handlers party{
     On<EXPLORER_INFO_RES_S_TO_C>("Net_ExplorerInfoRes", Party::RecvExplorerInfoRes,
                                  {.strLog = "Net_ExploreWithFriendRes"}),
 };
+
+static const LostLines changes{[](eGameLine event) {
+    if (event == eGameLine::Resumed) Party::SendAgain();
+}};
 
 static const Forgets forgets{[] {
     Party::Init();

@@ -1,6 +1,5 @@
 #include "session/Lines.h"
 
-#include "battle/stage/Flow.h"
 #include "core/Build.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
@@ -59,8 +58,18 @@ static void ForgetWhatWasLoaded() {
     Clear(LINE::GAME);
 }
 
+static List<void (*)(eGameLine)>& Features() {
+    static List<void (*)(eGameLine)> features;
+    return features;
+}
+LostLines::LostLines(void (*react)(eGameLine)) { Features().push_back(react); }
+
+static void Tell(eGameLine event) {
+    for (auto react : Features()) react(event);
+}
+
 void GameLineCallback(bool bConnect, LINE, bool bAuto) {
-    Stage::RepeatLostReport(bConnect);
+    Tell(bConnect ? eGameLine::Back : eGameLine::Lost);
     if (!bConnect) return; // the line goes on trying
     m_eLastLine = LINE::GAME;
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
@@ -69,7 +78,7 @@ void GameLineCallback(bool bConnect, LINE, bool bAuto) {
     if (bAuto) Party::m_bNetworkFlag = false;
     if (bLoaded) {
         SendReconnect();
-        Party::SendAgain();
+        Tell(eGameLine::Resumed);
     } else {
         if (bLoading) ForgetWhatWasLoaded();
         BeginToLoad();

@@ -10,4 +10,13 @@ namespace Net {
 void ConnectCallback(bool bConnect, LINE nLine, bool bAuto);
 void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
 
+// What a feature does so that nothing is lost with the game line. It stands in the feature's Replies.cpp:
+//
+//     static const LostLines party{[](eGameLine event) { … }};
+enum class eGameLine { Lost, Back, Resumed }; // the last: the server knows the player again
+class LostLines {
+public:
+    explicit LostLines(void (*react)(eGameLine event));
+};
+
 }

@@ -49,9 +49,8 @@ class TripTest : public GameTest {
 protected:
     TripTest() {
         Folders::SetBuiltIn(std::filesystem::path(BUILT_CONTENT) / "builtin");
-        Socket free;
-        free.Listen();
-        Net::m_nLogInPort = free.Port();
+        // Below those that the system hands out, so that no other test takes it before the server is there.
+        Net::m_nLogInPort = 12'000 + getpid() % 20'000;
     }
 
     static void ServeAs(bool isForBeginner) {
