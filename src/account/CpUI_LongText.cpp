@@ -17,11 +17,7 @@ void CpUI_LongText::SetText(std::string_view strText) {
     for (const Ref<Label>& label : m_aLabel) label->SetWidth(m_View->ClipArea().width);
     m_arrPage = SplitIntoPages(strText, *m_aLabel[0], m_List->cellHeight);
     m_List->onUpdateList = [this](int nListIdx, int nDataIdx) { UpdateUI_StringList(nListIdx, nDataIdx); };
-    m_List->m_nItemCnt = static_cast<int>(m_arrPage.size());
-    m_List->m_nStartLineIdx = 0;
-    m_List->Reposition();
-    m_List->UpdateListAll();
-    m_View->Owner().Get<ScrollView>()->ResetToStart();
+    m_List->ShowFromStart(static_cast<int>(m_arrPage.size()));
 }
 
 void CpUI_LongText::UpdateUI_StringList(int nListIdx, int nDataIdx) {

@@ -49,8 +49,9 @@ inline eStageType StageType() { return m_Stage && m_Stage->tbl ? m_Stage->tbl->S
 // What the player can do already. A stage is known by its code, a kind of content by its kind of stage.
 bool CheckStageClear(std::string_view strCode);
 bool CheckContentsClear(eStageType type);
-bool TellIfClosed(eStageType type);  // the same the other way round, and a box says what opens it
-bool StageValidate(eStageType type); // false: it is still to come
+std::string_view WhyClosed(eStageType type); // the key of what opens it; empty when it is open
+bool TellIfClosed(eStageType type);          // true, with that in a box, while it is closed
+bool StageValidate(eStageType type);         // false: it is still to come
 
 // For the screens; the state is a CpUI_Battle::eUIState.
 void ShowBattle(bool bShow, int nSubState, bool bDestroyImmediately);

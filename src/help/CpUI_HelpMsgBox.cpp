@@ -124,8 +124,6 @@ std::string_view MedalGrades() {
     }
 }
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 }
 
 Ref<CpUI_HelpMsgBox> CpUI_HelpMsgBox::Show(bool bShow, SubState HelpState, int nValue) {
@@ -143,14 +141,14 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
     m_goBattleArena->SetActive(bArena);
     if (state == eTopic::Chain) LieOverHeroPanel(true);
     if (bArena) {
-        SetText(m_ulTitle, KW::Get("STR_BA_RULENAME"));
+        Utility::SetTextWithFont(m_ulTitle, KW::Get("STR_BA_RULENAME"));
         return UpdatgeUI_BAHelpTab(eHelpBAState::Rule);
     }
 
     auto found = std::ranges::find_if(
         Topics, [&](const Topic& row) { return row.state == state && (!row.applies || row.applies()); });
     Topic topic = found != std::end(Topics) ? *found : Topic{};
-    SetText(m_ulTitle, state == eTopic::Store ? Store::m_strTitle : KW::Get(topic.strTitle));
+    Utility::SetTextWithFont(m_ulTitle, state == eTopic::Store ? Store::m_strTitle : KW::Get(topic.strTitle));
     ShowPart(0, state == eTopic::Store ? Store::m_strHelp : topic.strText, "UITexture_Icon_Rank",
              state == eTopic::MedalUpgrade ? MedalGrades() : "");
     ShowPart(1, "");
@@ -160,7 +158,8 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
 void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
     ShowTabs(m_usBattleArenaTab, nTabState);
     for (int i = 0; i < static_cast<int>(ArenaPages.size()); ++i)
-        SetText(m_usBattleArenaTab[i]->Owner().GetBelow<Label>(), KW::Get(ArenaPages[i].strTab));
+        Utility::SetTextWithFont(m_usBattleArenaTab[i]->Owner().GetBelow<Label>(),
+                                 KW::Get(ArenaPages[i].strTab));
     const ArenaPage& page = ArenaPages[nTabState];
     ShowPart(0, page.strText, "UITexture_Etc", InLanguage(page.strPicture));
     ShowPart(1, page.strSecondText, "UITexture_Etc", InLanguage(page.strSecondPicture));
@@ -170,7 +169,7 @@ void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
 void CpUI_HelpMsgBox::ShowPart(int nPart, std::string_view strKey, std::string_view strBundle,
                                std::string_view strPicture) {
     m_ulInfo[nPart]->SetActive(!strKey.empty());
-    if (!strKey.empty()) SetText(m_ulInfo[nPart], KW::Get(strKey));
+    if (!strKey.empty()) Utility::SetTextWithFont(m_ulInfo[nPart], KW::Get(strKey));
     m_utDesc[nPart]->SetActive(!strPicture.empty());
     if (strPicture.empty()) return;
     CpTweenCmd::Texture(m_utDesc[nPart], strBundle, strPicture);

@@ -44,10 +44,7 @@ void CpUI_InvenUnitPopUp::UpdateUI(eUIState state) {
         if (unit->IsValid() && purpose != std::end(Purposes) && purpose->offers(*unit))
             m_aInven.push_back(unit);
     m_ulDefault->SetActive(m_aInven.empty());
-    m_CpUIList->m_nStartLineIdx = 0;
-    m_CpUIList->m_nItemCnt = static_cast<int>(m_aInven.size());
-    m_CpUIList->Reposition();
-    m_CpUIList->UpdateListAll();
+    m_CpUIList->ShowFromStart(static_cast<int>(m_aInven.size()));
 }
 
 Shared<CUnitInfo> CpUI_InvenUnitPopUp::GetUnitByUIIdx(int nListIdx) {

@@ -10,6 +10,7 @@
 #include "lobby/TrayScreens.h"
 #include "party/Party.h"
 #include "player/User.h"
+#include "quests/Quest.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_TrayUserInfo)
@@ -85,12 +86,12 @@ constexpr RedDot RedDots[] = {
 };
 
 bool IsLvUpPackOpen() {
-    return std::ranges::any_of(
-        std::array{eQuestType::LvUpPack_0, eQuestType::LvUpPack_1}, [](eQuestType type) {
-            return std::ranges::any_of(User::QuestInfo[type], [](auto& quest) {
-                return quest->m_Tbl && static_cast<eQuestState>(quest->m_Data.byState) != eQuestState::Clear;
-            });
-        });
+    return std::ranges::any_of(std::array{eQuestType::LvUpPack_0, eQuestType::LvUpPack_1},
+                               [](eQuestType type) {
+                                   return std::ranges::any_of(User::QuestInfo[type], [](auto& quest) {
+                                       return quest->m_Tbl && Quest::StateOf(*quest) != eQuestState::Clear;
+                                   });
+                               });
 }
 
 }

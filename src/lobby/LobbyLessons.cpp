@@ -24,11 +24,7 @@ struct Lesson {
     bool (*canLearn)() = nullptr; // until then the next one takes its turn
 };
 
-template <auto from, auto to> bool After() {
-    for (int step = static_cast<int>(from); step <= static_cast<int>(to); ++step)
-        if (!Tutorial::CheckTutorial(static_cast<decltype(from)>(step))) return false;
-    return true;
-}
+template <auto from, auto to> bool After() { return Tutorial::AreDone(from, to); }
 
 // Members of a party can't be given away.
 bool HasHeroToSpare() {

@@ -9,6 +9,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
+#include "quests/Quest.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
 
@@ -16,9 +17,7 @@ namespace {
 
 bool bHero = false, bItem = false, bNormalQuest = false, bFriend = false, bMail = false;
 
-bool WaitsForReward(const Shared<CQuest>& quest) {
-    return static_cast<eQuestState>(quest->m_Data.byState) == eQuestState::Reward;
-}
+bool WaitsForReward(const Shared<CQuest>& quest) { return Quest::StateOf(*quest) == eQuestState::Reward; }
 bool IsAnyRewardIn(std::initializer_list<eQuestType> lists) {
     return std::ranges::any_of(lists, NewAlram::Get_TabQuestAlram);
 }

@@ -116,10 +116,5 @@ void CpUI_Party::SelectFriend(int nIdx) {
 void CpUI_Party::Select_Unit(int nListIdx, bool bShow) { m_aUnit[nListIdx]->m_select->SetActive(bShow); }
 
 void CpUI_Party::UnitListPosReset() {
-    m_CpUIList_Unit->m_nStartLineIdx = 0;
-    m_CpUIList_Unit->m_nItemCnt = ListState == eListState::Pet ? User::GetPetCnt() : User::GetUnitCnt();
-    m_CpUIList_Unit->Reposition();
-    m_CpUIList_Unit->UpdateListAll();
-    m_upPanelUnit->StopSpring();
-    m_upPanelUnit->ResetToStart();
+    m_CpUIList_Unit->ShowFromStart(ListState == eListState::Pet ? User::GetPetCnt() : User::GetUnitCnt());
 }

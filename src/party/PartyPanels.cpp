@@ -100,10 +100,9 @@ void CpUI_Party::UpdateUI_SelectFriend() {
 
 void CpUI_Party::UpdateUI_Slot_Friend(int nListIdx, int nDataIdx) {
     CpUI_Party_Friend_Item& row = *m_aFriendListItem[nListIdx];
-    bool bThere = nDataIdx >= 0 && nDataIdx < std::ssize(Party::m_FriendList);
-    row.SetActive(bThere);
-    if (!bThere) return;
-    row.UpdateUI(Party::m_FriendList[nDataIdx]);
+    const Shared<CFriend>* who = EntryFor(m_aFriendListItem[nListIdx], Party::m_FriendList, nDataIdx);
+    if (!who) return;
+    row.UpdateUI(*who);
     row.UpdateUI_Select(nDataIdx == Party::m_nCurSelFriendIdx || nDataIdx == Party::m_nSelectingIdx);
 }
 

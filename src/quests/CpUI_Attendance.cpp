@@ -1,11 +1,11 @@
 #include "quests/CpUI_Attendance.h"
 
 #include "core/Utility.h"
-#include "core/resources/ResourceMgr.h"
 #include "data/KW.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Rows.h"
 
 REGISTER(CpUI_Attendance_Slot)
 REGISTER(CpUI_Attendance)
@@ -42,8 +42,6 @@ int CntOf(eAttendanceType type) { return User::m_Attendance.*kinds[static_cast<i
 bool Runs(eAttendanceType type) { return CntOf(type) >= 1 && CntOf(type) <= 8; }
 bool IsDue() { return User::m_Attendance.byAttendanceState == 1 && !bTodayMarked; }
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 void ShowIcon(const Ref<Picture>& icon, const CAttendanceData& day) {
     CpTweenCmd::Texture(
         icon, day.rewardType == eRewardType::Unit ? "UITexture_Icon_Unit" : "UITexture_Icon_Item", day.Icon);
@@ -51,13 +49,11 @@ void ShowIcon(const Ref<Picture>& icon, const CAttendanceData& day) {
 
 void MakeSlots(CpUI_Attendance::Board& board, std::string_view strTemplate, int nCnt, int nColumns,
                Vec2 pitch) {
-    for (int i = 0; i < nCnt; ++i) {
-        Ref<Object> slot = ResourceMgr::Instantiate("UI", strTemplate, eLoadType::AssetBundle);
-        slot->SetParent(board.m_goGrid);
-        slot->SetPosition(
+    board.m_aSlot.resize(nCnt);
+    MakeRows<CpUI_Attendance_Slot>(board.m_goGrid, strTemplate, board.m_aSlot);
+    for (int i = 0; i < nCnt; ++i)
+        board.m_aSlot[i]->Owner().SetPosition(
             {pitch.x * static_cast<float>(i % nColumns), -pitch.y * static_cast<float>(i / nColumns), 0});
-        board.m_aSlot.push_back(slot->Get<CpUI_Attendance_Slot>());
-    }
 }
 
 }
@@ -100,12 +96,13 @@ void CpUI_Attendance::UpdateUI() {
 
 void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {
     const Kind& kind = CurKind();
-    SetText(board.m_Title, KW::Get(kind.strTitle));
-    SetText(board.m_ulRewardTitle, KW::Get(kind.strRewardTitle));
-    SetText(board.m_ulRewardSubTitle, KW::Get(kind.strRewardSubTitle));
-    SetText(board.m_ulRewardDesc, KW::Get("STR_MSG_ATTENDANCE00"));
+    Utility::SetTextWithFont(board.m_Title, KW::Get(kind.strTitle));
+    Utility::SetTextWithFont(board.m_ulRewardTitle, KW::Get(kind.strRewardTitle));
+    Utility::SetTextWithFont(board.m_ulRewardSubTitle, KW::Get(kind.strRewardSubTitle));
+    Utility::SetTextWithFont(board.m_ulRewardDesc, KW::Get("STR_MSG_ATTENDANCE00"));
     std::string strDay = Format(KW::Get("STR_MSG_ATTENDANCENEW00"), nCnt) + '\n';
-    SetText(board.m_ulInfo, (shownLast == eAT_NORMAL ? "" : strDay) + std::string(KW::Get(kind.strInfo)));
+    Utility::SetTextWithFont(board.m_ulInfo,
+                             (shownLast == eAT_NORMAL ? "" : strDay) + std::string(KW::Get(kind.strInfo)));
     if (!kind.strHero.empty()) CpTweenCmd::Texture(m_utRewardhero, "UITexture_Etc", kind.strHero);
     m_finalreward->SetActive(shownLast == eAT_EVENT);
 }
@@ -117,9 +114,9 @@ void CpUI_Attendance::UpdateUI_Days(const Board& board, int nCnt) {
         Row<CAttendanceData> day = AttendanceTbl::GetData(CurKind().nFirstDay + i);
         if (!day || day->nRewardValue < 1) continue;
         std::string_view strName = shownLast == eAT_NORMAL ? "" : day->Desc[CurLanguage];
-        SetText(slot->m_Title,
-                Format("{0}{1}X\u00a0{2:n0}", strName, strName.empty() ? "" : " ", day->nRewardValue));
-        SetText(slot->m_ulDay, day->Name[CurLanguage]);
+        Utility::SetTextWithFont(slot->m_Title, Format("{0}{1}X\u00a0{2:n0}", strName,
+                                                       strName.empty() ? "" : " ", day->nRewardValue));
+        Utility::SetTextWithFont(slot->m_ulDay, day->Name[CurLanguage]);
         ShowIcon(slot->m_Icon, *day);
         slot->m_Mask->SetActive(i < nCnt);
         if (slot->m_goBig) slot->m_goBig->SetActive(i % 7 == 6);

@@ -12,8 +12,6 @@ namespace {
 
 using Mission::PageSize;
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 bool IsIn(const List<Row<CQuestData>>& rows, int nRow) { return nRow >= 0 && nRow < std::ssize(rows); }
 
 // Missions are done in the order of their numbers.
@@ -75,9 +73,9 @@ void CpUI_Mission::UpdateUI_Page() {
     Row<CQuestData> page = way.pages[m_nPageNum];
     eQuestState state = Quest::StateOf(*way.page);
     bool bDone = IsBefore(page, *way.page) || state == eQuestState::Clear;
-    SetText(m_ulPage, page->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_ulPage, page->Name[CurLanguage]);
     std::string strReward = ShowReward(m_PageReward, *page);
-    SetText(m_PageReward->m_Count, strReward);
+    Utility::SetTextWithFont(m_PageReward->m_Count, strReward);
     m_goGauge->SetActive(!bDone);
     m_PageGet.Show(!bDone, page == way.page->m_Tbl && state == eQuestState::Reward);
 }
@@ -95,12 +93,12 @@ void CpUI_Mission::UpdateUI_List() {
         Row<CQuestData> mission = way.missions[nMission];
         bool bCurrent = mission == current.m_Tbl;
         bool bDone = IsBefore(mission, current) || (bCurrent && state == eQuestState::Clear);
-        SetText(row.m_ulTitle, mission->Name[CurLanguage]);
+        Utility::SetTextWithFont(row.m_ulTitle, mission->Name[CurLanguage]);
         row.m_goDone->SetActive(bDone);
         row.m_ulState->SetActive(!bDone);
-        SetText(row.m_ulState, KW::Get(!bCurrent                    ? "STR_Mission022"
-                                       : state == eQuestState::Play ? "STR_GUILDWAR09"
-                                                                    : "STR_Mission023"));
+        Utility::SetTextWithFont(row.m_ulState, KW::Get(!bCurrent                    ? "STR_Mission022"
+                                                        : state == eQuestState::Play ? "STR_GUILDWAR09"
+                                                                                     : "STR_Mission023"));
         nDone += bDone || (bCurrent && state == eQuestState::Reward);
     }
     m_usGauge->SetFillAmount(static_cast<float>(nDone) / PageSize);
@@ -111,10 +109,10 @@ void CpUI_Mission::UpdateUI_List() {
 
 void CpUI_Mission::UpdateUI_Mission() {
     Row<CQuestData> mission = Mission::CurWay().missions[m_nProcNum];
-    SetText(m_ulTitle, mission->Name[CurLanguage]);
-    SetText(m_ulPurpose, mission->Purpose[CurLanguage]);
-    SetText(m_ulTip, mission->aTip[CurLanguage]);
-    SetText(m_ulReward, ShowReward(m_Reward, *mission));
+    Utility::SetTextWithFont(m_ulTitle, mission->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_ulPurpose, mission->Purpose[CurLanguage]);
+    Utility::SetTextWithFont(m_ulTip, mission->aTip[CurLanguage]);
+    Utility::SetTextWithFont(m_ulReward, ShowReward(m_Reward, *mission));
     UpdateUI_Buttons(mission);
 }
 
@@ -127,5 +125,5 @@ void CpUI_Mission::UpdateUI_Buttons(Row<CQuestData> mission) {
     m_usGo->SetPicture(bCurrent ? "ButtonBlue" : "ButtonGray");
     m_Get.Show(!bDone, bCurrent && state == eQuestState::Reward);
     m_ulStep->SetActive(bCurrent && !bDone);
-    if (bCurrent) SetText(m_ulStep, StepOf(current));
+    if (bCurrent) Utility::SetTextWithFont(m_ulStep, StepOf(current));
 }

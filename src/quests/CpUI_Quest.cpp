@@ -115,16 +115,8 @@ void CpUI_Quest::UpdateUI() {
     for (const View& other : views)
         if (other.page == view->page && other.nTab >= 0 && other.nTab < std::ssize(shown.m_aNew))
             shown.m_aNew[other.nTab]->SetActive(NewAlram::Get_TabQuestAlram(other.quests));
-    UpdateUI_List(shown);
+    shown.m_list->ShowFromStart(static_cast<int>(User::QuestInfo[view->quests].size()));
     UpdateUI_Pictures();
-}
-
-void CpUI_Quest::UpdateUI_List(const Page& page) {
-    page.m_list->m_nItemCnt = static_cast<int>(User::QuestInfo[CurView()->quests].size());
-    page.m_list->m_nStartLineIdx = 0;
-    page.m_list->Reposition();
-    page.m_list->UpdateListAll();
-    page.m_list->Owner().GetAbove<ScrollView>()->ResetToStart();
 }
 
 // The pictures of the level-up packs are numbered anew in Korean.

@@ -59,6 +59,5 @@ public:
 
 private:
     void UpdateUI();
-    void UpdateUI_List(const Page& page);
     void UpdateUI_Pictures();
 };

@@ -16,19 +16,14 @@ namespace {
 
 using enum eQuestNaviType;
 
-// What opens only later, and what tells the player so.
-struct Gate {
-    eQuestNaviType type;
-    eStageType content;
-    std::string_view strClosed;
-};
-constexpr Gate gates[] = {
-    {Endless, eStageType::EndlessDungeon, "STR_MESSAGE_80"},
-    {Wanted, eStageType::Wanted, "STR_MESSAGE_33"},
-    {Raid, eStageType::Raid, "STR_MESSAGE_91"},
-    {HallOfHeroes, eStageType::HallOfHeroes, "STR_MESSAGE_90"},
-    {BattleArena, eStageType::BattleArena, "STR_MESSAGE_73"},
-    {Labyrinth, eStageType::Labyrinth, "STR_MESSAGE_92"},
+// What opens only later.
+constexpr std::pair<eQuestNaviType, eStageType> contents[] = {
+    {Endless, eStageType::EndlessDungeon},
+    {Wanted, eStageType::Wanted},
+    {Raid, eStageType::Raid},
+    {HallOfHeroes, eStageType::HallOfHeroes},
+    {BattleArena, eStageType::BattleArena},
+    {Labyrinth, eStageType::Labyrinth},
 };
 
 struct Place {
@@ -53,8 +48,8 @@ std::string_view WhyClosed(const CQuestData& quest) {
     }
     bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
     if (bForGuild) return ::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "";
-    auto gate = std::ranges::find(gates, type, &Gate::type);
-    return gate != std::end(gates) && !Stage::CheckContentsClear(gate->content) ? gate->strClosed : "";
+    auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
+    return content == std::end(contents) ? "" : Stage::WhyClosed(content->second);
 }
 
 // The map opens with the stage chosen.

@@ -188,11 +188,14 @@ bool IsOver(int nQuater);
 template <StepOfQuarter Step> bool StartTutorial(Step step) {
     return !IsOver(QuarterOf<Step>) && StartTutorial(QuarterOf<Step>, BitOf(step));
 }
-// A step that is due when all from first to last are done and it isn't. True when it has started.
-template <StepOfQuarter Step> bool StartTutorialAfter(Step first, Step last, Step next) {
+template <StepOfQuarter Step> bool AreDone(Step first, Step last) {
     for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step)
         if (!CheckTutorial(static_cast<Step>(step))) return false;
-    return !CheckTutorial(next) && StartTutorial(next);
+    return true;
+}
+// A step that is due when all from first to last are done and it isn't. True when it has started.
+template <StepOfQuarter Step> bool StartTutorialAfter(Step first, Step last, Step next) {
+    return AreDone(first, last) && !CheckTutorial(next) && StartTutorial(next);
 }
 // The steps that follow on those which are done.
 void EnterAfterTutorial();

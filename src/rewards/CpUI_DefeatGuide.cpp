@@ -9,6 +9,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
+#include "quests/Quest.h"
 #include "rewards/CpUI_Reward.h"
 #include "ui/CpTweenCmd.h"
 
@@ -65,7 +66,7 @@ int CountQuestRewards() {
     for (int i = 0; i < std::ssize(User::QuestInfo); ++i) {
         if (i == static_cast<int>(eQuestType::Story)) continue;
         for (const Shared<CQuest>& quest : User::QuestInfo[i])
-            nCount += static_cast<eQuestState>(int(quest->m_Data.byState)) == eQuestState::Reward;
+            nCount += Quest::StateOf(*quest) == eQuestState::Reward;
     }
     return nCount;
 }
@@ -87,8 +88,6 @@ constexpr Card cards[] = {
     {"Btn_Quest_Reward", ""},
 };
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 constexpr bool IsComfort(eDefeat kind) { return kind == eDefeat::eNothing || kind == eDefeat::eFirstDefeat; }
 
 }
@@ -98,16 +97,16 @@ void CpUI_DefeatGuide::UpdateUI(eDefeat eState, int nValue) {
     if (!row || static_cast<std::size_t>(row->eDefeatType) >= std::size(cards)) return;
     const Card& card = cards[static_cast<std::size_t>(row->eDefeatType)];
     m_usIcon->SetPicture(card.strIcon);
-    SetText(m_ulTitle, KW::Get(row->Title));
-    SetText(m_ulDesc, KW::Get(row->Desc));
-    SetText(m_ulTerms, card.strTerms.empty() ? "" : Format(KW::Get(card.strTerms), nValue));
-    SetText(m_ulBtn, KW::Get("STR_QUEST_02"));
+    Utility::SetTextWithFont(m_ulTitle, KW::Get(row->Title));
+    Utility::SetTextWithFont(m_ulDesc, KW::Get(row->Desc));
+    Utility::SetTextWithFont(m_ulTerms, card.strTerms.empty() ? "" : Format(KW::Get(card.strTerms), nValue));
+    Utility::SetTextWithFont(m_ulBtn, KW::Get("STR_QUEST_02"));
 }
 
 bool CpUI_DefeatGuide::UpdateUI_Reward() {
     CpTweenCmd::Texture(m_uITexture, "UITexture_UnitPortrait", "Por_QuestNPC1");
-    SetText(m_ulTitle, KW::Get("STR_NOGUIDE"));
-    SetText(m_ulDesc, KW::Get("STR_MSG_NOGUIDE"));
+    Utility::SetTextWithFont(m_ulTitle, KW::Get("STR_NOGUIDE"));
+    Utility::SetTextWithFont(m_ulDesc, KW::Get("STR_MSG_NOGUIDE"));
     bool bReceived = false;
     for (int i = 0; i < std::ssize(m_cpReward); ++i) {
         const REWARD& reward = RewardSys::m_aReward[i];

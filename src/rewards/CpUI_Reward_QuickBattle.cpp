@@ -13,10 +13,6 @@ REGISTER(CpUI_Reward_QuickBattle)
 
 using Result = CpUI_Reward_QuickBattle;
 
-static void SetText(const Ref<Label>& label, std::string_view strText) {
-    Utility::SetTextWithFont(label, strText);
-}
-
 // Money has a line of its own.
 static bool HasSlot(const REWARD& reward) {
     return reward.wIdx != 0 && eRewardType(reward.byType) <= eRewardType::Card;
@@ -24,7 +20,7 @@ static bool HasSlot(const REWARD& reward) {
 
 // What was found pops up one by one.
 void CpUI_QBRewardItem::UpdateUI(int nBattle, const QB_REWARD& reward) {
-    SetText(m_ulTitle, Format(KW::Get("STR_STAGEINFO_04"), nBattle));
+    Utility::SetTextWithFont(m_ulTitle, Format(KW::Get("STR_STAGEINFO_04"), nBattle));
     m_ulCost->SetText(fmt::format("-{}", Stage::m_Stage->tbl->nCostSP));
     m_ulRewardGold->SetText(ToText(reward.m_nGold));
     for (const Ref<CpUI_RewardSlot>& slot : m_aReward) slot->SetActive(false);
@@ -41,9 +37,9 @@ void CpUI_QBRewardItem::UpdateUI(int nBattle, const QB_REWARD& reward) {
 }
 
 void CpUI_QBExpResult::UpdateUI() {
-    SetText(m_uITitle, KW::Get("STR_STAGEINFO_05"));
-    SetText(m_ulQuickBattleBtnTitle, KW::Get("STR_STAGEINFO_01"));
-    SetText(m_ulQuickBattle5BtnTitle, KW::Get("STR_STAGEINFO_02"));
+    Utility::SetTextWithFont(m_uITitle, KW::Get("STR_STAGEINFO_05"));
+    Utility::SetTextWithFont(m_ulQuickBattleBtnTitle, KW::Get("STR_STAGEINFO_01"));
+    Utility::SetTextWithFont(m_ulQuickBattle5BtnTitle, KW::Get("STR_STAGEINFO_02"));
     m_ulQuickBattleCnt->SetText(fmt::format("x {}( {} )", Stage::m_Stage->tbl->nBattleTicket,
                                             User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
     CpUI_QBExpResult_Item::ShowParty(m_aItem, Result::m_aUnitExp, Result::m_aLvUp);
@@ -72,7 +68,7 @@ void Result::Show(bool bShow) {
 }
 
 void Result::UpdateUI() {
-    SetText(m_ulTitle, KW::Get("STR_STAGEINFO_03"));
+    Utility::SetTextWithFont(m_ulTitle, KW::Get("STR_STAGEINFO_03"));
     int nLast = CpUI_WorldMap::m_nQuickBattleRecvCnt;
     if (nLast < 0 || nLast >= std::ssize(m_aItem)) return m_ExpResult->m_StageMaxReward->UpdateUI();
     for (int i = 0; i < std::ssize(m_aItem); ++i) {

@@ -42,6 +42,14 @@ Vec3 CpUIList::PlaceOf(int nLine, int nColumn) const {
     return {fColumn * cellWidth, -fLine * cellHeight - static_cast<float>(nGaps) * m_fGapSize, 0};
 }
 
+void CpUIList::ShowFromStart(int nItemCnt) {
+    m_nItemCnt = nItemCnt;
+    m_nStartLineIdx = 0;
+    Reposition();
+    UpdateListAll();
+    if (m_DragPanel) m_DragPanel->ResetToStart();
+}
+
 void CpUIList::UpdateListAll() {
     if (!onUpdateList) return;
     for (int i = 0; i < static_cast<int>(m_list.size()); ++i) {

@@ -25,6 +25,8 @@ public:
     void Reposition();
     // Fills all rows.
     void UpdateListAll();
+    // Other entries: the player reads them from the first on.
+    void ShowFromStart(int nItemCnt);
 
     // The row's place among the children, and the entry that it shows; that may be below 0, or beyond the
     // last one.

@@ -57,14 +57,12 @@ static_assert(std::size(Kinds) == static_cast<std::size_t>(Dev));
 
 bool IsGiven(std::string_view strText) { return strText != "default"; }
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 // Buttons
 
 void SetButton(MsgBox& box, MsgBox::eButton type, eCmd cmd, std::string_view strText) {
     MsgBox::BUTTON& button = box.m_aBtn[type];
     button.cmd = cmd;
-    SetText(button.gameObject->GetBelow<Label>(), strText);
+    Utility::SetTextWithFont(button.gameObject->GetBelow<Label>(), strText);
     button.gameObject->SetActive(true);
 }
 
@@ -88,7 +86,7 @@ void SetButtons(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
 void ShowTitle(MsgBox& box, std::string_view strTitle, std::string_view strUsual = "") {
     if (!IsGiven(strTitle)) strTitle = strUsual;
     box.m_goTitle->SetActive(!strTitle.empty());
-    SetText(box.m_Title, strTitle);
+    Utility::SetTextWithFont(box.m_Title, strTitle);
 }
 
 void ShowShortage(MsgBox& box, bool bSp, std::string_view strTitle) {
@@ -98,8 +96,8 @@ void ShowShortage(MsgBox& box, bool bSp, std::string_view strTitle) {
     ShowTitle(box, strTitle,
               fmt::format("{} {}", KW::Get(bSp ? "STR_MESSAGE_71" : "STR_MESSAGE_72"),
                           KW::Get("STR_MSG_SHORTAGE")));
-    SetText(box.m_Msg,
-            Format(KW::Get(bSp ? "STR_MSG_SPMSG" : "STR_MSG_APMSG"), Minutes, Points, nMissing * Minutes));
+    Utility::SetTextWithFont(box.m_Msg, Format(KW::Get(bSp ? "STR_MSG_SPMSG" : "STR_MSG_APMSG"), Minutes,
+                                               Points, nMissing * Minutes));
 }
 
 void ShowField(MsgBox& box, const MsgBoxWish& wish) {
@@ -113,11 +111,11 @@ void ShowField(MsgBox& box, const MsgBoxWish& wish) {
 void ShowArenaReward(MsgBox& box, const MsgBoxWish& wish) {
     box.m_Msg->SetActive(false);
     box.m_BattlrArenaReward->SetActive(true);
-    SetText(box.label_reward_text0, KW::Get("STR_MESSAGE_27_21"));
-    SetText(box.label_reward_text1, KW::Get("STR_MESSAGE_84"));
+    Utility::SetTextWithFont(box.label_reward_text0, KW::Get("STR_MESSAGE_27_21"));
+    Utility::SetTextWithFont(box.label_reward_text1, KW::Get("STR_MESSAGE_84"));
     auto show = [&](int nCount, std::string_view strClass) {
-        SetText(box.label_reward_value, fmt::format(" x {}", nCount));
-        SetText(box.label_arena_grade, strClass);
+        Utility::SetTextWithFont(box.label_reward_value, fmt::format(" x {}", nCount));
+        Utility::SetTextWithFont(box.label_arena_grade, strClass);
     };
     if (wish.eType == BattleArenaSeasonReward) {
         ShowTitle(box, wish.strTitle, KW::Get("STR_SEASON_00"));
@@ -135,7 +133,7 @@ void ShowArenaReward(MsgBox& box, const MsgBoxWish& wish) {
 void ShowTexts(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
     ShowTitle(box, wish.strTitle);
     bool bUsual = kind.eType == BuyGem && !IsGiven(wish.strMsg);
-    SetText(box.m_Msg, bUsual ? KW::Get("STR_MESSAGE_27_13") : wish.strMsg);
+    Utility::SetTextWithFont(box.m_Msg, bUsual ? KW::Get("STR_MESSAGE_27_13") : wish.strMsg);
     if (kind.content == eContent::Shortage)
         ShowShortage(box, kind.eType == UseSp || kind.eType == BuySp, wish.strTitle);
     if (kind.content == eContent::Field) ShowField(box, wish);
@@ -178,7 +176,7 @@ void ShowStoreNote(MsgBox& box) {
     Row<CStoreData> goods = Asks::GoodsToBuy();
     if (!goods || CurLanguage != eLanguage::KR) return;
     if (goods->emoney != eMoneyType::Cash && goods->estore != eStore::Subscrible) return;
-    SetText(box.m_StoreMsg, KW::Get("STR_MESSAGE_27_38"));
+    Utility::SetTextWithFont(box.m_StoreMsg, KW::Get("STR_MESSAGE_27_38"));
     box.m_StoreMsg->SetActive(true);
 }
 

@@ -14,8 +14,6 @@ REGISTER(CpUI_Area_StageBtn)
 
 namespace {
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 // Empty for what has no ribbon.
 std::string_view TagOf(CStage::eType type) {
     switch (type) {
@@ -51,7 +49,7 @@ void CpUI_Area_StageBtn::UpdateUI(const CStage& stage, std::string_view strNumbe
     m_Info->SetActive(stage.bUnlock);
     if (!stage.bUnlock) return;
 
-    SetText(m_StageName, stage.tbl->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_StageName, stage.tbl->Name[CurLanguage]);
     m_SpCost->SetText(fmt::format("SP -{}", stage.tbl->nCostSP));
     std::string strAttribute = UnitProfile::Get_AttributeSpr_L(stage.tbl->attribute);
     m_Attribute->SetActive(!strAttribute.empty());
@@ -119,7 +117,7 @@ void CpUI_Area::UpdateUI_Tray() {
     const CAreaData& area = *User::CurArea->tbl;
     bool bDanger = area.areaType == eAreaType::BattleArena || area.areaType == eAreaType::Wanted;
     m_Worldmap->SetPicture(bDanger ? "Img_Worldmap_Name_Bg2" : "Img_Worldmap_Name_Bg");
-    SetText(m_AreaName, area.Name[CurLanguage]);
+    Utility::SetTextWithFont(m_AreaName, area.Name[CurLanguage]);
     PlayerSigns::ShowKingdom(m_Kingdom, static_cast<eKingdom>(User::data.byKingdom) == eKingdom::Ostmar);
     PlayerSigns::ShowSp(m_SP, m_SPGauge);
     PlayerSigns::ShowAp(m_AP, m_APGauge);
@@ -130,17 +128,17 @@ void CpUI_Area::ShowCentred() {
     for (std::size_t i = 0; User::CurArea && i < std::min(m_aStgBtn.size(), User::CurArea->aStage.size());
          ++i)
         if (centred == &m_aStgBtn[i]->Owner()) return ShowDetails(*User::CurArea->aStage[i]);
-    SetText(m_DI_Name, "");
-    SetText(m_DI_Level, "");
+    Utility::SetTextWithFont(m_DI_Name, "");
+    Utility::SetTextWithFont(m_DI_Level, "");
     std::ranges::for_each(m_aDI_Unit, ShowQuestionMark);
     std::ranges::for_each(m_aDI_Item, ShowQuestionMark);
 }
 
 // What waits in a locked stage is a secret.
 void CpUI_Area::ShowDetails(const CStage& stage) {
-    SetText(m_DI_Name, stage.tbl->Name[CurLanguage]);
-    SetText(m_DI_Level, fmt::format("{} Lv.{}", KW::Get("STR_MESSAGE_27_18"),
-                                    stage.Level() + stage.tbl->aMobInfo[0].nBaseLv + 1));
+    Utility::SetTextWithFont(m_DI_Name, stage.tbl->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_DI_Level, fmt::format("{} Lv.{}", KW::Get("STR_MESSAGE_27_18"),
+                                                     stage.Level() + stage.tbl->aMobInfo[0].nBaseLv + 1));
     for (std::size_t i = 0; i < m_aDI_Unit.size(); ++i)
         ShowMonster(m_aDI_Unit[i], stage.bUnlock ? stage.tbl->aMobIcon[i] : "");
     for (std::size_t i = 0; i < m_aDI_Item.size(); ++i)

@@ -17,7 +17,6 @@ namespace {
 using eUIState = CpUI_BattleInfo::eUIState;
 constexpr int RewardTab = 2;
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
 // 0 for somebody who has no place yet.
 std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
 std::string ToPercent(int nRanking, int nPercent) {
@@ -108,13 +107,11 @@ void CpUI_BattleInfo::ShowList() {
     m_Panel_Reward_Clipping->SetActive(bRewards);
     m_Panel_Rank_Other_Clipping->SetActive(!bRewards && !bComing);
     m_goBar->SetActive(!bComing);
-    const Ref<CpUIList>& list = bRewards ? m_CpUIList_Reward : m_CpUIList_Rank_List;
-    list->m_nItemCnt = bRewards ? TierCount() : static_cast<int>(BattleInfo::RankList[m_UIState].size());
-    list->m_nStartLineIdx = 0;
-    list->Reposition();
-    list->UpdateListAll();
-    list->Owner().GetAbove<ScrollView>()->ResetToStart();
-    SetText(m_ulEmpty, KW::Get(bComing ? "STR_COMING_24_1" : "STR_RANK_EMPTY"));
+    if (bRewards)
+        m_CpUIList_Reward->ShowFromStart(TierCount());
+    else
+        m_CpUIList_Rank_List->ShowFromStart(static_cast<int>(BattleInfo::RankList[m_UIState].size()));
+    Utility::SetTextWithFont(m_ulEmpty, KW::Get(bComing ? "STR_COMING_24_1" : "STR_RANK_EMPTY"));
     m_ulEmpty->SetActive(bComing); // nobody knows a ranking to be empty before the server has answered
 }
 
@@ -130,21 +127,25 @@ void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
 }
 
 void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
-    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt,
-                                                    EntriesADay(eVipContentsType::eVCT_GuildRaid)));
-    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), member.nRaidPoint));
+    Utility::SetTextWithFont(
+        m_Label_MyInfo_Raid_Enter_Count,
+        Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt, EntriesADay(eVipContentsType::eVCT_GuildRaid)));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Score,
+                             Format(KW::Get("STR_MESSAGE_24"), member.nRaidPoint));
 }
 
 void CpUI_BattleInfo::ShowRaid(int nRaid) {
     const RAID_DATA& raid = User::aRaid[nRaid];
-    SetText(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
-    SetText(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
-    SetText(m_ulTextTodayRecord, KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
-    SetText(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
-    SetText(m_Label_OldRank, ToPlace(raid.nOldRanking));
-    SetText(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
-    SetText(m_Label_MyInfo_Raid_Enter_Count, Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
-                                                    EntriesADay(eVipContentsType::eVCT_Raid)));
+    Utility::SetTextWithFont(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
+    Utility::SetTextWithFont(m_ulTextTodayRecord,
+                             KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
+    Utility::SetTextWithFont(m_Label_OldRank, ToPlace(raid.nOldRanking));
+    Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
+    Utility::SetTextWithFont(
+        m_Label_MyInfo_Raid_Enter_Count,
+        Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt, EntriesADay(eVipContentsType::eVCT_Raid)));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);
     m_Label_MyInfo_Raid_Enter_Count->SetActive(nRaid == 0);
     UpdateButtons(nRaid);
@@ -166,7 +167,8 @@ void CpUI_BattleInfo::UpdateButtons(int nRaid) {
 void CpUI_BattleInfo::ApplyTimeAndTimeText() {
     if (!m_This) return;
     Duration left = RankingTimes::UntilEnd(PeriodOf(RaidOf(m_UIState)));
-    SetText(m_This->m_Label_Ranked_Remain_Time,
-            left.days > 0 ? Format(KW::Get("STR_REAL_RAID_TIME_00"), left.days, left.hours, left.minutes)
-                          : Format(KW::Get("STR_RANKENDTIME"), left.hours, left.minutes));
+    Utility::SetTextWithFont(
+        m_This->m_Label_Ranked_Remain_Time,
+        left.days > 0 ? Format(KW::Get("STR_REAL_RAID_TIME_00"), left.days, left.hours, left.minutes)
+                      : Format(KW::Get("STR_RANKENDTIME"), left.hours, left.minutes));
 }

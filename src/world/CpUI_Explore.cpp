@@ -15,8 +15,6 @@ namespace {
 
 constexpr float ShortestGauge = 0.01f;
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 float Progress() {
     constexpr int MostSteps = 100;
     int nSteps = std::min(Stage::m_Stage->tbl->nStepCnt, MostSteps);
@@ -36,8 +34,8 @@ void CpUI_Explore::LoadRes() {
 
 void CpUI_Explore::UpdateKW() {
     PlayerSigns::ShowMenu(m_ulMenuUnit, m_ulMenuParty, m_ulMenuShop, m_ulMenuFriend);
-    SetText(m_ulMenuLobby, KW::Get("STR_MENU_LOBBY"));
-    SetText(m_ulMenuReturn, KW::Get("HT_OPTION_9_14"));
+    Utility::SetTextWithFont(m_ulMenuLobby, KW::Get("STR_MENU_LOBBY"));
+    Utility::SetTextWithFont(m_ulMenuReturn, KW::Get("HT_OPTION_9_14"));
 }
 
 void CpUI_Explore::UpdateUI_KingdomInfo() {
@@ -55,8 +53,9 @@ void CpUI_Explore::UpdateUI_QuestInfo() {
     const List<Shared<CQuest>>& story = User::QuestInfo[eQuestType::Story];
     if (story.empty() || !story[0]->m_Tbl) return;
     const CQuest& quest = *story[0];
-    SetText(m_ulQuestTitle, fmt::format("{} [E2BA51]({} / {})", quest.m_Tbl->Purpose[CurLanguage],
-                                        quest.m_Data.nGoalCnt, quest.m_Tbl->nTargetValue));
+    Utility::SetTextWithFont(m_ulQuestTitle,
+                             fmt::format("{} [E2BA51]({} / {})", quest.m_Tbl->Purpose[CurLanguage],
+                                         quest.m_Data.nGoalCnt, quest.m_Tbl->nTargetValue));
     Object& title = m_ulQuestTitle->Owner();
     float fWidth = static_cast<float>(m_ulQuestTitle->Width()) * title.Scale().x + BesideText;
     Vec3 scale = m_usQuestBG->Owner().Scale();
@@ -72,16 +71,16 @@ float CpUI_Explore::LengthOfGauge() const {
 void CpUI_Explore::Init_StageInfo() {
     constexpr float Apart = 6;
     const CStageData& stage = *Stage::m_Stage->tbl;
-    SetText(m_ulStageName, stage.Name[CurLanguage]);
-    SetText(m_ulLvValue, ToText(Stage::m_Stage->Level()));
-    SetText(m_ulCostSP, fmt::format("SP -{}", stage.nCostSP));
+    Utility::SetTextWithFont(m_ulStageName, stage.Name[CurLanguage]);
+    Utility::SetTextWithFont(m_ulLvValue, ToText(Stage::m_Stage->Level()));
+    Utility::SetTextWithFont(m_ulCostSP, fmt::format("SP -{}", stage.nCostSP));
     m_usStageAttr->SetPicture(UnitProfile::Get_AttributeSpr_L(stage.attribute));
     m_usStageAttr->SetNaturalSize();
     Utility::SetLabelPos_Auto(Alignment::Right, m_ulLvValue, m_ulLvTitle, Apart);
     Utility::SetWidgetPosFromWidget(Alignment::Right, m_ulStageName, m_usStageAttr, Apart);
 
     float fLength = Progress() * LengthOfGauge();
-    SetText(m_ulPercent, Percent());
+    Utility::SetTextWithFont(m_ulPercent, Percent());
     SetLength(m_usGauge, fLength);
     m_usChar->Owner().SetX(fLength);
 }

@@ -16,8 +16,6 @@ namespace {
 
 constexpr int StagesUpToBoss = 10;
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 const CStageData& Data() { return *Stage::m_Stage->tbl; }
 
 }
@@ -30,12 +28,14 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     m_usRank->SetPicture(CpUI_StageInfo::GetStarName(data.byRank));
 
     m_usGague->SetFillAmount(ShareOf(static_cast<float>(data.wExp), static_cast<float>(stage.nDungeonExp)));
-    SetText(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
-    SetText(m_ulQuickBattleCnt,
-            fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
-    SetText(m_ulEnterBtnDesc_1, Format(KW::Get("STR_MESSAGE_27_19"), stage.nPower));
+    Utility::SetTextWithFont(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
+    Utility::SetTextWithFont(
+        m_ulQuickBattleCnt,
+        fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
+    Utility::SetTextWithFont(m_ulEnterBtnDesc_1, Format(KW::Get("STR_MESSAGE_27_19"), stage.nPower));
     std::string_view strStamina = KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72");
-    SetText(m_ulCost, stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");
+    Utility::SetTextWithFont(m_ulCost,
+                             stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");
 
     ShowMonsters();
     ShowItems();
@@ -53,11 +53,12 @@ void CpUI_StageEnter_Info::UpdateUI_BTN(bool bBlock) {
 
     Row<CStageData> before = StageTbl::GetData(Data().strReqStage);
     if (bBlock && before)
-        SetText(m_ulLocked, Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage]));
+        Utility::SetTextWithFont(m_ulLocked,
+                                 Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage]));
     else
-        SetText(m_ulLocked, bBlock   ? KW::Get("STR_MESSAGE_54")
-                            : bQuick ? ""
-                                     : KW::Get("STR_STAGEINFO_QUICK"));
+        Utility::SetTextWithFont(m_ulLocked, bBlock   ? KW::Get("STR_MESSAGE_54")
+                                             : bQuick ? ""
+                                                      : KW::Get("STR_STAGEINFO_QUICK"));
 }
 
 void CpUI_StageEnter_Info::ShowName() {
@@ -65,9 +66,10 @@ void CpUI_StageEnter_Info::ShowName() {
     auto found = std::ranges::find(stages, Data().wIdx, [](auto& stage) { return stage->tbl->wIdx; });
     if (found == stages.end()) return;
     auto nPlace = found - stages.begin() + 1;
-    SetText(m_ulStageName,
-            fmt::format("[FFFFFF]{}-{} [ffaa00]{}", User::CurArea->tbl->areaNumber,
-                        nPlace % StagesUpToBoss == 0 ? "BOSS" : ToText(nPlace), Data().Name[CurLanguage]));
+    Utility::SetTextWithFont(m_ulStageName,
+                             fmt::format("[FFFFFF]{}-{} [ffaa00]{}", User::CurArea->tbl->areaNumber,
+                                         nPlace % StagesUpToBoss == 0 ? "BOSS" : ToText(nPlace),
+                                         Data().Name[CurLanguage]));
     Utility::ResizeLabel(m_ulStageName, 700);
     m_usAttr->SetPicture(UnitProfile::Get_AttributeSpr_L(Data().attribute));
     const Object& name = m_ulStageName->Owner();

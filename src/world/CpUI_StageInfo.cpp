@@ -12,8 +12,6 @@ namespace {
 
 constexpr std::string_view StageIcons = "UITexture_Icon_Etc";
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 // Empty for a place that has no sign.
 std::string_view TitleOf(eQuestNaviType type) {
     using enum eQuestNaviType;
@@ -59,15 +57,15 @@ void CpUI_StageInfo::UpdateUI_ExploreInfo(eQuestNaviType type, std::string_view 
         UpdateUI_EtcStage(KW::Get(strTitle), strStage);
     else
         SetActive(false);
-    SetText(m_ulMove, KW::Get("STR_QUEST_02"));
+    Utility::SetTextWithFont(m_ulMove, KW::Get("STR_QUEST_02"));
 }
 
 void CpUI_StageInfo::UpdateUI_EtcStage(std::string_view strTitle, std::string_view strIcon) {
-    SetText(m_ulCenterName, strTitle);
+    Utility::SetTextWithFont(m_ulCenterName, strTitle);
     CpTweenCmd::Texture(m_utStageIcon, StageIcons, strIcon);
     m_utStageIcon->SetNaturalSize();
-    SetText(m_ulName, "");
-    SetText(m_ulNumber, "");
+    Utility::SetTextWithFont(m_ulName, "");
+    Utility::SetTextWithFont(m_ulNumber, "");
     SetActive(true);
 }
 
@@ -75,8 +73,8 @@ void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
     Row<CStageData> stage = StageTbl::GetData(strStage);
     SetActive(static_cast<bool>(stage));
     if (!stage) return;
-    SetText(m_ulName, stage->Name[CurLanguage]);
-    SetText(m_ulCenterName, "");
+    Utility::SetTextWithFont(m_ulName, stage->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_ulCenterName, "");
 
     bool bOpen = WorldMap::Get_CanStageEnter(strStage);
     CpTweenCmd::Texture(m_utStageIcon, StageIcons,
@@ -84,8 +82,8 @@ void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
     m_utStageIcon->SetNaturalSize();
 
     int nStage = WorldMap::Get_StageIdxFromStage_Pure(strStage) % 10;
-    SetText(m_ulNumber, fmt::format("{}{} - {}", bOpen ? "[-]" : "[929292]",
-                                    WorldMap::Get_AreaIdxFromStage_Trans(strStage), nStage));
+    Utility::SetTextWithFont(m_ulNumber, fmt::format("{}{} - {}", bOpen ? "[-]" : "[929292]",
+                                                     WorldMap::Get_AreaIdxFromStage_Trans(strStage), nStage));
     Utility::ResizeLabel(m_ulNumber);
     if (m_usStageFrame) m_usStageFrame->SetPicture(nStage == 5 ? "Frame_Worldmap_01" : "Frame_Worldmap_00");
 }

@@ -17,8 +17,6 @@ REGISTER(CpUI_MeetBoss)
 
 namespace {
 
-void SetText(const Ref<Label>& label, std::string_view strText) { Utility::SetTextWithFont(label, strText); }
-
 std::string_view NameOfStage() { return Stage::m_Stage->tbl->Name[CurLanguage]; }
 
 // Ten stages an area.
@@ -43,10 +41,10 @@ void CpUI_BattleStageInfo::Init() {
     m_ulStageName->SetActive(bNamed);
     m_ulStageIndex->SetActive(bNamed);
     if (bNamed && User::CurArea && User::CurArea->tbl) {
-        SetText(m_ulStageIndex, NumberOfStage());
-        SetText(m_ulStageMode, NameOfDifficulty(User::CurArea->tbl->AreaDifficulty));
+        Utility::SetTextWithFont(m_ulStageIndex, NumberOfStage());
+        Utility::SetTextWithFont(m_ulStageMode, NameOfDifficulty(User::CurArea->tbl->AreaDifficulty));
     }
-    SetText(m_ulLvValue, ToText(Stage::m_Stage->Level()));
+    Utility::SetTextWithFont(m_ulLvValue, ToText(Stage::m_Stage->Level()));
     Utility::SetLabelPos_Auto(Alignment::Right, m_ulLvValue, m_ulLvTitle, 6);
     m_usStageAttr->SetPicture(type == eStageType::RealTimeRaid
                                   ? "Img_tooltip_01"
@@ -73,7 +71,7 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
     m_ulStageName->Owner().SetPosition(place.pos);
     m_ulStageName->SetWidth(place.fWidth);
     m_ulStageName->SetFontSize(place.nSize);
-    SetText(m_ulStageName, NameOfStage());
+    Utility::SetTextWithFont(m_ulStageName, NameOfStage());
 }
 
 // The way
@@ -136,7 +134,7 @@ void CpUI_StageGauge::UpdateStep(float fDuration) {
 void CpUI_BossGauge::ShowBoss() {
     Row<CUnitData> boss = Stage::Boss()->Tbl();
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
-    SetText(m_ulBossName, boss->aName[CurLanguage]);
+    Utility::SetTextWithFont(m_ulBossName, boss->aName[CurLanguage]);
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 
@@ -162,8 +160,8 @@ constexpr Vec3 BesideScreen{1280, 0, 0};
 
 void CpUI_MeetBoss::Fill() {
     if (Ref<CUnit> boss = Stage::Boss(); IsKnown(boss))
-        SetText(m_ulMeetBoss_Name, boss->Tbl()->aName[CurLanguage]);
-    SetText(m_ulMeetBoss_Area, NameOfStage());
+        Utility::SetTextWithFont(m_ulMeetBoss_Name, boss->Tbl()->aName[CurLanguage]);
+    Utility::SetTextWithFont(m_ulMeetBoss_Area, NameOfStage());
     ShowPicture(m_utMeetBoss_BG, "UITexture_Etc", "Img_Boss_Title");
     SetActive(false);
 }

@@ -139,10 +139,14 @@ bool CheckContentsClear(eStageType type) {
     return gate != std::end(gates) && CheckStageClear(gate->strStage);
 }
 
+std::string_view WhyClosed(eStageType type) {
+    auto gate = std::ranges::find(gates, type, &Gate::type);
+    return gate == std::end(gates) || CheckContentsClear(type) ? "" : gate->strClosed;
+}
+
 bool TellIfClosed(eStageType type) {
     if (CheckContentsClear(type)) return false;
-    auto gate = std::ranges::find(gates, type, &Gate::type);
-    if (gate != std::end(gates)) MsgBox::Notice(KW::Get(gate->strClosed));
+    if (std::string_view strWhy = WhyClosed(type); !strWhy.empty()) MsgBox::Notice(KW::Get(strWhy));
     return true;
 }
 

@@ -8,20 +8,13 @@
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "tour/Windows.h"
+#include "tour/windows/Won.h"
 
 // What a battle of each kind ends with.
 
 namespace {
 
 using enum RewardSys::eType;
-
-REWARD Won(eRewardType type, int nIdx, int nCount = 1) {
-    REWARD reward;
-    reward.byType = static_cast<std::uint8_t>(type);
-    reward.wIdx = static_cast<std::uint16_t>(nIdx);
-    reward.nOverlapedCnt = nCount;
-    return reward;
-}
 
 void Gain(int nRewards = 3) {
     const REWARD all[] = {Won(eRewardType::Unit, 17),     Won(eRewardType::Item, 75),

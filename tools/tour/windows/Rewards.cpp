@@ -11,24 +11,17 @@
 #include "rewards/ShownReward.h"
 #include "store/Store.h"
 #include "tour/Windows.h"
+#include "tour/windows/Won.h"
 #include "world/CpUI_WorldMap.h"
 
 namespace {
 
 using enum eRewardType;
 
-REWARD Reward(eRewardType type, int nIdx, int nCount = 1) {
-    REWARD reward;
-    reward.byType = static_cast<std::uint8_t>(type);
-    reward.wIdx = static_cast<std::uint16_t>(nIdx);
-    reward.nOverlapedCnt = nCount;
-    return reward;
-}
-
 void ShowExtracted(int nCount) {
     constexpr int items[] = {10, 11, 12, 23, 24, 28, 29, 38, 39, 40};
     List<REWARD> rewards;
-    for (int i = 0; i < nCount; ++i) rewards.push_back(Reward(Item, items[i], 3 * i + 1));
+    for (int i = 0; i < nCount; ++i) rewards.push_back(Won(Item, items[i], 3 * i + 1));
     CpUI_Reward_ExtractUnit::Fill(rewards);
     CpUI_Reward_ExtractUnit::Show(true);
 }
@@ -60,8 +53,8 @@ void ShowQuickBattles(int nCount) {
     Stage::m_Stage = User::aArea.front()->aStage.front();
     Result::InitRewardList();
     for (int i = 0; i < nCount; ++i) {
-        Result::m_aQBReward[i] = {
-            {Reward(Unit, 11), Reward(Gold, 1, 50), Reward(Item, 85), Reward(Item, 10, 4)}, 1200 + 35 * i};
+        Result::m_aQBReward[i] = {{Won(Unit, 11), Won(Gold, 1, 50), Won(Item, 85), Won(Item, 10, 4)},
+                                  1200 + 35 * i};
         CpUI_WorldMap::m_nQuickBattleRecvCnt = i;
         Result::m_nUserExp += 240;
         for (int& rExp : Result::m_aUnitExp) rExp += 180;
@@ -112,24 +105,23 @@ const Windows rewards{
     {"rewards-advice", [] { ShowAdvice(false, {}); }},
     {"rewards-advice-with-present",
      [] {
-         ShowAdvice(false, {Reward(Item, 26), Reward(Gold, 1, 1000)});
+         ShowAdvice(false, {Won(Item, 26), Won(Gold, 1, 1000)});
      }},
     {"rewards-first-defeat",
      [] {
-         ShowAdvice(true, {Reward(Item, 26), Reward(Item, 6, 5)});
+         ShowAdvice(true, {Won(Item, 26), Won(Item, 6, 5)});
      }},
     {"rewards-quick-battle", [] { ShowQuickBattles(1); }},
     {"rewards-quick-battles", [] { ShowQuickBattles(5); }, 2},
     {"rewards-quest",
      [] {
-         ShowRewards(RewardSys::eType::Quest, {Reward(Gold, 1, 12500), Reward(Unit, 11)});
+         ShowRewards(RewardSys::eType::Quest, {Won(Gold, 1, 12500), Won(Unit, 11)});
      },
      2.5f},
-    {"rewards-stage", [] { ShowRewards(RewardSys::eType::StageLvMax, {Reward(Item, 63)}); }, 2.5f},
+    {"rewards-stage", [] { ShowRewards(RewardSys::eType::StageLvMax, {Won(Item, 63)}); }, 2.5f},
     {"rewards-mission",
      [] {
-         ShowRewards(RewardSys::eType::Mission_Page,
-                     {Reward(Gem, 3, 50), Reward(Item, 54, 20), Reward(Card, 99)});
+         ShowRewards(RewardSys::eType::Mission_Page, {Won(Gem, 3, 50), Won(Item, 54, 20), Won(Card, 99)});
      }},
     {"rewards-reveal-gate", [] { RevealHero(11); }, 2.5f},
     {"rewards-reveal-hero-0", [] { RevealHero(12); }, 5.5f},
@@ -142,21 +134,20 @@ const Windows rewards{
     {"rewards-reveal-options", RevealOptions, 5.3f},
     {"rewards-small-reveal",
      [] {
-         CpUI_StoreReward::m_ItemInfo = ShownReward::Of(Reward(Item, 75)).item;
+         CpUI_StoreReward::m_ItemInfo = ShownReward::Of(Won(Item, 75)).item;
          CpUI_StoreReward::Show(true, CpUI_StoreReward::eUIState::Item);
      },
      3},
     {"rewards-small-reveal-hero",
      [] {
-         CpUI_StoreReward::m_UnitInfo = ShownReward::Of(Reward(Unit, 20)).hero;
+         CpUI_StoreReward::m_UnitInfo = ShownReward::Of(Won(Unit, 20)).hero;
          CpUI_StoreReward::Show(true, CpUI_StoreReward::eUIState::Unit);
      },
      3},
     {"rewards-six",
      [] {
-         ShowRewards(RewardSys::eType::Reward,
-                     {Reward(Unit, 17), Reward(Item, 75), Reward(Card, 100), Reward(GP, 4, 300),
-                      Reward(HeroCoin, 2, 40), Reward(GCoin, 780, 1200)});
+         ShowRewards(RewardSys::eType::Reward, {Won(Unit, 17), Won(Item, 75), Won(Card, 100), Won(GP, 4, 300),
+                                                Won(HeroCoin, 2, 40), Won(GCoin, 780, 1200)});
      }},
 };
 
