@@ -179,6 +179,31 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     return reward;
 }
 
+ITEM_DATA_S* Bag::Find(I64 serial) {
+    for (List<ITEM_DATA_S>* place : Places())
+        if (auto item = std::ranges::find(*place, serial, &ITEM_DATA_S::Serial); item != place->end())
+            return &*item;
+    return nullptr;
+}
+
+bool Bag::Spend(I64 serial, int count) {
+    ITEM_DATA_S* item = serial != 0 ? Find(serial) : nullptr;
+    if (!item || count < 1 || item->nCount < count) return false;
+    item->nCount -= count;
+    if (item->nCount == 0)
+        for (List<ITEM_DATA_S>* place : Places())
+            std::erase_if(*place, [&](auto& it) { return it.Serial == serial; });
+    return true;
+}
+
+bool Bag::Spend(std::string_view code, int count) {
+    Row<CItemData> row = ItemTbl::GetData(code);
+    if (!row) return false;
+    List<ITEM_DATA_S>& place = PlaceOf(row->itemType);
+    auto item = std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx);
+    return item != place.end() && Spend(item->Serial, count);
+}
+
 void Bag::Begin() {
     items = MakeAll(FirstItems);
     Equip(items, heroes->units.size());

@@ -17,9 +17,16 @@ struct Bag {
     // The same where the reply only shows it: the game is told to add it.
     REWARD_S Give(std::string_view code, int count);
 
+    // One that lies in the bag, is worn or set; none when the player has no such thing.
+    ITEM_DATA_S* Find(I64 serial);
+    // Uses up so many of them. False, and nothing changes, when the player has fewer.
+    bool Spend(I64 serial, int count);
+    bool Spend(std::string_view code, int count);
+
     void Begin();
     void Lend();
     List<ITEM_DATA_S>& PlaceOf(eItemType type);
+    Array<List<ITEM_DATA_S>*, 5> Places() { return {&items, &essences, &pieces, &medals, &soulStones}; }
     FIELDS(items, essences, pieces, medals, soulStones, cards, soulScrolls)
 };
 inline Kept<Bag> bag;

@@ -249,8 +249,8 @@ Array<I32, 6> TeachParty(int exp) {
     Array<I32, 6> learnt{};
     for (int place = 0; place < 5; ++place) {
         I64 serial = parties->sets[battle.kind].aParty[battle.party][place];
-        auto hero = std::ranges::find(heroes->units, serial, &UNIT_DATA_S::Serial);
-        if (serial == 0 || hero == heroes->units.end()) continue;
+        UNIT_DATA_S* hero = heroes->Find(serial);
+        if (!hero) continue;
         CUnitInfo info;
         info.UpdateData(*hero, false);
         learnt[place] = exp;
@@ -474,10 +474,8 @@ static const Answers answers{
     [](const CONTINUE_STAGE_REQ_C_TO_S&) {
         battle.isJudged = false;
         CONTINUE_STAGE_RES_S_TO_C res;
-        if (player->data.nGem < Def::EXPLORER_CONTINUE_COST)
+        if (!player->Pay(&USER_DATA_S::nGem, Def::EXPLORER_CONTINUE_COST))
             res.nResult = NET_RESULT::RES_NEED_MORE_GEM;
-        else
-            player->data.nGem -= Def::EXPLORER_CONTINUE_COST;
         res.nGem = player->data.nGem;
         return res;
     },

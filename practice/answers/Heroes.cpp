@@ -98,6 +98,14 @@ NET_RESULT MayBuy(Row<CUnitData> goods) {
 
 }
 
+UNIT_DATA_S* Heroes::Find(I64 serial) {
+    for (List<UNIT_DATA_S>* list : {&units, &pets})
+        if (auto unit = std::ranges::find(*list, serial, &UNIT_DATA_S::Serial);
+            serial != 0 && unit != list->end())
+            return &*unit;
+    return nullptr;
+}
+
 void Heroes::Begin() {
     units = MakeAll(FirstHeroes);
     face = units[0].Serial;
@@ -168,8 +176,7 @@ static const Answers answers{
     },
     [](const BUY_GP_REQ_C_TO_S&) -> BUY_GP_RES_S_TO_C {
         constexpr int Full = 100, Gems = 10;
-        if (player->data.nGem < Gems) return {{I32(NET_RESULT::RES_NEED_MORE_GEM)}};
-        player->data.nGem -= Gems;
+        if (!player->Pay(&USER_DATA_S::nGem, Gems)) return {{I32(NET_RESULT::RES_NEED_MORE_GEM)}};
         player->data.nGp = Full;
         return {.nGp = player->data.nGp, .nGem = player->data.nGem};
     },

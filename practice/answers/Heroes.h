@@ -11,6 +11,8 @@ struct Heroes {
 
     void Begin();
     void Lend();
+    // A hero or a pet; none when the player has no such one.
+    UNIT_DATA_S* Find(I64 serial);
     FIELDS(units, pets, face)
 };
 inline Kept<Heroes> heroes;

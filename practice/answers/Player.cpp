@@ -91,6 +91,12 @@ bool PlayerRecord::Learn(int exp) {
     return data.byLevel > before;
 }
 
+bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
+    if (data.*purse < price) return false;
+    data.*purse -= price;
+    return true;
+}
+
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
         player->Recover();

@@ -19,6 +19,8 @@ struct PlayerRecord {
     void Recover();
     // True when the player has reached another level, which refills his points.
     bool Learn(int exp);
+    // False, and nothing changes, when the player hasn't got that much.
+    bool Pay(I32 USER_DATA_S::*purse, int price);
     FIELDS(data, option, usedCoupons, tSp, tAp)
 };
 inline Kept<PlayerRecord> player;

@@ -64,6 +64,16 @@ void ApplyTranscendence(CUnitInfo& info) {
         AddEffect(info.aContEffect, Plus(stat, 40 * info.data.byUpgrade));
 }
 
+void Strengthen(CUnitInfo& info) {
+    info.aContEffect = {};
+    ApplyPassive(info, ToWhole<int>(info.aAbility[eAbility::Health_Max]));
+    ApplyMedal(info);
+    ApplyEnchant(info);
+    ApplyTranscendence(info);
+    ApplyEquip(info);
+    CUnitInfo::UpdateAbility(info);
+}
+
 List<CONT_EFFECT> EquipEffects(const CUnitInfo& info) {
     static constexpr Array<eContEff, 4> mainValue{eContEff::AD, eContEff::ADDef, eContEff::APReg,
                                                   eContEff::AP}; // by eItemType

@@ -3,15 +3,16 @@
 #include "player/model/CUnitInfo.h"
 
 // What makes a hero stronger than its grade and level: skills, medals, enchanting, transcendence, equipment,
-// and heroes that belong together. Each of these adds its share to the hero's aContEffect. Windows that show
-// or compare heroes work on a copy:
+// and heroes that belong together. Whoever changes one of these strengthens the hero anew:
 //
-//     CUnitInfo copy = *unit;
-//     copy.aContEffect = {};
-//     ApplyEquip(copy);
-//     CUnitInfo::UpdateAbility(copy);
+//     item->Swarp(unit->equip[slot]);
+//     Strengthen(*unit);
 //
-// In a battle there is more, see CUnit::UpdateAbility.
+// Windows that show or compare single sources work on a copy, in whose aContEffect each adds its share. In a
+// battle there is more, see CUnit::UpdateAbility.
+
+// Everything but the heroes that belong together, from the beginning.
+void Strengthen(CUnitInfo& info);
 
 // One effect. Some grow as health falls, which is why these two ask for it.
 void ApplyContEffect(CUnitInfo& info, int nCurHP, const CONT_EFFECT& contEffect);
