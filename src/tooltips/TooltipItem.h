@@ -43,6 +43,14 @@ public:
     static std::string GetValueString(const CONT_EFFECT& effect);
     static void _UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item);
 
+    // The sockets of a piece of equipment. A press opens a closed one, offers cards for an empty one and
+    // takes the card out of a full one; what costs something asks first.
+    static void ProcClickCardSlot(const Ref<Component>& component, int nIdx);
+    static void SendUnequipItemCard(const Ref<Component>& component, int nCardSlot);
+    // Puts the card on the right into the equipment on the left.
+    static void SendEquipCardToItem(const Ref<Component>& component);
+    static void SendTu_EquipCardToItem(const Ref<Component>& component); // the same in the tutorial
+
     // The server's replies
     static void RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv);
     static void RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C& recv);
