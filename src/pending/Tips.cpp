@@ -3,7 +3,6 @@
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "tooltips/TooltipExplore.h"
-#include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
 
 PENDING List<std::string_view> TooltipExplore::PlacesOf(const CItemData&) { return {}; }
@@ -18,11 +17,6 @@ PENDING void TooltipSoulScroll::ChooseStone(std::int64_t) { NotBuiltYet(); }
 PENDING void TooltipSoulScroll::ProcSendUnequipSoulStone() { NotBuiltYet(); }
 PENDING void TooltipSoulScroll::PostEvent_DismantleSoulStone() { NotBuiltYet(); }
 PENDING bool SoulScroll::IsShow() { return false; }
-
-PENDING void TooltipItem::ProcClickCardSlot(const Ref<Component>&, int) { NotBuiltYet(); }
-PENDING void TooltipItem::SendUnequipItemCard(const Ref<Component>&, int) { NotBuiltYet(); }
-PENDING void TooltipItem::SendEquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
-PENDING void TooltipItem::SendTu_EquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
 
 PENDING void CpResetItemOption::SetOptionItem(const Ref<Component>&) { NotBuiltYet(); }
 PENDING void ItemDismantle::ProcItemDismantle(const Ref<Component>&) { NotBuiltYet(); }
