@@ -5,6 +5,7 @@
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
+#include "inventory/SellBox.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
@@ -23,7 +24,33 @@ PENDING void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
 PENDING void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
 PENDING void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
 
+PENDING bool InvenItem::IsShow() { return false; }
+PENDING eInven InvenItem::GetLeftUIState() { return eInven::CNT; }
+PENDING void InvenItem::ForgetLastSelect() { NotBuiltYet(); }
+PENDING void InvenItem::SendSellItem(const Shared<CItem>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::SendSellCard(const Shared<CCard>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcAddSlot(eAddSlot) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseTooltipItem(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickToolTipUnitEquipSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::PostEvent_EquipUnequipItem(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenItemPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenCardPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowItemUpgrade(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickItemUpgradeItemSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp_Unit() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowMixMenu() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickCardMixCardSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowSoulStoneMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickSoulStoneMixSoulStoneSlot(int) { NotBuiltYet(); }
+
 PENDING void CpUI_InvenItem::UpdateUI() { NotBuiltYet(); }
+PENDING void CpUI_InvenItem::ReleaseSelect_Item() { NotBuiltYet(); }
+
+PENDING void SellBox::Open(const Shared<CItem>&, TakeCount) { NotBuiltYet(); }
+PENDING void SellBox::Close() { NotBuiltYet(); }
 
 PENDING void CpUI_InvenUnit::UpdateUI() { NotBuiltYet(); }
 

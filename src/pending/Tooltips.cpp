@@ -43,4 +43,3 @@ PENDING bool TooltipSoulScroll::IsShow() { return false; }
 PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
 
 PENDING bool TooltipUnit::IsShowRecommend() { return false; }
-PENDING void TooltipUnit::Init() { NotBuiltYet(); }
