@@ -5,7 +5,7 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 
-PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
+PENDING void TooltipExplore::Show(bool bShow, Row<CItemData>) {
     if (bShow) NotBuiltYet();
 }
 PENDING void TooltipExplore::MoveToStage(eQuestNaviType) { NotBuiltYet(); }

@@ -55,10 +55,12 @@ public:
     // Takes the shown piece of equipment off its hero, or all of them off the hero in his panel.
     static void SendUnequipItem(const Ref<Component>& component, bool bUnequipAll);
 
-    // The sockets of a piece of equipment
+    // The sockets of a piece of equipment. A press opens a closed one, offers cards for an empty one and
+    // takes the card out of a full one; what costs something asks first.
     static void ProcClickCardSlot(const Ref<Component>& component, int nIdx);
+    // Puts the card on the right into the equipment on the left.
     static void SendEquipCardToItem(const Ref<Component>& component);
-    static void SendTu_EquipCardToItem(const Ref<Component>& component);
+    static void SendTu_EquipCardToItem(const Ref<Component>& component); // the same in the tutorial
     static void SendUnequipItemCard(const Ref<Component>& component, int nCardSlot);
 
     // Words about items, for everybody. The mark of a kind is in the atlas Heroes.
