@@ -1,16 +1,10 @@
-#include "inventory/CardEquip.h"
 #include "inventory/CpUI_InvenItem.h"
-#include "inventory/CpUI_InvenUnit.h"
-#include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
-#include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CardEquip::Init() { NotBuiltYet(); }
 
 PENDING void InvenItem::RecvSellItemRes(const SELL_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void InvenItem::RecvSellCardRes(const SELL_CARD_RES_S_TO_C&) { NotBuiltYet(); }
@@ -25,16 +19,6 @@ PENDING void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
 
 PENDING void CpUI_InvenItem::UpdateUI() { NotBuiltYet(); }
 
-PENDING void CpUI_InvenUnit::UpdateUI() { NotBuiltYet(); }
-
-PENDING void InvenUnit::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
     if (bShow) NotBuiltYet();
 }
@@ -43,9 +27,6 @@ PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_SellUnit() { NotBuiltYet(); }
-PENDING void Cmd_InvenUnit_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_OpenInven_Item(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickItemSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ClickCardSlot(int) { NotBuiltYet(); }
@@ -69,16 +50,6 @@ PENDING void Cmd_II_ClickPieceSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ShowMakePieceMenu() { NotBuiltYet(); }
 PENDING void Cmd_II_ClickMedalSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ShowMixMenu() { NotBuiltYet(); }
-PENDING void Cmd_IIP_OpenInvenItemPopUp(int) { NotBuiltYet(); }
-PENDING void Cmd_IIP_CloseInvenItemPopUp() { NotBuiltYet(); }
-PENDING void Cmd_IIP_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ICP_OpenInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_CloseInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
@@ -99,11 +70,6 @@ PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_SendUnlockSSSlot() { NotBuiltYet(); }
 PENDING void Cmd_TE_ToStageInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
-PENDING void Cmd_InvenCard_AddSlot() { NotBuiltYet(); }
-PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_CloseItemUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_IU_ClickItemSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_SendUpgradeItem() { NotBuiltYet(); }
@@ -130,8 +96,3 @@ PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSellBox(int) { NotBuiltYet(); }
-
-PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }
