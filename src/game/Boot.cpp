@@ -45,7 +45,6 @@
 #include "social/Note.h"
 #include "store/Store.h"
 #include "tooltips/TooltipItem.h"
-#include "tooltips/TooltipUnit.h"
 #include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
@@ -214,7 +213,6 @@ constexpr BootStep Inits[] = {
     STEP(RewardSys::Init),
     STEP(InvenSort::Init),
     STEP(TooltipItem::Init),
-    STEP(TooltipUnit::Init),
     STEP(CpUI_Reward_ExtractUnit::Init),
     STEP(CpUI_Reward_QuickBattle::Init),
     STEP(CUnit::Initialize),

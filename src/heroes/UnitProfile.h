@@ -1,20 +1,42 @@
 #pragma once
 
 #include "net/protocol/Unit.h"
+#include "player/model/CItem.h"
 #include "player/model/CUnitInfo.h"
 
-// A hero with skills and equipment.
+// The profile of a hero or a pet: his panel and, beside it, what he can do, what he is made of, his story and
+// whom he fights well with. Set m_UnitInfo, then show the screen:
+//
+//     UnitProfile::m_UnitInfo = unit;
+//     UIMgr::Show(eUI::UnitProfile);
+
+class TooltipItem;
 
 namespace UnitProfile {
 
 void Init();
 
-enum class eType { Unit, Book };
+// One of the player's, or one that he only looks at.
+enum class eType { Default, Book, Chatting, CNT };
 void Show(bool bShow, int nUIState, bool bDestroyImmediately);
 
 inline Shared<CUnitInfo> m_UnitInfo;
 
 void RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv);
+
+// What the panels beside the profile do while it is the current screen
+void ProcClickToolTipUnitEquipSlot(int nIdx); // by eEquipSlot
+void ClickInvenPopUpItemSlot(int nUIIdx);
+void ProcCloseTooltipItem(const Ref<TooltipItem>& tooltip);
+void ProcCloseInvenItemPopUp();
+void ProcCloseInvenCardPopUp();
+void ProcCloseCardMix();
+void ProcCloseSoulStoneMix();
+
+// After something has changed hands
+void PostEvent_EquipUnequipItem();
+void PostEvent_DismantleItem();
+void PostEvent_SellItem();
 
 // The marks of elements and classes, large and small, in the atlas Heroes. Empty for what has none.
 std::string Get_AttributeSpr_L(eAttribute attr);

@@ -1,9 +1,10 @@
 #pragma once
 
-// The player's soul scrolls.
+// The screen of the player's soul scrolls.
 
 namespace SoulScroll {
 
 void Show(bool bShow);
+bool IsShow();
 
 }

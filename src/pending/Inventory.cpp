@@ -1,3 +1,8 @@
+#include "inventory/CardEquip.h"
+#include "inventory/CpUI_InvenUnit.h"
+#include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/InvenUnit.h"
+#include "inventory/SellBox.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
@@ -96,3 +101,27 @@ PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSellBox(int) { NotBuiltYet(); }
+PENDING bool InvenItem::IsShow() { return false; }
+PENDING eInven InvenItem::GetLeftUIState() { return eInven::CNT; }
+PENDING void InvenItem::ForgetLastSelect() { NotBuiltYet(); }
+PENDING void InvenItem::SendSellItem(const Shared<CItem>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::SendSellCard(const Shared<CCard>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcAddSlot(eAddSlot) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseTooltipItem(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickToolTipUnitEquipSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::PostEvent_EquipUnequipItem(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenItemPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenCardPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowItemUpgrade(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickItemUpgradeItemSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp_Unit() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowMixMenu() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickCardMixCardSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowSoulStoneMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickSoulStoneMixSoulStoneSlot(int) { NotBuiltYet(); }
+PENDING void CpUI_InvenItem::ReleaseSelect_Item() { NotBuiltYet(); }
+PENDING void SellBox::Open(const Shared<CItem>&, TakeCount) { NotBuiltYet(); }
+PENDING void SellBox::Close() { NotBuiltYet(); }

@@ -5,7 +5,7 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 
-PENDING void TooltipExplore::Show(bool bShow, const CItemData*) {
+PENDING void TooltipExplore::Show(bool bShow, Row<CItemData>) {
     if (bShow) NotBuiltYet();
 }
 PENDING void TooltipExplore::MoveToStage(eQuestNaviType) { NotBuiltYet(); }
@@ -23,7 +23,18 @@ PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CItem>&, eUIState, eTTSi
     return {};
 }
 PENDING void TooltipItem::Init() { NotBuiltYet(); }
+PENDING bool TooltipItem::IsShow(eTTSide, std::int64_t) { return false; }
+PENDING void TooltipItem::UpdateUI(eTTSide) { NotBuiltYet(); }
+PENDING void TooltipItem::UpdateItem(const Shared<CItem>&) { NotBuiltYet(); }
+PENDING void TooltipItem::UpdateUI_EquipType_Value() { NotBuiltYet(); }
+PENDING void TooltipItem::_UpdateUI_CompareArrowOff() { NotBuiltYet(); }
+PENDING void TooltipItem::CheckTutorial() { NotBuiltYet(); }
+PENDING void TooltipItem::SendEquipSoulStone(const Ref<Component>&) { NotBuiltYet(); }
 PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
+PENDING void TooltipItem::ProcClickCardSlot(const Ref<Component>&, int) { NotBuiltYet(); }
+PENDING void TooltipItem::SendEquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void TooltipItem::SendTu_EquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void TooltipItem::SendUnequipItemCard(const Ref<Component>&, int) { NotBuiltYet(); }
 
 PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
     if (bShow) NotBuiltYet();
@@ -32,4 +43,3 @@ PENDING bool TooltipSoulScroll::IsShow() { return false; }
 PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
 
 PENDING bool TooltipUnit::IsShowRecommend() { return false; }
-PENDING void TooltipUnit::Init() { NotBuiltYet(); }

@@ -105,6 +105,12 @@ constexpr std::pair<eContEff, std::string_view> names[] = {
     {ReduceDmgPerMaxHP, "STR_REDUCEDMGPERMAXHP"},
 };
 
+// By eAbility
+constexpr eContEff abilities[] = {
+    Strength,    Dexterity,  Intelligence, AD,      AP,        ADDef,        APReg,
+    AttackSpeed, AttackDist, Health_Max,   HitRate, DodgeRate, CriticalRate, Tenacity,
+};
+
 constexpr eContEff MainEffect(eItemType type) {
     switch (type) {
     case eItemType::Weapon: return AD;
@@ -146,6 +152,16 @@ std::string_view TooltipItem::GetOptionFromItemType(eItemType type) {
 std::string_view TooltipItem::GetOptionString(eContEff effect) {
     auto name = std::ranges::find(names, effect, &std::pair<eContEff, std::string_view>::first);
     return name == std::end(names) ? "" : KW::Get(name->second);
+}
+
+std::string_view TooltipItem::GetOptionString(eAbility ability) {
+    auto at = static_cast<std::size_t>(ability);
+    return at < std::size(abilities) ? GetOptionString(abilities[at]) : "";
+}
+
+std::string_view TooltipItem::GetEquipTypeString(eClassType EquipType) {
+    if (EquipType < eClassType::Defencer || EquipType > eClassType::Mage) return "";
+    return KW::Get(fmt::format("STR_EQUIPTYPE{:02}", static_cast<int>(EquipType)));
 }
 
 std::string TooltipItem::GetValueString(const CONT_EFFECT& effect) {

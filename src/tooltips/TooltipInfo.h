@@ -2,10 +2,12 @@
 
 #include "platform/scene/Object.h"
 
-// A short explanation beside what the player holds his finger on.
+// A bubble beside the item, hero or monster that the player has tapped, which says in a few lines what it is.
+// Whatever only shows something opens it by the command TT_ShowToolTip.
 
 namespace TooltipInfo {
 
+// nIdx is the place in the chat's list, for what is announced there.
 void Show(bool bShow, int nIdx, const Ref<Object>& goBeside);
 
 }

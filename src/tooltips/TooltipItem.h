@@ -5,7 +5,10 @@
 #include "platform/ui/Label.h"
 #include "player/model/CItem.h"
 
-// The panels that show an item, a card or a soul stone, one on each side of the screen.
+// The panels that show an item, a card or a soul stone, one on each side of the screen: what it is, whether
+// it is better than what the hero wears, and what can be done with it. Some forty windows open them:
+//
+//     TooltipItem::Show(User::Item[i], TooltipItem::eUIState::Default, eTTSide::Right);
 
 enum class eTTSide { Left, Right };
 enum class eTTType { Item, Card, CNT };
@@ -25,21 +28,47 @@ public:
         SoulScroll,
         CNT
     };
+    // Opens the panel of a side, or shows something else in it. None for none and for an empty place.
     static Ref<TooltipItem> Show(const Shared<CItem>& item, eUIState state, eTTSide side);
     static Ref<TooltipItem> Show(const Shared<CCard>& card, eUIState state, eTTSide side);
-    // What each side shows, by eTTSide: a copy of the player's.
+    // What each side shows, by eTTSide: a copy of the player's, which stays when the panel closes.
     static inline Array<eTTType, 2> aTTType{};
     static inline Array<Own<CItem>, 2> aItem;
+    static inline Array<Own<CCard>, 2> aCard;
+    static inline Array<Row<CItemData>, 2> aItemTbl;
 
     static void Close(eTTSide side);
     static bool IsShow(eTTSide side);
-    // Takes the shown piece of equipment off its hero, or all of them.
+    // Whether the side is open and shows this very item.
+    static bool IsShow(eTTSide side, std::int64_t Serial);
+    // Shows anew what the side has copied.
+    static void UpdateUI(eTTSide side);
+    // The item has changed: each side that shows it takes over what has become of it.
+    static void UpdateItem(const Shared<CItem>& item);
+    // After the hero's panel shows another hero: whether he can wear what lies on the right.
+    static void UpdateUI_EquipType_Value();
+    static void _UpdateUI_CompareArrowOff();
+    static void CheckTutorial();
+
+    // Puts a stone into the open soul scroll.
+    static void SendEquipSoulStone(const Ref<Component>& component);
+    // Takes the shown piece of equipment off its hero, or all of them off the hero in his panel.
     static void SendUnequipItem(const Ref<Component>& component, bool bUnequipAll);
+
+    // The sockets of a piece of equipment. A press opens a closed one, offers cards for an empty one and
+    // takes the card out of a full one; what costs something asks first.
+    static void ProcClickCardSlot(const Ref<Component>& component, int nIdx);
+    // Puts the card on the right into the equipment on the left.
+    static void SendEquipCardToItem(const Ref<Component>& component);
+    static void SendTu_EquipCardToItem(const Ref<Component>& component); // the same in the tutorial
+    static void SendUnequipItemCard(const Ref<Component>& component, int nCardSlot);
 
     // Words about items, for everybody. The mark of a kind is in the atlas Heroes.
     static std::string_view GetItemTypeSprite(eItemType type);
     static std::string_view GetOptionFromItemType(eItemType type); // what equipment does above all
     static std::string_view GetOptionString(eContEff effect);
+    static std::string_view GetOptionString(eAbility ability);
+    static std::string_view GetEquipTypeString(eClassType EquipType);
     static std::string GetValueString(const CONT_EFFECT& effect);
     static void _UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item);
 
@@ -50,4 +79,7 @@ public:
     static void RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C& recv);
     static void RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv);
     static void RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv);
+
+    eTTSide m_eSide = eTTSide::Right;
+    eUIState m_eMenu = eUIState::Default;
 };

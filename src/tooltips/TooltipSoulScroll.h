@@ -1,14 +1,33 @@
 #pragma once
 
-// The panel of the soul scrolls.
+#include "platform/scene/Object.h"
+
+// The panel of the soul scrolls: four pages with five places for soul stones each. Players open places, bind
+// a page to a kind of stage, and put stones in and out.
 
 namespace TooltipSoulScroll {
-
-// Opens the places that the player's level has reached.
-void SoulScrollUnlockRefresh();
 
 enum class eState { Default, Inventory, SoulScrollProfile, CNT };
 void Show(bool bShow, eState state);
 bool IsShow();
+void UpdateUI(); // nothing while it is closed
+
+// The page shown, from 0 to 3; kept while the panel is closed.
+inline int m_eScrollPage = 0;
+
+bool CheckEquipSlotUnlock(int nPage, int nSlot);
+// Opens the places that the player's level has reached.
+void SoulScrollUnlockRefresh();
+// Whether the player hasn't looked at his scrolls yet.
+bool UpdateNewAlram();
+
+// The equip button of an item's panel that shows a soul stone: opens this panel first.
+void ProcSendEquipSoulStone(const Ref<Component>& component);
+// Says which stone the player is being asked about, before the question opens. Its "yes" takes it out.
+void ChooseStone(std::int64_t Serial);
+void ProcSendUnequipSoulStone();
+
+// After soul stones were dismantled.
+void PostEvent_DismantleSoulStone();
 
 }
