@@ -1,17 +1,15 @@
 #include "inventory/CardEquip.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
-#include "inventory/CpUI_RecommendItem.h"
-#include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SellBox.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "inventory/InvenItem.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CardEquip::Init() { NotBuiltYet(); }
 
 PENDING void InvenItem::RecvSellItemRes(const SELL_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void InvenItem::RecvSellCardRes(const SELL_CARD_RES_S_TO_C&) { NotBuiltYet(); }
@@ -24,43 +22,7 @@ PENDING void InvenItem::Show(bool bShow, eUISubState nUIState, int, bool) {
 PENDING void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
 PENDING void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
 
-PENDING bool InvenItem::IsShow() { return false; }
-PENDING eInven InvenItem::GetLeftUIState() { return eInven::CNT; }
-PENDING void InvenItem::ForgetLastSelect() { NotBuiltYet(); }
-PENDING void InvenItem::SendSellItem(const Shared<CItem>&, const Ref<Component>&) { NotBuiltYet(); }
-PENDING void InvenItem::SendSellCard(const Shared<CCard>&, const Ref<Component>&) { NotBuiltYet(); }
-PENDING void InvenItem::ProcAddSlot(eAddSlot) { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseTooltipItem(const Ref<Component>&) { NotBuiltYet(); }
-PENDING void InvenItem::ProcClickToolTipUnitEquipSlot(int) { NotBuiltYet(); }
-PENDING void InvenItem::PostEvent_EquipUnequipItem(int) { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseInvenItemPopUp() { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseInvenCardPopUp() { NotBuiltYet(); }
-PENDING void InvenItem::ProcShowItemUpgrade(const Ref<Component>&) { NotBuiltYet(); }
-PENDING void InvenItem::ProcClickItemUpgradeItemSlot(int) { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseItemUpgradePopUp() { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseItemUpgradePopUp_Unit() { NotBuiltYet(); }
-PENDING void InvenItem::ProcShowMixMenu() { NotBuiltYet(); }
-PENDING void InvenItem::ProcShowCardMix() { NotBuiltYet(); }
-PENDING void InvenItem::ProcClickCardMixCardSlot(int) { NotBuiltYet(); }
-PENDING void InvenItem::ProcCloseCardMix() { NotBuiltYet(); }
-PENDING void InvenItem::ProcShowSoulStoneMix() { NotBuiltYet(); }
-PENDING void InvenItem::ProcClickSoulStoneMixSoulStoneSlot(int) { NotBuiltYet(); }
-
 PENDING void CpUI_InvenItem::UpdateUI() { NotBuiltYet(); }
-PENDING void CpUI_InvenItem::ReleaseSelect_Item() { NotBuiltYet(); }
-
-PENDING void SellBox::Open(const Shared<CItem>&, TakeCount) { NotBuiltYet(); }
-PENDING void SellBox::Close() { NotBuiltYet(); }
-
-PENDING void CpUI_InvenUnit::UpdateUI() { NotBuiltYet(); }
-
-PENDING void InvenUnit::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
     if (bShow) NotBuiltYet();
@@ -70,9 +32,6 @@ PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_SellUnit() { NotBuiltYet(); }
-PENDING void Cmd_InvenUnit_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_OpenInven_Item(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickItemSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ClickCardSlot(int) { NotBuiltYet(); }
@@ -96,16 +55,6 @@ PENDING void Cmd_II_ClickPieceSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ShowMakePieceMenu() { NotBuiltYet(); }
 PENDING void Cmd_II_ClickMedalSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ShowMixMenu() { NotBuiltYet(); }
-PENDING void Cmd_IIP_OpenInvenItemPopUp(int) { NotBuiltYet(); }
-PENDING void Cmd_IIP_CloseInvenItemPopUp() { NotBuiltYet(); }
-PENDING void Cmd_IIP_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ICP_OpenInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_CloseInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
@@ -126,11 +75,6 @@ PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_SendUnlockSSSlot() { NotBuiltYet(); }
 PENDING void Cmd_TE_ToStageInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
-PENDING void Cmd_InvenCard_AddSlot() { NotBuiltYet(); }
-PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_CloseItemUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_IU_ClickItemSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_SendUpgradeItem() { NotBuiltYet(); }
@@ -157,8 +101,27 @@ PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSellBox(int) { NotBuiltYet(); }
-
-PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }
+PENDING bool InvenItem::IsShow() { return false; }
+PENDING eInven InvenItem::GetLeftUIState() { return eInven::CNT; }
+PENDING void InvenItem::ForgetLastSelect() { NotBuiltYet(); }
+PENDING void InvenItem::SendSellItem(const Shared<CItem>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::SendSellCard(const Shared<CCard>&, const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcAddSlot(eAddSlot) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseTooltipItem(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickToolTipUnitEquipSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::PostEvent_EquipUnequipItem(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenItemPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseInvenCardPopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowItemUpgrade(const Ref<Component>&) { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickItemUpgradeItemSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp() { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseItemUpgradePopUp_Unit() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowMixMenu() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickCardMixCardSlot(int) { NotBuiltYet(); }
+PENDING void InvenItem::ProcCloseCardMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcShowSoulStoneMix() { NotBuiltYet(); }
+PENDING void InvenItem::ProcClickSoulStoneMixSoulStoneSlot(int) { NotBuiltYet(); }
+PENDING void CpUI_InvenItem::ReleaseSelect_Item() { NotBuiltYet(); }
+PENDING void SellBox::Open(const Shared<CItem>&, TakeCount) { NotBuiltYet(); }
+PENDING void SellBox::Close() { NotBuiltYet(); }
