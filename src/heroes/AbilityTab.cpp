@@ -25,10 +25,18 @@ struct Line {
     std::string (*Text)(float fValue);
 };
 constexpr Line lines[] = {
-    {eAbility::Str, Whole},          {eAbility::Dex, Whole},           {eAbility::Int, Whole},
-    {eAbility::AD, Whole},           {eAbility::AP, Whole},            {eAbility::ADDef, Whole},
-    {eAbility::APReg, Whole},        {eAbility::Health_Max, Whole},    {eAbility::AttackDist, Distance},
-    {eAbility::AttackSpeed, Duration}, {eAbility::HitRate, Percent},   {eAbility::DodgeRate, Percent},
+    {eAbility::Str, Whole},
+    {eAbility::Dex, Whole},
+    {eAbility::Int, Whole},
+    {eAbility::AD, Whole},
+    {eAbility::AP, Whole},
+    {eAbility::ADDef, Whole},
+    {eAbility::APReg, Whole},
+    {eAbility::Health_Max, Whole},
+    {eAbility::AttackDist, Distance},
+    {eAbility::AttackSpeed, Duration},
+    {eAbility::HitRate, Percent},
+    {eAbility::DodgeRate, Percent},
     {eAbility::CriticalRate, Percent},
 };
 
@@ -70,8 +78,8 @@ constexpr std::pair<eContEff, eContEff> special[] = {
     {FixedDotHeal, ReduceDmgPerMaxHP},
 };
 bool IsSpecial(eContEff kind) {
-    return std::ranges::any_of(special,
-                               [&](const auto& kinds) { return kind >= kinds.first && kind <= kinds.second; });
+    return std::ranges::any_of(
+        special, [&](const auto& kinds) { return kind >= kinds.first && kind <= kinds.second; });
 }
 
 // What equipment brings comes first. Shields against skills don't add up.

@@ -12,9 +12,10 @@ namespace {
 using enum eContEff;
 
 // By eAbility
-constexpr std::string_view abilities[] = {
-    "Icon_Str",       "Icon_Dex",       "Icon_Int",  "Icon_PAttack",  "Icon_MAttack", "Icon_PDefense", "Icon_MDefense",
-    "Icon_AttackSpd", "Icon_AttackDist", "Icon_Life", "Icon_Accuracy", "Icon_Dodge",   "Icon_Critical",
+constexpr Array<std::string_view, 13> abilities{
+    "Icon_Str",      "Icon_Dex",      "Icon_Int",       "Icon_PAttack",    "Icon_MAttack",
+    "Icon_PDefense", "Icon_MDefense", "Icon_AttackSpd", "Icon_AttackDist", "Icon_Life",
+    "Icon_Accuracy", "Icon_Dodge",    "Icon_Critical",
 };
 
 // The picture of an effect. What strikes or protects has a sword or a shield.
@@ -70,8 +71,10 @@ std::string MarkOf(eContEff kind) {
 }
 
 void CpUI_AbilityData::Show(std::string_view strName, std::string_view strValue, std::string_view strParts) {
-    constexpr int Gap = 10;
+    constexpr int Gap = 10, WidestName = 400;
     Utility::SetTextWithFont(ul_title, strName);
+    ul_title->Owner().SetScale(1);
+    Utility::ResizeLabel_X(ul_title, WidestName);
     Utility::SetTextWithFont(ul_value, strValue);
     Utility::SetTextWithFont(ul_ability, strParts);
     ul_ability->SetActive(!strParts.empty());

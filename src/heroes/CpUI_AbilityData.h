@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/Effects.h"
+#include "net/protocol/Data.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/Sprite.h"
 

@@ -3,7 +3,6 @@
 #include "core/Utility.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
-#include "platform/ui/Button.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
@@ -36,10 +35,7 @@ void ShowName(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot, bool
 
 void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot) {
     eNext next = NextLevel(unit, nSlot);
-    bool bOpen = next == eNext::Open;
-    line.m_usSkillBtn->SetPicture(bOpen ? "Button" : "ButtonGray");
-    line.m_usSkillBtn->Owner().Get<Button>()->SetTinted(bOpen);
-    line.m_goSkillDisable->SetActive(!bOpen);
+    line.m_goSkillDisable->SetActive(next != eNext::Open);
     line.m_ulSkillTerm->SetText(
         next == eNext::Max ? "[392500]MAX"
                            : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
@@ -71,16 +67,19 @@ void CpUI_UnitProfile::UpdateUI_Skill(const CUnitInfo& unit) {
         if (i >= slots.size()) continue;
         Row<CSkillData> skill = unit.aSkill[slots[i]].tbl;
         CpTweenCmd::Texture(line.m_utSkillIcon, "UITexture_Icon_Skill", skill->icon);
-        line.m_ulSkillType->SetText(slots[i] == SpecialSkill            ? "Special"
-                                    : skill->type == eSkillType::Active ? fmt::format("Active {}", ++nActive)
-                                                                        : fmt::format("Passive {}", ++nPassive));
+        line.m_ulSkillType->SetText(slots[i] == SpecialSkill ? "Special"
+                                    : skill->type == eSkillType::Active
+                                        ? fmt::format("Active {}", ++nActive)
+                                        : fmt::format("Passive {}", ++nPassive));
         ShowName(line, unit, slots[i], m_bBook);
-        Utility::SetTextWithFont(line.m_ulSkillDesc,
-                                 SkillSys::GetSkillDescription(UnitProfile::m_UnitInfo, skill,
-                                                               unit.GetSkillLevel(slots[i])));
+        Utility::SetTextWithFont(
+            line.m_ulSkillDesc,
+            SkillSys::GetSkillDescription(UnitProfile::m_UnitInfo, skill, unit.GetSkillLevel(slots[i])));
         line.m_goSkillEnable->SetActive(!m_bBook);
         line.m_usSkillLevelUp->SetActive(m_bBook);
         line.m_usSkillLevelDown->SetActive(m_bBook);
+        bool bHighest = skill->nSkillUpLvAdjust == 0 || NextLevel(unit, slots[i]) == eNext::TooEarly;
+        line.m_usSkillLevelUp->SetPicture(bHighest ? "ButtonGray" : "ButtonBlue");
         ShowNextLevel(line, unit, slots[i]);
     }
 }

@@ -25,9 +25,6 @@ PENDING void UnitEvolution::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void UnitProfile::Init() { NotBuiltYet(); }
-
 PENDING void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void UnitSuccession::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
@@ -51,7 +48,6 @@ PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseTooltipUnit() { NotBuiltYet(); }
@@ -68,11 +64,6 @@ PENDING void Cmd_TU_SetBestEquip() { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_UP_CloseUnitProfile() { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickUnitProfileTab(int) { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickCardSlot(int, int) { NotBuiltYet(); }
-PENDING void Cmd_UP_UnlockCardSlot(int, int) { NotBuiltYet(); }
-PENDING void Cmd_UP_SkillLevelUp(int) { NotBuiltYet(); }
 PENDING void Cmd_OpenUnitUpgrade(int) { NotBuiltYet(); }
 PENDING void Cmd_UpgradeUnit() { NotBuiltYet(); }
 PENDING void Cmd_UU_SelectUnit(int) { NotBuiltYet(); }
