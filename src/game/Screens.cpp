@@ -335,7 +335,7 @@ void UIMgr::DestroyAllUIImmediately() {
     BattleRecord::Show(false, 0, true);
     CardMix::Show(false, 6);
     InvenItem::Show(false, InvenItem::eUISubState::Item, 0, true);
-    InvenUnit::Show(false, 0, true);
+    InvenUnit::Show(false, CpUI_InvenUnit::eState::Default, true);
     UnitUpgrade::Show(false, 0, true);
     UnitEvolution::Show(false, 0, true);
     UnitProfile::Show(false, 0, true);

@@ -6,11 +6,14 @@
 
 struct HeroChooser {
     eUI screen;
+    // For one of CpUI_InvenUnitPopUp::eUIState and, where there are several, one of the places. None when the
+    // screen does it by itself.
+    void (*open)(int nState, int nSlot);
     void (*take)(int nRow);
     void (*close)();
 };
 static constexpr HeroChooser choosers[] = {
-    {eUI::UserProfile, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
+    {eUI::UserProfile, nullptr, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
 };
 
 static const HeroChooser* Current() {
@@ -18,6 +21,9 @@ static const HeroChooser* Current() {
     return found == std::end(choosers) ? nullptr : found;
 }
 
+void Cmd_IUP_Open(int nState, int nSlot) {
+    if (const HeroChooser* chooser = Current(); chooser && chooser->open) chooser->open(nState, nSlot);
+}
 void Cmd_IUP_ClickUnitSlot(int nIdx) {
     if (const HeroChooser* chooser = Current()) chooser->take(nIdx);
 }

@@ -8,7 +8,7 @@
 namespace Sparks {
 
 // Whoever is fed: everything that he gets flies at once, and goes by itself.
-void FlyTogether(List<Ref<Object>> aSlot, const Ref<Object>& target);
+void FlyTogether(const List<Ref<Object>>& aSlot, const Ref<Object>& target);
 
 // One after the other, and each fills the gauge by what it is worth:
 //
@@ -26,14 +26,14 @@ struct Gauge {
 
     // Where the gauge begins, and the level that the server has given, which it never passes
     int nLevel = 0;
-    float fExp = 0; // within the level
+    int nExp = 0; // within the level
     int nLastLevel = 0;
-    // How much fills a level. The gauge stays full where nothing does.
+    // How much fills a level. The gauge is full where nothing does.
     std::function<int(int nLevel)> Need;
 
-    std::function<void(int nLevel, float fExp)> Show; // each frame while it fills
-    std::function<void(int nLevel)> LevelUp = {};     // the new one, before it is shown
-    std::function<void(int nSlot)> Filled = {};       // after what came from the slot
+    std::function<void(int nLevel, int nExp, float fFill)> Show; // each frame while it fills
+    std::function<void(int nLevel)> LevelUp = {};                // the new one, before it is shown
+    std::function<void(int nSlot)> Filled = {};                  // after what came from the slot
 };
 Task FillGauge(Gauge gauge);
 

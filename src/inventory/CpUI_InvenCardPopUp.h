@@ -1,7 +1,25 @@
 #pragma once
 
+#include "player/model/CCard.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/CpUIList.h"
 #include "ui/Window.h"
 
-// Lets the player choose a card for something else.
+// Lets the player choose a card for a socket or for mixing.
 
-class CpUI_InvenCardPopUp : public Window<CpUI_InvenCardPopUp> {};
+class CpUI_InvenCardPopUp : public Window<CpUI_InvenCardPopUp> {
+public:
+    enum class eUIState { Default, CardMix, CNT };
+    static inline eUIState m_eUIState = eUIState::Default; // CNT while it is closed
+
+    // An open window stays on its side.
+    static Ref<CpUI_InvenCardPopUp> Show(eTTSide side, eUIState state);
+    static void Close();
+
+    // Nothing happens while the window is closed.
+    static void UpdateUI();
+    // After something was chosen or has gone. The player stays where he is in the list, or begins anew.
+    static void UpdateUI_CardList(bool bResetPos);
+
+    static void ProcClickCardSlot(int nListIdx);
+};

@@ -2,7 +2,7 @@
 
 #include "ui/Window.h"
 
-// Lets the player choose a soul stone.
+// The soul stones that the player owns, to look at.
 
 class CpUI_Inven_SoulStone_Popup : public Window<CpUI_Inven_SoulStone_Popup> {
 public:

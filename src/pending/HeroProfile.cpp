@@ -1,15 +1,8 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/MedalUpgrade.h"
-#include "heroes/Sparks.h"
 #include "heroes/UnitProfile.h"
 #include "pending/NotBuiltYet.h"
-
-PENDING void Sparks::FlyTogether(List<Ref<Object>>, const Ref<Object>&) { NotBuiltYet(); }
-PENDING Task Sparks::FillGauge(Gauge) {
-    NotBuiltYet();
-    co_return;
-}
 
 PENDING void CpUI_UnitProfile::UpdateUI() { NotBuiltYet(); }
 PENDING void CpUI_UnitProfile::UpdateUI_Panel() { NotBuiltYet(); }

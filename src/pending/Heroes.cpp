@@ -51,7 +51,6 @@ PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_IUP_Open(int, int) { NotBuiltYet(); }
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }

@@ -1,3 +1,4 @@
+#include "inventory/SellBox.h"
 #include "inventory/CardEquip.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
@@ -10,18 +11,6 @@
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
 
-PENDING void CardEquip::Init() { NotBuiltYet(); }
-
-PENDING void CpUI_InvenUnit::UpdateUI() { NotBuiltYet(); }
-
-PENDING void InvenUnit::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
     if (bShow) NotBuiltYet();
 }
@@ -30,8 +19,6 @@ PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_SellUnit() { NotBuiltYet(); }
 PENDING void Cmd_ItemResetOptionClose() { NotBuiltYet(); }
 PENDING void Cmd_ItemResetOp(int) { NotBuiltYet(); }
 PENDING void Cmd_ResetItemOp() { NotBuiltYet(); }
@@ -40,16 +27,6 @@ PENDING void Cmd_II_ExEssenceSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceCountChange(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChange() { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChangeCheck() { NotBuiltYet(); }
-PENDING void Cmd_IIP_OpenInvenItemPopUp(int) { NotBuiltYet(); }
-PENDING void Cmd_IIP_CloseInvenItemPopUp() { NotBuiltYet(); }
-PENDING void Cmd_IIP_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ICP_OpenInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_CloseInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
-PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
@@ -70,10 +47,6 @@ PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_SendUnlockSSSlot() { NotBuiltYet(); }
 PENDING void Cmd_TE_ToStageInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
-PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_CloseItemUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_IU_ClickItemSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IU_SendUpgradeItem() { NotBuiltYet(); }
@@ -98,7 +71,3 @@ PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
 
-PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "player/model/CCard.h"
 #include "player/model/CUnitInfo.h"
 
 // The order in which the player sees each kind of his possessions. He chooses it in a menu, and this device
@@ -63,6 +64,8 @@ void Release(); // when it closes
 // Single orders, to be given to Sort of platform/base/Sort.h. Below 0: lhs comes first.
 int CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUnitInfo>& lhs,
                  const Shared<CUnitInfo>& rhs);
+int CompareItems(eSortItem key, eHighLow direction, const Shared<CItem>& lhs, const Shared<CItem>& rhs);
+int CompareCards(eSortCard key, eHighLow direction, const Shared<CCard>& lhs, const Shared<CCard>& rhs);
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 
 // The best for one place of a hero's equipment: the strongest for him, or what gains most gold, items or
