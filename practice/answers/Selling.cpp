@@ -1,5 +1,5 @@
 #include "core/Def.h"
-#include "data/tables/UserExpTbl.h"
+#include "data/tables/ExpTbl.h"
 #include "inventory/InvenItem.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/NetResult.h"
@@ -28,10 +28,16 @@ REWARD_S TakeApart(const CItemData& item) {
                                                   "Essence02"}; // by eSoulScrollEquipSlot
         return bag->Win(dust[item.nSubType], 5 * (1 + int(item.nGrade)));
     }
-    constexpr Array<std::pair<std::string_view, int>, 6> stones{
-        {{"UpStone00", 1}, {"UpStone00", 2}, {"UpStone00", 4}, {"UpStone01", 2}, {"UpStone01", 4}, {"UpStone02", 2}}};
-    auto [code, count] = stones[item.nGrade];
+    constexpr std::pair<std::string_view, int> stones[] = {{"UpStone00", 1}, {"UpStone00", 2},
+                                                           {"UpStone00", 4}, {"UpStone01", 2},
+                                                           {"UpStone01", 4}, {"UpStone02", 2}}; // by eGrade
+    auto [code, count] = stones[int(item.nGrade)];
     return bag->Win(code, count);
+}
+
+template <class T> void Append(Array<T, 10>& entries, U16& rCount, const T& entry) {
+    entries[rCount] = entry;
+    rCount += 1;
 }
 
 template <class Reply>
@@ -59,7 +65,8 @@ int Drink(I64 serial, eItemType type, I32 USER_DATA_S::*points, int most, I32& r
         return player->data.*points;
     }
     int restored = row->nFuncValue;
-    player->data.*points = restored > 0 ? player->data.*points + restored : std::max<int>(player->data.*points, most);
+    player->data.*points =
+        restored > 0 ? player->data.*points + restored : std::max<int>(player->data.*points, most);
     return player->data.*points;
 }
 Row<CUserExpData> Level() { return UserExpTbl::GetData(player->data.byLevel); }
@@ -78,7 +85,7 @@ static const Answers answers{
                 continue;
             }
             player->data.nMoney += row->priceInfo.nSellPrice * sold.nCnt;
-            res.aItem[res.wCount++] = {sold.Serial, I32(left)};
+            Append(res.aItem, res.wCount, {sold.Serial, I32(left)});
         }
         res.nMoney = player->data.nMoney;
         return res;
@@ -90,7 +97,7 @@ static const Answers answers{
             if (card == bag->cards.end()) continue;
             player->data.nMoney += ItemTbl::GetData(card->wIdx)->priceInfo.nSellPrice;
             bag->cards.erase(card);
-            res.aSerial[res.wCount++] = serial;
+            Append(res.aSerial, res.wCount, serial);
         }
         res.nMoney = player->data.nMoney;
         return res;
@@ -102,8 +109,8 @@ static const Answers answers{
             Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
             bool isWhole = row && (row->itemType <= eItemType::Ring || row->itemType == eItemType::SoulStone);
             if (!isWhole || IsUsed(serial) || !bag->Spend(serial, 1)) continue;
-            res.aRemoveItem[res.wRemoveCnt++] = serial;
-            res.aReward[res.wRewardCnt++] = TakeApart(*row);
+            Append(res.aRemoveItem, res.wRemoveCnt, serial);
+            Append(res.aReward, res.wRewardCnt, TakeApart(*row));
         }
         return res;
     },

@@ -25,8 +25,8 @@ struct Places {
     std::string_view strFull, strQuestion;
 };
 // By eAddSlot.
-const Array<Places, 5> places{{
-    {&USER_DATA::byItemSlotCnt, Def::ITEM_SLOT_MAX, 30, Send<ADD_ITEMSLOT_REQ_C_TO_S>,
+const Array<Places, 5> places{
+    Places{&USER_DATA::byItemSlotCnt, Def::ITEM_SLOT_MAX, 30, Send<ADD_ITEMSLOT_REQ_C_TO_S>,
      eCmd::InvenItem_AddSlot, "STR_ADDSLOT_29_3", "STR_ADDITEMSLOT"},
     {&USER_DATA::byUnitSlotCnt, Def::UNIT_SLOT_MAX, 50, Send<ADD_UNITSLOT_REQ_C_TO_S>,
      eCmd::InvenUnit_AddSlot, "STR_ADDSLOT_29_1", "STR_ADDUNITSLOT"},
@@ -36,7 +36,7 @@ const Array<Places, 5> places{{
      eCmd::InvenCard_AddSlot, "STR_ADDSLOT_29_2", "STR_ADDCARDSLOT2"},
     {&USER_DATA::bySoulStoneSlotCnt, Def::SOUL_STONE_SLOT_MAX, 20, Send<ADD_SOUL_STONE_SLOT_REQ_C_TO_S>,
      eCmd::InvenItem_AddSlot, "STR_SOUL20", "STR_SOUL23"},
-}};
+};
 
 }
 

@@ -98,7 +98,8 @@ void CloseCompanions() {
 }
 
 void ProcCloseTooltipItem(const Ref<Component>& component) {
-    if (auto panel = As<TooltipItem>(component)) panel->m_eSide == Right ? CloseRightPanel() : CloseLeftPanel();
+    if (auto panel = As<TooltipItem>(component))
+        panel->m_eSide == Right ? CloseRightPanel() : CloseLeftPanel();
 }
 
 // Equipment
@@ -111,7 +112,8 @@ void ProcClickToolTipUnitEquipSlot(int nIdx) {
         m_tTempEquipItemSerial = worn->m_Data.Serial;
         TooltipItem::Show(worn, TooltipItem::eUIState::UnitEquip, Left);
         // Both stay side by side, to be compared.
-        if (Shows(Right, eTTType::Item) && TooltipItem::aItemTbl[Right]->itemType == worn->m_Tbl->itemType) return;
+        if (Shows(Right, eTTType::Item) && TooltipItem::aItemTbl[Right]->itemType == worn->m_Tbl->itemType)
+            return;
     } else {
         TooltipItem::Close(Left);
     }
@@ -216,7 +218,8 @@ void ProcClickSoulStoneMixSoulStoneSlot(int nIdx) {
 
 // By the open tab; the soul scrolls have nothing but stones.
 void Cmd_II_ShowMixMenu() {
-    if (UIMgr::CurUIState() == eUI::SoulScroll || InvenItem::UISubState() == InvenItem::eUISubState::SoulStone)
+    if (UIMgr::CurUIState() == eUI::SoulScroll ||
+        InvenItem::UISubState() == InvenItem::eUISubState::SoulStone)
         InvenItem::ProcShowSoulStoneMix();
     else if (InvenItem::UISubState() == InvenItem::eUISubState::Card)
         InvenItem::ProcShowCardMix();

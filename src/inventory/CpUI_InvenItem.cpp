@@ -203,6 +203,6 @@ void CpUI_InvenItem::FillItem(const Ref<CpUI_ItemSlot>& slot, int nPlace) {
 }
 
 void CpUI_InvenItem::FillCard(const Ref<CpUI_CardSlot>& slot, int nPlace) {
-    Shared<CCard> card = ShowPlace(slot, User::Card, User::data.byCardSlotCnt, nPlace);
+    Shared<CCard> card = ShowPlace(slot, User::Card, KindOf(eShowType::CARD).places(), nPlace);
     if (card) slot->m_select->SetActive(IsMarked({.card = card}));
 }

@@ -5,6 +5,7 @@
 #include "platform/ui/Panel.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
+#include "ui/commands/CpCmd.h"
 
 // The window of the inventory: a tab for each kind, what the player has of it, and below what can be done.
 // It shows InvenItem's state.

@@ -22,7 +22,8 @@ void Cmd_II_DismantleItem() {
                             KW::Get("STR_MSG_WARNING"), eCmd::II_DismantleItem);
     DISMANTLE_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(InvenItem::UISubState());
-    for (const ListSlot& slot : m_SelectList) req.aSerial[req.wCnt++] = slot.m_nSerial;
+    req.wCnt = static_cast<std::uint16_t>(m_SelectList.size());
+    std::ranges::transform(m_SelectList, req.aSerial.begin(), &ListSlot::m_nSerial);
     Net::Send(req);
 }
 

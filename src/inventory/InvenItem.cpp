@@ -4,10 +4,7 @@
 #include "battle/Stage.h"
 #include "crafting/CardMix.h"
 #include "crafting/ItemUpgrade.h"
-#include "crafting/SoulStoneMix.h"
-#include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItem.h"
-#include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
 #include "net/Net.h"
@@ -55,17 +52,6 @@ template <class Request> void Drink(const Shared<CItem>& potion) {
 namespace InvenItem {
 
 eUISubState UISubState() { return openState; }
-
-void CloseCompanions() {
-    SellBox::Close();
-    CpUI_InvenItemPopUp::Close();
-    CpUI_InvenCardPopUp::Close();
-    TooltipItem::Close(eTTSide::Left);
-    TooltipItem::Close(eTTSide::Right);
-    ItemUpgrade::Show(false);
-    CardMix::Show(false);
-    SoulStoneMix::Show(false);
-}
 
 void Show(bool bShow, eUISubState nUIState, int, bool) {
     if (bShow) return Open(nUIState);

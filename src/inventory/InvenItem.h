@@ -2,6 +2,7 @@
 
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
+#include "platform/scene/Component.h"
 #include "player/model/CItem.h"
 #include "player/sort/InvenSort.h"
 

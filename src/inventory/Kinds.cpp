@@ -55,8 +55,8 @@ const Array<Kind, 6> Kinds{
 };
 
 // By eUISubState.
-constexpr Array<State, 16> States{{
-    {eShowType::ITEM, eWork::Browse},
+constexpr Array<State, 16> States{
+    State{eShowType::ITEM, eWork::Browse},
     {eShowType::CARD, eWork::Browse},
     {eShowType::ESSENCE, eWork::Browse},
     {eShowType::ITEM, eWork::Sell},
@@ -72,7 +72,7 @@ constexpr Array<State, 16> States{{
     {eShowType::SOULSTONE, eWork::Browse},
     {eShowType::SOULSTONE, eWork::Sell},
     {eShowType::SOULSTONE, eWork::Dismantle},
-}};
+};
 
 }
 

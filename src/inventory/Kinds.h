@@ -61,3 +61,5 @@ struct ListSlot {
 };
 inline List<ListSlot> m_SelectList;
 int GetSellCost(); // the gold that it brings
+// Of the first thing in it that is worth a warning.
+eGrade FirstPrecious();

@@ -27,14 +27,16 @@ constexpr eShowType SoldAs[] = {eShowType::ITEM, eShowType::ESSENCE, eShowType::
 void Send(eShowType tab, std::span<const ListSlot> sold) {
     if (tab == eShowType::CARD) {
         SELL_CARD_REQ_C_TO_S req;
-        for (const ListSlot& slot : sold) req.aSerial[req.wCount++] = slot.m_nSerial;
+        req.wCount = static_cast<std::uint16_t>(sold.size());
+        std::ranges::transform(sold, req.aSerial.begin(), &ListSlot::m_nSerial);
         return Net::Send(req);
     }
     SELL_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(std::ranges::find(SoldAs, tab) - SoldAs);
-    for (const ListSlot& slot : sold)
-        req.aItem[req.wCount++] = {.Serial = slot.m_nSerial,
-                                   .nCnt = static_cast<std::uint16_t>(slot.m_nCnt)};
+    req.wCount = static_cast<std::uint16_t>(sold.size());
+    std::ranges::transform(sold, req.aItem.begin(), [](const ListSlot& slot) {
+        return ITEM_S{I64(slot.m_nSerial), I32(static_cast<std::uint16_t>(slot.m_nCnt))};
+    });
     Net::Send(req);
 }
 
@@ -67,10 +69,10 @@ int GetSellCost() {
     return nCost;
 }
 
-// The warning is about the first thing that is worth one.
-static eGrade FirstPrecious() {
+eGrade FirstPrecious() {
     for (const ListSlot& slot : m_SelectList)
-        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial); it && it.Tbl()->nGrade > eGrade::Normal)
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial);
+            it && it.Tbl()->nGrade > eGrade::Normal)
             return it.Tbl()->nGrade;
     return eGrade::Normal;
 }

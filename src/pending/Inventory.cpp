@@ -1,4 +1,3 @@
-#include "inventory/SellBox.h"
 #include "inventory/CardEquip.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
@@ -6,6 +5,7 @@
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
+#include "inventory/SellBox.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
@@ -70,4 +70,3 @@ PENDING void Cmd_CM_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
 PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }
-
