@@ -27,7 +27,7 @@ struct Places {
 // By eAddSlot.
 const Array<Places, 5> places{
     Places{&USER_DATA::byItemSlotCnt, Def::ITEM_SLOT_MAX, 30, Send<ADD_ITEMSLOT_REQ_C_TO_S>,
-     eCmd::InvenItem_AddSlot, "STR_ADDSLOT_29_3", "STR_ADDITEMSLOT"},
+           eCmd::InvenItem_AddSlot, "STR_ADDSLOT_29_3", "STR_ADDITEMSLOT"},
     {&USER_DATA::byUnitSlotCnt, Def::UNIT_SLOT_MAX, 50, Send<ADD_UNITSLOT_REQ_C_TO_S>,
      eCmd::InvenUnit_AddSlot, "STR_ADDSLOT_29_1", "STR_ADDUNITSLOT"},
     {&USER_DATA::byPetSlotCnt, Def::PET_SLOT_MAX, 20, Send<ADD_PETSLOT_REQ_C_TO_S>, eCmd::InvenUnit_AddSlot,

@@ -56,22 +56,14 @@ const Array<Kind, 6> Kinds{
 
 // By eUISubState.
 constexpr Array<State, 16> States{
-    State{eShowType::ITEM, eWork::Browse},
-    {eShowType::CARD, eWork::Browse},
-    {eShowType::ESSENCE, eWork::Browse},
-    {eShowType::ITEM, eWork::Sell},
-    {eShowType::CARD, eWork::Sell},
-    {eShowType::ESSENCE, eWork::Sell},
-    {eShowType::ITEM, eWork::Dismantle},
-    {eShowType::ESSENCE, eWork::Exchange},
-    {eShowType::PIECE, eWork::Browse},
-    {eShowType::PIECE, eWork::Sell},
-    {eShowType::PIECE, eWork::Make},
-    {eShowType::MEDAL, eWork::Browse},
-    {eShowType::MEDAL, eWork::Sell},
-    {eShowType::SOULSTONE, eWork::Browse},
-    {eShowType::SOULSTONE, eWork::Sell},
-    {eShowType::SOULSTONE, eWork::Dismantle},
+    State{eShowType::ITEM, eWork::Browse}, {eShowType::CARD, eWork::Browse},
+    {eShowType::ESSENCE, eWork::Browse},   {eShowType::ITEM, eWork::Sell},
+    {eShowType::CARD, eWork::Sell},        {eShowType::ESSENCE, eWork::Sell},
+    {eShowType::ITEM, eWork::Dismantle},   {eShowType::ESSENCE, eWork::Exchange},
+    {eShowType::PIECE, eWork::Browse},     {eShowType::PIECE, eWork::Sell},
+    {eShowType::PIECE, eWork::Make},       {eShowType::MEDAL, eWork::Browse},
+    {eShowType::MEDAL, eWork::Sell},       {eShowType::SOULSTONE, eWork::Browse},
+    {eShowType::SOULSTONE, eWork::Sell},   {eShowType::SOULSTONE, eWork::Dismantle},
 };
 
 }
