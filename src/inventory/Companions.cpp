@@ -56,7 +56,7 @@ void CloseRightPanel() {
 }
 
 void CloseLeftPanel() {
-    if (Picker::IsShow() && Picker::m_eSide == Left) return TooltipItem::Close(Left);
+    if (Picker::IsShow() && Picker::m_This->m_eSide == Left) return TooltipItem::Close(Left);
     std::int64_t& rWorn = InvenItem::m_tTempEquipItemSerial;
     if (TooltipItem::aItem[Left]->m_Data.Serial != rWorn) {
         if (Shared<CItem> worn = WornItem(rWorn)) {
@@ -127,7 +127,7 @@ void PostEvent_EquipUnequipItem(int nEquipSlot) {
         TooltipUnit::UpdateUI(TooltipUnit::m_UnitInfo);
         TooltipUnit::ShowActorAndTopLayer(true);
     }
-    if (!Picker::IsShow()) OpenPicker(nEquipSlot);
+    if (!Picker::IsShow()) Picker::Show(Picker::eUIState::Default, Picker::eTab(nEquipSlot), Right);
     InvenSort::Sort(eInven::eItem);
     Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
     if (IsShow()) CpUI_InvenItem::m_This->UpdateUI();

@@ -197,6 +197,7 @@ void CpUI_InvenItem::FillItem(const Ref<CpUI_ItemSlot>& slot, int nPlace) {
     int nNeeded = CountNeeded(*item->m_Tbl), nCount = item->m_Data.nCount;
     if (nNeeded < 1) return;
     slot->m_Count->SetText(fmt::format("{} / {}", nCount, nNeeded));
+    slot->m_Count->SetFontSize(20);
     slot->m_usGauge->SetFillAmount(static_cast<float>(nCount) / static_cast<float>(nNeeded));
     slot->m_usGauge->SetActive(true);
     slot->m_usGaugeBG->SetActive(true);

@@ -25,7 +25,6 @@ public:
     enum class eTab { Weapon, Armor, Necklace, Ring, FireSS, WaterSS, TreeSS, IronSS, EarthSS, CNT };
     static inline eUIState m_eUIState = eUIState::Default;
     static inline eTab m_eTab = eTab::Weapon;
-    static inline eTTSide m_eSide = eTTSide::Right; // where it was opened
 
     // An open window stays on its side. Without a tab, such as 255, the player stays on his.
     static Ref<CpUI_InvenItemPopUp> Show(eUIState state, eTab tab, eTTSide side);

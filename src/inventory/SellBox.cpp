@@ -1,5 +1,6 @@
 #include "inventory/SellBox.h"
 
+#include "data/KW.h"
 #include "inventory/GivingAway.h"
 #include "platform/base/ReadValue.h"
 #include "ui/CpUI_SelectBox.h"
@@ -34,7 +35,8 @@ void SellBox::OnTyped() {
     if (CountThere() < 1) return;
     CpUI_SelectBox::KeepCount(m_uiSellInput, CountThere());
     if (int nCount = 0; ReadValue(m_uiSellInput->Text(), nCount))
-        m_ulSellMoney->SetText(std::to_string(PriceOf(*m_Item->m_Tbl, nCount)));
+        m_ulSellMoney->SetText(
+            fmt::format("{} {}", PriceOf(*m_Item->m_Tbl, nCount), KW::Get("STR_GOLD_ENG")));
 }
 
 void SellBox::Confirm() {
