@@ -63,10 +63,14 @@ void CompareAll(Changes& changes) {
 
 // What equipment in this place does above all, and the options of the new piece.
 void ComparePlace(Changes& changes, int nSlot) {
-    static constexpr Array<std::pair<eContEff, eAbility>, 4> mainValues{{{eContEff::AD, eAbility::AD},
-                                                                         {eContEff::ADDef, eAbility::ADDef},
-                                                                         {eContEff::APReg, eAbility::APReg},
-                                                                         {eContEff::AP, eAbility::AP}}};
+    struct MainValue {
+        eContEff effect;
+        eAbility ability;
+    };
+    static constexpr MainValue mainValues[] = {{eContEff::AD, eAbility::AD},
+                                               {eContEff::ADDef, eAbility::ADDef},
+                                               {eContEff::APReg, eAbility::APReg},
+                                               {eContEff::AP, eAbility::AP}};
     auto [effect, ability] = mainValues[nSlot];
     changes.Compare(TooltipItem::GetOptionString(effect), ability);
     const Own<CItem>& item =
