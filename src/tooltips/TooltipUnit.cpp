@@ -53,7 +53,6 @@ const List<Shared<CUnitInfo>>& Listed() {
 
 void TooltipUnit::OnCreated() {
     MakeRows<CpUI_UnitSlot>(&m_CpUIList_Unit->Owner(), "pf_Tooltip_Unit_UnitSlot", m_aUnit);
-    m_CpUIList_Unit->Init();
     m_CpUIList_Unit->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Unit(nRow, nData); };
 }
 
