@@ -1,3 +1,8 @@
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitProfile.h"
@@ -19,14 +24,7 @@ PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) 
 PENDING void UnitProfile::Init() { NotBuiltYet(); }
 
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
-PENDING void Cmd_TU_ClickEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_CloseTooltipUnit() { NotBuiltYet(); }
-PENDING void Cmd_TU_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroPromotion(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroSuccession(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroTranscendence(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_AutoEquip(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_Recommend_Close() { NotBuiltYet(); }
 PENDING void Cmd_TU_SortToggle() { NotBuiltYet(); }
 PENDING void Cmd_TU_SetSortType(int) { NotBuiltYet(); }

@@ -1,0 +1,18 @@
+#include "player/Possessions.h"
+#include "tooltips/TooltipUnit.h"
+#include "tour/Windows.h"
+
+namespace {
+
+using eState = TooltipUnit::eState;
+
+template <eState State, int Place> void ShowHero() { TooltipUnit::Show(true, User::m_aUnit[Place], State); }
+
+}
+
+static const Windows heroPanel{
+    {"panel-hero", ShowHero<eState::Default, 1>},
+    {"panel-beside-items", ShowHero<eState::Inventory, 9>},
+    {"panel-pet", [] { TooltipUnit::Show(true, User::m_aPet[0], eState::Default); }},
+};
+static const OnScreen beside{eUI::Inven_Item, {"panel"}};
