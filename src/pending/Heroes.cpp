@@ -1,8 +1,3 @@
-#include "heroes/CpUI_UnitUpgrade.h"
-#include "heroes/UnitEvolution.h"
-#include "heroes/UnitSuccession.h"
-#include "heroes/UnitTranscendence.h"
-#include "heroes/UnitUpgrade.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitProfile.h"
