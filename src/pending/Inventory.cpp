@@ -2,7 +2,6 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
-#include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SellBox.h"
@@ -23,10 +22,6 @@ PENDING void InvenItem::SendUseSpPotion(const Shared<CItem>&) { NotBuiltYet(); }
 PENDING void InvenItem::SendUseApPotion(const Shared<CItem>&) { NotBuiltYet(); }
 
 PENDING void CpUI_InvenItem::UpdateUI() { NotBuiltYet(); }
-
-PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
