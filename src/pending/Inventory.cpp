@@ -1,17 +1,11 @@
-#include "inventory/CpUI_RecommendItem.h"
 #include "inventory/CardEquip.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
-#include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
-#include "inventory/SellBox.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
-
-static InvenItem::eUISubState tab{};
 
 PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
