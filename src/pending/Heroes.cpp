@@ -1,3 +1,8 @@
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitProfile.h"
@@ -20,10 +25,6 @@ PENDING void UnitProfile::Init() { NotBuiltYet(); }
 
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_Recommend_Close() { NotBuiltYet(); }
-PENDING void Cmd_TU_SortToggle() { NotBuiltYet(); }
-PENDING void Cmd_TU_SetSortType(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_SetBestEquip() { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }
