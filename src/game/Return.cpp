@@ -61,7 +61,7 @@ bool CloseOptions() {
 
 bool CloseRecommendation() {
     if (!TooltipUnit::IsShowRecommend()) return false;
-    CpUI_RecommendItem::Show(false, {}, -1, false);
+    CpUI_RecommendItem::Show(false);
     return true;
 }
 

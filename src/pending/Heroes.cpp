@@ -54,10 +54,6 @@ PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ShowEvolutionTooltip(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_Recommend_Close() { NotBuiltYet(); }
-PENDING void Cmd_TU_SortToggle() { NotBuiltYet(); }
-PENDING void Cmd_TU_SetSortType(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_SetBestEquip() { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }

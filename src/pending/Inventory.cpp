@@ -1,16 +1,11 @@
 #include "inventory/CardEquip.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
-#include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CpUI_RecommendItem::Show(bool bShow, const Shared<CUnitInfo>&, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();

@@ -94,6 +94,7 @@ void TooltipUnit::ProcEquipChangeTextEffect(const Shared<CUnitInfo>& equipUnit, 
     Changes changes(*m_TempUnequipUnit, *m_TempEquipUnit);
     bOne ? ComparePlace(changes, byEquipSlot) : CompareAll(changes);
 
+    UpdateUI(equipUnit);
     TooltipUnit& panel = *m_This;
     for (std::size_t i = 0; i < panel.m_ulAbilEffect.size(); ++i) {
         bool bLine = i < changes.lines.size();

@@ -59,6 +59,7 @@ void TooltipUnit::OnCreated() {
 void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state) {
     if (!bShow) {
         if (!IsShow()) return;
+        CpUI_RecommendItem::Show(false);
         for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
         m_This->m_Hero->Init();
         m_UnitInfo = nullptr;
@@ -228,6 +229,7 @@ void Cmd_TU_ClickUnitSlot(int nIdx) {
         CpUI_UnitProfile::UpdateUI();
     }
     // What lies beside it is about him now.
+    if (CpUI_RecommendItem::m_This) CpUI_RecommendItem::Show(true);
     CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
     TooltipItem::UpdateUI_EquipType_Value();
 }
@@ -262,7 +264,7 @@ void Cmd_TU_ClickEquipSlot(int nSlot) {
 void Cmd_TU_AutoEquip(int nValue) {
     constexpr int Best = 0;
     if (nValue == Best)
-        CpUI_RecommendItem::Show(true, TooltipUnit::m_UnitInfo, -1, false);
+        CpUI_RecommendItem::Show(true);
     else
         TooltipItem::SendUnequipItem({}, true);
 }
