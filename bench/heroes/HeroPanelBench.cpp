@@ -2,8 +2,8 @@
 #include "player/Possessions.h"
 #include "tooltips/TooltipUnit.h"
 
-// How long the player waits for a hero's panel, with the frame in which he sees it: the first time, later, and
-// for the next hero in the list.
+// How long the player waits for a hero's panel, with the frame in which he sees it: the first time, later,
+// and for the next hero in the list.
 
 namespace {
 

@@ -1,10 +1,8 @@
-#include "content/OpenContent.h"
 #include "heroes/UnitTranscendence.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "player/Possessions.h"
-#include "practice/Enter.h"
 #include "support/Peer.h"
-#include "support/WindowTest.h"
+#include "support/SampleTest.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 
@@ -12,13 +10,8 @@ namespace {
 
 using eState = TooltipUnit::eState;
 
-class HeroPanelTest : public GameTest {
+class HeroPanelTest : public SampleTest {
 protected:
-    HeroPanelTest() {
-        CurLanguage = eLanguage::EN;
-        OpenContent(BUILT_CONTENT, Tables::All);
-        EnterAsSamplePlayer();
-    }
     static Shared<CUnitInfo> Make(std::string_view strCode, int nLevel, int nEnchant = 0, int nUpgrade = 0) {
         auto unit = Shared<CUnitInfo>::Make();
         unit->UpdateData({.wIdx = U16(UnitTbl::GetData(strCode)->wIdx),
@@ -82,7 +75,7 @@ TEST_F(HeroPanelTest, PetsGrowAsTheirLevelLetsThem) {
 TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
     TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
     Advance();
-    Windows::Press(eCmd::TU_ClickUnitSlot, Panel().m_CpUIList_Unit->GetListIdx(2));
+    Press(eCmd::TU_ClickUnitSlot, Panel().m_CpUIList_Unit->GetListIdx(2));
     EXPECT_EQ(TooltipUnit::m_UnitInfo, User::m_aUnit[2]);
     EXPECT_TRUE(TooltipUnit::m_UnitCam->IsActive());
     TooltipUnit::Show(false, {}, eState::Default);
@@ -117,18 +110,18 @@ TEST_F(HeroPanelTest, BestEquipmentIsPutOnAtOnce) {
     TakeAllOff(*hero);
     TooltipUnit::Show(true, hero, eState::Default);
     float fAttack = hero->aAbility[eAbility::AD];
-    Windows::Press(eCmd::TU_AutoEquip, 0);
+    Press(eCmd::TU_AutoEquip, 0);
     std::int64_t best = CpUI_RecommendItem::m_This->m_aRecommendEquip[0]->m_Item->m_Data.Serial;
     EXPECT_FALSE(CpUI_RecommendItem::m_This->m_aBaseEquip[0]->m_Item);
     server.TakeRest();
-    Windows::Press(eCmd::TU_SetBestEquip);
+    Press(eCmd::TU_SetBestEquip);
     EXPECT_FALSE(CpUI_RecommendItem::m_This);
     EXPECT_EQ(hero->equip[0]->m_Data.Serial, best);
     EXPECT_GT(hero->aAbility[eAbility::AD], fAttack);
     EXPECT_EQ(server.Expect<EQUIP_ITEM_REQ_C_TO_S>().aItemSerial[0], best);
 
-    Windows::Press(eCmd::TU_AutoEquip, 0);
+    Press(eCmd::TU_AutoEquip, 0);
     EXPECT_TRUE(CpUI_RecommendItem::m_This->m_ulDefault->Owner().IsActive());
-    Windows::Press(eCmd::TU_SetBestEquip);
+    Press(eCmd::TU_SetBestEquip);
     EXPECT_TRUE(server.TakeRest().empty());
 }
