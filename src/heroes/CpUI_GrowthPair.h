@@ -54,8 +54,8 @@ public:
     // What a pet can do, before and after it has learned from another one
     struct SkillRow {
         Ref<Object> m_goParent;
-        Array<Ref<Picture>, 3> m_utSkillIcon;
-        Array<Ref<Label>, 3> m_ulSkillName;
+        Array<Ref<Picture>, 4> m_utSkillIcon;
+        Array<Ref<Label>, 4> m_ulSkillName;
         FIELDS(m_goParent, m_utSkillIcon, m_ulSkillName)
 
         void Show(const CUnitInfo& pet) const;

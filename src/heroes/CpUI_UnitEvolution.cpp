@@ -43,8 +43,12 @@ void CpUI_UnitEvolution::UpdateUI() {
 }
 
 void CpUI_UnitEvolution::UpdateUI_Material(const UnitEvolution::Plan& plan) {
+    constexpr float Beside = 90; // of two places; a single one is in the middle
     bool bHeroHelps = plan.kind == eKind::Evolution || plan.kind == eKind::Change;
+    float fBeside = plan.kind == eKind::Evolution ? Beside : 0;
     m_goMaterialSlot_0->SetActive(bHeroHelps);
+    m_goMaterialSlot_0->SetX(-fBeside);
+    m_goMaterialSlot_1->SetX(fBeside);
     m_UIMaterialUnit->SetActive(bool(plan.helper));
     if (plan.helper) m_UIMaterialUnit->UpdateUI(plan.helper, true, true, true);
 

@@ -6,6 +6,7 @@
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/Growth.h"
 #include "heroes/LevelFromExp.h"
+#include "inventory/GivingAway.h"
 #include "inventory/InvenUnit.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
@@ -95,12 +96,10 @@ static int Price(int nCost, int nLevel) {
     auto fCost = static_cast<float>(nCost);
     return ToWhole<int>(fCost + fCost * static_cast<float>(nLevel) * 0.1f);
 }
-Food UnitUpgrade::FoodOf(const CUnitInfo& unit) {
-    return {unit.tbl->nUpgradeExp, Price(unit.tbl->nUpgradeCost, unit.data.byLevel)};
+Food UnitUpgrade::FoodOf(const CUnitData& unit, int nLevel) {
+    return {unit.nUpgradeExp, Price(unit.nUpgradeCost, nLevel)};
 }
-Food UnitUpgrade::FoodOf(const CItem& item) {
-    return {item.m_Tbl->nExp, Price(item.m_Tbl->nCost, item.m_Data.byUpgrade)};
-}
+Food UnitUpgrade::FoodOf(const CItemData& item, int nUpgrade) { return {item.nExp, Price(item.nCost, nUpgrade)}; }
 
 // Of each stack that he gets all pieces, or only one.
 static Food SumOfFood(bool bAllPieces) {
@@ -112,10 +111,10 @@ static Food SumOfFood(bool bAllPieces) {
     if (IsPet()) {
         for (const ChosenSlot& slot : m_MaterialItemList)
             if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
-                add(FoodOf(*item), bAllPieces ? slot.nCnt : 1);
+                add(FoodOf(*item->m_Tbl, item->m_Data.byUpgrade), bAllPieces ? slot.nCnt : 1);
     } else {
         for (const ChosenSlot& slot : m_MaterialUnitList)
-            if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) add(FoodOf(*unit), 1);
+            if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) add(FoodOf(*unit->tbl, unit->data.byLevel), 1);
     }
     return sum;
 }
@@ -220,7 +219,7 @@ void UnitUpgrade::SendUpgradeUnit() {
     if (CUnitInfo::CheckLvMax(*target)) return Refuse("STR_MSG_ERRUPGRADEUNIT");
     if (User::data.nMoney < SumOfFood(false).nGold) return Refuse("HT_FRIEND_7_24");
     if (BestGrade() >= eGrade::Magic && !MsgBox::bShow())
-        return MsgBox::Ask(Party::WarnOfGrade(BestGrade()), eCmd::UpgradeUnit);
+        return MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")), eCmd::UpgradeUnit);
 
     UPGRADE_UNIT_REQ_C_TO_S req;
     req.UnitSerial = m_lBaseUnit;

@@ -35,13 +35,12 @@ void SelectItem(int nIndex);
 void UnSelectUnit(int nIndex);
 void UnSelectItem(int nIndex);
 
-// What a hero or a piece of an item brings and costs.
+// What it brings and costs: a hero of a level, one piece of an item that was enhanced so often, all that he gets
 struct Food {
     int nExp = 0, nGold = 0;
 };
-Food FoodOf(const CUnitInfo& unit);
-Food FoodOf(const CItem& item);
-// All that he gets
+Food FoodOf(const CUnitData& unit, int nLevel);
+Food FoodOf(const CItemData& item, int nUpgrade);
 Food AllFood();
 
 // Pets are chosen in the picker.

@@ -43,12 +43,7 @@ std::string Warnings() {
         return std::ranges::any_of(unit.data.Equip, [](std::int64_t item) { return item != 0; });
     });
 
-<<<<<<< HEAD
-    std::string text;
-    if (best > eGrade::Normal) text += Party::WarnOfGrade(best) + "\n";
-=======
     std::string text = GradeWarning(best);
->>>>>>> share
     if (bFavourite) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITFAVOURITE"));
     if (bEquipped) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
     return text;
@@ -109,12 +104,6 @@ void CancleExtractUnit() { Show(true, int(eState::HeroManagement)); }
 
 Shared<CUnitInfo> GetListedUnit(std::int64_t Serial) {
     return CpUI_Party::ListState == eListState::Pet ? User::GetPet(Serial) : User::GetUnit(Serial);
-}
-
-std::string WarnOfGrade(eGrade best) {
-    std::string strStars;
-    for (int i = 0; i <= int(best); ++i) strStars += KW::Get("STR_MESSAGE_14");
-    return Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), strStars);
 }
 
 bool CanGiveAway(const Shared<CUnitInfo>& unit) {

@@ -25,8 +25,6 @@ int GetSellCost();                           // the gold that they bring
 int GetExtractCost();
 // False for those who fight or stand for the player.
 bool CanGiveAway(const Shared<CUnitInfo>& unit);
-// That something of this grade is about to go
-std::string WarnOfGrade(eGrade best);
 void SelectSlime(); // all that are there only to be given away
 
 // Heroes or pets, CpUI_Party::eListState.
