@@ -15,11 +15,6 @@ PENDING void MedalUpgrade::Show(bool bShow) {
 }
 PENDING bool MedalUpgrade::IsShow() { return false; }
 
-PENDING void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void UnitEnchant::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void UnitProfile::Init() { NotBuiltYet(); }
 
@@ -33,5 +28,3 @@ PENDING void Cmd_UP_ClickUnitProfileTab(int) { NotBuiltYet(); }
 PENDING void Cmd_UP_ClickCardSlot(int, int) { NotBuiltYet(); }
 PENDING void Cmd_UP_UnlockCardSlot(int, int) { NotBuiltYet(); }
 PENDING void Cmd_UP_SkillLevelUp(int) { NotBuiltYet(); }
-PENDING void Cmd_UEN_OpenUnitEnchant(int) { NotBuiltYet(); }
-PENDING void Cmd_UEN_ClickUnitEnchant() { NotBuiltYet(); }
