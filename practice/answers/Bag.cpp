@@ -33,7 +33,8 @@ constexpr Goods Items[] = {
 };
 constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence02", 96}, {"Essence03", 45},
                               {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9},  {"Essence08", 60}};
-constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0084", 12}, {"Piece0330", 28}};
+constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0048", 26},
+                            {"Piece0084", 12}, {"Piece0330", 28}, {"PieceAny0", 160}};
 constexpr Goods Medals[] = {{"Medal0000", 18}, {"Medal0001", 25}, {"Medal0004", 7}, {"Medal0006", 2}};
 // One for each place of the first scroll, and others.
 constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"},
