@@ -46,15 +46,3 @@ public:
 };
 REGISTER(HeroPanelStandIn)
 
-PENDING void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state) {
-    m_UnitInfo = bShow ? unitInfo : nullptr;
-    bool bThere = m_UnitInfo && m_UnitInfo->IsValid();
-    bThere ? HeroPanelStandIn::Show(m_UnitInfo, state) : HeroPanelStandIn::Close(true);
-    m_UnitCam = bThere ? &HeroPanelStandIn::m_This->m_Model->m_camUnit->Owner() : nullptr;
-}
-PENDING bool TooltipUnit::IsShow() { return HeroPanelStandIn::IsShow(); }
-PENDING void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
-    if (HeroPanelStandIn::m_This) HeroPanelStandIn::m_This->UpdateUI(*unitInfo);
-    CpUI_UnitProfile::UpdateUI_Panel();
-}
-PENDING void TooltipUnit::UpdateUI_State_Reset() {}

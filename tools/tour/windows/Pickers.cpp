@@ -1,0 +1,53 @@
+#include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/UnitEvolution.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
+#include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/CpUI_TooltipItemSelect.h"
+#include "inventory/InvenUnit.h"
+#include "player/Possessions.h"
+#include "tour/Windows.h"
+
+namespace {
+
+void PickHero(CpUI_InvenUnitPopUp::eUIState state) { CpUI_InvenUnitPopUp::Show(true, state); }
+
+using ItemPicker = CpUI_InvenItemPopUp;
+using enum ItemPicker::eUIState;
+void PickItem(ItemPicker::eUIState state, ItemPicker::eTab tab = ItemPicker::eTab::Weapon,
+              eTTSide side = eTTSide::Right) {
+    ItemPicker::Show(state, tab, side);
+}
+
+// With two of them chosen.
+void ShowHeroes(CpUI_InvenUnit::eState state) {
+    InvenUnit::Show(true, state, false);
+    if (state != CpUI_InvenUnit::eState::Select_PartyMember)
+        for (int nRow : {20, 23}) InvenUnit::ProcClickUnitSlot(nRow);
+}
+
+}
+
+static const Windows pickers{
+    {"pick-hero", [] { PickHero(CpUI_InvenUnitPopUp::eUIState::LeaderUnitSelect); }},
+    {"pick-hero-nobody",
+     [] {
+         CpUI_UnitEvolution::UIState = CpUI_UnitEvolution::eState::Change_BaseUnit;
+         PickHero(CpUI_InvenUnitPopUp::eUIState::PromotionMaterialUnit);
+     }},
+    {"pick-item", [] { PickItem(Default); }},
+    {"pick-item-armour", [] { PickItem(Default, ItemPicker::eTab::Armor, eTTSide::Left); }},
+    {"pick-item-enhance", [] { PickItem(ItemUpgrade); }},
+    {"pick-medal", [] { PickItem(MedalUpgrade); }},
+    {"pick-soul-stone", [] { PickItem(SoulStoneMix); }},
+    {"pick-soul-stone-water", [] { PickItem(SoulStoneMix, ItemPicker::eTab::WaterSS); }},
+    {"pick-card", [] { CpUI_InvenCardPopUp::Show(eTTSide::Right, CpUI_InvenCardPopUp::eUIState::CardMix); }},
+    {"pick-soul-stone-list", [] { CpUI_Inven_SoulStone_Popup::Show(true); }},
+    {"pick-item-copy", [] { CpUI_TooltipItemSelect::Show(true, User::Item[0]); }},
+    {"heroes-all", [] { ShowHeroes(CpUI_InvenUnit::eState::Default); }},
+    {"heroes-all-sell", [] { ShowHeroes(CpUI_InvenUnit::eState::Sell); }},
+    {"heroes-all-feed", [] { ShowHeroes(CpUI_InvenUnit::eState::Select_Up_Material); }},
+    {"heroes-all-join", [] { ShowHeroes(CpUI_InvenUnit::eState::Select_PartyMember); }},
+    {"pick-order", [] { Press(eCmd::ToggleInvenSort); }},
+};
