@@ -1,10 +1,10 @@
+#include "inventory/CardEquip.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_TooltipItemSelect.h"
-#include "inventory/SortMenu.h"
-#include "inventory/CardEquip.h"
 #include "inventory/InvenUnit.h"
+#include "inventory/SortMenu.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
