@@ -57,12 +57,6 @@ PENDING std::string_view InvenSort::GetString(eSortItem) { return "None"; }
 PENDING std::string_view InvenSort::GetString(eSortCard) { return "None"; }
 PENDING void InvenSort::ClickSortBtn(int) { NotBuiltYet(); }
 PENDING void InvenSort::ToggleSortHighLow(eInven) { NotBuiltYet(); }
-PENDING int InvenSort::CompareItems(eSortItem, eHighLow, const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
-    return Sort_Item_Date_New(lhs, rhs);
-}
-PENDING int InvenSort::CompareCards(eSortCard, eHighLow, const Shared<CCard>&, const Shared<CCard>&) {
-    return 0;
-}
 
 PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_SellUnit() { NotBuiltYet(); }
@@ -82,7 +76,3 @@ PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
 PENDING void Cmd_InvenCard_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }
