@@ -139,7 +139,7 @@ void CpUI_ItemUpgrade::ShowExOptions(const CItem& target) {
         place.m_ulValue->SetActive(bOpen);
         place.m_ulName->SetTint(bOpen ? Color(1, 0.72f, 0) : Color(0.7f, 0.7f, 0.7f));
         place.m_ulName->SetText(bOpen ? std::string(TooltipItem::GetOptionString(option.eEffect))
-                                      : ToText(Levels * (i + 1)) + KW::Get("STR_ITUPGRADE_21_18"));
+                                      : fmt::format("{}{}", Levels * (i + 1), KW::Get("STR_ITUPGRADE_21_18")));
         if (bOpen) place.m_ulValue->SetText(TooltipItem::GetValueString(option));
     }
 }
