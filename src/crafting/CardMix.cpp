@@ -13,6 +13,7 @@
 #include "rewards/CpUI_Store_Reward.h"
 #include "rewards/PlaceInRow.h"
 #include "store/Store.h"
+#include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "ui/slots/ChosenSlots.h"
@@ -93,6 +94,43 @@ private:
     }
 };
 REGISTER(CpUI_CardMix)
+
+// The older window, which shows the first two of them.
+class CpUI_InvenItem_CardMix : public Window<CpUI_InvenItem_CardMix> {
+public:
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Inven_Item_CardMix", .eRoot = eUIRoot::Normal, .bFadeIn = false};
+
+    static void Show(bool bShow, bool bDestroyImmediately) {
+        if (!bShow) return Close(bDestroyImmediately);
+        if (Open()) m_This->UpdateUI();
+    }
+    void UpdateUI() {
+        for (int i = 0; i < std::ssize(m_aCardSlot); ++i) {
+            Shared<CCard> card = CardAt(i);
+            m_aCardSlot[i]->SetActive(static_cast<bool>(card));
+            m_aCardSlot[i]->UpdateData(card);
+            m_aCardEffect[i]->SetActive(static_cast<bool>(card));
+        }
+        bool bReady = CardAt(0) && CardAt(1);
+        if (bReady)
+            CpTweenCmd::SetAlpha(m_BGEffect, m_BGEffect, 1, 1, 0, 0, Curve::EaseInOut, PlayStyle::PingPong);
+        else
+            CpTweenCmd::Alpha(m_BGEffect, 0.5f, 0, 0, Curve::EaseInOut);
+        m_BtnSprite->SetPicture(bReady ? "Button" : "ButtonGray");
+        m_BtnLabel->SetText(KW::Get("STR_CARDMIX_15_2"));
+    }
+
+    Array<Ref<CpUI_CardSlot>, 2> m_aCardSlot;
+    Array<Ref<Sprite>, 2> m_aCardEffect;
+    Ref<Sprite> m_BGEffect, m_BtnSprite;
+    Ref<Label> m_BtnLabel;
+    FIELDS(m_aCardSlot, m_aCardEffect, m_BGEffect, m_BtnSprite, m_BtnLabel)
+};
+REGISTER(CpUI_InvenItem_CardMix)
+void CardMix::ShowOlder(bool bShow, bool bDestroyImmediately) {
+    CpUI_InvenItem_CardMix::Show(bShow, bDestroyImmediately);
+}
 
 bool CardMix::IsShow() { return CpUI_CardMix::IsShow(); }
 void CardMix::Show(bool bShow, int) {

@@ -15,7 +15,6 @@
 #include "core/StartTimes.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
-#include "crafting/ItemMake.h"
 #include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "game/Main.h"
@@ -204,7 +203,6 @@ constexpr BootStep Inits[] = {
     STEP(Party::Init),
     STEP(Chatting::Init),
     STEP(CardEquip::Init),
-    STEP(ItemMake::Init),
     STEP(Friend::Init),
     STEP(Gift::Init),
     STEP(Note::Init),

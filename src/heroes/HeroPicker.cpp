@@ -1,3 +1,4 @@
+#include "crafting/CpUI_ItemMake_Popup.h"
 #include "lobby/UserProfile.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/Commands.h"
@@ -13,6 +14,8 @@ struct HeroChooser {
     void (*close)();
 };
 static constexpr HeroChooser choosers[] = {
+    {eUI::Inven_Item, CpUI_ItemMake_Popup::OpenInvenUnitPopUp,
+     CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot, CpUI_ItemMake_Popup::CloseInvenUnitPopUp},
     {eUI::UserProfile, nullptr, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
 };
 
