@@ -78,7 +78,7 @@ private:
         m_ulKW_SelectCard->SetActive(Chosen().empty());
     }
     void ShowOutcomes() {
-        constexpr float Between = 180;
+        constexpr float Between = 250;
         List<Mixing::Outcome> outcomes = Mixing::OutcomesOf(Chosen());
         auto nCount = static_cast<int>(outcomes.size());
         for (int i = 0; i < std::ssize(m_aResult); ++i) {

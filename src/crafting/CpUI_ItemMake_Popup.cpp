@@ -103,11 +103,16 @@ void CpUI_ItemMake_Popup::RevertItemList() {
     Show(false);
 }
 
+void CpUI_ItemMake_Popup::ShowPage(const Ref<Object>& page) {
+    m_goIM_ListInfo->SetActive(page == m_goIM_ListInfo);
+    m_goCost->SetActive(page == m_goIM_ListInfo);
+    m_goIM_StageInfo->SetActive(page == m_goIM_StageInfo);
+}
+
 // A recipe
 
 void CpUI_ItemMake_Popup::ShowRecipe(Row<CItemData> item) {
-    m_goIM_ListInfo->SetActive(true);
-    m_goIM_StageInfo->SetActive(false);
+    ShowPage(m_goIM_ListInfo);
     Row<CItemMakeData> recipe = Making::RecipeOf(item);
     if (!recipe) return;
     const CItemMakeInfo& info = recipe->aInfo;
@@ -174,8 +179,7 @@ void CpUI_ItemMake_Popup::ShowHero(int nSlot, std::string_view strCode) {
 // Where it is found
 
 void CpUI_ItemMake_Popup::ShowPlaces(Row<CItemData> item) {
-    m_goIM_ListInfo->SetActive(false);
-    m_goIM_StageInfo->SetActive(true);
+    ShowPage(m_goIM_StageInfo);
     m_cpStageInfoItem->UpdateData(item);
     m_ulStageInfoName->SetText(item->aName[CurLanguage]);
     std::string_view strWay = item->get_desc[CurLanguage];

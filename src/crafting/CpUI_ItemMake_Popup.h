@@ -62,14 +62,14 @@ public:
     };
     Array<Material, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT> m_aMaterial;
     Ref<Label> m_ulCostValue;
-    Ref<Object> m_goBtnIM_Make;
+    Ref<Object> m_goCost, m_goBtnIM_Make;
 
     Ref<Object> m_goIM_StageInfo; // where it is found
     Ref<CpUI_ItemSlot> m_cpStageInfoItem;
     Ref<Label> m_ulStageInfoName, m_ulGetItemDesc, m_ulDefaultList;
     Array<Ref<CpUI_StageInfo>, 3> m_cpStageInfo;
     FIELDS(m_cpList, m_usSelectList, m_goBtnReturn, m_goBtnClose, m_goIM_ListInfo, m_cpResultItem,
-           m_cpResultUnit, m_ulDesignName, m_usMaterialLine, m_aMaterial, m_ulCostValue, m_goBtnIM_Make,
+           m_cpResultUnit, m_ulDesignName, m_usMaterialLine, m_aMaterial, m_ulCostValue, m_goCost, m_goBtnIM_Make,
            m_goIM_StageInfo, m_cpStageInfoItem, m_ulStageInfoName, m_ulGetItemDesc, m_ulDefaultList,
            m_cpStageInfo)
 
@@ -78,6 +78,7 @@ private:
     void AddStep(Row<CItemData> item, Row<CItemData> icon);
     void ShowSteps();
     void ShowStep(Row<CItemData> item);
+    void ShowPage(const Ref<Object>& page);
     void ShowRecipe(Row<CItemData> item);
     void ShowResult(const CItemMakeInfo& recipe);
     void ShowMaterial(int nSlot, const CItemMakeInfo::CMaterialInfo::CItemInfo& material);

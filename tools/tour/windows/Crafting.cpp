@@ -93,4 +93,6 @@ const Windows crafting{
     {"crafting-stones-empty", [] { MixStones(0); }},
 };
 
+const OnScreen inventory{eUI::Inven_Item, {"crafting"}};
+
 }
