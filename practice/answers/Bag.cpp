@@ -37,11 +37,10 @@ constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence0
 constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0084", 12}, {"Piece0330", 28}};
 constexpr Goods Medals[] = {{"Medal0000", 18}, {"Medal0001", 25}, {"Medal0004", 7}, {"Medal0006", 2}};
 // One for each place of the first scroll, and others.
-constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"},
-                                {"SoulE0000"}, {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"},
-                                {"SoulF0000"}, {"SoulF0000"}};
-constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001", "CardMb000",
-                                      "CardMa000", "CardMa000", "CardMb000"};
+constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"}, {"SoulE0000"},
+                                {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}, {"SoulF0000"}, {"SoulF0000"}};
+constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001",
+                                      "CardMb000", "CardMa000", "CardMa000", "CardMb000"};
 
 List<ITEM_DATA_S> MakeAll(std::span<const Goods> wanted) {
     List<ITEM_DATA_S> items;

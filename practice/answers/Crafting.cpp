@@ -99,9 +99,10 @@ ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
     auto Refuse = [](NET_RESULT result) { return ITEM_MAKE_RES_S_TO_C{{I32(int(result))}}; };
     auto kind = eMake(int(req.byMakeIdx));
     const ITEM_DATA_S* base = kind == eMake::FromMaterials ? nullptr : bag->Find(req.aSerial[0]);
-    Row<CItemData> row = kind == eMake::FromMaterials ? ItemTbl::GetData(static_cast<std::uint16_t>(req.aSerial[0]))
-                         : base                       ? RowOf(*base)
-                                                      : nullptr;
+    Row<CItemData> row = kind == eMake::FromMaterials
+                             ? ItemTbl::GetData(static_cast<std::uint16_t>(req.aSerial[0]))
+                         : base ? RowOf(*base)
+                                : nullptr;
     Row<CItemMakeData> recipe = Making::RecipeOf(row);
     if (!recipe) return Refuse(RES_INVALID_ITEM_SERIAL);
     const CItemMakeInfo& info = recipe->aInfo;
@@ -154,7 +155,8 @@ void Learn(ITEM_DATA_S& item, int nExp) {
     constexpr int Levels = 5; // from one option to the next
     item.nExp += nExp;
     for (int nLevel = Enhancing::LevelAt(item.byUpgrade, item.nExp).nLevel; item.byUpgrade < nLevel;)
-        if (item.byUpgrade += 1; item.byUpgrade % Levels == 0) GiveUpgradeOption(item, item.byUpgrade / Levels - 1);
+        if (item.byUpgrade += 1; item.byUpgrade % Levels == 0)
+            GiveUpgradeOption(item, item.byUpgrade / Levels - 1);
 }
 
 bool AreMaterials(const ITEM_UPGRADE_REQ_C_TO_S& req) {
@@ -185,7 +187,8 @@ ITEM_UPGRADE_RES_S_TO_C Enhance(const ITEM_UPGRADE_REQ_C_TO_S& req) {
         if (serial == 0) continue;
         constexpr Array<int, 10> results{0, 0, 0, 0, 0, 0, 1, 1, 1, 2};
         int nResult = results[Roll(10)], nLeft = bag->Find(serial)->nCount - 1;
-        int nExp = ToWhole<int>(static_cast<float>(RowOf(*bag->Find(serial))->nUpgradeExp) * Enhancing::Share[nResult]);
+        int nExp = ToWhole<int>(static_cast<float>(RowOf(*bag->Find(serial))->nUpgradeExp) *
+                                Enhancing::Share[nResult]);
         bag->Spend(serial, 1);
         res.aMaterialItem[i] = {serial, I32(nLeft)};
         res.aGainExp[i] = nExp;

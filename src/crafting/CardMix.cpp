@@ -179,7 +179,6 @@ void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
     if (Store::m_CardTbl) CpUI_Store_Reward::Show(true, eRewardType::Card);
 }
 
-void Cmd_CM_OpenCardMix() { InvenItem::ProcShowCardMix(); }
 void Cmd_CM_CloseCardMix() {
     switch (UIMgr::CurUIState()) {
     case eUI::UnitProfile: return UnitProfile::ProcCloseCardMix();

@@ -2,8 +2,6 @@
 
 #include "core/Utility.h"
 #include "crafting/Making.h"
-#include "inventory/CpUI_InvenItem.h"
-#include "inventory/InvenItem.h"
 #include "lobby/Book.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -97,8 +95,6 @@ void CpUI_ItemMake_Popup::SelectTreeList(int nStep) {
 void CpUI_ItemMake_Popup::RevertItemList() {
     if (!m_This) return;
     if (m_This->m_ListResult.size() > 1) return SelectTreeList(int(m_This->m_ListResult.size()) - 2);
-    InvenItem::ForgetLastSelect();
-    if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->ReleaseSelect_Item();
     TooltipItem::Close(eTTSide::Right);
     Show(false);
 }
@@ -132,10 +128,8 @@ void CpUI_ItemMake_Popup::ShowRecipe(Row<CItemData> item) {
 }
 
 void CpUI_ItemMake_Popup::ShowResult(const CItemMakeInfo& info) {
-    Row<CUnitData> unit =
-        info.nResultType == eMakeType::Unit ? UnitTbl::GetData(info.resultItem) : nullptr;
-    Row<CItemData> item =
-        info.nResultType == eMakeType::Item ? ItemTbl::GetData(info.resultItem) : nullptr;
+    Row<CUnitData> unit = info.nResultType == eMakeType::Unit ? UnitTbl::GetData(info.resultItem) : nullptr;
+    Row<CItemData> item = info.nResultType == eMakeType::Item ? ItemTbl::GetData(info.resultItem) : nullptr;
     m_cpResultUnit->SetActive(static_cast<bool>(unit));
     m_cpResultItem->SetActive(static_cast<bool>(item));
     m_cpResultItem->UpdateData(item);
@@ -160,8 +154,8 @@ void CpUI_ItemMake_Popup::ShowMaterial(int nSlot, const CItemMakeInfo::CMaterial
     if (InBook())
         place.m_ulCount->SetText(ToText(material.nCnt));
     else
-        place.m_ulCount->SetText(
-            fmt::format("{}{}[-]/{}", nOwned < material.nCnt ? "[FF0000]" : "[FFFFFF]", nOwned, material.nCnt));
+        place.m_ulCount->SetText(fmt::format("{}{}[-]/{}", nOwned < material.nCnt ? "[FF0000]" : "[FFFFFF]",
+                                             nOwned, material.nCnt));
 }
 
 void CpUI_ItemMake_Popup::ShowHero(int nSlot, std::string_view strCode) {

@@ -69,9 +69,9 @@ public:
     Ref<Label> m_ulStageInfoName, m_ulGetItemDesc, m_ulDefaultList;
     Array<Ref<CpUI_StageInfo>, 3> m_cpStageInfo;
     FIELDS(m_cpList, m_usSelectList, m_goBtnReturn, m_goBtnClose, m_goIM_ListInfo, m_cpResultItem,
-           m_cpResultUnit, m_ulDesignName, m_usMaterialLine, m_aMaterial, m_ulCostValue, m_goCost, m_goBtnIM_Make,
-           m_goIM_StageInfo, m_cpStageInfoItem, m_ulStageInfoName, m_ulGetItemDesc, m_ulDefaultList,
-           m_cpStageInfo)
+           m_cpResultUnit, m_ulDesignName, m_usMaterialLine, m_aMaterial, m_ulCostValue, m_goCost,
+           m_goBtnIM_Make, m_goIM_StageInfo, m_cpStageInfoItem, m_ulStageInfoName, m_ulGetItemDesc,
+           m_ulDefaultList, m_cpStageInfo)
 
 private:
     void Begin();

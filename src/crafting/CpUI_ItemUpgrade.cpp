@@ -139,8 +139,9 @@ void CpUI_ItemUpgrade::ShowExOptions(const CItem& target) {
         place.m_ulValue->SetActive(bOpen);
         place.m_ulName->Owner().SetY(bOpen ? 14 : 0);
         place.m_ulName->SetTint(bOpen ? Color(1, 0.72f, 0) : Color(0.7f, 0.7f, 0.7f));
-        place.m_ulName->SetText(bOpen ? std::string(TooltipItem::GetOptionString(option.eEffect))
-                                      : fmt::format("{}{}", Levels * (i + 1), KW::Get("STR_ITUPGRADE_21_18")));
+        place.m_ulName->SetText(bOpen
+                                    ? std::string(TooltipItem::GetOptionString(option.eEffect))
+                                    : fmt::format("{}{}", Levels * (i + 1), KW::Get("STR_ITUPGRADE_21_18")));
         if (bOpen) place.m_ulValue->SetText(TooltipItem::GetValueString(option));
     }
 }

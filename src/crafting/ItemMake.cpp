@@ -137,7 +137,8 @@ void ItemMake::ProcSendItemMake(int nResultItemIdx) {
     Row<CItemMakeData> recipe = Making::RecipeOf(m_BaseItemTbl);
     if (nResultItemIdx != 0 || !recipe) return;
     if (!CanMakeItem(recipe->aInfo))
-        return MsgBox::Notice(KW::Get(Making::HasGold(recipe->aInfo) ? "STR_MSG_LACKITEM" : "HT_FRIEND_7_24"));
+        return MsgBox::Notice(
+            KW::Get(Making::HasGold(recipe->aInfo) ? "STR_MSG_LACKITEM" : "HT_FRIEND_7_24"));
     if (!MsgBox::bShow()) MsgBox::Ask(KW::Get("STR_MSG_MAKINGITEM"), eCmd::ProcSendItemMake);
 }
 

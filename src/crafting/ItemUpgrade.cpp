@@ -61,7 +61,8 @@ int TakeOver(const ITEM_S_S& left) {
 bool HasEnhancedMaterial() {
     for (int i = 0; i < Enhancing::Materials; ++i) {
         Shared<CItem> item = ItemUpgrade::MaterialAt(i);
-        if (item && item->m_Data.byUpgrade != 0 && item->m_Tbl->itemType != eItemType::UpgradeStone) return true;
+        if (item && item->m_Data.byUpgrade != 0 && item->m_Tbl->itemType != eItemType::UpgradeStone)
+            return true;
     }
     return false;
 }

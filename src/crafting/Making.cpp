@@ -16,7 +16,8 @@ bool Making::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
     Map<const CItemData*, int> needed;
     if (base) needed[base.Get()] = 1;
     for (const CMaterial& material : MaterialsOf(recipe))
-        if (material.nMatType == eMakeType::Item) needed[ItemTbl::GetData(material.code).Get()] += material.nCnt;
+        if (material.nMatType == eMakeType::Item)
+            needed[ItemTbl::GetData(material.code).Get()] += material.nCnt;
     return std::ranges::all_of(needed,
                                [](auto& entry) { return User::GetOwnedCnt(entry.first) >= entry.second; });
 }

@@ -124,7 +124,6 @@ void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
     if (Store::m_ItemTbl) CpUI_Store_Reward::Show(true, eRewardType::Item);
 }
 
-void Cmd_SSM_OpenSoulStoneMix() { InvenItem::ProcShowSoulStoneMix(); }
 void Cmd_SSM_CloseSoulStoneMix() {
     switch (UIMgr::CurUIState()) {
     case eUI::UnitProfile: return UnitProfile::ProcCloseSoulStoneMix();

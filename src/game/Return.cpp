@@ -13,8 +13,8 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "crafting/SoulStoneMix.h"
 #include "crafting/ItemUpgrade.h"
+#include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "heroes/MedalUpgrade.h"
@@ -61,7 +61,7 @@ bool CloseOptions() {
 
 bool CloseRecommendation() {
     if (!TooltipUnit::IsShowRecommend()) return false;
-    CpUI_RecommendItem::Show(false, {}, -1, false);
+    CpUI_RecommendItem::Show(false);
     return true;
 }
 
@@ -103,13 +103,15 @@ bool InHallOfHeroes(int) {
 
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
-    if (SellBox::m_goSellBox) {
+    if (SellBox::IsShow()) {
         Cmd_ClickSellBox(1);
         return true;
     }
     if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
         CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+        InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);
         return true;
     }

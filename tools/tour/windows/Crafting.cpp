@@ -32,7 +32,8 @@ void MixCards(std::initializer_list<std::string_view> codes) {
     CardMix::Show(true);
     for (std::string_view strCode : codes)
         for (const Shared<CCard>& card : User::Card)
-            if (card->IsValid() && card->m_Tbl->code == strCode && !CardMix::IsInSelectedCards(card->m_Data.Serial)) {
+            if (card->IsValid() && card->m_Tbl->code == strCode &&
+                !CardMix::IsInSelectedCards(card->m_Data.Serial)) {
                 CardMix::ProcSelectCardInInvenCardPopUp(card);
                 break;
             }
@@ -83,7 +84,10 @@ const Windows crafting{
      },
      9},
     {"crafting-cards-empty", [] { CardMix::Show(true); }},
-    {"crafting-cards", [] { MixCards({"CardMa000", "CardMa000", "CardMb000"}); }},
+    {"crafting-cards",
+     [] {
+         MixCards({"CardMa000", "CardMa000", "CardMb000"});
+     }},
     {"crafting-cards-older",
      [] {
          MixCards({"CardMa000", "CardMa000"});
