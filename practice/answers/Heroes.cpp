@@ -42,25 +42,28 @@ constexpr Hero Lent[] = {
     {"Ilmarin01", 14},
     {"Wickett00", 20},
     {"Maristan0", 8},
-    {"TSlime000"},
-    {"FSlime000"},
-    {"WSlime001"},
-    {"MSlime002"},
-    {"Upslime00"},
-    // To grow with: for a succession, a new calling and a transcendence
+    // For a succession, a new calling and a transcendence
     {"Hestrid04", 20},
     {"Corvane05", 70},
     {"EventCh09"},
     {"EventCh04"},
+    // To learn from
+    {"Upslime00"},
     {"Upslime01"},
+    {"TSlime000"},
+    {"FSlime000"},
+    {"WSlime001"},
+    {"MSlime002"},
 };
 constexpr Hero LentPets[] = {{"PetOwl004", 43}, {"PetFox002", 25}, {"PetTurt01", 12}, {"PetFawn00", 3},
                              {"PetCat005", 70}, {"PetCat005", 70}, {"PetOtter5", 70}, {"PetFox001", 30}};
 
 List<UNIT_DATA_S> MakeAll(std::span<const Hero> wanted) {
     List<UNIT_DATA_S> units;
-    for (const Hero& hero : wanted)
+    for (const Hero& hero : wanted) {
         units.push_back(MakeUnit(Account::NextSerial(), hero.code, hero.level, hero.enchant, hero.upgrade));
+        units.back().tDate += std::ssize(units); // the last one is the newest
+    }
     return units;
 }
 

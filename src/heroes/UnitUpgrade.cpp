@@ -248,6 +248,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
     if (!target) return;
     CUnitInfo before = *target;
+    Strengthen(before);
     Consume(recv);
     target->data.nExp = recv.nUpExp;
     target->data.byLevel = recv.byLevel;
