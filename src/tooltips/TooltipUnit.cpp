@@ -2,6 +2,7 @@
 
 #include "core/debug/CheatFlags.h"
 #include "data/tables/ExpTbl.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/CpUI_UnitSlot.h"
 #include "heroes/UnitProfile.h"
@@ -25,20 +26,20 @@ namespace {
 
 // What the panel looks like, by where it was opened from.
 struct Layout {
-    Vec3 vPos;      // of the hero
-    float fFrameAt; // from there
-    int nFrame;     // how wide it is
-    bool bShade;    // covers what lies beside it
-    bool bList;     // with the other heroes, and the ways to grow
-    bool bBook;     // he is nobody's
+    Vec3 vPos;     // of the hero
+    Vec3 vFrameAt; // from there
+    int nFrame;    // how wide it is
+    bool bShade;   // covers what lies beside it
+    bool bList;    // with the other heroes, and the ways to grow
+    bool bBook;    // he is nobody's
 };
-constexpr Layout BesideItems{{-410, 0, 0}, 95, 600, true, true, false};
-constexpr Layout InBook{{-315, 0, 0}, 0, 600, false, false, true};
+constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, 600, true, true, false};
+constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, 600, false, false, true};
 constexpr Array<Layout, 7> layouts{BesideItems,
                                    BesideItems,
                                    BesideItems,
-                                   {{-410, 0, 0}, 95, 600, false, true, false},
-                                   {{-436, -11, 0}, 0, 384, false, false, false},
+                                   {{-410, 0, 0}, {95, -35, 0}, 600, false, true, false},
+                                   {{-430, -46, 0}, {0, 0, 0}, 400, false, false, false},
                                    InBook,
                                    InBook};
 
@@ -119,7 +120,7 @@ void TooltipUnit::UpdateUI_Layout(const CUnitInfo& info) {
     bool bHero = !info.IsPet();
     m_BG->SetActive(layout.bShade);
     m_goPosRoot->SetPosition(layout.vPos);
-    m_usFrame->Owner().SetX(layout.fFrameAt);
+    m_usFrame->Owner().SetPosition(layout.vFrameAt);
     m_usFrame->SetWidth(static_cast<float>(layout.nFrame));
     m_goList->SetActive(layout.bList);
     m_goMenu->SetActive(layout.bList);
@@ -163,7 +164,7 @@ void TooltipUnit::UpdateUI_Status(const Shared<CUnitInfo>& unitInfo) {
 
 void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
     if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
-    CUnitInfo::UpdateAbility(*unitInfo);
+    Strengthen(*unitInfo);
     UpdateUI(unitInfo);
     CpUI_UnitProfile::UpdateUI_Panel();
 }
