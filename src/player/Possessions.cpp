@@ -92,6 +92,13 @@ Shared<CItem> GetItem(std::int64_t Serial) {
     return item ? item : GetItem(Serial, eFromType::UnitEquip);
 }
 
+Wearer GetWearer(std::int64_t Serial) {
+    for (const Shared<CUnitInfo>& unit : m_aUnit)
+        if (Shared<CItem> worn = Find(unit->equip, Serial))
+            return {unit, static_cast<eEquipSlot>(std::ranges::find(unit->equip, worn) - unit->equip.begin())};
+    return {};
+}
+
 Shared<CItem> GetSoulStone(std::int64_t Serial, eFromType fromType) {
     return fromType == eFromType::Inven ? Find(SoulStone, Serial) : nullptr;
 }
