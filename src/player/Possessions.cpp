@@ -93,9 +93,10 @@ Shared<CItem> GetItem(std::int64_t Serial) {
 }
 
 Wearer GetWearer(std::int64_t Serial) {
+    if (Serial == 0) return {};
     for (const Shared<CUnitInfo>& unit : m_aUnit)
-        if (Shared<CItem> worn = Find(unit->equip, Serial))
-            return {unit, static_cast<eEquipSlot>(std::ranges::find(unit->equip, worn) - unit->equip.begin())};
+        for (int nSlot = 0; nSlot < std::ssize(unit->equip); ++nSlot)
+            if (unit->equip[nSlot]->m_Data.Serial == Serial) return {unit, static_cast<eEquipSlot>(nSlot)};
     return {};
 }
 

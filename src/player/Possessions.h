@@ -34,7 +34,7 @@ Shared<CItem> GetItem(std::int64_t Serial, eFromType fromType);
 // Who wears the item, and where; no hero when nobody does.
 struct Wearer {
     Shared<CUnitInfo> unit;
-    eEquipSlot slot = eEquipSlot::CNT;
+    eEquipSlot slot{};
 };
 Wearer GetWearer(std::int64_t Serial);
 Shared<CCard> GetCard(std::int64_t Serial);
