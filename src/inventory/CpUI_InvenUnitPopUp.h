@@ -44,6 +44,6 @@ public:
 private:
     void UpdateUI();
 
-    Array<Ref<CpUI_UnitSlot>, 30> m_aUnit;
+    Array<Ref<CpUI_UnitSlot>, 28> m_aUnit;
     List<Shared<CUnitInfo>> m_aInven;
 };
