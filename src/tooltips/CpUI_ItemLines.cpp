@@ -8,8 +8,8 @@ REGISTER(CpUI_ItemLine)
 REGISTER(CpUI_ItemLines)
 
 float CpUI_ItemLine::UpdateUI(const ItemLine& line, float fWidth) const {
-    constexpr int Sizes[] = {22, 25, 22}; // by eLook
-    constexpr float RoomForArrow = 26, Gap = 10;
+    constexpr int Sizes[] = {24, 27, 24}; // by eLook
+    constexpr float RoomForArrow = 28, Gap = 10;
     for (const Ref<Label>& label : {m_ulName, m_ulValue}) {
         label->SetFontSize(Sizes[line.look]);
         label->SetTint(line.color);
