@@ -1,4 +1,8 @@
 #include "inventory/CardEquip.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/CpUI_TooltipItemSelect.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SortMenu.h"
 #include "pending/NotBuiltYet.h"
@@ -26,13 +30,11 @@ PENDING void InvenSort::ToggleSortHighLow(eInven) { NotBuiltYet(); }
 
 PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_SellUnit() { NotBuiltYet(); }
-PENDING void Cmd_InvenUnit_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
 PENDING void Cmd_IC_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
-PENDING void Cmd_InvenCard_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
