@@ -11,8 +11,6 @@
 #include "player/sort/InvenSort.h"
 #include "ui/commands/Commands.h"
 
-static InvenItem::eUISubState tab{};
-
 PENDING void SoulScroll::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }

@@ -14,7 +14,6 @@ PENDING void TooltipInfo::Show(bool, int, const Ref<Object>&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void TooltipItem::_UpdateUI_CompareArrowOff() { NotBuiltYet(); }
 PENDING void TooltipItem::ProcClickCardSlot(const Ref<Component>&, int) { NotBuiltYet(); }
 PENDING void TooltipItem::SendEquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
 PENDING void TooltipItem::SendTu_EquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }

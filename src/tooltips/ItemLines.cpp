@@ -6,6 +6,7 @@
 #include "data/tables/EquipUpgradeTbl.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "heroes/AbilitySources.h"
+#include "inventory/Kinds.h"
 #include "player/Possessions.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
@@ -34,8 +35,6 @@ void AddOptions(Sheet& sheet, std::span<const CONT_EFFECT> effects) {
         if (IsEffect(effect)) sheet.push_back(Option(effect));
 }
 
-bool IsEquipment(const CItem& item) { return item.m_Tbl->itemType <= eItemType::Ring; }
-
 // Comparing
 
 using Effects = Array<CONT_EFFECT, 132>;
@@ -56,7 +55,7 @@ public:
     Comparison(const CItem& item, eTTSide side) {
         Ref<TooltipItem> left = TooltipItem::GetThis(eTTSide::Left);
         m_bCompares = side == eTTSide::Right && left && left->m_eMenu == TooltipItem::eUIState::UnitEquip &&
-                      TooltipItem::aTTType[eTTSide::Left] == eTTType::Item && IsEquipment(item);
+                      TooltipItem::aTTType[eTTSide::Left] == eTTType::Item && IsEquipment(*item.m_Tbl);
         if (!m_bCompares) return;
         m_Worn = EffectsOf(*TooltipItem::aItem[eTTSide::Left]);
         m_New = EffectsOf(item);
@@ -91,7 +90,7 @@ void AddMainOptions(Sheet& sheet, const CItem& item, eTTSide side) {
     constexpr std::size_t MostOptions = 3;
     constexpr eContEff Main[] = {eContEff::AD, eContEff::ADDef, eContEff::APReg, eContEff::AP};
     Comparison comparison(item, side);
-    if (IsEquipment(item)) {
+    if (IsEquipment(*item.m_Tbl)) {
         int nValue = item.m_Data.nValue + ToWhole<int>(item.m_fUpAddValue);
         sheet.push_back(
             Title(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType), fmt::format("+{}", nValue)));

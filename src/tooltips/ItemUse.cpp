@@ -3,7 +3,7 @@
 #include "data/tables/GachaTbl.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "inventory/CpUI_InvenItem.h"
-#include "inventory/InvenItem.h"
+#include "inventory/Kinds.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "net/protocol/NetResult.h"
@@ -103,7 +103,7 @@ void Cmd_TI_UseItem(Ref<Component> component) {
     if (!panel) return;
     const CItemData& tbl = *TooltipItem::aItemTbl[panel->m_eSide];
     if (tbl.itemType == eItemType::Card) return InvenItem::ProcShowCardMix();
-    if (tbl.itemType == eItemType::SoulStone) return InvenItem::ProcShowMixMenu();
+    if (tbl.itemType == eItemType::SoulStone) return Cmd_II_ShowMixMenu();
     std::int64_t Serial = TooltipItem::aItem[panel->m_eSide]->m_Data.Serial;
     Shared<CItem> item =
         tbl.itemType == eItemType::Essence ? User::GetEssence(Serial) : User::GetItem(Serial);

@@ -7,6 +7,7 @@
 #include "data/tables/ItemMakeDataTbl.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/Kinds.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
@@ -18,8 +19,6 @@
 REGISTER(TooltipItem)
 
 using enum eTTSide;
-
-static bool IsEquipment(const CItemData& item) { return item.itemType <= eItemType::Ring; }
 
 // The two panels
 

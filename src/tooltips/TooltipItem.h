@@ -50,7 +50,6 @@ public:
     static void UpdateItem(const Shared<CItem>& item);
     // After the hero's panel shows another hero: whether he can wear what lies on the right.
     static void UpdateUI_EquipType_Value();
-    static void _UpdateUI_CompareArrowOff();
     static void CheckTutorial();
 
     // Puts a stone into the open soul scroll.
