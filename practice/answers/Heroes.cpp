@@ -34,8 +34,13 @@ constexpr Hero Lent[] = {
     {"Maristan0", 8},        {"TSlime000"},
     {"FSlime000"},           {"WSlime001"},
     {"MSlime002"},           {"Upslime00"},
+    // To grow with: for a succession, a new calling and a transcendence
+    {"Hestrid04", 20},       {"Corvane05", 70},
+    {"EventCh09"},           {"EventCh04"},
+    {"Upslime01"},
 };
-constexpr Hero LentPets[] = {{"PetOwl004", 43}, {"PetFox002", 25}, {"PetTurt01", 12}, {"PetFawn00", 3}};
+constexpr Hero LentPets[] = {{"PetOwl004", 43}, {"PetFox002", 25}, {"PetTurt01", 12}, {"PetFawn00", 3},
+                             {"PetCat005", 70}, {"PetCat005", 70}, {"PetOtter5", 70}, {"PetFox001", 30}};
 
 List<UNIT_DATA_S> MakeAll(std::span<const Hero> wanted) {
     List<UNIT_DATA_S> units;
@@ -59,18 +64,14 @@ REWARD_S Essence(const UNIT_DATA_S& unit) {
     return bag->Win(fmt::format("Essence0{}", int(row->attribute)), 2 + 3 * int(row->grade));
 }
 
-// Those of them that the player really has. They go with what they wear.
+// Those of them that the player really has.
 template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
-    List<UNIT_DATA_S>& units = req.byType == 0 ? heroes->units : heroes->pets;
     List<UNIT_DATA_S> taken;
     for (I64 serial : Valid(req.aSerial, req.wCount)) {
-        auto unit = std::ranges::find(units, serial, &UNIT_DATA_S::Serial);
-        if (unit == units.end()) continue;
+        const UNIT_DATA_S* unit = heroes->Find(serial);
+        if (!unit) continue;
         taken.push_back(*unit);
-        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
-            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
-        });
-        units.erase(unit);
+        heroes->Remove(serial);
     }
     return taken;
 }
@@ -104,6 +105,17 @@ UNIT_DATA_S* Heroes::Find(I64 serial) {
             serial != 0 && unit != list->end())
             return &*unit;
     return nullptr;
+}
+
+void Heroes::Remove(I64 serial) {
+    for (List<UNIT_DATA_S>* list : {&units, &pets}) {
+        auto unit = std::ranges::find(*list, serial, &UNIT_DATA_S::Serial);
+        if (unit == list->end()) continue;
+        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
+            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
+        });
+        list->erase(unit);
+    }
 }
 
 void Heroes::Begin() {

@@ -37,4 +37,5 @@ static const Windows pickers{
     {"pick-card", [] { CpUI_InvenCardPopUp::Show(eTTSide::Right, CpUI_InvenCardPopUp::eUIState::CardMix); }},
     {"pick-soul-stone-list", [] { CpUI_Inven_SoulStone_Popup::Show(true); }},
     {"pick-item-copy", [] { CpUI_TooltipItemSelect::Show(true, User::Item[0]); }},
+    {"pick-order", [] { Press(eCmd::ToggleInvenSort); }},
 };
