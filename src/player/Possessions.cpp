@@ -92,6 +92,14 @@ Shared<CItem> GetItem(std::int64_t Serial) {
     return item ? item : GetItem(Serial, eFromType::UnitEquip);
 }
 
+Wearer GetWearer(std::int64_t Serial) {
+    if (Serial == 0) return {};
+    for (const Shared<CUnitInfo>& unit : m_aUnit)
+        for (int nSlot = 0; nSlot < std::ssize(unit->equip); ++nSlot)
+            if (unit->equip[nSlot]->m_Data.Serial == Serial) return {unit, static_cast<eEquipSlot>(nSlot)};
+    return {};
+}
+
 Shared<CItem> GetSoulStone(std::int64_t Serial, eFromType fromType) {
     return fromType == eFromType::Inven ? Find(SoulStone, Serial) : nullptr;
 }
