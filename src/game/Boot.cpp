@@ -20,7 +20,6 @@
 #include "data/Tables.h"
 #include "game/Main.h"
 #include "heroes/UnitProfile.h"
-#include "inventory/CardEquip.h"
 #include "lobby/GoldTree.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
@@ -202,7 +201,6 @@ constexpr BootStep Inits[] = {
     STEP(UnitProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
-    STEP(CardEquip::Init),
     STEP(ItemMake::Init),
     STEP(Friend::Init),
     STEP(Gift::Init),

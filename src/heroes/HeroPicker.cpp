@@ -1,4 +1,5 @@
 #include "heroes/Growth.h"
+#include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
@@ -31,6 +32,8 @@ static constexpr HeroChooser choosers[] = {
     {eUI::UnitSuccession, OpenFor<UnitSuccession::OpenInvenUnitPopUp>,
      UnitSuccession::ProcClickInvenUnitPopUpSlot, UnitSuccession::CloseInvenUnitPopUp,
      &UnitSuccession::m_lBaseUnit},
+    {eUI::UnitEnchant, OpenFor<UnitEnchant::OpenInvenUnitPopUp>, UnitEnchant::ProcClickInvenUnitPopUpSlot,
+     UnitEnchant::CloseInvenUnitPopUp, &UnitEnchant::m_lBaseUnit},
     {eUI::UnitTranscendence, OpenFor<UnitTranscendence::OpenInvenUnitPopUp>,
      UnitTranscendence::ProcClickInvenUnitPopUpSlot, UnitTranscendence::CloseInvenUnitPopUp,
      &UnitTranscendence::m_lBaseUnit},

@@ -1,11 +1,11 @@
 #include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/MedalUpgrade.h"
+#include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
-#include "heroes/MedalUpgrade.h"
-#include "heroes/UnitEnchant.h"
-#include "heroes/UnitProfile.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
@@ -14,11 +14,6 @@ PENDING void MedalUpgrade::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 PENDING bool MedalUpgrade::IsShow() { return false; }
-
-PENDING void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void UnitEnchant::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void UnitProfile::Init() { NotBuiltYet(); }
@@ -33,5 +28,3 @@ PENDING void Cmd_UP_ClickUnitProfileTab(int) { NotBuiltYet(); }
 PENDING void Cmd_UP_ClickCardSlot(int, int) { NotBuiltYet(); }
 PENDING void Cmd_UP_UnlockCardSlot(int, int) { NotBuiltYet(); }
 PENDING void Cmd_UP_SkillLevelUp(int) { NotBuiltYet(); }
-PENDING void Cmd_UEN_OpenUnitEnchant(int) { NotBuiltYet(); }
-PENDING void Cmd_UEN_ClickUnitEnchant() { NotBuiltYet(); }
