@@ -26,7 +26,9 @@ CUnitInfo InfoOf(I64 serial) {
 void Keep(const CUnitInfo& info) { *heroes->Find(info.data.Serial) = info.data; }
 
 // Whether he can go for another one.
-bool MayGo(I64 serial, I64 other) { return heroes->Find(serial) && serial != heroes->face && serial != other; }
+bool MayGo(I64 serial, I64 other) {
+    return heroes->Find(serial) && serial != heroes->face && serial != other;
+}
 
 template <class Reply> Reply Refused(NET_RESULT result) {
     Reply res;
@@ -38,7 +40,8 @@ template <class Reply> Reply Refused(NET_RESULT result) {
 
 UPGRADE_UNIT_RES_S_TO_C Feed(const UPGRADE_UNIT_REQ_C_TO_S& req) {
     CUnitInfo target = InfoOf(req.UnitSerial);
-    if (!target.IsValid() || CUnitInfo::CheckLvMax(target)) return Refused<UPGRADE_UNIT_RES_S_TO_C>(RES_FAILED);
+    if (!target.IsValid() || CUnitInfo::CheckLvMax(target))
+        return Refused<UPGRADE_UNIT_RES_S_TO_C>(RES_FAILED);
     UnitUpgrade::Food sum;
     auto add = [&](const UnitUpgrade::Food& food, int nCnt) {
         sum.nExp += food.nExp * nCnt;
@@ -57,7 +60,8 @@ UPGRADE_UNIT_RES_S_TO_C Feed(const UPGRADE_UNIT_REQ_C_TO_S& req) {
             return Refused<UPGRADE_UNIT_RES_S_TO_C>(RES_INVALID_ITEM_SERIAL);
         add(UnitUpgrade::FoodOf(*ItemTbl::GetData(item->wIdx), item->byUpgrade), food.nCnt);
     }
-    if (!player->Pay(&USER_DATA_S::nMoney, sum.nGold)) return Refused<UPGRADE_UNIT_RES_S_TO_C>(RES_WANT_FOR_GOLD);
+    if (!player->Pay(&USER_DATA_S::nMoney, sum.nGold))
+        return Refused<UPGRADE_UNIT_RES_S_TO_C>(RES_WANT_FOR_GOLD);
 
     target.data.nExp += sum.nExp;
     CUnitInfo::UnitLevelUp(target);
@@ -111,7 +115,8 @@ EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
         Row<CItemData> row = ItemTbl::GetData(material.code);
         List<ITEM_DATA_S>& place = bag->PlaceOf(row->itemType);
         auto item = std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx);
-        if (item == place.end() || item->nCount < material.nCnt) return Refused<Reply>(RES_INVALID_ITEM_SERIAL);
+        if (item == place.end() || item->nCount < material.nCnt)
+            return Refused<Reply>(RES_INVALID_ITEM_SERIAL);
         res.aMatItem[0].Serial = item->Serial;
         res.aMatItem[0].nCnt = item->nCount - material.nCnt;
         bag->Spend(item->Serial, material.nCnt);
@@ -131,7 +136,8 @@ EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
 SUCCESSION_UNIT_RES_S_TO_C Succeed(const SUCCESSION_UNIT_REQ_C_TO_S& req) {
     using Reply = SUCCESSION_UNIT_RES_S_TO_C;
     CUnitInfo unit = InfoOf(req.SuccessionUnit), other = InfoOf(req.MaterialUnit);
-    if (!unit.IsValid() || !MayGo(req.MaterialUnit, req.SuccessionUnit)) return Refused<Reply>(RES_INVALID_SERIAL);
+    if (!unit.IsValid() || !MayGo(req.MaterialUnit, req.SuccessionUnit))
+        return Refused<Reply>(RES_INVALID_SERIAL);
     bool bSameKind = unit.tbl->strBaseCode == other.tbl->strBaseCode;
     if (bSameKind == unit.IsPet() || unit.IsPet() != other.IsPet() || other.data.byUpgrade != 0)
         return Refused<Reply>(RES_FAILED);
@@ -152,7 +158,8 @@ TRANSCENDENCE_UNIT_RES_S_TO_C Transcend(const TRANSCENDENCE_UNIT_REQ_C_TO_S& req
     using Reply = TRANSCENDENCE_UNIT_RES_S_TO_C;
     auto unit = Shared<CUnitInfo>::Make(InfoOf(req.TransUnit));
     CUnitInfo other = InfoOf(req.MaterialUnit);
-    if (!unit->IsValid() || !MayGo(req.MaterialUnit, req.TransUnit)) return Refused<Reply>(RES_INVALID_SERIAL);
+    if (!unit->IsValid() || !MayGo(req.MaterialUnit, req.TransUnit))
+        return Refused<Reply>(RES_INVALID_SERIAL);
     bool bReady = unit->IsPet() ? unit->data.byUpgrade < UnitTranscendence::Most
                                 : UnitTranscendence::CanTranscendence(unit);
     if (!bReady || !UnitTranscendence::CanHelp(other, *unit)) return Refused<Reply>(RES_FAILED);

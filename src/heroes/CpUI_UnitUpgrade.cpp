@@ -137,8 +137,8 @@ void CpUI_UnitUpgrade::UpdateUI_MaterialUnitInfo() {
 void CpUI_UnitUpgrade::UpdateUI_UnitUpgradeInfo() {
     Shared<CUnitInfo> target = UnitUpgrade::Target();
     m_ulDefault->SetActive(!target);
-    m_Unit->UpdateUI(target);
-    if (!target) return;
+    m_Unit->UpdateUI(IsResult() ? nullptr : target); // there he stands already
+    if (!target || IsResult()) return;
     LevelReached reached = LevelFromExp(*target, UnitUpgrade::AllFood().nExp);
     ShowLevel(*target, reached.nLevel, reached.fShare);
 }
@@ -170,6 +170,7 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
     if (target->data.byLevel > before.data.byLevel) {
         m_UIResult->ShowBefore(before);
         ShowResult(true);
+        m_Unit->UpdateUI({});
         SoundMgr::PlayUIEffectSound("CharUpgrade_3", 0.3f);
         m_Result->Show(target->tbl, eCmd::UU_CloseResult);
         co_await Seconds(1.3f);
@@ -206,5 +207,6 @@ void CpUI_UnitUpgrade::ShowResult(bool bShow) {
     m_This->m_UIResult->SetActive(bShow);
     if (bShow) return;
     m_This->m_Result->Hide();
+    m_This->UpdateUI();
     Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_5, Upgrade_Unit_6);
 }

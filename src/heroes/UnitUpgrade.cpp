@@ -99,7 +99,9 @@ static int Price(int nCost, int nLevel) {
 Food UnitUpgrade::FoodOf(const CUnitData& unit, int nLevel) {
     return {unit.nUpgradeExp, Price(unit.nUpgradeCost, nLevel)};
 }
-Food UnitUpgrade::FoodOf(const CItemData& item, int nUpgrade) { return {item.nExp, Price(item.nCost, nUpgrade)}; }
+Food UnitUpgrade::FoodOf(const CItemData& item, int nUpgrade) {
+    return {item.nExp, Price(item.nCost, nUpgrade)};
+}
 
 // Of each stack that he gets all pieces, or only one.
 static Food SumOfFood(bool bAllPieces) {
@@ -114,7 +116,8 @@ static Food SumOfFood(bool bAllPieces) {
                 add(FoodOf(*item->m_Tbl, item->m_Data.byUpgrade), bAllPieces ? slot.nCnt : 1);
     } else {
         for (const ChosenSlot& slot : m_MaterialUnitList)
-            if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) add(FoodOf(*unit->tbl, unit->data.byLevel), 1);
+            if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial))
+                add(FoodOf(*unit->tbl, unit->data.byLevel), 1);
     }
     return sum;
 }
@@ -219,7 +222,8 @@ void UnitUpgrade::SendUpgradeUnit() {
     if (CUnitInfo::CheckLvMax(*target)) return Refuse("STR_MSG_ERRUPGRADEUNIT");
     if (User::data.nMoney < SumOfFood(false).nGold) return Refuse("HT_FRIEND_7_24");
     if (BestGrade() >= eGrade::Magic && !MsgBox::bShow())
-        return MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")), eCmd::UpgradeUnit);
+        return MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+                           eCmd::UpgradeUnit);
 
     UPGRADE_UNIT_REQ_C_TO_S req;
     req.UnitSerial = m_lBaseUnit;
@@ -244,6 +248,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
     if (!target) return;
     CUnitInfo before = *target;
+    Strengthen(before);
     Consume(recv);
     target->data.nExp = recv.nUpExp;
     target->data.byLevel = recv.byLevel;

@@ -35,7 +35,8 @@ void SelectItem(int nIndex);
 void UnSelectUnit(int nIndex);
 void UnSelectItem(int nIndex);
 
-// What it brings and costs: a hero of a level, one piece of an item that was enhanced so often, all that he gets
+// What it brings and costs: a hero of a level, one piece of an item that was enhanced so often, all that he
+// gets
 struct Food {
     int nExp = 0, nGold = 0;
 };

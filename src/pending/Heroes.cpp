@@ -1,5 +1,6 @@
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/MedalUpgrade.h"
+#include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitProfile.h"
 #include "heroes/UnitSuccession.h"

@@ -1,7 +1,7 @@
+#include "heroes/Growth.h"
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/CpUI_UnitUpgrade.h"
-#include "heroes/Growth.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
