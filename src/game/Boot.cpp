@@ -15,7 +15,6 @@
 #include "core/StartTimes.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
-#include "crafting/ItemMake.h"
 #include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "game/Main.h"
@@ -201,7 +200,6 @@ constexpr BootStep Inits[] = {
     STEP(UnitProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
-    STEP(ItemMake::Init),
     STEP(Friend::Init),
     STEP(Gift::Init),
     STEP(Note::Init),

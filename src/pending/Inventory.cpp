@@ -25,7 +25,6 @@ PENDING void Cmd_II_ExEssenceChange() { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChangeCheck() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnEquipCard(Ref<Component>, int) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockCardSlot(Ref<Component>, int) { NotBuiltYet(); }
-PENDING void Cmd_TI_MakeItem() { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemDismantle(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemResetOption(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_CloseExploreInfo() { NotBuiltYet(); }
@@ -34,26 +33,8 @@ PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_SendUnlockSSSlot() { NotBuiltYet(); }
 PENDING void Cmd_TE_ToStageInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_IU_CloseItemUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_IU_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_IU_SendUpgradeItem() { NotBuiltYet(); }
-PENDING void Cmd_IU_InitUI() { NotBuiltYet(); }
-PENDING void Cmd_IM_ClickMaterialItem(int, int) { NotBuiltYet(); }
-PENDING void Cmd_ClickResultItem(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickSendItemMake(int) { NotBuiltYet(); }
-PENDING void Cmd_ProcSendItemMake() { NotBuiltYet(); }
-PENDING void Cmd_UpdateItemList(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickItemListTree(int) { NotBuiltYet(); }
-PENDING void Cmd_RevertItemList() { NotBuiltYet(); }
-PENDING void Cmd_IM_CheckUnit() { NotBuiltYet(); }
 PENDING void Cmd_SS_OpenSoulScroll() { NotBuiltYet(); }
 PENDING void Cmd_SS_CloseSoulScroll() { NotBuiltYet(); }
 PENDING void Cmd_SS_ChangeSoulScroll(int) { NotBuiltYet(); }
 PENDING void Cmd_SS_SelectStageType(int) { NotBuiltYet(); }
 PENDING void Cmd_SS_ToggleStageType() { NotBuiltYet(); }
-PENDING void Cmd_CM_CloseCardMix() { NotBuiltYet(); }
-PENDING void Cmd_CM_ProcCardMix() { NotBuiltYet(); }
-PENDING void Cmd_CM_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
-PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
-PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }

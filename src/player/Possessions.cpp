@@ -141,6 +141,12 @@ int GetPieceCnt(Row<CItemData> tbl) { return CountItems(Piece, tbl); }
 int GetPieceCnt(std::uint16_t wIdx) { return GetPieceCnt(ItemTbl::GetData(wIdx)); }
 int GetMedalCnt(Row<CItemData> tbl) { return CountItems(Medal, tbl); }
 
+int GetOwnedCnt(Row<CItemData> tbl) {
+    int nCount = 0;
+    for (const auto* place : {&Item, &Essence, &Piece, &Medal, &SoulStone}) nCount += CountItems(*place, tbl);
+    return nCount;
+}
+
 int GetItemCount(int wIdx) {
     return CountWhere(Item, [&](const CItem& item) { return wIdx != 0 && item.m_Data.wIdx == wIdx; });
 }

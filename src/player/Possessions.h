@@ -74,6 +74,7 @@ int GetPetCnt();
 int GetPetCnt(Row<CUnitData> tbl);
 int GetItemCnt(Row<CItemData> tbl);
 int GetItemCount(int wIdx);
+int GetOwnedCnt(Row<CItemData> tbl);            // wherever such things lie
 Shared<CItem> GetWeakestPotion(eItemType type); // the first of them; none when the player has none
 int GetEssenceCnt(Row<CItemData> tbl);
 int GetEssenceCnt(std::string_view strCode);
