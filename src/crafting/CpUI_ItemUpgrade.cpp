@@ -37,6 +37,11 @@ void CpUI_ItemUpgrade::Show(bool bShow) {
     Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_2, Upgrade_Item_3);
 }
 
+void CpUI_ItemUpgrade::OnDestroyed() {
+    bool bReplaced = m_This && &*m_This != this;
+    if (!bReplaced) ItemUpgrade::UpgradeCancel();
+}
+
 // What has just been enhanced is shown when its gauge is full.
 void CpUI_ItemUpgrade::UpdateUI() {
     if (m_This && m_This->m_Celebration.Done()) m_This->Redraw();

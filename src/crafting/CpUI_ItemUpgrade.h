@@ -48,6 +48,9 @@ public:
            m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
            m_aExOption, m_ulCost, m_MsgBlock)
 
+    // Whoever has closed it, what was chosen goes back to the bag.
+    void OnDestroyed() override;
+
 private:
     struct Outcome {
         int nLow, nHigh; // experience altogether, at least and at most
