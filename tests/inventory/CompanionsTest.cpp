@@ -119,7 +119,10 @@ TEST_F(CompanionsTest, EssencesAreExchangedForTheOthersOfTheirRow) {
         EXPECT_EQ(MsgBox::bShow(), bUpper && !bEnough) << nPlace;
         if (!Box::IsShow()) continue;
         EXPECT_EQ(Box::m_SelectEssence, it.item);
-        for (int i = 0, nTarget = 0; i < 5; ++i)
-            if (i != nPlace) EXPECT_EQ(Box::m_aEssence[nTarget++]->m_Tbl, kind.At(i).Tbl()) << nPlace;
+        auto target = Box::m_aEssence.begin();
+        for (int i = 0; i < 5; ++i) {
+            if (i == nPlace) continue;
+            EXPECT_EQ((*target++)->m_Tbl, kind.At(i).Tbl()) << nPlace;
+        }
     }
 }
