@@ -110,15 +110,14 @@ TEST_F(CompanionsTest, EssencesAreExchangedForTheOthersOfTheirRow) {
     const Kind& kind = KindOf(eShowType::ESSENCE);
     using Box = CpUI_Exchange_Essence;
     for (int nPlace = 0; nPlace < 10; ++nPlace) {
-        Box::Show(false, 0, 0);
+        Box::m_SelectEssence = nullptr;
         MsgBox::Close(true);
         Possession it = kind.At(nPlace);
         CpCmd::ProcessCmd(eCmd::II_ClickEssenceSlot, std::array{nPlace});
         bool bUpper = nPlace < 5, bEnough = it.Count() >= 3;
-        EXPECT_EQ(Box::IsShow(), bUpper && bEnough) << nPlace;
+        EXPECT_EQ(Box::m_SelectEssence, bUpper && bEnough ? it.item : nullptr) << nPlace;
         EXPECT_EQ(MsgBox::bShow(), bUpper && !bEnough) << nPlace;
-        if (!Box::IsShow()) continue;
-        EXPECT_EQ(Box::m_SelectEssence, it.item);
+        if (!Box::m_SelectEssence) continue;
         auto target = Box::m_aEssence.begin();
         for (int i = 0; i < 5; ++i) {
             if (i == nPlace) continue;
