@@ -31,6 +31,7 @@ void Box::Show(bool bShow, int nValue, int) {
         m_nExchanges = 1;
         return;
     }
+    if (page == ECT_SELECT) m_nExchanges = 1;
     if (!Open() || m_This->m_Type == page) return;
     m_This->m_Type = page;
     m_This->UpdateUI();
