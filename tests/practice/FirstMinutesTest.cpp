@@ -4,8 +4,8 @@
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"
 
-// A beginner who touches what he is shown comes from the story's battle through his first two stages. Then the
-// lessons leave him alone for a while, and he looks after his heroes.
+// A beginner who touches what he is shown comes from the story's battle through his first two stages. Then
+// the lessons leave him alone for a while, and he looks after his heroes.
 TEST_F(TripTest, TutorialLeadsABeginnerThroughHisFirstMinutes) {
     static constexpr Step changeParty[] = {{eCmd::ToParty, int(CpUI_Party::eState::HeroManagement)},
                                            {eCmd::PT_EditParty},
