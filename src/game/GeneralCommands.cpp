@@ -23,10 +23,7 @@
 #include "guild/CpUI_Select_Option.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "heroes/CpUI_UnitUpgrade.h"
-#include "heroes/UnitEnchant.h"
-#include "heroes/UnitEvolution.h"
-#include "heroes/UnitSuccession.h"
-#include "heroes/UnitTranscendence.h"
+#include "heroes/Growth.h"
 #include "heroes/UnitUpgrade.h"
 #include "inventory/InvenItem.h"
 #include "modes/BRMsg.h"
@@ -149,10 +146,7 @@ void Cmd_Return() {
     GoOnWithTutorial();
 }
 
-void CpCmd::SetEmpty() {
-    UnitUpgrade::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitEvolution::m_lBaseUnit =
-        UnitEnchant::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = 0;
-}
+void CpCmd::SetEmpty() { Growth::Choose(0); }
 
 // Connections and content
 

@@ -61,7 +61,7 @@ bool CloseOptions() {
 
 bool CloseRecommendation() {
     if (!TooltipUnit::IsShowRecommend()) return false;
-    CpUI_RecommendItem::Show(false, {}, -1, false);
+    CpUI_RecommendItem::Show(false);
     return true;
 }
 
@@ -103,13 +103,15 @@ bool InHallOfHeroes(int) {
 
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
-    if (SellBox::m_goSellBox) {
+    if (SellBox::IsShow()) {
         Cmd_ClickSellBox(1);
         return true;
     }
     if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
         CpUI_InvenCardPopUp::IsShow() || CpUI_SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+        InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);
         return true;
     }

@@ -5,8 +5,8 @@
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
 
-// A hero in person with his name, level and power, as the growth windows show him before and after, and the
-// waiting room of the raid its players. Each window places its cards in its template:
+// A hero in person with his name, level and power: in the hero's panel, before and after in the growth
+// windows, and in the waiting room of the raid. Each window places its cards in its template:
 //
 //     <HeroCard name="m_SelectUnit" at="-300 0"/>
 //
@@ -16,7 +16,11 @@ class CpUI_TooltipUnitEvolution : public Component {
 public:
     // Hides the card for none.
     void UpdateUI(const Shared<CUnitInfo>& unitInfo);
-    void Init(); // nobody stands there any more
+    // Nobody stands there any more.
+    void Init() { m_Model->Show({}); }
+
+    // What he is called, with what he has been enchanted to.
+    static std::string NameOf(const CUnitInfo& info);
 
     Shared<CUnitInfo> m_EvUnitInfo; // who was shown last; the window may clear it
 
@@ -24,7 +28,7 @@ public:
     Ref<CpUI_UnitModel> m_Model;
     Ref<Label> m_UnitName, m_Lv, m_ulPower, m_ExpRate;
     Ref<Picture> m_utAttributeBG;
-    Ref<Sprite> m_ExpGage, m_Grade, m_Class, m_usTranscendence;
+    Ref<Sprite> m_ExpGage, m_Grade, m_Class, m_Attribute, m_usTranscendence;
     FIELDS(m_Scale, m_Model, m_UnitName, m_Lv, m_ulPower, m_ExpRate, m_utAttributeBG, m_ExpGage, m_Grade,
-           m_Class, m_usTranscendence)
+           m_Class, m_Attribute, m_usTranscendence)
 };

@@ -7,17 +7,51 @@
 
 REGISTER(CpUI_UnitModel)
 
+void CpUI_UnitModel::OnCreated() {
+    if (!m_Place) m_Place = Owner().Get<Widget>();
+}
+
+// Another copy of the same hero has the same body, apart from the light around who has transcended.
+bool CpUI_UnitModel::IsThere(const CUnitInfo& info) const { return m_Unit && m_Unit->Tbl() == info.tbl; }
+
 void CpUI_UnitModel::Show(const Shared<CUnitInfo>& unitInfo) {
-    UnitMgr::Delete(std::exchange(m_Unit, nullptr));
-    if (!unitInfo || !unitInfo->IsValid()) return;
-    m_Unit = UnitMgr::CreateUnit(unitInfo, eUnitType::Lobby, ePartyPos::FrontLeft);
+    bool bSomebody = unitInfo && unitInfo->IsValid();
+    if (!bSomebody || !IsThere(*unitInfo)) UnitMgr::Delete(std::exchange(m_Unit, nullptr));
+    if (!bSomebody) return;
+    if (!m_Unit) Enter(*unitInfo);
+    const Ref<CpActCtrl>& body = m_Unit->m_ActCtrl;
+    if (body && body->Effect_Transcendence)
+        body->Effect_Transcendence->SetActive(unitInfo->data.byUpgrade > 0 && !unitInfo->IsPet());
+}
+
+void CpUI_UnitModel::Enter(const CUnitInfo& info) {
+    // A copy: what makes him stronger in a battle is no part of the player's own record.
+    m_Unit = UnitMgr::CreateUnit(Shared<CUnitInfo>::Make(info), eUnitType::Lobby, ePartyPos::FrontLeft);
     if (m_Unit->m_CircleShadow) m_Unit->m_CircleShadow->SetActive(false);
-    Utility::SetLayer(m_goUnitObj, eLayer::Unit, true);
     const Ref<Object>& model = m_Unit->m_GameObject;
     if (!model) return;
     model->SetParent(m_goUnitObj);
     model->SetPosition(Vec3(0));
+    Utility::SetLayer(m_goUnitObj, eLayer::Unit, true);
+    m_bLooksRight = true;
     if (m_Unit->m_ActCtrl) Face();
+}
+
+void CpUI_UnitModel::Celebrate() {
+    if (m_Unit && m_Unit->m_ActCtrl) m_Unit->m_ActCtrl->Action(eAniType::Win);
+}
+
+void CpUI_UnitModel::OnDrag(const TouchInfo& touch) {
+    if (touch.hasMoved && touch.moved.x != 0) Look(touch.moved.x > 0);
+}
+
+void CpUI_UnitModel::OnClick(const TouchInfo& touch) {
+    if (!touch.hasMoved) Look(!m_bLooksRight);
+}
+
+void CpUI_UnitModel::Look(bool bRight) {
+    if (!m_Unit || !m_Unit->m_GameObject || std::exchange(m_bLooksRight, bRight) == bRight) return;
+    m_Unit->m_GameObject->SetAngles(m_Unit->m_GameObject->Angles() + Vec3(0, 180, 0));
 }
 
 // In a place of a window everybody stands on the same ground, and who is too tall for it is shown smaller.

@@ -28,5 +28,6 @@ public:
     void UpdateUI(eGrowthTab open, eUnitDataType eUnit);
 
     Array<Ref<Sprite>, 7> m_aTab; // by eGrowthTab
-    FIELDS(m_aTab)
+    float m_fTabWidth = 180;      // from one to the next
+    FIELDS(m_aTab, m_fTabWidth)
 };

@@ -7,10 +7,10 @@
 
 struct LevelReached {
     int nLevel = 0;
-    float fShare = 0; // of the way to the next level, from 0 to 1
+    float fShare = 0; // of the way to the next level, from 0 to 1; the highest one is full
 };
 
-// A hero or a pet with so much more. At the highest level nothing more counts.
+// A hero or a pet with so much more.
 LevelReached LevelFromExp(const CUnitInfo& info, int nMoreExp = 0);
 
 // Anything else. Each level begins at one amount of experience and ends at another; the last one never ends.

@@ -4,11 +4,15 @@
 #include "tooltips/TooltipItem.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
+#include "ui/slots/CpUI_CardSlot.h"
 
 // Lets the player choose a card for a socket or for mixing.
 
 class CpUI_InvenCardPopUp : public Window<CpUI_InvenCardPopUp> {
 public:
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Inven_Card_PopUp", .vPos{0, 0, -20}, .bFadeIn = false};
+
     enum class eUIState { Default, CardMix, CNT };
     static inline eUIState m_eUIState = eUIState::Default; // CNT while it is closed
 
@@ -22,4 +26,15 @@ public:
     static void UpdateUI_CardList(bool bResetPos);
 
     static void ProcClickCardSlot(int nListIdx);
+
+    void OnCreated() override;
+
+    Ref<Object> m_goMoveRoot;
+    Ref<CpUIList> m_CpUIList_Card;
+    FIELDS(m_goMoveRoot, m_CpUIList_Card)
+
+private:
+    eTTSide m_eSide = eTTSide::Right; // where it was opened
+    Array<Ref<CpUI_CardSlot>, 28> m_aCard;
+    List<Shared<CCard>> m_aInvenCard;
 };

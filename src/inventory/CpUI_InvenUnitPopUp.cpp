@@ -1,5 +1,15 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 
+#include "crafting/CpUI_ItemMake_Popup.h"
+#include "data/KW.h"
+#include "data/tables/EvolutionDataTbl.h"
+#include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "party/Party.h"
+#include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/Rows.h"
@@ -8,43 +18,172 @@ REGISTER(CpUI_InvenUnitPopUp)
 
 namespace {
 
-using eUIState = CpUI_InvenUnitPopUp::eUIState;
+using Unit = const Shared<CUnitInfo>&;
 
-bool IsNotTheFace(const CUnitInfo& unit) { return unit.data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial; }
+// What the growth screens are about: all of them have pets, or all have heroes.
+bool Pets() { return UnitEvolution::m_eUnit == eUnitDataType::Pet; }
+bool Heroes() { return !Pets(); }
+using eTab = CpUI_UnitEvolution::eState;
+template <eTab first, eTab last> bool Tab() {
+    return Heroes() && CpUI_UnitEvolution::UIState >= first && CpUI_UnitEvolution::UIState <= last;
+}
+constexpr auto Evolving = Tab<eTab::Evolution_BaseUnit, eTab::Evolution_Default>;
+constexpr auto Awakening = Tab<eTab::Awaken_BaseUnit, eTab::Awaken_Default>;
+constexpr auto Changing = Tab<eTab::Change_BaseUnit, eTab::Change_Default>;
+bool Always() { return true; }
 
-// Whom a purpose offers.
+bool IsLegend(Unit unit) { return unit->tbl->grade == eGrade::Legend; }
+bool IsGrown(Unit unit) { return CUnitInfo::CheckLvMax(*unit); }
+bool IsSameHero(Unit unit, Unit base) { return unit->tbl->strBaseCode == base->tbl->strBaseCode; }
+bool Contains(std::string_view strCode, std::string_view strPart) {
+    return strCode.find(strPart) != std::string_view::npos;
+}
+bool HasRecipe(std::string_view strCode) { return strCode != NoCode && EvolutionDataTbl::GetData(strCode); }
+
+// Who can grow
+
+constexpr int LegendsLastLevel = 70, LastTranscendence = 5;
+
+bool CanEvolve(Unit unit, Unit) {
+    return IsGrown(unit) && !IsLegend(unit) && HasRecipe(unit->tbl->EvolutionCode);
+}
+// A legend has one of two ways to go on, and its recipe is called after it.
+template <const std::string_view& strOther> bool CanGoOn(Unit unit, Unit) {
+    std::string_view strRecipe = unit->tbl->AwakenCode;
+    return IsLegend(unit) && unit->data.byLevel >= LegendsLastLevel && !Contains(strRecipe, strOther) &&
+           HasRecipe(strRecipe);
+}
+constexpr std::string_view Awaken = "EvoAs", Change = "EvoCh";
+bool CanInherit(Unit unit, Unit) {
+    return unit->data.byUpgrade == 0 && !(IsLegend(unit) && unit->data.byLevel == LegendsLastLevel);
+}
+bool CanInheritSkill(Unit unit, Unit) { return IsGrown(unit) && IsLegend(unit); }
+bool CanPetTranscend(Unit unit, Unit) { return unit->data.byUpgrade != LastTranscendence; }
+bool CanTranscend(Unit unit, Unit base) {
+    return IsGrown(unit) && IsLegend(unit) && CanPetTranscend(unit, base);
+}
+bool CanBeFed(Unit unit, Unit) { return InvenSort::IsPetGrowing() && !IsGrown(unit); }
+bool IsNotTheFace(Unit unit, Unit) { return unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial; }
+
+// Who can be given away for it
+
+bool LiftsGrade(Unit unit, Unit base) {
+    return unit->tbl->strBaseCode == "Upslime00" && unit->tbl->grade > base->tbl->grade &&
+           HasRecipe(base->tbl->EvolutionCode);
+}
+bool Changes(Unit unit, Unit base) {
+    return unit->tbl->strBaseCode == "EventCh09" && Contains(base->tbl->AwakenCode, Change) &&
+           HasRecipe(base->tbl->AwakenCode);
+}
+bool Bequeaths(Unit unit, Unit base) {
+    return IsSameHero(unit, base) && unit->data.byUpgrade == 0 && base->data.byUpgrade == 0 &&
+           !(IsGrown(unit) && IsGrown(base));
+}
+bool BequeathsSkill(Unit unit, Unit base) {
+    return !IsSameHero(unit, base) && IsGrown(unit) && IsLegend(unit) && IsGrown(base);
+}
+bool LiftsPetsLimit(Unit unit, Unit base) { return IsSameHero(unit, base) && unit->data.byUpgrade == 0; }
+bool LiftsLimit(Unit unit, Unit base) {
+    constexpr std::string_view strForEverybody = "EventCh04";
+    return IsLegend(unit) && unit->data.byUpgrade == 0 &&
+           (IsSameHero(unit, base) || unit->tbl->Code == strForEverybody);
+}
+bool IsMaterial(Unit unit, Unit) {
+    return Party::CanGiveAway(unit) && CpUI_ItemMake_Popup::IsMaterial(*unit);
+}
+
+// Whom a purpose offers. Where it has several rows, the one counts whose time it is.
 struct Purpose {
-    eUIState state;
-    bool (*offers)(const CUnitInfo& unit);
+    CpUI_InvenUnitPopUp::eUIState state;
+    bool (*isNow)();
+    const List<Shared<CUnitInfo>>& aUnit;
+    bool (*offers)(Unit unit, Unit base);
+    std::string_view strNobody = "STR_PICK_NOBODY";
+    // Who grows, by his serial; he isn't offered.
+    const std::int64_t* lBase = nullptr;
+    // Who is given away for him, when that is what the purpose is about. Nobody who fights is offered then.
+    const std::int64_t* lMaterial = nullptr;
 };
-constexpr Purpose Purposes[] = {
-    {eUIState::LeaderUnitSelect, IsNotTheFace},
-    {eUIState::EnchantEnableUnit, IsNotTheFace},
+using enum CpUI_InvenUnitPopUp::eUIState;
+const List<Shared<CUnitInfo>>&heroes = User::m_aUnit, &pets = User::m_aPet;
+
+const Purpose purposes[] = {
+    {PromotionEnableUnit, Pets, pets, CanEvolve, "STR_PET35", &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Evolving, heroes, CanEvolve, "STR_MSG_UNITUPGRADE_06", &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Awakening, heroes, CanGoOn<Change>, "STR_AROUSAL07", &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Changing, heroes, CanGoOn<Awaken>, "STR_CHANGE_HERO07",
+     &UnitEvolution::m_lBaseUnit},
+    {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_06",
+     &UnitEvolution::m_lBaseUnit, &UnitEvolution::m_MaterialUnit},
+    {PromotionMaterialUnit, Changing, heroes, Changes, "STR_CHANGE_HERO07", &UnitEvolution::m_lBaseUnit,
+     &UnitEvolution::m_MaterialUnit},
+    {SuccessionEnableUnit, Pets, pets, CanInheritSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit},
+    {SuccessionEnableUnit, Heroes, heroes, CanInherit, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit},
+    {SuccessionMaterialUnit, Pets, pets, BequeathsSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit,
+     &UnitSuccession::m_MaterialUnit},
+    {SuccessionMaterialUnit, Heroes, heroes, Bequeaths, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit,
+     &UnitSuccession::m_MaterialUnit},
+    {TranscendenceEnableUnit, Pets, pets, CanPetTranscend, "STR_PET32", &UnitTranscendence::m_lBaseUnit},
+    {TranscendenceEnableUnit, Heroes, heroes, CanTranscend, "STR_TRANSCENDENCE_03"},
+    {TranscendenceMaterialUnit, Pets, pets, LiftsPetsLimit, "STR_PET32", &UnitTranscendence::m_lBaseUnit,
+     &UnitTranscendence::m_MaterialUnit},
+    {TranscendenceMaterialUnit, Heroes, heroes, LiftsLimit, "STR_TRANSCENDENCE_03",
+     &UnitTranscendence::m_lBaseUnit, &UnitTranscendence::m_MaterialUnit},
+    {ItemMakeMaterialUnit, Always, heroes, IsMaterial, "STR_ITEM_22_8"},
+    {LeaderUnitSelect, Always, heroes, IsNotTheFace},
+    {EnchantEnableUnit, Always, heroes, IsNotTheFace},
+    {UnitUpgradeSelect, Always, pets, CanBeFed, "STR_PICK_NOBODY", &UnitUpgrade::m_lBaseUnit},
 };
+
+List<Shared<CUnitInfo>> Offered(const Purpose& purpose) {
+    auto with = [&](const std::int64_t* lSerial) {
+        auto found = std::ranges::find_if(purpose.aUnit, [&](Unit unit) {
+            return lSerial && *lSerial != 0 && unit->data.Serial == *lSerial && unit->IsValid();
+        });
+        return found == purpose.aUnit.end() ? nullptr : *found;
+    };
+    Shared<CUnitInfo> base = with(purpose.lBase), material = with(purpose.lMaterial);
+    List<Shared<CUnitInfo>> offered;
+    if (purpose.lMaterial && !base) return offered;
+    for (Unit unit : purpose.aUnit)
+        if (unit->IsValid() && unit != base && unit != material &&
+            (!purpose.lMaterial || Party::CanGiveAway(unit)) && purpose.offers(unit, base))
+            offered.push_back(unit);
+    return offered;
+}
 
 }
 
 void CpUI_InvenUnitPopUp::Show(bool bShow, eUIState state) {
     if (!bShow) return Close(true);
-    if (Open()) m_This->UpdateUI(state);
+    m_eUIState = state;
+    if (Open()) m_This->UpdateUI();
 }
 
 void CpUI_InvenUnitPopUp::OnCreated() {
     MakeRows<CpUI_UnitSlot>(&m_CpUIList->Owner(), "pf_Inven_Unit_PopUp_Slot", m_aUnit);
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
-        if (auto* unit = EntryFor(m_aUnit[nListIdx], m_aInven, nDataIdx))
-            m_aUnit[nListIdx]->UpdateUI(*unit, true);
+        const Ref<CpUI_UnitSlot>& row = m_aUnit[nListIdx];
+        const Shared<CUnitInfo>* unit = EntryFor(row, m_aInven, nDataIdx);
+        if (!unit) return;
+        row->UpdateUI(*unit, true);
+        row->m_party->SetActive(Party::IsPartyMember(*unit));
     };
 }
 
-void CpUI_InvenUnitPopUp::UpdateUI(eUIState state) {
-    auto purpose = std::ranges::find(Purposes, state, &Purpose::state);
+void CpUI_InvenUnitPopUp::UpdateUI() {
+    auto purpose = std::ranges::find_if(
+        purposes, [](const Purpose& row) { return row.state == m_eUIState && row.isNow(); });
     m_aInven.clear();
-    for (const Shared<CUnitInfo>& unit : User::m_aUnit)
-        if (unit->IsValid() && purpose != std::end(Purposes) && purpose->offers(*unit))
-            m_aInven.push_back(unit);
+    if (purpose != std::end(purposes)) {
+        m_aInven = Offered(*purpose);
+        m_ulDefault->SetText(KW::Get(purpose->strNobody));
+    }
     m_ulDefault->SetActive(m_aInven.empty());
     m_CpUIList->ShowFromStart(static_cast<int>(m_aInven.size()));
+
+    if (m_aInven.empty() && m_eUIState == SuccessionEnableUnit) UnitSuccession::m_PrevSerial = 0;
+    if (m_aInven.empty() && m_eUIState == TranscendenceEnableUnit) UnitTranscendence::m_PrevSerial = 0;
 }
 
 Shared<CUnitInfo> CpUI_InvenUnitPopUp::GetUnitByUIIdx(int nListIdx) {

@@ -29,6 +29,7 @@ public:
         EnchantEnableUnit,
         CNT
     };
+    static inline eUIState m_eUIState = eUIState::Default; // of the last time that it was open
     static void Show(bool bShow, eUIState state);
 
     // The hero in a row; none when there is nobody.
@@ -41,8 +42,8 @@ public:
     FIELDS(m_CpUIList, m_ulDefault)
 
 private:
-    void UpdateUI(eUIState state);
+    void UpdateUI();
 
-    Array<Ref<CpUI_UnitSlot>, 30> m_aUnit;
+    Array<Ref<CpUI_UnitSlot>, 28> m_aUnit;
     List<Shared<CUnitInfo>> m_aInven;
 };

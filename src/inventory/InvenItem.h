@@ -2,6 +2,7 @@
 
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
+#include "platform/scene/Component.h"
 #include "player/model/CItem.h"
 #include "player/sort/InvenSort.h"
 
@@ -35,8 +36,6 @@ bool IsShow();
 // Whose order the open tab is in. CNT when it has none, and while the inventory is closed.
 eInven GetLeftUIState();
 
-// A tap on the thing whose panel is open does nothing. Whoever closes the panel forgets it.
-void ForgetLastSelect();
 // False keeps every thing in its place for one refresh, while a stack of it grows smaller.
 inline bool m_bSort = true;
 
@@ -52,10 +51,14 @@ void SendSellCard(const Shared<CCard>& card, const Ref<Component>& panel);
 // Asks whether the player wants more places, and buys them when it is run again by the box's "yes".
 enum class eAddSlot { Item, Unit, Pet, Card, SoulStone, CNT };
 void ProcAddSlot(eAddSlot kind);
+// In gems, with so many places before.
+int GetSlotPrice(eAddSlot kind, int nPlaces);
 
 // While the inventory is open, panels and pickers share the screen with it. What is pressed in them is told
 // here, which decides what else opens and closes. The component is the item's panel.
+void CloseCompanions();
 void ProcCloseTooltipItem(const Ref<Component>& component);
+inline std::int64_t m_tTempEquipItemSerial = 0; // what a hero wears in the place that was touched last
 void ProcClickToolTipUnitEquipSlot(int nIdx);
 void PostEvent_EquipUnequipItem(int nEquipSlot); // 255 for several
 void ProcCloseInvenItemPopUp();

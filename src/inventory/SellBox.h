@@ -1,17 +1,33 @@
 #pragma once
 
-#include "platform/scene/Object.h"
+#include "platform/ui/InputField.h"
 #include "player/model/CItem.h"
+#include "ui/Window.h"
 
-// Asks how many of a stack are to be sold.
+// Asks how many of a stack are to be sold, and says what they bring.
 
-namespace SellBox {
+class SellBox : public Window<SellBox> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "SellBox", .vPos{0, 0, -90}};
 
-// Passes the count on, from 1 to the whole stack. Takes the place of a box that is open.
-using TakeCount = void (*)(const Shared<CItem>& item, int nCount);
-void Open(const Shared<CItem>& item, TakeCount take);
-void Close();
+    // Passes on a count from 1 to the whole stack, once.
+    using TakeCount = std::function<void(const Shared<CItem>& item, int nCount)>;
+    static void Open(const Shared<CItem>& item, TakeCount take);
+    static void Close();
 
-inline Ref<Object> m_goSellBox; // the open box; none from the moment it begins to close
+    void OnCreated() override;
+    void Confirm();
 
-}
+    Ref<Object> m_goBox;
+    Ref<InputField> m_uiSellInput;
+    Ref<Label> m_ulSellMoney;
+    FIELDS(m_goBox, m_uiSellInput, m_ulSellMoney)
+
+private:
+    int CountThere() const;
+    void OnTyped();
+
+    Shared<CItem> m_Item;
+    std::int64_t m_nSerial = 0; // another item may lie in its place by now
+    TakeCount m_Take;
+};

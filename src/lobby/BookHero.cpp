@@ -60,7 +60,6 @@ void Book::ShowHero(int nPlace, Row<CUnitData> unit) {
 
 void Cmd_BK_ClickClose_Unit() {
     CpUI_UnitProfile::UpdateUI_State_Reset();
-    TooltipUnit::UpdateUI_State_Reset();
     UIMgr::Return();
 }
 

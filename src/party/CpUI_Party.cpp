@@ -75,11 +75,6 @@ Row<CStageData> StageToPay() {
     }
 }
 
-void Pulse(const Ref<Label>& label) {
-    CpTweenCmd::Alpha(label, 0, 0);
-    CpTweenCmd::Alpha(label, 1.5f, 1, 0, Curve::EaseInOut, PlayStyle::PingPong);
-}
-
 void Allow(const Ref<Sprite>& button, bool bAllowed) {
     button->Owner().Get<Button>()->SetEnabled(bAllowed);
     button->Owner().Get<Collider>()->SetEnabled(bAllowed);
@@ -219,9 +214,9 @@ void CpUI_Party::UpdateUI_Layout() {
     m_usAutoRe->SetActive(CanRepeat());
     // Whoever extracts comes from here, and no pet is a slime.
     if (view == eView::Heroes) m_goSlimeBtn->SetActive(ListState != eListState::Pet);
-    if (view == eView::Edit) Pulse(m_lbMenu_EditParty_Alarm);
-    if (view == eView::Sell) Pulse(m_lbMenu_SellHero_Alarm);
-    if (view == eView::Extract) Pulse(m_lbMenu_ExtractHero_Alarm);
+    if (view == eView::Edit) CpTweenCmd::Pulse(m_lbMenu_EditParty_Alarm);
+    if (view == eView::Sell) CpTweenCmd::Pulse(m_lbMenu_SellHero_Alarm);
+    if (view == eView::Extract) CpTweenCmd::Pulse(m_lbMenu_ExtractHero_Alarm);
 }
 
 // The button says what it costs behind its text, all of it in the middle.
@@ -307,7 +302,7 @@ void CpUI_Party::UpdateUI_AutoReplayBtn() {
     for (const Ref<Sprite>& button : {m_usBattleStart, m_usEditParty, m_usAutoBtn}) Allow(button, !bOn);
     m_AutoReplayEffect->SetActive(bOn);
     if (bOn)
-        Pulse(m_ulAutoRe);
+        CpTweenCmd::Pulse(m_ulAutoRe);
     else
         CpTweenCmd::Alpha(m_ulAutoRe, 0.1f, 1, 0, Curve::Linear);
     // A press says why.

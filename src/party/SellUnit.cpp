@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
+#include "inventory/GivingAway.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "net/protocol/NetResult.h"
@@ -42,12 +43,7 @@ std::string Warnings() {
         return std::ranges::any_of(unit.data.Equip, [](std::int64_t item) { return item != 0; });
     });
 
-    std::string text;
-    if (best > eGrade::Normal) {
-        std::string stars;
-        for (int i = 0; i <= int(best); ++i) stars += KW::Get("STR_MESSAGE_14");
-        text += Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars) + "\n";
-    }
+    std::string text = GradeWarning(best);
     if (bFavourite) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITFAVOURITE"));
     if (bEquipped) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
     return text;
@@ -152,9 +148,7 @@ void SelectTab(int nState) {
 void SendSellUnitReq() {
     if (!IsAnybodyChosen()) return;
     Send<SELL_UNIT_REQ_C_TO_S>(eCmd::PT_SellUnit, "STR_MESSAGE_27_15",
-                               fmt::format("{}{}\n\n{} {} {}", Warnings(), KW::Get("STR_MSG_SELL"),
-                                           KW::Get("STR_MSG_SELLPRICE"), ToText(GetSellCost(), "n0"),
-                                           KW::Get("STR_GOLD_ENG")));
+                               SaleQuestion(Warnings(), ToText(GetSellCost(), "n0")));
 }
 
 void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv) {

@@ -1,31 +1,9 @@
-#include "heroes/Growth.h"
-#include "heroes/CpUI_GrowthResult.h"
 #include "heroes/CpUI_UnitUpgrade.h"
-#include "heroes/LevelFromExp.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
 #include "pending/NotBuiltYet.h"
-
-PENDING void Growth::Choose(std::int64_t) { NotBuiltYet(); }
-PENDING void Growth::SetKind(eUnitDataType) { NotBuiltYet(); }
-PENDING void CpUI_GrowthTabs::UpdateUI(eGrowthTab, eUnitDataType) { NotBuiltYet(); }
-
-PENDING void CpUI_GrowthResult::Announce(std::function<void()>) { NotBuiltYet(); }
-PENDING void CpUI_GrowthResult::Show(Row<CUnitData>, int) { NotBuiltYet(); }
-PENDING void CpUI_GrowthResult::Hide() { NotBuiltYet(); }
-PENDING void CpUI_GrowthResult::OnAfterUpdate() {}
-
-PENDING LevelReached LevelFromExp(const CUnitInfo& info, int) {
-    NotBuiltYet();
-    return {info.data.byLevel, 0};
-}
-PENDING LevelReached LevelFromExp(int nLevel, int, int,
-                                  const std::function<std::optional<LevelSpan>(int nLevel)>&) {
-    NotBuiltYet();
-    return {nLevel, 0};
-}
 
 PENDING void UnitUpgrade::ProcMakeInvenUnit() { NotBuiltYet(); }
 PENDING void UnitUpgrade::ProcMakeInvenItem() { NotBuiltYet(); }

@@ -52,19 +52,8 @@ PENDING void CpUI_UnitUpgrade::ShowResult(bool bShow) {
 }
 
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
-PENDING void Cmd_TU_ClickEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_CloseTooltipUnit() { NotBuiltYet(); }
 PENDING void Cmd_TU_ShowEvolutionTooltip(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_ClickUnitSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroPromotion(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroSuccession(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_OpenHeroTranscendence(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_AutoEquip(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_Recommend_Close() { NotBuiltYet(); }
-PENDING void Cmd_TU_SortToggle() { NotBuiltYet(); }
-PENDING void Cmd_TU_SetSortType(int) { NotBuiltYet(); }
-PENDING void Cmd_TU_SetBestEquip() { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }

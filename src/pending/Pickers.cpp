@@ -8,36 +8,6 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTTSide) {
-    m_eUIState = state;
-    m_eTab = tab;
-    NotBuiltYet();
-    return {};
-}
-PENDING void CpUI_InvenItemPopUp::ChangePos(eTTSide) {}
-PENDING void CpUI_InvenItemPopUp::Close() {}
-PENDING void CpUI_InvenItemPopUp::UpdateUI(eUIState, eTab) {}
-PENDING void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool) {}
-PENDING void CpUI_InvenItemPopUp::ProcClickItemSlot(int) {}
-PENDING Shared<CItem> CpUI_InvenItemPopUp::GetItemByUIIdx(int) { return {}; }
-
-PENDING Ref<CpUI_InvenCardPopUp> CpUI_InvenCardPopUp::Show(eTTSide, eUIState state) {
-    m_eUIState = state;
-    NotBuiltYet();
-    return {};
-}
-PENDING void CpUI_InvenCardPopUp::Close() {}
-PENDING void CpUI_InvenCardPopUp::UpdateUI() {}
-PENDING void CpUI_InvenCardPopUp::UpdateUI_CardList(bool) {}
-PENDING void CpUI_InvenCardPopUp::ProcClickCardSlot(int) {}
-
-PENDING void CpUI_Inven_SoulStone_Popup::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_TooltipItemSelect::Show(bool bShow, const Shared<CItem>&, bool) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CardEquip::Init() { NotBuiltYet(); }
 PENDING void CardEquip::ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void CardEquip::ProcUnlockCardSlot(int) { NotBuiltYet(); }
@@ -57,32 +27,14 @@ PENDING std::string_view InvenSort::GetString(eSortItem) { return "None"; }
 PENDING std::string_view InvenSort::GetString(eSortCard) { return "None"; }
 PENDING void InvenSort::ClickSortBtn(int) { NotBuiltYet(); }
 PENDING void InvenSort::ToggleSortHighLow(eInven) { NotBuiltYet(); }
-PENDING int InvenSort::CompareItems(eSortItem, eHighLow, const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
-    return Sort_Item_Date_New(lhs, rhs);
-}
-PENDING int InvenSort::CompareCards(eSortCard, eHighLow, const Shared<CCard>&, const Shared<CCard>&) {
-    return 0;
-}
 
 PENDING void Cmd_ClickUnitSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_SellUnit() { NotBuiltYet(); }
-PENDING void Cmd_InvenUnit_AddSlot() { NotBuiltYet(); }
-PENDING void Cmd_IIP_OpenInvenItemPopUp(int) { NotBuiltYet(); }
-PENDING void Cmd_IIP_CloseInvenItemPopUp() { NotBuiltYet(); }
-PENDING void Cmd_IIP_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_ICP_OpenInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_CloseInvenCardPopUp() { NotBuiltYet(); }
-PENDING void Cmd_ICP_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleInvenSort(int) { NotBuiltYet(); }
 PENDING void Cmd_ClickSortMenu(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLow(int) { NotBuiltYet(); }
 PENDING void Cmd_ToggleSortHighLowInven(int) { NotBuiltYet(); }
 PENDING void Cmd_IC_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_IC_EquipCard() { NotBuiltYet(); }
-PENDING void Cmd_InvenCard_AddSlot() { NotBuiltYet(); }
 PENDING void Cmd_CE_ClickCardSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_CE_UnlockCardSlot(int) { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Item() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Card() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_Piece() { NotBuiltYet(); }
-PENDING void InvenSort::Sort_SoulStone() { NotBuiltYet(); }

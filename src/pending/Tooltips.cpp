@@ -3,7 +3,6 @@
 #include "tooltips/TooltipInfo.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
-#include "tooltips/TooltipUnit.h"
 
 PENDING void TooltipExplore::Show(bool bShow, Row<CItemData>) {
     if (bShow) NotBuiltYet();
@@ -41,5 +40,3 @@ PENDING void TooltipSoulScroll::Show(bool bShow, eState) {
 }
 PENDING bool TooltipSoulScroll::IsShow() { return false; }
 PENDING void TooltipSoulScroll::SoulScrollUnlockRefresh() { NotBuiltYet(); }
-
-PENDING bool TooltipUnit::IsShowRecommend() { return false; }

@@ -77,6 +77,11 @@ void CpTweenCmd::Alpha(const TweenTarget& dest, float fDuration, float fAlpha, f
         fadeable->SetAlpha(fAlpha);
 }
 
+void CpTweenCmd::Pulse(const TweenTarget& dest) {
+    Alpha(dest, 0, 0);
+    Alpha(dest, 1.5f, 1, 0, Curve::EaseInOut, PlayStyle::PingPong);
+}
+
 void CpTweenCmd::Destroy(const TweenTarget& dest, float fDelay, TimeBase time) {
     if (fDelay == 0) return ::Destroy(dest);
     After(fDelay, dest, time, [=] { ::Destroy(dest); });

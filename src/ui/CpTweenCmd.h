@@ -41,6 +41,8 @@ public:
     static void Alpha(const TweenTarget& dest, float fDuration, float fAlpha, float fDelay = 0,
                       Curve method = Curve::EaseOut, PlayStyle style = PlayStyle::Once,
                       TimeBase time = TimeBase::Game);
+    // Comes and goes without end, so that the player reads it.
+    static void Pulse(const TweenTarget& dest);
     static void Destroy(const TweenTarget& dest, float fDelay = 0, TimeBase time = TimeBase::Game);
 
     // The texts that it shows, with the colour of its outline or shadow.

@@ -17,16 +17,16 @@ void CpUI_SelectBox::Show(std::function<int()> available, std::function<void(int
 void CpUI_SelectBox::OnCreated() {
     UIMgr::seFade(&Owner(), true, FadeTime);
     UIMgr::seScale(m_goPopUp, true, FadeTime);
-    m_upInput->onChange = [this] { OnTyped(); };
+    m_upInput->onChange = [this] { KeepCount(m_upInput, m_Available()); };
 }
 
-void CpUI_SelectBox::OnTyped() {
-    std::string strDigits = m_upInput->Text();
+void CpUI_SelectBox::KeepCount(const Ref<InputField>& input, int nAvailable) {
+    std::string strDigits = input->Text();
     bool bNegative = strDigits.find('-') != strDigits.npos;
     std::erase_if(strDigits, [](char c) { return c < '0' || c > '9'; });
-    int nAvailable = m_Available(), nCount = 0;
+    int nCount = 0;
     bool bValid = strDigits.empty() || (ReadValue(strDigits, nCount) && nCount <= nAvailable);
-    m_upInput->SetText(bValid && !bNegative ? strDigits : ToText(nAvailable));
+    input->SetText(bValid && !bNegative ? strDigits : ToText(nAvailable));
 }
 
 void CpUI_SelectBox::Select() {

@@ -18,9 +18,10 @@ public:
     static void Select();
     static void Cancel();
 
-    void OnCreated() override;
     // Whatever is typed becomes a number of pieces that there are.
-    void OnTyped();
+    static void KeepCount(const Ref<InputField>& input, int nAvailable);
+
+    void OnCreated() override;
 
     Ref<Object> m_goPopUp;
     Ref<InputField> m_upInput;

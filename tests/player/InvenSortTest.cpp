@@ -65,7 +65,7 @@ TEST_F(InvenSortTest, HeroesStandInTheOrderThatWasChosen) {
              Case{Party, {1, 3, 2, 5, 4}, {2, 5, 4, 1, 3}},
              Case{Slime, {3, 2, 5, 4, 1}, {3, 2, 5, 4, 1}},
              Case{ExpSlime, {5, 4, 1, 2, 3}, {5, 4, 1, 2, 3}},
-             Case{eSortUnit(42), {5, 4, 3, 2, 1}, {1, 2, 3, 5, 4}},
+             Case{eSortUnit(42), {5, 4, 3, 2, 1}, {5, 4, 3, 2, 1}},
          }) {
         EXPECT_EQ(Sorted(c.key), c.high) << static_cast<int>(c.key);
         EXPECT_EQ(Sorted(c.key, eHighLow::Low), c.low) << static_cast<int>(c.key);

@@ -5,9 +5,6 @@
 namespace {
 
 using Hero = const CUnitInfo&;
-using Key = int (*)(Hero lhs, Hero rhs);
-
-template <Key key> int Reversed(Hero lhs, Hero rhs) { return key(rhs, lhs); }
 
 int Newest(Hero lhs, Hero rhs) { return HigherFirst(lhs.data.tDate, rhs.data.tDate); }
 int BestGrade(Hero lhs, Hero rhs) { return HigherFirst(lhs.tbl->grade, rhs.tbl->grade); }
@@ -39,39 +36,27 @@ int PlaceInParties(Hero hero) {
 int Members(Hero lhs, Hero rhs) { return HigherFirst(PlaceInParties(lhs) >= 0, PlaceInParties(rhs) >= 0); }
 int FirstInParties(Hero lhs, Hero rhs) { return HigherFirst(PlaceInParties(rhs), PlaceInParties(lhs)); }
 
-// What decides, one after the other.
-struct Order {
-    List<Key> high, low;
+// By eSortUnit.
+const SortOrder<CUnitInfo> orders[] = {
+    {{Newest}, {Reversed<Newest>}},
+    {{BestGrade}, {Reversed<BestGrade>}},
+    {{HighestLevel}, {Reversed<HighestLevel>}},
+    {{Strongest<eAbility::AD>}, {Reversed<Strongest<eAbility::AD>>}},
+    {{Strongest<eAbility::ADDef>}, {Reversed<Strongest<eAbility::ADDef>>}},
+    {{Strongest<eAbility::Health_Max>}, {Reversed<Strongest<eAbility::Health_Max>>}},
+    {{Element}, {Element}},
+    {{Favourites}, {Favourites}},
+    {{Members, FirstInParties, BestGrade}, {Reversed<Members>, FirstInParties, BestGrade}},
+    {{AmongThese<slimes>, BestGrade, Element}, {AmongThese<slimes>, BestGrade, Element}},
+    {{AmongThese<expSlimes>}, {AmongThese<expSlimes>}},
+    {{Newest}, {Newest}},
 };
-const Order& OrderBy(eSortUnit key) {
-    static const Order orders[] = {
-        {{Newest}, {Reversed<Newest>}},
-        {{BestGrade}, {Reversed<BestGrade>}},
-        {{HighestLevel}, {Reversed<HighestLevel>}},
-        {{Strongest<eAbility::AD>}, {Reversed<Strongest<eAbility::AD>>}},
-        {{Strongest<eAbility::ADDef>}, {Reversed<Strongest<eAbility::ADDef>>}},
-        {{Strongest<eAbility::Health_Max>}, {Reversed<Strongest<eAbility::Health_Max>>}},
-        {{Element}, {Element}},
-        {{Favourites}, {Favourites}},
-        {{Members, FirstInParties, BestGrade}, {Reversed<Members>, FirstInParties, BestGrade}},
-        {{AmongThese<slimes>, BestGrade, Element}, {AmongThese<slimes>, BestGrade, Element}},
-        {{AmongThese<expSlimes>}, {AmongThese<expSlimes>}},
-    };
-    auto at = static_cast<std::size_t>(key);
-    return orders[at < std::size(orders) ? at : 0];
-}
 
 }
 
 int InvenSort::CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUnitInfo>& lhs,
                             const Shared<CUnitInfo>& rhs) {
-    int valid = HigherFirst(lhs->IsValid(), rhs->IsValid());
-    if (valid != 0 || !lhs->IsValid()) return valid;
-    const Order& order = OrderBy(key);
-    for (Key decides : direction == eHighLow::High ? order.high : order.low)
-        if (int decision = decides(*lhs, *rhs)) return decision;
-    if (int kind = HigherFirst(rhs->data.wIdx, lhs->data.wIdx)) return kind;
-    return HigherFirst(lhs->data.Serial, rhs->data.Serial);
+    return Compare(OrderAt(orders, key), direction, lhs, rhs);
 }
 
 void InvenSort::Sort_Unit() {

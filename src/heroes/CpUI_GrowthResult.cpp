@@ -1,0 +1,57 @@
+#include "heroes/CpUI_GrowthResult.h"
+
+#include "battle/presentation/EffectMgr.h"
+#include "battle/units/CUnit.h"
+#include "battle/units/CpActCtrl.h"
+#include "core/Def.h"
+#include "core/resources/SoundMgr.h"
+#include "ui/CpTweenCmd.h"
+
+REGISTER(CpUI_GrowthResult)
+
+void CpUI_GrowthResult::Announce(std::function<void()> reveal) { Start(Lead(std::move(reveal))); }
+
+Task CpUI_GrowthResult::Lead(std::function<void()> reveal) {
+    m_MsgBlock->SetActive(true);
+    SoundMgr::PlayUIEffectSound("CharEvolution_1");
+    co_await NextFrame();
+    SoundMgr::PlayUIEffectSound("CharEvolution_2");
+    co_await NextFrame();
+    reveal();
+    co_await NextFrame();
+    m_MsgBlock->SetActive(false);
+}
+
+// Only Korean has words of its own for pets.
+static std::string TitleFor(bool bPet) {
+    bool bOwnWords = bPet && CurLanguage == eLanguage::KR;
+    return fmt::format("Img_Growth{}{}", bOwnWords ? "_Pet" : "", Def::GetWordCode());
+}
+
+void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
+    auto unit = Shared<CUnitInfo>::Make();
+    unit->tbl = unitTbl;
+    m_UIResult->SetActive(true);
+    CpTweenCmd::Texture(m_Title, "UITexture_Etc", TitleFor(unit->IsPet()));
+    m_Bg_White->SetAlpha(1);
+    CpTweenCmd::Alpha(m_Bg_White, 2, 0, 0.2f);
+    m_Result_TouchScreen->Show(back, {nState}, 0.6f);
+    m_Unit->Show(unit);
+    if (!unitTbl) return;
+    if (!m_UnitEffect) m_UnitEffect = EffectMgr::CreateUIEffect("UI_EvolutionEffect", m_UnitRoot);
+    SoundMgr::PlayUIEffectSound("UnitEvolution_success");
+    m_Celebration.Stop();
+    m_Celebration = Start(Celebrate());
+}
+
+Task CpUI_GrowthResult::Celebrate() {
+    co_await Seconds(0.8f); // the flash has faded enough
+    Ref<CUnit> unit = m_Unit->Unit();
+    if (unit && unit->m_ActCtrl) unit->m_ActCtrl->Action(eAniType::Win, true);
+}
+
+void CpUI_GrowthResult::Hide() {
+    m_Celebration.Stop();
+    m_Unit->Show({});
+    m_UIResult->SetActive(false);
+}

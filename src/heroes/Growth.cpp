@@ -1,0 +1,55 @@
+#include "heroes/Growth.h"
+
+#include "data/KW.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "ui/Tabs.h"
+
+void Growth::Choose(std::int64_t Serial) {
+    UnitUpgrade::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitEvolution::m_lBaseUnit =
+        UnitEnchant::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = Serial;
+}
+
+void Growth::SetKind(eUnitDataType eUnit) {
+    using enum UnitUpgrade::eUpGradeUnit;
+    UnitUpgrade::m_eUpGradeUnit = eUnit == eUnitDataType::Pet ? Pet : Unit;
+    UnitEvolution::m_eUnit = UnitSuccession::m_eUnit = UnitEnchant::m_eUnit = UnitTranscendence::m_eUnit =
+        eUnit;
+}
+
+REGISTER(CpUI_GrowthTabs)
+
+namespace {
+
+struct TabName {
+    std::string_view strHero, strPet; // pets don't grow in ways without a name
+};
+constexpr TabName names[] = {
+    // by eGrowthTab
+    {"STR_MSG_UNITUPGRADE_04", "STR_MSG_UNITUPGRADE_04"},
+    {"STR_MSG_UNITUPGRADE_05", "STR_PET01"},
+    {"HT_ITEM_4_29", ""},
+    {"STR_TRANSCENDENCE_01", "STR_PET11"},
+    {"STR_AROUSAL01", ""},
+    {"STR_CHANGE_HERO01", ""},
+    {"STR_SUCCESSION_01", "STR_PET34"},
+};
+
+}
+
+void CpUI_GrowthTabs::UpdateUI(eGrowthTab open, eUnitDataType eUnit) {
+    ShowTabs(m_aTab, static_cast<int>(open));
+    float fRight = m_aTab[0]->Owner().Position().x;
+    for (int i = 0; i < std::ssize(m_aTab); ++i) {
+        std::string_view strName = eUnit == eUnitDataType::Pet ? names[i].strPet : names[i].strHero;
+        Object& tab = m_aTab[i]->Owner();
+        tab.SetActive(!strName.empty());
+        if (strName.empty()) continue;
+        tab.GetBelow<Label>()->SetText(KW::Get(strName));
+        tab.SetX(fRight);
+        fRight += m_fTabWidth;
+    }
+}

@@ -1,0 +1,177 @@
+#include "inventory/CpUI_InvenItemPopUp.h"
+
+#include "crafting/ItemUpgrade.h"
+#include "crafting/SoulStoneMix.h"
+#include "data/KW.h"
+#include "heroes/MedalUpgrade.h"
+#include "inventory/Places.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/MsgBox.h"
+#include "ui/Rows.h"
+#include "ui/Tabs.h"
+
+REGISTER(CpUI_InvenItemPopUp)
+
+namespace {
+
+using eTab = CpUI_InvenItemPopUp::eTab;
+
+bool IsForUpgrade(const CItem& item, eTab) {
+    return item.m_Tbl->itemType <= eItemType::Ring || item.m_Tbl->itemType == eItemType::UpgradeStone;
+}
+bool IsOnTab(const CItem& item, eTab tab) {
+    if (item.m_Tbl->itemType != eItemType::SoulStone) return int(item.m_Tbl->itemType) == int(tab);
+    return tab < eTab::FireSS || item.m_Tbl->nSubType == int(tab) - int(eTab::FireSS);
+}
+
+void ShowPanel(const Shared<CItem>& item) {
+    TooltipItem::Show(item, TooltipItem::eUIState::Equip, CpUI_InvenItemPopUp::m_This->m_eSide);
+}
+void TakeForUpgrade(const Shared<CItem>& item) {
+    if (!ItemUpgrade::Target() && item->m_Tbl->itemType == eItemType::UpgradeStone)
+        return MsgBox::Notice(KW::Get("STR_ITUPGRADE_22_00"));
+    ItemUpgrade::ProcSelectItemInInvenItemPopUp(item);
+    using enum eTutorial_1;
+    Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_3, Upgrade_Item_4);
+}
+// A soul scroll takes its stones from their panel.
+void TakeSoulStone(const Shared<CItem>& stone) {
+    if (SoulStoneMix::IsShow()) return SoulStoneMix::ProcSelectSoulStoneInInvenItemPopUp(stone);
+    TooltipItem::Show(stone, TooltipItem::eUIState::Default, eTTSide::Right);
+}
+
+bool Always(const CItem&, eTab) { return true; }
+bool Never(const CItem&) { return false; }
+// What is taken has a smaller stack until it's given back; soul stones lie alone.
+template <bool (*isTaken)(std::int64_t Serial)> bool IsUsedUp(const CItem& item) {
+    return item.m_Data.nCount < 1 && isTaken(item.m_Data.Serial);
+}
+bool IsInMix(const CItem& stone) { return SoulStoneMix::IsInSelectedSoulStones(stone.m_Data.Serial); }
+
+// Which items the player chooses from, and who takes them.
+struct Purpose {
+    const List<Shared<CItem>>& aItem;
+    int (*places)();
+    std::string_view strTitle; // none where tabs stand in its place
+    bool (*offers)(const CItem& item, eTab tab);
+    bool (*isGone)(const CItem& item);
+    void (*take)(const Shared<CItem>& item);
+};
+int ItemPlaces() { return User::data.byItemSlotCnt; }
+int MedalPlaces() { return static_cast<int>(User::Medal.size()); }
+int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
+
+const Purpose purposes[] = {
+    {User::Item, ItemPlaces, "", IsOnTab, Never, ShowPanel},
+    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
+     TakeForUpgrade},
+    {User::Medal, MedalPlaces, "STR_GRADE0014", Always, IsUsedUp<MedalUpgrade::IsInSelectedItems>,
+     MedalUpgrade::ProcSelectItemInInvenItemPopUp},
+    {User::SoulStone, StonePlaces, "STR_SOUL_STONE_00", IsOnTab, IsInMix, TakeSoulStone},
+};
+const Purpose& Current() { return purposes[int(CpUI_InvenItemPopUp::m_eUIState)]; }
+
+// Whoever enhances something else than the lesson is about has no need of it.
+bool EndsLesson(const CItem& item) {
+    using enum eTutorial_1;
+    if (!Tutorial::AreDone(Upgrade_Item_0, Upgrade_Item_3) || Tutorial::CheckTutorial(Upgrade_Item_4) ||
+        item.m_Tbl->code == "ArmoS0005")
+        return false;
+    Tutorial::Tutorial_Exception(Upgrade_Item_0);
+    return true;
+}
+
+}
+
+Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTTSide side) {
+    if (!m_This && Open()) {
+        m_This->m_eSide = side;
+        ChangePos(side);
+    }
+    if (!m_This) return {};
+    InvenSort::Sort(eInven::eItem);
+    UpdateUI(state, tab);
+    using enum eTutorial_0;
+    Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_2, Equip_Item_3);
+    return m_This;
+}
+
+void CpUI_InvenItemPopUp::ChangePos(eTTSide side) {
+    if (m_This) m_This->m_goMoveRoot->SetPosition(PlaceOnSide(side));
+}
+
+void CpUI_InvenItemPopUp::Close() { Window::Close(true); }
+
+void CpUI_InvenItemPopUp::OnCreated() {
+    MakeRows<CpUI_ItemSlot>(&m_CpUIList_Item->Owner(), "pf_Inven_Item_PopUp_Slot", m_aItem);
+    m_CpUIList_Item->onUpdateList = [this](int nListIdx, int nDataIdx) {
+        UpdateUI_Slot_Item(nListIdx, nDataIdx);
+    };
+}
+
+void CpUI_InvenItemPopUp::UpdateUI(eUIState state, eTab tab) {
+    if (!m_This) return;
+    if (tab >= eTab::CNT) tab = state == m_eUIState ? m_eTab : eTab::Weapon;
+    m_eUIState = state;
+    m_eTab = tab;
+    std::string_view strTitle = Current().strTitle;
+    m_This->m_goTab->SetActive(strTitle.empty());
+    m_This->m_usTitleBG->SetActive(!strTitle.empty());
+    if (strTitle.empty())
+        ShowTabs(m_This->m_aTabBg, tab);
+    else
+        m_This->m_ulTitle->SetText(KW::Get(strTitle));
+    UpdateUI_ItemList(true);
+}
+
+void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
+    if (!m_This) return;
+    const Purpose& purpose = Current();
+    List<Shared<CItem>>& offered = m_This->m_aInvenItem;
+    offered.clear();
+    for (const Shared<CItem>& item : purpose.aItem)
+        if (item->IsValid() && purpose.offers(*item, m_eTab) && !purpose.isGone(*item))
+            offered.push_back(item);
+    if (m_eUIState == eUIState::SoulStoneMix && m_eTab < eTab::FireSS)
+        Sort(offered, [](const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
+            return InvenSort::CompareItems(eSortItem::Grade, eHighLow::High, lhs, rhs);
+        });
+
+    m_This->m_nInvenSlotCnt = purpose.places();
+    if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);
+    m_This->m_CpUIList_Item->m_nItemCnt = m_This->m_nInvenSlotCnt;
+    m_This->m_CpUIList_Item->UpdateListAll();
+}
+
+void CpUI_InvenItemPopUp::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {
+    const Ref<CpUI_ItemSlot>& row = m_aItem[nListIdx];
+    if (Shared<CItem> item = ShowPlace(row, m_aInvenItem, m_nInvenSlotCnt, nDataIdx))
+        row->m_Mask->SetActive(IsCovered(*item));
+}
+
+// What the shown hero can't wear, and what can't be mixed with what is chosen already.
+bool CpUI_InvenItemPopUp::IsCovered(const CItem& item) const {
+    if (m_eUIState == eUIState::Default)
+        return m_eSide == eTTSide::Right && TooltipUnit::m_UnitInfo &&
+               !CUnitInfo::CanEquip(TooltipUnit::m_UnitInfo->tbl, item.m_Tbl);
+    if (m_eUIState != eUIState::SoulStoneMix) return false;
+    auto chosen =
+        std::ranges::find_if(User::SoulStone, [](const Shared<CItem>& stone) { return IsInMix(*stone); });
+    return chosen != User::SoulStone.end() && (*chosen)->m_Tbl != item.m_Tbl;
+}
+
+Shared<CItem> CpUI_InvenItemPopUp::GetItemByUIIdx(int nListIdx) {
+    if (!m_This) return {};
+    const Shared<CItem>* item = EntryOf(m_This->m_CpUIList_Item, nListIdx, m_This->m_aInvenItem);
+    return item ? *item : nullptr;
+}
+
+void CpUI_InvenItemPopUp::ProcClickItemSlot(int nListIdx) {
+    Shared<CItem> item = GetItemByUIIdx(nListIdx);
+    if (!item || !item->IsValid() || EndsLesson(*item)) return;
+    Current().take(item);
+    UpdateUI_ItemList(false);
+}

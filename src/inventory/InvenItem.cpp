@@ -1,0 +1,96 @@
+#include "inventory/InvenItem.h"
+
+#include "battle/BattleMsg.h"
+#include "battle/Stage.h"
+#include "crafting/CardMix.h"
+#include "crafting/ItemUpgrade.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/Kinds.h"
+#include "inventory/SellBox.h"
+#include "net/Net.h"
+#include "player/DB.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/commands/Commands.h"
+
+// Opening the inventory, and going from one state to another.
+
+namespace {
+
+InvenItem::eUISubState openState{};
+
+// The player has seen what was new in a tab.
+void ForgetNews(const Kind& kind) {
+    for (int i = 0; i < kind.places(); ++i)
+        if (Possession it = kind.At(i)) DB::Delete_NewKey(std::to_string(it.Serial()));
+}
+
+void Open(InvenItem::eUISubState state) {
+    eShowType from = OpenState().tab, to = StateOf(state).tab;
+    if (from != to) ForgetNews(KindOf(from));
+    if (from != to && to == eShowType::PIECE) InvenSort::m_Sort_Piece_HighLow = eHighLow::Low;
+    // Nothing is sold or taken apart that was picked for something else.
+    if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
+    InvenItem::m_tTempEquipItemSerial = 0;
+    SellBox::Close();
+    CardMix::Show(false);
+    if (StateOf(state).work != eWork::Browse) ItemUpgrade::Show(false);
+    eInven order = KindOf(to).order;
+    InvenSort::m_CurInven = order == eInven::CNT ? eInven::eCard : order;
+    CpUI_InvenItem::Show(true);
+}
+
+template <class Request> void Drink(const Shared<CItem>& potion) {
+    if (!potion || !potion->IsValid()) return;
+    Request req;
+    req.Serial = potion->m_Data.Serial;
+    Net::Send(req);
+}
+
+}
+
+namespace InvenItem {
+
+eUISubState UISubState() { return openState; }
+
+void Show(bool bShow, eUISubState nUIState, int, bool) {
+    if (bShow) return Open(nUIState);
+    if (IsShow()) ForgetNews(KindOf(OpenState().tab));
+    CloseCompanions();
+    CpUI_InvenItem::Show(false);
+}
+
+bool IsShow() { return CpUI_InvenItem::IsShow(); }
+
+eInven GetLeftUIState() { return IsShow() ? KindOf(OpenState().tab).order : eInven::CNT; }
+
+void SendUseSpPotion(const Shared<CItem>& item) { Drink<USE_SP_POTION_REQ_C_TO_S>(item); }
+void SendUseApPotion(const Shared<CItem>& item) { Drink<USE_AP_POTION_REQ_C_TO_S>(item); }
+
+}
+
+void Cmd_OpenInven_Item(int nState) {
+    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle) return;
+    UIMgr::Show(eUI::Inven_Item, nState);
+}
+
+// Its menus
+
+static void GoTo(InvenItem::eUISubState state) {
+    TooltipExplore::Show(false, nullptr);
+    TooltipItem::Close(eTTSide::Right);
+    InvenItem::Show(true, state, 0, false);
+}
+
+void Cmd_II_ShowSellMenu() {
+    if (OpenState().work == eWork::Browse) GoTo(KindOf(OpenState().tab).sell);
+}
+void Cmd_II_CancleSellItem() {
+    if (OpenState().work == eWork::Sell) GoTo(KindOf(OpenState().tab).browse);
+}
+void Cmd_II_ChangeEsence() {
+    if (openState == InvenItem::eUISubState::Essence) GoTo(InvenItem::eUISubState::Exchange_Essence);
+}
+void Cmd_II_ShowMakePieceMenu() {
+    if (openState == InvenItem::eUISubState::Piece) GoTo(InvenItem::eUISubState::Make_Piece);
+}

@@ -1,0 +1,155 @@
+#include "core/Def.h"
+#include "core/debug/CpDebug.h"
+#include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/GivingAway.h"
+#include "inventory/Kinds.h"
+#include "inventory/SellBox.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// Selling: what was picked in the inventory, or the one thing whose panel is open.
+
+namespace {
+
+// As requests and replies number them. Cards have messages of their own.
+constexpr eShowType SoldAs[] = {eShowType::ITEM, eShowType::ESSENCE, eShowType::PIECE, eShowType::MEDAL,
+                                eShowType::SOULSTONE};
+
+void Send(eShowType tab, std::span<const ListSlot> sold) {
+    if (tab == eShowType::CARD) {
+        SELL_CARD_REQ_C_TO_S req;
+        req.wCount = static_cast<std::uint16_t>(sold.size());
+        std::ranges::transform(sold, req.aSerial.begin(), &ListSlot::m_nSerial);
+        return Net::Send(req);
+    }
+    SELL_ITEM_REQ_C_TO_S req;
+    req.byType = static_cast<std::uint8_t>(std::ranges::find(SoldAs, tab) - SoldAs);
+    req.wCount = static_cast<std::uint16_t>(sold.size());
+    std::ranges::transform(sold, req.aItem.begin(), [](const ListSlot& slot) {
+        return ITEM_S{I64(slot.m_nSerial), I32(static_cast<std::uint16_t>(slot.m_nCnt))};
+    });
+    Net::Send(req);
+}
+
+void Ask(eGrade warnOf, int nCost, eCmd yes) {
+    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), std::to_string(nCost)),
+                 KW::Get("STR_MSG_WARNING"), yes);
+}
+
+// From its panel
+
+void SellWhole(const Possession& it, const Ref<Component>& panel) {
+    const ListSlot whole{it.Serial(), it.Count()};
+    if (MsgBox::bShow()) return Send(TabOf(it.Tbl()->itemType), {&whole, 1});
+    Ask(it.Tbl()->nGrade, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
+    if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
+}
+
+void SellSome(const Shared<CItem>& item, int nCount) {
+    const ListSlot some{item->m_Data.Serial, nCount};
+    Send(TabOf(item->m_Tbl->itemType), {&some, 1});
+}
+
+}
+
+int GetSellCost() {
+    int nCost = 0;
+    const Kind& kind = KindOf(OpenState().tab);
+    for (const ListSlot& slot : m_SelectList)
+        if (Possession it = kind.Find(slot.m_nSerial)) nCost = SumOf(nCost, PriceOf(*it.Tbl(), slot.m_nCnt));
+    return nCost;
+}
+
+eGrade FirstPrecious() {
+    for (const ListSlot& slot : m_SelectList)
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial);
+            it && it.Tbl()->nGrade > eGrade::Normal)
+            return it.Tbl()->nGrade;
+    return eGrade::Normal;
+}
+
+// "Yes" comes back here.
+void Cmd_II_SellItem() {
+    if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
+    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
+    if (MsgBox::bShow()) return Send(OpenState().tab, m_SelectList);
+    Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+}
+
+namespace InvenItem {
+
+void SendSellItem(const Shared<CItem>& item, const Ref<Component>& panel) {
+    if (!item || !item->IsValid()) return;
+    std::int64_t Serial = item->m_Data.Serial;
+    if (User::GetItem(Serial, eFromType::UnitEquip))
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_EQUIPERR_18_1"), KW::Get("STR_MSG_WARNING"));
+    eShowType tab = TabOf(item->m_Tbl->itemType);
+    Possession owned = KindOf(tab).Find(Serial);
+    if (!owned) return CpDebug::Log("item is null");
+    if (owned.Count() > 1 && tab != eShowType::SOULSTONE) return SellBox::Open(owned.item, SellSome);
+    SellWhole(owned, panel);
+}
+
+void SendSellCard(const Shared<CCard>& card, const Ref<Component>& panel) {
+    if (!card) return;
+    if (Possession owned = KindOf(eShowType::CARD).Find(card->m_Data.Serial)) SellWhole(owned, panel);
+}
+
+// The server has sold them. The player goes on selling.
+void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
+    if (recv.byType >= std::size(SoldAs)) return;
+    const Kind& kind = KindOf(SoldAs[recv.byType]);
+    for (const ITEM_S& rest : Valid(recv.aItem, recv.wCount))
+        if (Possession it = kind.Find(rest.Serial)) it.SetCount(rest.nCnt);
+    m_SelectList.clear();
+    User::data.nMoney = recv.nMoney;
+
+    InvenSort::Sort(kind.order);
+    TooltipItem::Close(eTTSide::Right);
+    TooltipItem::Close(eTTSide::Left);
+    CpUI_InvenCardPopUp::Close();
+    if (UIMgr::CurUIState() != eUI::SoulScroll) CpUI_InvenItemPopUp::Close();
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
+    if (IsShow()) {
+        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+        CpUI_InvenItem::m_This->UpdateUI();
+    }
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_SellItem();
+}
+
+void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv) {
+    Possession shown = InPanel();
+    bool bShown = false;
+    for (std::int64_t Serial : Valid(recv.aSerial, recv.wCount)) {
+        Possession sold = KindOf(eShowType::CARD).Find(Serial);
+        bShown |= sold.IsSame(shown);
+        if (sold) sold.SetCount(0);
+    }
+    m_SelectList.clear();
+    User::data.nMoney = recv.nMoney;
+
+    InvenSort::Sort(eInven::eCard);
+    if (IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (!bShown) return;
+    TooltipItem::Close(eTTSide::Right);
+    TooltipItem::Close(eTTSide::Left);
+    CpUI_InvenItemPopUp::Close();
+    CpUI_InvenCardPopUp::Close();
+    if (UIMgr::CurUIState() == eUI::UnitProfile)
+        TooltipUnit::ShowActorAndTopLayer(true);
+    else
+        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+}
+
+}

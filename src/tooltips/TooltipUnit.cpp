@@ -1,0 +1,280 @@
+#include "tooltips/TooltipUnit.h"
+
+#include "core/debug/CheatFlags.h"
+#include "data/tables/ExpTbl.h"
+#include "heroes/CpUI_UnitProfile.h"
+#include "heroes/CpUI_UnitSlot.h"
+#include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "inventory/InvenItem.h"
+#include "lobby/Book.h"
+#include "lobby/UserProfile.h"
+#include "party/CpUI_Party.h"
+#include "party/Party.h"
+#include "player/DB.h"
+#include "player/Possessions.h"
+#include "quests/Tutorial.h"
+#include "ui/CpTweenCmd.h"
+#include "ui/Rows.h"
+#include "ui/commands/Commands.h"
+
+REGISTER(TooltipUnit)
+
+namespace {
+
+// What the panel looks like, by where it was opened from.
+struct Layout {
+    Vec3 vPos;      // of the hero
+    float fFrameAt; // from there
+    int nFrame;     // how wide it is
+    bool bShade;    // covers what lies beside it
+    bool bList;     // with the other heroes, and the ways to grow
+    bool bBook;     // he is nobody's
+};
+constexpr Layout BesideItems{{-410, 0, 0}, 95, 600, true, true, false};
+constexpr Layout InBook{{-315, 0, 0}, 0, 600, false, false, true};
+constexpr Array<Layout, 7> layouts{BesideItems,
+                                   BesideItems,
+                                   BesideItems,
+                                   {{-410, 0, 0}, 95, 600, false, true, false},
+                                   {{-436, -11, 0}, 0, 384, false, false, false},
+                                   InBook,
+                                   InBook};
+
+// The pets when the profile beside it shows one.
+const List<Shared<CUnitInfo>>& Listed() {
+    const Shared<CUnitInfo>& beside = UnitProfile::m_UnitInfo;
+    bool bPets = TooltipUnit::m_eState == TooltipUnit::eState::UnitProfile && beside && beside->IsPet();
+    return bPets ? User::m_aPet : User::m_aUnit;
+}
+
+}
+
+void TooltipUnit::OnCreated() {
+    MakeRows<CpUI_UnitSlot>(&m_CpUIList_Unit->Owner(), "pf_Tooltip_Unit_UnitSlot", m_aUnit);
+    m_CpUIList_Unit->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Unit(nRow, nData); };
+}
+
+void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state) {
+    if (!bShow) {
+        if (!IsShow()) return;
+        CpUI_RecommendItem::Show(false);
+        for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
+        m_This->m_Hero->Init();
+        m_UnitInfo = nullptr;
+        m_UnitCam = nullptr;
+        return Hide();
+    }
+    bool bWasOpen = IsShow();
+    if (!Open()) return;
+    m_UnitCam = &m_This->m_Hero->m_Model->m_camUnit->Owner();
+    InvenSort::m_Sort_Unit = eSortUnit::Party;
+    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
+    InvenSort::Sort(eInven::eUnit);
+    m_eState = state;
+    UpdateUI(unitInfo);
+    m_This->m_CpUIList_Unit->ShowFromStart(
+        static_cast<int>(std::ranges::count_if(Listed(), [](auto& unit) { return unit->IsValid(); })));
+    TutorialCheck();
+    if (!bWasOpen) ShowActorAndTopLayer(true);
+}
+
+void TooltipUnit::ShowActorAndTopLayer(bool bShow) {
+    if (!m_This) return;
+    m_This->m_Hero->m_Model->SetActive(bShow);
+    m_This->m_upTop->SetActive(bShow);
+}
+
+void TooltipUnit::TutorialCheck() {
+    using enum eTutorial_0;
+    if (!Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_1, Equip_Item_2))
+        Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_5, Equip_Item_6);
+}
+
+// Who is shown
+
+void TooltipUnit::UpdateUI(const Shared<CUnitInfo>& unitInfo) {
+    if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
+    m_UnitInfo = unitInfo;
+    const CUnitInfo& info = *unitInfo;
+    m_This->UpdateUI_Layout(info);
+    m_This->UpdateUI_UnitButton(info);
+    m_This->m_Hero->UpdateUI(unitInfo);
+    m_This->UpdateUI_Level(info);
+    m_This->UpdateUI_Power(info);
+    m_This->UpdateUI_Equip(info);
+    m_This->UpdateUI_MedalGrade(info);
+
+    // The player has seen him now.
+    std::string strSerial = std::to_string(info.data.Serial);
+    if (!DB::IsNew(strSerial)) return;
+    DB::Delete_NewKey(strSerial);
+    if (CpUI_Party::m_This) CpUI_Party::m_This->UpdateUI();
+    CpUI_UnitProfile::UpdateUI();
+}
+
+void TooltipUnit::UpdateUI_Layout(const CUnitInfo& info) {
+    const Layout& layout = layouts[m_eState];
+    bool bHero = !info.IsPet();
+    m_BG->SetActive(layout.bShade);
+    m_goPosRoot->SetPosition(layout.vPos);
+    m_usFrame->Owner().SetX(layout.fFrameAt);
+    m_usFrame->SetWidth(static_cast<float>(layout.nFrame));
+    m_goList->SetActive(layout.bList);
+    m_goMenu->SetActive(layout.bList);
+    m_goExp->SetActive(!layout.bBook);
+    m_goAutoEquip->SetActive(bHero);
+    m_goEquip->SetActive(bHero && !layout.bBook);
+    m_goMedal->SetActive(bHero && !layout.bBook);
+    UpdateUI_Book(info);
+}
+
+// Heroes have one button, which leads to all their ways to grow; pets have two.
+void TooltipUnit::UpdateUI_UnitButton(const CUnitInfo& info) {
+    bool bPet = info.IsPet(), bMax = CUnitInfo::CheckLvMax(info), bLegend = info.tbl->grade == eGrade::Legend;
+    m_goUpgradeBtn_Hero->SetActive(!bPet);
+    m_goUpgradeBtn_Pet->SetActive(bPet && !bMax);
+    m_goPromotionButton->SetActive(bPet && bMax && !bLegend);
+    m_goFusionButton->SetActive(bPet && bMax && bLegend);
+    m_goTranscendenceButton->SetActive(bPet);
+}
+
+void TooltipUnit::UpdateUI_Level(const CUnitInfo& info) {
+    int nMax = CUnitInfo::GetMaxLevel(info);
+    if (!CUnitInfo::CheckLvMax(info)) return;
+    m_Hero->m_Lv->SetText(layouts[m_eState].bBook ? fmt::format("Lv.[efad00]MAX[-]/{}", nMax)
+                                                  : "Lv.[efad00]MAX");
+}
+
+void TooltipUnit::UpdateUI_Power(const CUnitInfo& info) {
+    int nPower = CUnitInfo::Calc_Power(info);
+    m_Hero->m_ulPower->SetText(ToText(nPower, "n0"));
+    // Who has become stronger before the player's eyes is glad about it.
+    bool bSame = info.data.Serial != 0 && info.data.Serial == m_lShown;
+    if (bSame && nPower > m_nPower) m_Hero->m_Model->Celebrate();
+    m_lShown = info.data.Serial;
+    m_nPower = nPower;
+}
+
+void TooltipUnit::UpdateUI_Status(const Shared<CUnitInfo>& unitInfo) {
+    if (IsShow() && unitInfo && unitInfo->IsValid()) m_This->UpdateUI_Power(*unitInfo);
+}
+
+void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
+    if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
+    CUnitInfo::UpdateAbility(*unitInfo);
+    UpdateUI(unitInfo);
+    CpUI_UnitProfile::UpdateUI_Panel();
+}
+
+void TooltipUnit::UpdateUI_Equip(const CUnitInfo& info) {
+    Array<bool, 4> owned{};
+    if (m_eState != eState::UserProfile)
+        for (const Shared<CItem>& item : User::Item)
+            if (item->IsValid() && item->m_Tbl->itemType <= eItemType::Ring)
+                owned[item->m_Tbl->itemType] = true;
+    for (int nSlot = 0; nSlot < std::ssize(m_aEquip); ++nSlot) {
+        m_aEquip[nSlot]->SetActive(info.equip[nSlot]->IsValid());
+        m_aEquip[nSlot]->UpdateData(info.equip[nSlot]);
+        m_aEquipEnable[nSlot]->SetPicture(owned[nSlot] ? "Img_plus" : "Img_plus_Disable");
+    }
+}
+
+void TooltipUnit::UpdateUI_MedalGrade(const CUnitInfo& info) {
+    Row<CUnitMedalExpData> medal = UnitMedalExpTbl::GetData(info.data.wMedalLevel);
+    m_utMedal->SetActive(static_cast<bool>(medal));
+    if (medal) CpTweenCmd::Texture(m_utMedal, "UITexture_Icon_Rank", medal->strIcon);
+}
+
+void TooltipUnit::UpdateUI_Book(const CUnitInfo& info) {
+    bool bBook = m_eState == eState::Book;
+    Row<CUnitData> goods = bBook ? Book::GoodsOf(info.tbl) : nullptr;
+    m_goBook->SetActive(bBook);
+    m_goCharBoardButton->SetActive(layouts[m_eState].bBook);
+    m_goUnitBuy->SetActive(static_cast<bool>(goods));
+    if (goods) m_ulHCoin->SetText(std::to_string(goods->nHeroBuy));
+}
+
+void TooltipUnit::OnUpdate() {
+    if (Cheat::m_bUpdateUnit && m_Hero->m_Model->Unit()) m_Hero->m_Model->Face();
+    UpdateUI_Changes();
+}
+
+// The list
+
+void TooltipUnit::Update_EquipUnequipItem() {
+    if (IsShow()) m_This->m_CpUIList_Unit->UpdateListAll();
+}
+
+void TooltipUnit::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
+    const Ref<CpUI_UnitSlot>& slot = m_aUnit[nListIdx];
+    const Shared<CUnitInfo>* unit = EntryFor(slot, Listed(), nDataIdx);
+    if (!unit || !(*unit)->IsValid()) return slot->SetActive(false);
+    slot->UpdateUI(*unit, true);
+    slot->m_party->SetActive(Party::IsPartyMember(*unit));
+    slot->m_select->SetActive(m_UnitInfo && m_UnitInfo->data.Serial == (*unit)->data.Serial);
+}
+
+void Cmd_TU_ClickUnitSlot(int nIdx) {
+    if (!TooltipUnit::IsShow()) return;
+    const Ref<CpUIList>& list = TooltipUnit::m_This->m_CpUIList_Unit;
+    const Shared<CUnitInfo>* touched = EntryOf(list, nIdx, Listed());
+    if (!touched || !(*touched)->IsValid()) return;
+    Shared<CUnitInfo> unit = *touched;
+    TooltipUnit::UpdateUI(unit);
+    list->UpdateListAll();
+    if (CpUI_UnitProfile::m_This) {
+        UnitProfile::m_UnitInfo = unit;
+        CpUI_UnitProfile::UpdateUI();
+    }
+    // What lies beside it is about him now.
+    if (CpUI_RecommendItem::m_This) CpUI_RecommendItem::Show(true);
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
+    TooltipItem::UpdateUI_EquipType_Value();
+}
+
+// Equipment
+
+// On these screens more than one panel answers.
+struct EquipScreen {
+    eUI screen;
+    void (*click)(int nIdx);
+};
+static constexpr EquipScreen equipScreens[] = {
+    {eUI::Inven_Item, InvenItem::ProcClickToolTipUnitEquipSlot},
+    {eUI::UserProfile, UserProfile::ProcClickToolTipUnitEquipSlot},
+    {eUI::UnitProfile, UnitProfile::ProcClickToolTipUnitEquipSlot},
+};
+
+void Cmd_TU_ClickEquipSlot(int nSlot) {
+    TooltipUnit::TutorialCheck();
+    for (const EquipScreen& own : equipScreens)
+        if (own.screen == UIMgr::CurUIState()) return own.click(nSlot);
+    const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
+    if (!hero || nSlot < 0 || nSlot >= std::ssize(hero->equip))
+        return Tutorial::Tutorial_Exception(eTutorial_0::Equip_Item_0);
+    using Picker = CpUI_InvenItemPopUp;
+    if (hero->equip[nSlot]->IsValid())
+        TooltipItem::Show(hero->equip[nSlot], TooltipItem::eUIState::UnitEquip, eTTSide::Right);
+    else
+        Picker::Show(Picker::eUIState::Default, Picker::eTab(nSlot), eTTSide::Right);
+}
+
+void Cmd_TU_AutoEquip(int nValue) {
+    constexpr int Best = 0;
+    if (nValue == Best)
+        CpUI_RecommendItem::Show(true);
+    else
+        TooltipItem::SendUnequipItem({}, true);
+}
+
+bool TooltipUnit::IsShowRecommend() { return IsShow() && CpUI_RecommendItem::m_This; }
+
+void Cmd_TU_CloseTooltipUnit() {
+    if (UIMgr::CurUIState() == eUI::Inven_Item)
+        UIMgr::Show(eUI::Inven_Item);
+    else
+        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+    if (TooltipItem::IsShow(eTTSide::Right)) TooltipItem::UpdateUI(eTTSide::Right);
+}

@@ -1,0 +1,63 @@
+#include "inventory/CpUI_InvenItem.h"
+#include "player/DB.h"
+#include "player/User.h"
+#include "support/Peer.h"
+#include "support/PlayerWindowTest.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+using InvenItemTest = PlayerWindowTest;
+using Bag = InvenItem::eUISubState;
+void Open(Bag state) { InvenItem::Show(true, state, 0, false); }
+
+}
+
+TEST_F(InvenItemTest, WhatIsNewIsSoUntilThePlayerLeavesItsTab) {
+    User::AddItem(MakeItem(Sword, 51), true);
+    User::AddCard(MakeCard(100), true);
+    Open(Bag::Item);
+    Open(Bag::Sell_Item);
+    EXPECT_TRUE(DB::IsNew("51"));
+    Open(Bag::Card);
+    EXPECT_FALSE(DB::IsNew("51"));
+    EXPECT_TRUE(DB::IsNew("100"));
+    InvenItem::Show(false, Bag::Item, 0, false);
+    EXPECT_FALSE(DB::IsNew("100"));
+}
+
+TEST_F(InvenItemTest, NothingIsSoldThatWasPickedForSomethingElse) {
+    User::AddItem(MakeItem(Sword, 51), false);
+    Open(Bag::Sell_Item);
+    Press(eCmd::II_SelectItem);
+    EXPECT_EQ(m_SelectList.size(), 1u);
+    Open(Bag::Sell_Item);
+    EXPECT_EQ(m_SelectList.size(), 1u);
+    Open(Bag::Dismantle_Item);
+    EXPECT_TRUE(m_SelectList.empty());
+}
+
+TEST_F(InvenItemTest, MoreRoomCostsMoreEachTime) {
+    using enum InvenItem::eAddSlot;
+    const struct {
+        InvenItem::eAddSlot kind;
+        U8 USER_DATA::*places;
+        int nPlaces, nPrice; // 0 for no more
+    } cases[] = {
+        {Item, &USER_DATA::byItemSlotCnt, 30, 10},  {Item, &USER_DATA::byItemSlotCnt, 149, 240},
+        {Item, &USER_DATA::byItemSlotCnt, 150, 0},  {Unit, &USER_DATA::byUnitSlotCnt, 149, 200},
+        {Pet, &USER_DATA::byPetSlotCnt, 45, 60},    {Pet, &USER_DATA::byPetSlotCnt, 50, 0},
+        {Card, &USER_DATA::byCardSlotCnt, 99, 140}, {SoulStone, &USER_DATA::bySoulStoneSlotCnt, 95, 160},
+    };
+    Peer server;
+    server.Connect(LINE::GAME);
+    for (auto [kind, places, nPlaces, nPrice] : cases) {
+        User::data.*places = static_cast<std::uint8_t>(nPlaces);
+        for (int nShort : {1, 0}) {
+            MsgBox::Close(true);
+            User::data.nGem = nPrice - nShort;
+            for (int i = 0; i < 2; ++i) InvenItem::ProcAddSlot(kind); // the second one is the "yes"
+            EXPECT_EQ(server.TakeRest().size(), nPrice > 0 && nShort == 0 ? 1u : 0u) << nPlaces;
+        }
+    }
+}

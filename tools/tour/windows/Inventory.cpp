@@ -1,0 +1,73 @@
+#include "inventory/CpUI_InvenItem.h"
+#include "tour/Windows.h"
+
+namespace {
+
+using enum InvenItem::eUISubState;
+
+template <InvenItem::eUISubState State> void Open() { Press(eCmd::OpenInven_Item, int(State)); }
+
+// A touch on what lies in a place of the open tab.
+void Tap(int nPlace) {
+    constexpr int SlotsBefore = 16;
+    bool bFixed = !KindOf(OpenState().tab).aCode.empty();
+    Press(bFixed ? eCmd::II_ClickEssenceSlot : eCmd::ClickItemSlot, bFixed ? nPlace : SlotsBefore + nPlace);
+}
+
+}
+
+static const Windows inventory{
+    {"inventory-items", Open<Item>},
+    {"inventory-cards", Open<Card>},
+    {"inventory-essences", Open<Essence>},
+    {"inventory-keepsakes", Open<Piece>},
+    {"inventory-medals", Open<Medal>},
+    {"inventory-soul-stones", Open<SoulStone>},
+    {"inventory-sell",
+     [] {
+         Open<Sell_Item>();
+         Press(eCmd::II_SelectItem);
+     }},
+    {"inventory-sell-question",
+     [] {
+         Open<Sell_Item>();
+         Press(eCmd::II_SelectItem);
+         Press(eCmd::II_SellItem);
+     }},
+    {"inventory-sell-count",
+     [] {
+         Open<Sell_Piece>();
+         Tap(0);
+     }},
+    {"inventory-sell-cards", Open<Sell_Card>},
+    {"inventory-sell-essences", Open<Sell_Essence>},
+    {"inventory-sell-medals", Open<Sell_Medal>},
+    {"inventory-sell-soul-stones", Open<Sell_SoulStone>},
+    {"inventory-dismantle",
+     [] {
+         Open<Dismantle_Item>();
+         Press(eCmd::II_SelectItem);
+     }},
+    {"inventory-dismantle-soul-stones",
+     [] {
+         Open<Dismantle_SoulStone>();
+         Press(eCmd::II_SelectItem);
+     }},
+    {"inventory-exchange", Open<Exchange_Essence>},
+    {"inventory-make", Open<Make_Piece>},
+    {"inventory-more-room",
+     [] {
+         Open<Item>();
+         Press(eCmd::InvenItem_AddSlot);
+     }},
+    {"inventory-item",
+     [] {
+         Open<Item>();
+         Tap(0);
+     }},
+    {"inventory-card",
+     [] {
+         Open<Card>();
+         Tap(0);
+     }},
+};

@@ -1,0 +1,40 @@
+#include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/UnitEvolution.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
+#include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/CpUI_TooltipItemSelect.h"
+#include "player/Possessions.h"
+#include "tour/Windows.h"
+
+namespace {
+
+void PickHero(CpUI_InvenUnitPopUp::eUIState state) { CpUI_InvenUnitPopUp::Show(true, state); }
+
+using ItemPicker = CpUI_InvenItemPopUp;
+using enum ItemPicker::eUIState;
+void PickItem(ItemPicker::eUIState state, ItemPicker::eTab tab = ItemPicker::eTab::Weapon,
+              eTTSide side = eTTSide::Right) {
+    ItemPicker::Show(state, tab, side);
+}
+
+}
+
+static const Windows pickers{
+    {"pick-hero", [] { PickHero(CpUI_InvenUnitPopUp::eUIState::LeaderUnitSelect); }},
+    {"pick-hero-nobody",
+     [] {
+         CpUI_UnitEvolution::UIState = CpUI_UnitEvolution::eState::Change_BaseUnit;
+         PickHero(CpUI_InvenUnitPopUp::eUIState::PromotionMaterialUnit);
+     }},
+    {"pick-item", [] { PickItem(Default); }},
+    {"pick-item-armour", [] { PickItem(Default, ItemPicker::eTab::Armor, eTTSide::Left); }},
+    {"pick-item-enhance", [] { PickItem(ItemUpgrade); }},
+    {"pick-medal", [] { PickItem(MedalUpgrade); }},
+    {"pick-soul-stone", [] { PickItem(SoulStoneMix); }},
+    {"pick-soul-stone-water", [] { PickItem(SoulStoneMix, ItemPicker::eTab::WaterSS); }},
+    {"pick-card", [] { CpUI_InvenCardPopUp::Show(eTTSide::Right, CpUI_InvenCardPopUp::eUIState::CardMix); }},
+    {"pick-soul-stone-list", [] { CpUI_Inven_SoulStone_Popup::Show(true); }},
+    {"pick-item-copy", [] { CpUI_TooltipItemSelect::Show(true, User::Item[0]); }},
+};
