@@ -26,19 +26,22 @@ constexpr Goods FirstItems[] = {{"SpPotion0", 3}, {"ItemUp000", 10}};
 constexpr Goods Items[] = {
     {"WeapA0002"},     {"WeapM0000"},     {"ArmoD0002"},    {"NeckB0005"},     {"RingA0002"},
     {"RingB0000"},     {"SpPotion0", 12}, {"ApPotion0", 7}, {"SpPot0050", 3},  {"RaidTick0", 24},
-    {"ItemUp000", 86}, {"Item00007", 31}, {"Item00008", 9}, {"Arousal00", 4},  {"Source001", 140},
+    {"ItemUp000", 86}, {"Item00007", 31}, {"Item00008", 9}, {"Arousal00", 24}, {"Source001", 140},
     {"Source002", 77}, {"Source003", 23}, {"Source004", 6}, {"UpStone00", 58}, {"UpStone01", 17},
     {"HeroSton0", 11}, {"HeroSton1", 2},  {"RandBox00", 5}, {"RandBox02"},     {"Jewel0000"},
-    {"EvoFruit0", 3},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},  {"Design001"},
+    {"EvoFruit0", 9},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},  {"Design001"},
+    {"Design006"},
 };
 constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence02", 96}, {"Essence03", 45},
-                              {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9}};
-constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0084", 12}, {"Piece0330", 28}};
+                              {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9},  {"Essence08", 60}};
+constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0048", 26},
+                            {"Piece0084", 12}, {"Piece0330", 28}, {"PieceAny0", 160}};
 constexpr Goods Medals[] = {{"Medal0000", 18}, {"Medal0001", 25}, {"Medal0004", 7}, {"Medal0006", 2}};
 // One for each place of the first scroll, and others.
-constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"},
-                                {"SoulE0000"}, {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}};
-constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001", "CardMb000"};
+constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"}, {"SoulE0000"},
+                                {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}, {"SoulF0000"}, {"SoulF0000"}};
+constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001",
+                                      "CardMb000", "CardMa000", "CardMa000", "CardMb000"};
 
 List<ITEM_DATA_S> MakeAll(std::span<const Goods> wanted) {
     List<ITEM_DATA_S> items;
@@ -90,7 +93,7 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
 // Things that lie in one place grow there.
 static const ITEM_DATA_S& Put(List<ITEM_DATA_S>& list, const CItemData& row, int count) {
     auto same = std::ranges::find(list, row.wIdx, &ITEM_DATA_S::wIdx);
-    if (row.itemType <= eItemType::Ring || same == list.end())
+    if (row.nOverlap < 2 || same == list.end())
         return list.emplace_back(MakeItem(Account::NextSerial(), row.code, count));
     same->nCount += count;
     return *same;

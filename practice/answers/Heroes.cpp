@@ -21,26 +21,49 @@ constexpr Hero FirstHeroes[] = {{"Keld00000"}, {"Mordet000"}, {"Dunho0000"}, {"S
 
 // Each five of the first fifteen make a party.
 constexpr Hero Lent[] = {
-    {"Keld00005", 70, 8, 1}, {"Mordet005", 72, 10, 2},
-    {"Sivra0005", 70, 7},    {"Dunho0005", 66, 4},
-    {"Lunelle05", 61, 3},    {"Falgrove4", 60, 2},
-    {"Veyra0004", 57, 1},    {"Yaskel004", 55},
-    {"Isaura004", 52},       {"Pettrel04", 48},
-    {"Hestrid03", 50},       {"Tavoch003", 44},
-    {"Morwyth03", 41},       {"Nimmet003", 37},
-    {"Quillon03", 30},       {"Corvane02", 40},
-    {"Brannoc02", 22},       {"Orlenna01", 30},
-    {"Ilmarin01", 14},       {"Wickett00", 20},
-    {"Maristan0", 8},        {"TSlime000"},
-    {"FSlime000"},           {"WSlime001"},
-    {"MSlime002"},           {"Upslime00"},
+    {"Keld00005", 70, 8, 1},
+    {"Mordet005", 72, 10, 2},
+    {"Sivra0005", 70, 7},
+    {"Dunho0005", 66, 4},
+    {"Lunelle05", 61, 3},
+    {"Falgrove4", 60, 2},
+    {"Veyra0004", 57, 1},
+    {"Yaskel004", 55},
+    {"Isaura004", 52},
+    {"Pettrel04", 48},
+    {"Hestrid03", 50},
+    {"Tavoch003", 44},
+    {"Morwyth03", 41},
+    {"Nimmet003", 37},
+    {"Quillon03", 30},
+    {"Corvane02", 40},
+    {"Brannoc02", 22},
+    {"Orlenna01", 30},
+    {"Ilmarin01", 14},
+    {"Wickett00", 20},
+    {"Maristan0", 8},
+    // For a succession, a new calling and a transcendence
+    {"Hestrid04", 20},
+    {"Corvane05", 70},
+    {"EventCh09"},
+    {"EventCh04"},
+    // To learn from
+    {"Upslime00"},
+    {"Upslime01"},
+    {"TSlime000"},
+    {"FSlime000"},
+    {"WSlime001"},
+    {"MSlime002"},
 };
-constexpr Hero LentPets[] = {{"PetOwl004", 43}, {"PetFox002", 25}, {"PetTurt01", 12}, {"PetFawn00", 3}};
+constexpr Hero LentPets[] = {{"PetOwl004", 43}, {"PetFox002", 25}, {"PetTurt01", 12}, {"PetFawn00", 3},
+                             {"PetCat005", 70}, {"PetCat005", 70}, {"PetOtter5", 70}, {"PetFox001", 30}};
 
 List<UNIT_DATA_S> MakeAll(std::span<const Hero> wanted) {
     List<UNIT_DATA_S> units;
-    for (const Hero& hero : wanted)
+    for (const Hero& hero : wanted) {
         units.push_back(MakeUnit(Account::NextSerial(), hero.code, hero.level, hero.enchant, hero.upgrade));
+        units.back().tDate += std::ssize(units); // the last one is the newest
+    }
     return units;
 }
 
@@ -59,18 +82,14 @@ REWARD_S Essence(const UNIT_DATA_S& unit) {
     return bag->Win(fmt::format("Essence0{}", int(row->attribute)), 2 + 3 * int(row->grade));
 }
 
-// Those of them that the player really has. They go with what they wear.
+// Those of them that the player really has.
 template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
-    List<UNIT_DATA_S>& units = req.byType == 0 ? heroes->units : heroes->pets;
     List<UNIT_DATA_S> taken;
     for (I64 serial : Valid(req.aSerial, req.wCount)) {
-        auto unit = std::ranges::find(units, serial, &UNIT_DATA_S::Serial);
-        if (unit == units.end()) continue;
+        const UNIT_DATA_S* unit = heroes->Find(serial);
+        if (!unit) continue;
         taken.push_back(*unit);
-        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
-            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
-        });
-        units.erase(unit);
+        heroes->Remove(serial);
     }
     return taken;
 }
@@ -104,6 +123,17 @@ UNIT_DATA_S* Heroes::Find(I64 serial) {
             serial != 0 && unit != list->end())
             return &*unit;
     return nullptr;
+}
+
+void Heroes::Remove(I64 serial) {
+    for (List<UNIT_DATA_S>* list : {&units, &pets}) {
+        auto unit = std::ranges::find(*list, serial, &UNIT_DATA_S::Serial);
+        if (unit == list->end()) continue;
+        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
+            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
+        });
+        list->erase(unit);
+    }
 }
 
 void Heroes::Begin() {

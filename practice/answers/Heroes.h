@@ -13,6 +13,8 @@ struct Heroes {
     void Lend();
     // A hero or a pet; none when the player has no such one.
     UNIT_DATA_S* Find(I64 serial);
+    // He goes with what he wears.
+    void Remove(I64 serial);
     FIELDS(units, pets, face)
 };
 inline Kept<Heroes> heroes;

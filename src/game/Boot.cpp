@@ -15,12 +15,10 @@
 #include "core/StartTimes.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
-#include "crafting/ItemMake.h"
 #include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "game/Main.h"
 #include "heroes/UnitProfile.h"
-#include "inventory/CardEquip.h"
 #include "lobby/GoldTree.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
@@ -203,8 +201,6 @@ constexpr BootStep Inits[] = {
     STEP(UnitProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
-    STEP(CardEquip::Init),
-    STEP(ItemMake::Init),
     STEP(Friend::Init),
     STEP(Gift::Init),
     STEP(Note::Init),

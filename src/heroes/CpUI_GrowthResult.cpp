@@ -35,7 +35,7 @@ void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
     CpTweenCmd::Texture(m_Title, "UITexture_Etc", TitleFor(unit->IsPet()));
     m_Bg_White->SetAlpha(1);
     CpTweenCmd::Alpha(m_Bg_White, 2, 0, 0.2f);
-    m_Result_TouchScreen->Show(back, {nState}, 0.6f);
+    m_Result_TouchScreen->Show(back, {nState}, 1.3f);
     m_Unit->Show(unit);
     if (!unitTbl) return;
     if (!m_UnitEffect) m_UnitEffect = EffectMgr::CreateUIEffect("UI_EvolutionEffect", m_UnitRoot);

@@ -1,11 +1,15 @@
 #include "heroes/Growth.h"
 
+#include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "player/User.h"
+#include "player/model/CItem.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/Tabs.h"
 
 void Growth::Choose(std::int64_t Serial) {
@@ -18,6 +22,22 @@ void Growth::SetKind(eUnitDataType eUnit) {
     UnitUpgrade::m_eUpGradeUnit = eUnit == eUnitDataType::Pet ? Pet : Unit;
     UnitEvolution::m_eUnit = UnitSuccession::m_eUnit = UnitEnchant::m_eUnit = UnitTranscendence::m_eUnit =
         eUnit;
+}
+
+std::string Growth::PriceText(int nGold) {
+    return (User::data.nMoney < nGold ? "[ff0000]" : "[feb41f]") + ToText(nGold, "n0");
+}
+
+bool Growth::Wears(const CUnitInfo& unit) {
+    return std::ranges::any_of(unit.equip, [](const Own<CItem>& item) { return item->IsValid(); });
+}
+
+void Growth::PutAbove(const Ref<Component>& window) {
+    if (window) Utility::SetLayer(&window->Owner(), eLayer::GUI_MID, true);
+}
+void Growth::OpenPicker(CpUI_InvenUnitPopUp::eUIState state) {
+    CpUI_InvenUnitPopUp::Show(true, state);
+    PutAbove(CpUI_InvenUnitPopUp::m_This);
 }
 
 REGISTER(CpUI_GrowthTabs)
@@ -38,6 +58,10 @@ constexpr TabName names[] = {
     {"STR_SUCCESSION_01", "STR_PET34"},
 };
 
+}
+
+void CpUI_GrowthTabs::OnUpdate() {
+    if (m_goHeroes) m_goHeroes->SetActive(!TooltipUnit::IsShow());
 }
 
 void CpUI_GrowthTabs::UpdateUI(eGrowthTab open, eUnitDataType eUnit) {

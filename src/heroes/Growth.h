@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/UnitTbl.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "platform/ui/Sprite.h"
 
 // Heroes and pets grow in five ways: fed, evolved, enchanted, succeeded, transcended. Each has a controller
@@ -12,6 +13,14 @@ namespace Growth {
 void Choose(std::int64_t Serial);
 // What all of them grow: heroes, or pets, who have fewer ways.
 void SetKind(eUnitDataType eUnit);
+
+// What it costs in gold, in red when the player hasn't got so much.
+std::string PriceText(int nGold);
+bool Wears(const CUnitInfo& unit); // any equipment
+
+// The heroes of these windows stand in front of everything else. Whatever opens over them has to come nearer.
+void PutAbove(const Ref<Component>& window);
+void OpenPicker(CpUI_InvenUnitPopUp::eUIState state);
 
 }
 
@@ -27,7 +36,10 @@ class CpUI_GrowthTabs : public Component {
 public:
     void UpdateUI(eGrowthTab open, eUnitDataType eUnit);
 
+    void OnUpdate() override;
+
     Array<Ref<Sprite>, 7> m_aTab; // by eGrowthTab
     float m_fTabWidth = 180;      // from one to the next
-    FIELDS(m_aTab, m_fTabWidth)
+    Ref<Object> m_goHeroes;       // make room for the panel that shows one of them
+    FIELDS(m_aTab, m_fTabWidth, m_goHeroes)
 };

@@ -11,14 +11,8 @@
 
 namespace Net {
 
-// The reply doesn't say whether it was a hero or a pet.
-static void RecvUpgrade(const UPGRADE_UNIT_RES_S_TO_C& recv) {
-    bool bPet = UnitUpgrade::m_eUpGradeUnit == UnitUpgrade::eUpGradeUnit::Pet;
-    (bPet ? UnitUpgrade::RecvUpgradePet : UnitUpgrade::RecvUpgradeUnit)(recv);
-}
-
 static const Handlers heroes{
-    On<UPGRADE_UNIT_RES_S_TO_C>("Net_UpgradeUnit", RecvUpgrade, MayBeRefused),
+    On<UPGRADE_UNIT_RES_S_TO_C>("Net_UpgradeUnit", UnitUpgrade::RecvUpgradeUnit, MayBeRefused),
     On<EVOLUTION_UNIT_RES_S_TO_C>("Net_EvolutionUnit", UnitEvolution::RecvUnitEvolutionRes, MayBeRefused),
     On<SUCCESSION_UNIT_RES_S_TO_C>("Net_SuccessionUnit", UnitSuccession::RecvUnitSuccesionRes, MayBeRefused),
     On<TRANSCENDENCE_UNIT_RES_S_TO_C>("Net_TranscendenceUnit", UnitTranscendence::RecvUnitTranscendenceRes,

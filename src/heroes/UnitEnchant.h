@@ -1,9 +1,11 @@
 #pragma once
 
-#include "data/tables/UnitTbl.h"
+#include "data/tables/ItemTbl.h"
 #include "net/protocol/Unit.h"
+#include "player/model/CUnitInfo.h"
 
-// Enchanting: ten times a hero becomes stronger for gold and pieces, his own ones first.
+// Enchanting: up to ten times a hero becomes stronger for gold and pieces. His own pieces are used up first,
+// and pieces that are good for everybody make up for what is missing.
 
 namespace UnitEnchant {
 
@@ -12,11 +14,32 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
 inline eUnitDataType m_eUnit = eUnitDataType::Human;
 
+constexpr int Most = 10;
+// What each time costs; none when there is no further one.
+struct Cost {
+    int nGold = 0, nPieces = 0;
+};
+Cost CostOf(int nEnchant);
+
+// What the next time takes, and what the player has for it. Without a piece the hero can't be enchanted, or
+// not any further.
+struct Need : Cost {
+    Row<CItemData> piece;
+    int nOwn = 0, nForAll = 0;
+
+    int Missing() const { return std::max(nPieces - nOwn, 0); } // of his own pieces
+    bool HasPieces() const { return nForAll >= Missing(); }
+};
+Need NeedOf(const CUnitInfo& hero);
+constexpr std::uint16_t PieceForAll = 10999;
+
 // The window in which the hero is chosen
 void OpenInvenUnitPopUp(int nUIState);
 void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
+// Asks first.
+void SendUnitEnchantReq();
 void RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv);
 
 }

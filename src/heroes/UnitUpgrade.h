@@ -14,36 +14,43 @@ inline eUpGradeUnit m_eUpGradeUnit = eUpGradeUnit::Unit;
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
-inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
+inline std::int64_t m_lBaseUnit = 0; // who is fed, by his serial
 inline bool m_bUpgrade = false;      // heroes are here to grow: their lists show no free places for equipment
+Shared<CUnitInfo> Target();          // the same; none when it is nobody
+void ResetUnit();                    // he isn't fed any more
 
-// What will be fed: heroes, or pieces of the player's items
+// What he gets: heroes, or so many of the player's items
 inline ChosenSlots<8> m_MaterialUnitList, m_MaterialItemList;
-// What could be. Whoever puts the player's lists in another order makes them anew.
+// What there is besides, in the order of the window's list. Whoever puts the player's possessions in another
+// order makes it anew.
 inline List<Shared<CUnitInfo>> m_InvenUnit;
 inline List<Shared<CItem>> m_InvenItem;
 void ProcMakeInvenUnit();
 void ProcMakeInvenItem();
+int FreeCount(const CItem& item); // of a stack
 
-// Nobody is chosen any more.
-void ResetUnit();
-// The row of the window's list that was touched
+// A touch on a row of the list, or on a slot
 void SelectUnit(int nIndex);
 void SelectItem(int nIndex);
-// The slot
 void UnSelectUnit(int nIndex);
 void UnSelectItem(int nIndex);
 
+// What it brings and costs: a hero of a level, one piece of an item that was enhanced so often, all that he
+// gets
+struct Food {
+    int nExp = 0, nGold = 0;
+};
+Food FoodOf(const CUnitData& unit, int nLevel);
+Food FoodOf(const CItemData& item, int nUpgrade);
+Food AllFood();
+
 // Pets are chosen in the picker.
-void OpenInvenUnitPopUp(CpUI_InvenUnitPopUp::eUIState nUIState);
+void OpenInvenUnitPopUp(int nUIState);
 void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
+// Asks first when something precious is among it.
 void SendUpgradeUnit();
-void SendUpgradePet();
-
-// The server's replies
 void RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv);
-void RecvUpgradePet(const UPGRADE_UNIT_RES_S_TO_C& recv);
 
 }

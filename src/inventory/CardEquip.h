@@ -6,12 +6,8 @@
 
 namespace CardEquip {
 
-void Init();
-
 inline Shared<CItem> Item; // whose sockets they are
 
 void ClickCardSlot(int nIdx);
-// Asks, and opens the socket when the player has agreed.
-void ProcUnlockCardSlot(int nIdx);
 
 }

@@ -33,7 +33,8 @@ public:
     Ref<Object> m_goOption; // what it would change
     Ref<Label> m_ulDefault; // he wears the best already
     Ref<CpUIList> m_CpUIList_Item;
-    FIELDS(m_aBaseEquip, m_aRecommendEquip, m_goSortToggleEx, m_ulMenu, m_goOption, m_ulDefault, m_CpUIList_Item)
+    FIELDS(m_aBaseEquip, m_aRecommendEquip, m_goSortToggleEx, m_ulMenu, m_goOption, m_ulDefault,
+           m_CpUIList_Item)
 
 private:
     void UpdateUI();

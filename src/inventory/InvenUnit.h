@@ -10,11 +10,8 @@ void Show(bool bShow, CpUI_InvenUnit::eState state, bool bDestroyImmediately);
 bool IsShow();
 
 inline std::int64_t m_LastSelectUnit = 0; // whom the player has touched last, by his serial
-inline List<std::int64_t> SelectList;     // whom he has chosen to feed or to sell
-inline int m_nSellCost = 0;               // what they bring
+inline List<std::int64_t> SelectList;     // whom he has chosen to be fed
 
 void ProcClickUnitSlot(int nSlotIdx);
-// Asks, and sells the chosen ones when the player has agreed.
-void SendSellUnit();
 
 }

@@ -2,20 +2,19 @@
 
 #include "player/sort/InvenSort.h"
 
-// How the player chooses the order of his possessions: the wheel with all orders of a kind, the buttons that
-// windows have for some of them, and the one that turns the list around. The window with the list follows.
+// How the player chooses the order of his possessions: by the buttons that windows have for the orders he
+// needs most, or on a wheel with all of them, CpUI_InvenSort. The window with the list follows at once.
 
 namespace InvenSort {
 
-void Show(bool bShow, eInven kind);
-
-// What an order is called
-std::string_view GetString(eSortUnit sort);
-std::string_view GetString(eSortItem sort);
-std::string_view GetString(eSortCard sort);
-
-// A button for one order of m_CurInven, which the device remembers. Pressed again, it turns the list around.
-void ClickSortBtn(int nKey);
+// The orders of a kind, by their numbers, and what they are called.
+std::span<const std::string_view> OrdersOf(eInven kind);
+// Nothing happens for what is no kind.
+void Choose(eInven kind, int nOrder);
 void ToggleSortHighLow(eInven kind);
+
+// A button of the window that has set m_CurInven. Pressed again, it turns the list around. The device
+// remembers it, but not what comes from the wheel.
+void ClickSortBtn(int nOrder);
 
 }

@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
+#include "inventory/CpUI_InvenUnit.h"
 #include "inventory/GivingAway.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
@@ -74,6 +75,7 @@ void Remove(int byType, std::span<const I64> serials) {
 void ShowRest() {
     Party::UpdateUI();
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
+    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 

@@ -127,21 +127,19 @@ TEST_F(SellingTest, WornEquipmentStaysWithItsHero) {
 }
 
 TEST_F(SellingTest, CountIsBetweenOneAndTheWholeStack) {
+    auto Gold = [](int nMoney) { return fmt::format("{} {}", nMoney, KW::Get("STR_GOLD_ENG")); };
     int nSold = 0;
     SellBox::Open(User::GetItem(50), [&](auto&, int nCount) { nSold += nCount; });
     const SellBox& box = *SellBox::m_This;
-    EXPECT_EQ(box.m_ulSellMoney->Text(), "140 gold");
+    EXPECT_EQ(box.m_ulSellMoney->Text(), Gold(140));
     const struct {
-        std::string_view typed, shown, money;
-    } cases[] = {{"3", "3", "60 gold"},
-                 {"12", "7", "140 gold"},
-                 {"-2", "7", "140 gold"},
-                 {"", "", "140 gold"},
-                 {"0", "0", "0 gold"}};
-    for (auto [typed, shown, money] : cases) {
+        std::string_view typed, shown;
+        int nMoney;
+    } cases[] = {{"3", "3", 60}, {"12", "7", 140}, {"-2", "7", 140}, {"", "", 140}, {"0", "0", 0}};
+    for (auto [typed, shown, nMoney] : cases) {
         box.m_uiSellInput->SetText(typed);
         EXPECT_EQ(box.m_uiSellInput->Text(), shown) << typed;
-        EXPECT_EQ(box.m_ulSellMoney->Text(), money) << typed;
+        EXPECT_EQ(box.m_ulSellMoney->Text(), Gold(nMoney)) << typed;
     }
     Confirm("0");
     EXPECT_EQ(box.m_uiSellInput->Text(), "7"); // it stays open

@@ -1,10 +1,8 @@
 #include "lobby/Book.h"
-#include "content/OpenContent.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/CpUI_Book.h"
 #include "player/Possessions.h"
-#include "practice/Enter.h"
-#include "support/WindowTest.h"
+#include "support/SampleTest.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -12,14 +10,8 @@ namespace {
 
 using enum Book::eUISubState;
 
-class BookTest : public GameTest {
+class BookTest : public SampleTest {
 protected:
-    BookTest() {
-        CurLanguage = eLanguage::EN;
-        OpenContent(BUILT_CONTENT, Tables::All);
-        EnterAsSamplePlayer();
-    }
-
     // The hero that is looked at: name, grade, level, and the levels of his skills.
     static std::string Hero() {
         const CUnitInfo& hero = *UnitProfile::m_UnitInfo;

@@ -1,23 +1,16 @@
 #include "lobby/UserProfile.h"
 #include "arena/BattleArena.h"
-#include "content/OpenContent.h"
 #include "lobby/CpUI_UserProfile.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Answers.h"
-#include "practice/Enter.h"
 #include "support/Packets.h"
-#include "support/WindowTest.h"
+#include "support/SampleTest.h"
 
 namespace {
 
-class UserProfileTest : public GameTest {
+class UserProfileTest : public SampleTest {
 protected:
-    UserProfileTest() {
-        CurLanguage = eLanguage::EN;
-        OpenContent(BUILT_CONTENT, Tables::All);
-        EnterAsSamplePlayer();
-    }
     static VISIT_USER_RES_S_TO_C AskFor(std::string_view strName) {
         VISIT_USER_REQ_C_TO_S req;
         req.szUserName = strName;

@@ -1,21 +1,14 @@
-#include "content/OpenContent.h"
 #include "data/tables/VipTbl.h"
 #include "lobby/CpUI_VipBuffMsg.h"
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/VipInfo.h"
 #include "player/User.h"
-#include "practice/Enter.h"
-#include "support/WindowTest.h"
+#include "support/SampleTest.h"
 
 namespace {
 
-class VipTest : public GameTest {
+class VipTest : public SampleTest {
 protected:
-    VipTest() {
-        CurLanguage = eLanguage::EN;
-        OpenContent(BUILT_CONTENT, Tables::All);
-        EnterAsSamplePlayer();
-    }
     static CpUI_VipInfo& Open(int nGrade, float fExp) {
         User::data.nVipGrade = nGrade;
         User::data.fVipExp = fExp;

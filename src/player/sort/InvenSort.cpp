@@ -55,8 +55,3 @@ void InvenSort::Sort(eInven kind) {
     case eInven::CNT: return;
     }
 }
-
-void InvenSort::Release() {
-    m_bShow = false;
-    m_CurInven = eInven::eUnit;
-}

@@ -56,10 +56,8 @@ void Sort_SoulStone();
 // Pets grow by items, and these are listed then. The growth screen says whether a pet is there.
 bool IsPetGrowing();
 
-// The menu: whether it is open, and whose order it changes
-inline bool m_bShow = false;
+// Whose order the buttons of the open window change. Each window says so when it opens.
 inline eInven m_CurInven = eInven::eUnit;
-void Release(); // when it closes
 
 // Single orders, to be given to Sort of platform/base/Sort.h. Below 0: lhs comes first.
 int CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUnitInfo>& lhs,

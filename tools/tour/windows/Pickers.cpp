@@ -5,6 +5,7 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_TooltipItemSelect.h"
+#include "inventory/InvenUnit.h"
 #include "player/Possessions.h"
 #include "tour/Windows.h"
 
@@ -17,6 +18,13 @@ using enum ItemPicker::eUIState;
 void PickItem(ItemPicker::eUIState state, ItemPicker::eTab tab = ItemPicker::eTab::Weapon,
               eTTSide side = eTTSide::Right) {
     ItemPicker::Show(state, tab, side);
+}
+
+// With two of them chosen.
+void ShowHeroes(CpUI_InvenUnit::eState state) {
+    InvenUnit::Show(true, state, false);
+    if (state != CpUI_InvenUnit::eState::Select_PartyMember)
+        for (int nRow : {20, 23}) InvenUnit::ProcClickUnitSlot(nRow);
 }
 
 }
@@ -37,4 +45,9 @@ static const Windows pickers{
     {"pick-card", [] { CpUI_InvenCardPopUp::Show(eTTSide::Right, CpUI_InvenCardPopUp::eUIState::CardMix); }},
     {"pick-soul-stone-list", [] { CpUI_Inven_SoulStone_Popup::Show(true); }},
     {"pick-item-copy", [] { CpUI_TooltipItemSelect::Show(true, User::Item[0]); }},
+    {"heroes-all", [] { ShowHeroes(CpUI_InvenUnit::eState::Default); }},
+    {"heroes-all-sell", [] { ShowHeroes(CpUI_InvenUnit::eState::Sell); }},
+    {"heroes-all-feed", [] { ShowHeroes(CpUI_InvenUnit::eState::Select_Up_Material); }},
+    {"heroes-all-join", [] { ShowHeroes(CpUI_InvenUnit::eState::Select_PartyMember); }},
+    {"pick-order", [] { Press(eCmd::ToggleInvenSort); }},
 };

@@ -1,0 +1,47 @@
+#include "heroes/UnitEnchant.h"
+
+#include "data/tables/UnitTbl.h"
+#include "net/protocol/NetResult.h"
+#include "practice/Answers.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Player.h"
+
+namespace {
+
+int CountOf(std::uint16_t wPiece) {
+    auto piece = std::ranges::find(bag->pieces, wPiece, &ITEM_DATA_S::wIdx);
+    return piece == bag->pieces.end() ? 0 : int(piece->nCount);
+}
+
+// What is left of them.
+ITEM_S_S Use(std::uint16_t wPiece, int nCnt) {
+    if (nCnt == 0) return {};
+    I64 serial = std::ranges::find(bag->pieces, wPiece, &ITEM_DATA_S::wIdx)->Serial;
+    bag->Spend(serial, nCnt);
+    return {serial, I32(CountOf(wPiece))};
+}
+
+}
+
+static const Answers answers{
+    [](const UNIT_ENCHANT_REQ_C_TO_S& req) {
+        UNIT_ENCHANT_RES_S_TO_C res{{.nResult = I32(NET_RESULT::RES_FAILED)}};
+        UNIT_DATA_S* hero = heroes->Find(req.EnchantUnit);
+        Row<CUnitData> row = hero ? UnitTbl::GetData(hero->wIdx) : nullptr;
+        Row<CItemData> piece = row ? ItemTbl::GetData(row->strEnchantMaterial) : nullptr;
+        auto [nGold, nPieces] = UnitEnchant::CostOf(hero ? hero->byEnchant + 1 : 0);
+        if (!piece || nPieces == 0) return res;
+        int nOwn = std::min(CountOf(piece->wIdx), nPieces), nForAll = nPieces - nOwn;
+        if (CountOf(UnitEnchant::PieceForAll) < nForAll) return res;
+        if (!player->Pay(&USER_DATA_S::nMoney, nGold)) {
+            res.nResult = NET_RESULT::RES_NEED_MORE_MONEY;
+            return res;
+        }
+        hero->byEnchant += 1;
+        return UNIT_ENCHANT_RES_S_TO_C{
+            .EnchantUnit = *hero,
+            .nMoney = player->data.nMoney,
+            .aMatItem{Use(piece->wIdx, nOwn), Use(UnitEnchant::PieceForAll, nForAll)}};
+    },
+};

@@ -1,0 +1,136 @@
+#include "heroes/UnitTranscendence.h"
+
+#include "data/KW.h"
+#include "heroes/AbilitySources.h"
+#include "heroes/CpUI_GrowthPair.h"
+#include "inventory/CpUI_InvenUnit.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "ui/MsgBox.h"
+
+using namespace UnitTranscendence;
+using eUIState = CpUI_InvenUnitPopUp::eUIState;
+
+// The player has agreed to the transcendence, and to losing equipment. The second one lasts until he cancels.
+static bool bCheck = false, bEquipCheck = false;
+
+static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
+static Shared<CUnitInfo> Find(std::int64_t Serial) {
+    return IsPet() ? User::GetPet(Serial) : User::GetUnit(Serial);
+}
+Shared<CUnitInfo> UnitTranscendence::Base() { return Find(m_lBaseUnit); }
+Shared<CUnitInfo> UnitTranscendence::Material() { return Find(m_MaterialUnit); }
+
+void UnitTranscendence::Show(bool bShow, int, bool) {
+    if (!bShow) m_MaterialUnit = 0;
+    CpUI_UnitTranscendence::Show(bShow);
+}
+
+static void UpdateUI() {
+    if (CpUI_UnitTranscendence::m_This) CpUI_UnitTranscendence::m_This->UpdateUI();
+}
+
+// By the rules of the game
+
+static bool IsAtItsPeak(const CUnitInfo& unit) {
+    return unit.tbl->grade == eGrade::Legend && unit.data.byLevel == CUnitInfo::GetMaxLevel(unit);
+}
+bool UnitTranscendence::CanTranscendence(const Shared<CUnitInfo>& unit) {
+    return unit && unit->IsValid() && IsAtItsPeak(*unit) && unit->data.byUpgrade < Most;
+}
+
+// One of them can go for anybody.
+static bool IsMirror(const CUnitInfo& unit) { return unit.tbl->Code == "EventCh04"; }
+bool UnitTranscendence::CanHelp(const CUnitInfo& material, const CUnitInfo& base) {
+    return IsMirror(material) || material.tbl->strBaseCode == base.tbl->strBaseCode;
+}
+
+// Choosing
+
+void UnitTranscendence::OpenInvenUnitPopUp(int nUIState) {
+    auto state = static_cast<eUIState>(nUIState);
+    if (state != eUIState::TranscendenceMaterialUnit) return Growth::OpenPicker(state);
+    if (m_lBaseUnit <= 0) return MsgBox::Notice(KW::Get("STR_TRANSCENDENCE_13"));
+    Shared<CUnitInfo> base = Base();
+    if (!base) return;
+    if (!base->IsPet() && !IsAtItsPeak(*base)) return MsgBox::Notice(KW::Get("STR_TRANSCENDENCE_14"));
+    if (base->data.byUpgrade >= Most)
+        return MsgBox::Notice(KW::Get(base->IsPet() ? "STR_PET43" : "STR_TRANSCENDENCE_09"));
+    Growth::OpenPicker(state);
+}
+void UnitTranscendence::CloseInvenUnitPopUp() { CpUI_InvenUnitPopUp::Show(false, eUIState::Default); }
+
+void UnitTranscendence::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
+    Shared<CUnitInfo> unit = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
+    if (!unit || !CpUI_UnitTranscendence::m_This) return;
+    bool bMaterial = CpUI_InvenUnitPopUp::m_eUIState == eUIState::TranscendenceMaterialUnit;
+    m_MaterialUnit = bMaterial ? std::int64_t(unit->data.Serial) : 0;
+    if (!bMaterial) m_lBaseUnit = unit->data.Serial;
+    UpdateUI();
+    // Whoever was chosen to transcend needs somebody who goes for him.
+    bMaterial ? CloseInvenUnitPopUp()
+              : OpenInvenUnitPopUp(static_cast<int>(eUIState::TranscendenceMaterialUnit));
+}
+
+// The request
+
+static void Refuse(std::string_view strPet, std::string_view strHero) {
+    if (std::string_view strKey = IsPet() ? strPet : strHero; !strKey.empty())
+        MsgBox::Notice(KW::Get(strKey));
+}
+static void Ask(std::string_view strKey, eCmd yes) {
+    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strKey), KW::Get("STR_MSG_WARNING"), yes,
+                 eCmd::UT_CancelTranscendence);
+}
+
+void UnitTranscendence::SendUnitTranscendenceReq() {
+    Shared<CUnitInfo> base = Base(), material = Material();
+    if (!base) return Refuse("STR_PET36", "");
+    if (!material || material == base) return Refuse("STR_PET14", "");
+    int nCost = CostOf(base->data.byUpgrade);
+    if (User::data.nMoney < nCost)
+        return MsgBox::Notice(
+            Format(KW::Get(IsPet() ? "STR_PET37" : "STR_TRANSCENDENCE_08"), ToText(nCost, "n0")));
+    if (!IsPet() && !IsAtItsPeak(*base)) return Refuse("", "베이스 유닛 초월 레벨 및 등급 부족");
+    if (!IsPet() && material->tbl->grade != eGrade::Legend && !IsMirror(*material))
+        return Refuse("", "재료 유닛의 등급이 6성이 아니라서 안됨");
+    if (!CanHelp(*material, *base)) return;
+    if (!bEquipCheck && (Growth::Wears(*base) || Growth::Wears(*material)))
+        return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip);
+    if (!bCheck) return Ask(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11", eCmd::UT_CheckTranscendence);
+
+    TRANSCENDENCE_UNIT_REQ_C_TO_S req;
+    req.byType = IsPet() ? 1 : 0;
+    req.TransUnit = m_lBaseUnit;
+    req.MaterialUnit = m_MaterialUnit;
+    Net::Send(req);
+}
+
+void UnitTranscendence::CheckEquip() {
+    bEquipCheck = true;
+    SendUnitTranscendenceReq();
+}
+void UnitTranscendence::CheckTranscendence() {
+    bCheck = true;
+    SendUnitTranscendenceReq();
+}
+void UnitTranscendence::CancelTranscendence() { bCheck = bEquipCheck = false; }
+
+void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_TO_C& recv) {
+    User::data.nMoney = recv.nMoney;
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    bool bPet = recv.byType != 0;
+    std::int64_t Serial = recv.TransUnit.Serial;
+    Shared<CUnitInfo> unit = bPet ? User::GetPet(Serial) : User::GetUnit(Serial);
+    if (unit) {
+        unit->UpdateData(recv.TransUnit, false);
+        Strengthen(*unit);
+    }
+    bPet ? User::RemovePet(recv.MaterialUnit) : User::RemoveUnit(recv.MaterialUnit);
+    m_MaterialUnit = 0;
+    bCheck = false;
+    if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();
+    if (CpUI_UnitTranscendence::m_This && unit) CpUI_UnitTranscendence::m_This->Celebrate(*unit);
+}

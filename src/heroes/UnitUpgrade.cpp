@@ -1,0 +1,272 @@
+#include "heroes/UnitUpgrade.h"
+
+#include "battle/stage/Director.h"
+#include "battle/units/UnitMgr.h"
+#include "heroes/AbilitySources.h"
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/Growth.h"
+#include "heroes/LevelFromExp.h"
+#include "inventory/GivingAway.h"
+#include "inventory/InvenUnit.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "party/SellUnit.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "player/model/CItem.h"
+#include "quests/Tutorial.h"
+#include "scenes/SceneMgr.h"
+#include "ui/CpUI_SelectBox.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+using namespace UnitUpgrade;
+using eState = CpUI_UnitUpgrade::eState;
+
+static bool IsPet() { return m_eUpGradeUnit == eUpGradeUnit::Pet; }
+
+Shared<CUnitInfo> UnitUpgrade::Target() {
+    return IsPet() ? User::GetPet(m_lBaseUnit) : User::GetUnit(m_lBaseUnit);
+}
+
+// Whoever does something else than the lesson says isn't led any further.
+static void LeaveLesson() { Tutorial::Tutorial_Exception(eTutorial_0::Upgrade_Unit_0); }
+static void Refuse(std::string_view strKey) {
+    MsgBox::Notice(KW::Get(strKey));
+    LeaveLesson();
+}
+
+void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
+    if (!bShow) return CpUI_UnitUpgrade::Show(false, bDestroyImmediately);
+    auto state = static_cast<eState>(nState);
+    if (state == eState::Default || state == eState::BaseUnit) {
+        m_MaterialUnitList.Clear();
+        m_MaterialItemList.Clear();
+        InvenSort::m_CurInven = eInven::eUnitUpgrade;
+    }
+    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
+    CpUI_UnitUpgrade::Show(true, false);
+}
+
+void UnitUpgrade::ResetUnit() {
+    m_lBaseUnit = 0;
+    Show(true, static_cast<int>(eState::Default), false);
+}
+
+// What there is to choose from
+
+// Those that exist only to be fed come first, then the newest.
+static int CompareFood(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
+    constexpr std::string_view feasts[] = {"EventCh00", "EventCh01", "EventCh02", "EventCh03"};
+    auto key = [&](const CUnitInfo& unit) {
+        bool bFeast = std::ranges::find(feasts, unit.tbl->strBaseCode) != std::end(feasts);
+        return std::tuple(!bFeast, -unit.data.tDate, unit.tbl->wIdx, -unit.data.Serial);
+    };
+    std::strong_ordering order = key(*lhs) <=> key(*rhs);
+    return order < 0 ? -1 : order > 0 ? 1 : 0;
+}
+
+void UnitUpgrade::ProcMakeInvenUnit() {
+    m_InvenUnit.clear();
+    for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+        if (unit->IsValid() && !m_MaterialUnitList.Has(unit->data.Serial)) m_InvenUnit.push_back(unit);
+    Sort(m_InvenUnit, CompareFood);
+    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
+}
+
+int UnitUpgrade::FreeCount(const CItem& item) {
+    return item.m_Data.nCount - m_MaterialItemList.CountOf(item.m_Data.Serial);
+}
+
+void UnitUpgrade::ProcMakeInvenItem() {
+    using enum eSortItem;
+    eSortItem& sort = InvenSort::m_Sort_Item;
+    if (sort != PetUpgradeDate && sort != PetUpgradeGrade) sort = PetUpgradeDate;
+    InvenSort::Sort(eInven::eItem);
+    m_InvenItem.clear();
+    for (const Shared<CItem>& item : User::Item)
+        if (item->IsValid() && FreeCount(*item) > 0) m_InvenItem.push_back(item);
+    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
+}
+
+// What it brings and costs
+
+static int Price(int nCost, int nLevel) {
+    auto fCost = static_cast<float>(nCost);
+    return ToWhole<int>(fCost + fCost * static_cast<float>(nLevel) * 0.1f);
+}
+Food UnitUpgrade::FoodOf(const CUnitData& unit, int nLevel) {
+    return {unit.nUpgradeExp, Price(unit.nUpgradeCost, nLevel)};
+}
+Food UnitUpgrade::FoodOf(const CItemData& item, int nUpgrade) {
+    return {item.nExp, Price(item.nCost, nUpgrade)};
+}
+
+// Of each stack that he gets all pieces, or only one.
+static Food SumOfFood(bool bAllPieces) {
+    Food sum;
+    auto add = [&](const Food& food, int nCnt) {
+        sum.nExp = SumOf(sum.nExp, food.nExp * nCnt);
+        sum.nGold = SumOf(sum.nGold, food.nGold * nCnt);
+    };
+    if (IsPet()) {
+        for (const ChosenSlot& slot : m_MaterialItemList)
+            if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
+                add(FoodOf(*item->m_Tbl, item->m_Data.byUpgrade), bAllPieces ? slot.nCnt : 1);
+    } else {
+        for (const ChosenSlot& slot : m_MaterialUnitList)
+            if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial))
+                add(FoodOf(*unit->tbl, unit->data.byLevel), 1);
+    }
+    return sum;
+}
+Food UnitUpgrade::AllFood() { return SumOfFood(true); }
+
+// Whether what is chosen already takes him as far as he can go. Of a stack only one piece counts.
+static bool IsFull(const CUnitInfo& target) {
+    return LevelFromExp(target, SumOfFood(false).nExp).nLevel >= CUnitInfo::GetMaxLevel(target);
+}
+
+// Choosing
+
+static void SelectTarget(const Shared<CUnitInfo>& unit) {
+    if (CUnitInfo::CheckLvMax(*unit)) return MsgBox::Notice(KW::Get("STR_MSG_UNITUPGRADE00"));
+    m_lBaseUnit = unit->data.Serial;
+    Show(true, static_cast<int>(eState::BaseUnit), false);
+}
+
+static void Refresh() {
+    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
+    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI();
+}
+
+void UnitUpgrade::SelectUnit(int nIndex) {
+    const Shared<CUnitInfo>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenUnit);
+    if (!row) return LeaveLesson();
+    Shared<CUnitInfo> unit = *row, target = Target();
+    if (!target) return SelectTarget(unit);
+    if (IsFull(*target)) return Refuse("STR_MSG_UNITUPGRADE00");
+    if (unit == target) {
+        ResetUnit();
+        return LeaveLesson();
+    }
+    if (Party::IsPartyMember(unit) || Party::IsBattleArenaMember(unit))
+        return Refuse("STR_UNITUPGRADE_WARNING1");
+    if (m_MaterialUnitList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
+    if (!Party::CanGiveAway(unit)) return Refuse("STR_error_LeaderHero2");
+    if (Growth::Wears(*unit) && !MsgBox::bShow())
+        return MsgBox::Ask(KW::Get("HT_UNIT_3_12"), eCmd::UU_SelectUnit, {nIndex});
+
+    m_MaterialUnitList.Put(unit->data.Serial);
+    Refresh();
+    Tutorial::StartTutorialAfter(eTutorial_0::Upgrade_Unit_0, eTutorial_0::Upgrade_Unit_3,
+                                 eTutorial_0::Upgrade_Unit_4);
+}
+
+void UnitUpgrade::SelectItem(int nIndex) {
+    const Shared<CItem>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenItem);
+    if (!row) return LeaveLesson();
+    Shared<CUnitInfo> target = Target();
+    if (!target) return Refuse("STR_PET23");
+    if (IsFull(*target)) return Refuse("STR_MSG_UNITUPGRADE00");
+    if (m_MaterialItemList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
+
+    auto add = [item = *row](int nCount) {
+        m_MaterialItemList.Add(item->m_Data.Serial, nCount);
+        Refresh();
+    };
+    if (FreeCount(**row) == 1) return add(1);
+    CpUI_SelectBox::Show([item = *row] { return FreeCount(*item); }, add);
+    Growth::PutAbove(CpUI_SelectBox::m_This);
+}
+
+void UnitUpgrade::UnSelectUnit(int nIndex) {
+    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) Refresh();
+}
+void UnitUpgrade::UnSelectItem(int nIndex) {
+    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) Refresh();
+}
+
+void UnitUpgrade::OpenInvenUnitPopUp(int nUIState) {
+    Growth::OpenPicker(static_cast<CpUI_InvenUnitPopUp::eUIState>(nUIState));
+}
+void UnitUpgrade::CloseInvenUnitPopUp() {
+    CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
+}
+
+void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
+    Shared<CUnitInfo> pet = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
+    if (!pet || !CpUI_UnitUpgrade::m_This) return;
+    CloseInvenUnitPopUp();
+    SelectTarget(pet);
+}
+
+// Feeding
+
+static eGrade BestGrade() {
+    eGrade best = eGrade::Normal;
+    for (const ChosenSlot& slot : m_MaterialUnitList)
+        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) best = std::max(best, unit->tbl->grade);
+    for (const ChosenSlot& slot : m_MaterialItemList)
+        if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
+            best = std::max(best, item->m_Tbl->nGrade);
+    return best;
+}
+
+void UnitUpgrade::SendUpgradeUnit() {
+    Shared<CUnitInfo> target = Target();
+    const ChosenSlots<8>& food = IsPet() ? m_MaterialItemList : m_MaterialUnitList;
+    if (!target) return Refuse("STR_MESSAGE_6");
+    if (food.IsEmpty()) return Refuse("STR_MESSAGE_5");
+    if (CUnitInfo::CheckLvMax(*target)) return Refuse("STR_MSG_ERRUPGRADEUNIT");
+    if (User::data.nMoney < SumOfFood(false).nGold) return Refuse("HT_FRIEND_7_24");
+    if (BestGrade() >= eGrade::Magic && !MsgBox::bShow())
+        return MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+                           eCmd::UpgradeUnit);
+
+    UPGRADE_UNIT_REQ_C_TO_S req;
+    req.UnitSerial = m_lBaseUnit;
+    req.byType = static_cast<std::uint8_t>(m_eUpGradeUnit);
+    for (int i = 0; i < std::ssize(req.aMaterial); ++i) {
+        if (!IsPet()) req.aMaterial[i] = food[i].Serial;
+        if (IsPet()) req.aItem[i].Serial = food[i].Serial;
+        if (IsPet()) req.aItem[i].nCnt = food[i].nCnt;
+    }
+    Net::Send(req);
+}
+
+static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
+    for (std::int64_t Serial : recv.aMaterial) User::RemoveUnit(Serial);
+    for (const ITEM_S_S& item : recv.aItem) User::RemoveItem(User::GetItem(item.Serial), item.nCnt);
+    User::RemoveItem(User::GetItem(recv.ItemSerial), 1);
+}
+
+void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
+    // The player may be about somebody else by now.
+    bool bPet = recv.aItem[0].Serial != 0;
+    Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
+    if (!target) return;
+    CUnitInfo before = *target;
+    Strengthen(before);
+    Consume(recv);
+    target->data.nExp = recv.nUpExp;
+    target->data.byLevel = recv.byLevel;
+    CUnitInfo::UnitLevelUp(*target);
+    Strengthen(*target);
+    bool bLvUp = target->data.byLevel > before.data.byLevel;
+
+    User::data.nMoney = recv.nMoney;
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    InvenUnit::SelectList.clear();
+    for (const Shared<CPartyInfo>& party : User::aParty)
+        if (party) party->UpdateParty();
+    if (bLvUp && SceneMgr::CurScene() == eScene::Battle) {
+        UnitMgr::ProcDestroyAlly();
+        Stage::ProcCreateMyTeam();
+    }
+    m_MaterialUnitList.Clear();
+    m_MaterialItemList.Clear();
+    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
+    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
+}

@@ -1,0 +1,54 @@
+#include "inventory/CpUI_InvenSort.h"
+
+#include "data/KW.h"
+#include "inventory/SortMenu.h"
+#include "platform/ui/Label.h"
+
+REGISTER(CpUI_InvenSort)
+
+static void Slide(const Ref<Object>& box, bool bShow) {
+    constexpr float ScreenHeight = 720, SlideTime = 0.3f;
+    UIMgr::seSlideFromBottom(box, bShow, ScreenHeight, SlideTime);
+}
+
+void CpUI_InvenSort::Show(bool bShow, eInven kind) {
+    if (bShow && Open()) {
+        m_This->UpdateUI(kind);
+        Slide(m_This->m_goBox, true);
+    } else if (m_This) {
+        Slide(m_This->m_goBox, false);
+        Close();
+    }
+}
+
+void CpUI_InvenSort::OnCreated() {
+    m_Wheel->onFinished = [this] { m_resting = m_Wheel->centeredObject(); };
+}
+
+void CpUI_InvenSort::UpdateUI(eInven kind) {
+    m_kind = kind;
+    m_resting = &m_aEntry[0]->Owner();
+    std::span<const std::string_view> orders = InvenSort::OrdersOf(kind);
+    for (int i = 0; i < std::ssize(m_aEntry); ++i) {
+        bool bThere = i < std::ssize(orders);
+        m_aEntry[i]->SetActive(bThere);
+        if (bThere) m_aEntry[i]->Owner().GetBelow<Label>()->SetText(KW::Get(orders[i]));
+    }
+}
+
+// What is on the line is a little larger.
+void CpUI_InvenSort::OnUpdate() {
+    constexpr float Near = 30, Larger = 0.1f;
+    for (const Ref<Sprite>& entry : m_aEntry) {
+        float fAway = std::abs(m_goBox->ToLocal(entry->Owner().WorldPosition()).y);
+        entry->Owner().SetScale(1 + Larger * std::max(1 - fAway / Near, 0.0f));
+    }
+}
+
+void CpUI_InvenSort::Click(int nEntry) {
+    if (nEntry < 0 || nEntry >= std::ssize(m_aEntry)) return;
+    Ref<Object> entry = &m_aEntry[nEntry]->Owner();
+    if (entry != m_resting) return m_Wheel->Recenter(entry);
+    InvenSort::Choose(m_kind, nEntry);
+    Show(false, m_kind);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "platform/ui/Sprite.h"
+#include "player/sort/InvenSort.h"
+#include "ui/CpCenterOnChild.h"
+#include "ui/Window.h"
+
+// The wheel with all orders of a kind of possessions. One of them rests on the line in its middle, and a tap
+// on it chooses it. Any other one is dragged or tapped onto the line first.
+
+class CpUI_InvenSort : public Window<CpUI_InvenSort> {
+public:
+    static constexpr WindowPlan Plan{.strTemplate = "InvenSort", .vPos{0, 0, -20}, .bFadeIn = false};
+    static void Show(bool bShow, eInven kind);
+    void Click(int nEntry);
+
+    void OnCreated() override;
+    void OnUpdate() override;
+
+    Ref<Object> m_goBox;
+    Ref<CpCenterOnChild> m_Wheel;
+    Array<Ref<Sprite>, 8> m_aEntry;
+    FIELDS(m_goBox, m_Wheel, m_aEntry)
+
+private:
+    void UpdateUI(eInven kind);
+
+    eInven m_kind = eInven::CNT;
+    Ref<Object> m_resting; // the entry that came onto the line last
+};

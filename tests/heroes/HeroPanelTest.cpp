@@ -1,0 +1,127 @@
+#include "heroes/UnitTranscendence.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "player/Possessions.h"
+#include "support/Peer.h"
+#include "support/SampleTest.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipUnit.h"
+
+namespace {
+
+using eState = TooltipUnit::eState;
+
+class HeroPanelTest : public SampleTest {
+protected:
+    static Shared<CUnitInfo> Make(std::string_view strCode, int nLevel, int nEnchant = 0, int nUpgrade = 0) {
+        auto unit = Shared<CUnitInfo>::Make();
+        unit->UpdateData({.wIdx = U16(UnitTbl::GetData(strCode)->wIdx),
+                          .byLevel = U8(nLevel),
+                          .byEnchant = U8(nEnchant),
+                          .byUpgrade = U8(nUpgrade)},
+                         false);
+        return unit;
+    }
+    static TooltipUnit& Panel() { return *TooltipUnit::m_This; }
+    // The buttons of pets that are there.
+    static std::string WaysToGrow() {
+        std::string ways;
+        for (auto [button, way] : {std::pair{Panel().m_goUpgradeBtn_Pet, 'u'},
+                                   {Panel().m_goPromotionButton, 'p'},
+                                   {Panel().m_goFusionButton, 'f'},
+                                   {Panel().m_goTranscendenceButton, 't'}})
+            if (button->IsActive()) ways += way;
+        return ways;
+    }
+    static void TakeAllOff(CUnitInfo& hero) {
+        for (const Own<CItem>& item : hero.equip)
+            if (item->IsValid()) User::Item[User::FindEmptyItemSlot()]->Swarp(item);
+    }
+};
+
+}
+
+TEST_F(HeroPanelTest, SaysHowFarHeIs) {
+    const struct {
+        Shared<CUnitInfo> unit;
+        eState state;
+        std::string_view strName, strLevel;
+    } cases[] = {
+        {Make("Mordet005", 73, 3, 2), eState::Default, "Mordet +3", "Lv.73/74"},
+        {Make("Mordet005", 74, 0, 2), eState::Default, "Mordet", "Lv.[efad00]MAX"},
+        {Make("Mordet005", 74, 0, 2), eState::Book, "Mordet", "Lv.[efad00]MAX[-]/74"},
+        {Make("PetOwl005", 69, 3, 2), eState::Default, "Lantern Owl +2", "Lv.69/70"},
+    };
+    for (const auto& [unit, state, strName, strLevel] : cases) {
+        TooltipUnit::Show(true, unit, state);
+        EXPECT_EQ(Panel().m_Hero->m_UnitName->Text(), strName);
+        EXPECT_EQ(Panel().m_Hero->m_Lv->Text(), strLevel);
+    }
+}
+
+TEST_F(HeroPanelTest, PetsGrowAsTheirLevelLetsThem) {
+    const struct {
+        std::string_view strCode;
+        int nLevel;
+        std::string_view strWays;
+    } cases[] = {
+        {"PetOwl003", 49, "ut"}, {"PetOwl003", 50, "pt"}, {"PetOwl005", 70, "ft"}, {"Mordet003", 50, ""}};
+    for (auto [strCode, nLevel, strWays] : cases) {
+        TooltipUnit::Show(true, Make(strCode, nLevel), eState::Default);
+        EXPECT_EQ(WaysToGrow(), strWays);
+        EXPECT_EQ(Panel().m_goEquip->IsActive(), strWays.empty());
+    }
+}
+
+TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
+    TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
+    Advance();
+    Press(eCmd::TU_ClickUnitSlot, Panel().m_CpUIList_Unit->GetListIdx(2));
+    EXPECT_EQ(TooltipUnit::m_UnitInfo, User::m_aUnit[2]);
+    EXPECT_TRUE(TooltipUnit::m_UnitCam->IsActive());
+    TooltipUnit::Show(false, {}, eState::Default);
+    EXPECT_FALSE(TooltipUnit::m_UnitInfo);
+    EXPECT_FALSE(TooltipUnit::IsShow());
+}
+
+TEST_F(HeroPanelTest, BetterWeaponRisesAndAWorseOneSinks) {
+    Shared<CUnitInfo> hero = User::m_aUnit[0];
+    TooltipUnit::Show(true, hero, eState::Default);
+    TooltipUnit::m_TempEquip->Copy(hero->equip[eEquipSlot::Weapon]);
+    TooltipUnit::m_TempUnequip->Init();
+    for (bool bBetter : {true, false}) {
+        TooltipUnit::ProcEquipChangeTextEffect(hero, 0);
+        const Label& line = *Panel().m_ulAbilEffect[0];
+        EXPECT_TRUE(line.Text().starts_with(bBetter ? "[72ff00]" : "[ff0000]")) << line.Text();
+        EXPECT_EQ(Panel().m_goEquipEffect[0]->IsActive(), bBetter);
+        AdvanceFor(0.6f);
+        float fHeight = line.Owner().Position().y;
+        EXPECT_TRUE(line.Owner().IsActive());
+        AdvanceFor(0.5f);
+        EXPECT_EQ(line.Owner().Position().y > fHeight, bBetter);
+        Panel().m_goEquipEffect[0]->SetActive(false);
+        TooltipUnit::m_TempEquip->Swarp(TooltipUnit::m_TempUnequip);
+    }
+}
+
+TEST_F(HeroPanelTest, BestEquipmentIsPutOnAtOnce) {
+    Peer server;
+    server.Connect(LINE::GAME);
+    Shared<CUnitInfo> hero = User::m_aUnit[0];
+    TakeAllOff(*hero);
+    TooltipUnit::Show(true, hero, eState::Default);
+    float fAttack = hero->aAbility[eAbility::AD];
+    Press(eCmd::TU_AutoEquip, 0);
+    std::int64_t best = CpUI_RecommendItem::m_This->m_aRecommendEquip[0]->m_Item->m_Data.Serial;
+    EXPECT_FALSE(CpUI_RecommendItem::m_This->m_aBaseEquip[0]->m_Item);
+    server.TakeRest();
+    Press(eCmd::TU_SetBestEquip);
+    EXPECT_FALSE(CpUI_RecommendItem::m_This);
+    EXPECT_EQ(hero->equip[0]->m_Data.Serial, best);
+    EXPECT_GT(hero->aAbility[eAbility::AD], fAttack);
+    EXPECT_EQ(server.Expect<EQUIP_ITEM_REQ_C_TO_S>().aItemSerial[0], best);
+
+    Press(eCmd::TU_AutoEquip, 0);
+    EXPECT_TRUE(CpUI_RecommendItem::m_This->m_ulDefault->Owner().IsActive());
+    Press(eCmd::TU_SetBestEquip);
+    EXPECT_TRUE(server.TakeRest().empty());
+}

@@ -1,0 +1,67 @@
+#include "inventory/SortMenu.h"
+#include "heroes/UnitUpgrade.h"
+#include "inventory/CpUI_InvenSort.h"
+#include "platform/settings/Settings.h"
+#include "support/PlayerWindowTest.h"
+
+using namespace InvenSort;
+
+using SortMenuTest = PlayerWindowTest;
+
+TEST_F(SortMenuTest, AnOrderComesToTheMiddleOfTheWheelBeforeItIsChosen) {
+    m_Sort_Card = eSortCard::Date;
+    CpUI_InvenSort::Show(true, eInven::eCard);
+    AdvanceFor(1);
+    Press(eCmd::ClickSortMenu, 2);
+    AdvanceFor(2);
+    EXPECT_EQ(m_Sort_Card, eSortCard::Date);
+    EXPECT_NEAR(CpUI_InvenSort::m_This->m_aEntry[2]->Owner().Scale().x, 1.1f, 0.01f);
+    Press(eCmd::ClickSortMenu, 2);
+    EXPECT_EQ(m_Sort_Card, eSortCard::Atk);
+    EXPECT_FALSE(CpUI_InvenSort::IsShow());
+    EXPECT_FALSE(Settings::Has("NEW_INVEN_SORT"));
+
+    // The first one is there already.
+    CpUI_InvenSort::Show(true, eInven::eCard);
+    AdvanceFor(1);
+    Press(eCmd::ClickSortMenu, 0);
+    EXPECT_EQ(m_Sort_Card, eSortCard::Grade);
+}
+
+TEST_F(SortMenuTest, TheWheelHasTheOrdersOfItsKind) {
+    auto shown = [](eInven kind) {
+        CpUI_InvenSort::Show(true, kind);
+        return std::ranges::count_if(CpUI_InvenSort::m_This->m_aEntry,
+                                     [](const Ref<Sprite>& entry) { return entry->Owner().IsActive(); });
+    };
+    EXPECT_EQ(shown(eInven::eUnit), 8);
+    EXPECT_EQ(shown(eInven::eItem), 5);
+    EXPECT_EQ(shown(eInven::eUnitUpgrade), 8);
+    UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
+    EXPECT_EQ(shown(eInven::eUnitUpgrade), 3);
+    EXPECT_EQ(shown(eInven::CNT), 0);
+}
+
+TEST_F(SortMenuTest, ButtonsOrderWhatTheirWindowShowsAndAreRemembered) {
+    m_CurInven = eInven::eSoulStone;
+    ClickSortBtn(int(eSortItem::Grade));
+    EXPECT_EQ(m_Sort_SoulStone, eSortItem::Grade);
+    EXPECT_EQ(m_Sort_SoulStone_HighLow, eHighLow::High);
+    ClickSortBtn(int(eSortItem::Grade));
+    EXPECT_EQ(m_Sort_SoulStone_HighLow, eHighLow::Low);
+    EXPECT_TRUE(Settings::Text("NEW_INVEN_SORT").ends_with(",0,1"));
+
+    // The wheel of another list doesn't make them order that one.
+    CpUI_InvenSort::Show(true, eInven::eUnit);
+    CpUI_InvenSort::Show(false, eInven::eUnit);
+    ClickSortBtn(int(eSortItem::Date));
+    EXPECT_EQ(m_Sort_SoulStone, eSortItem::Date);
+
+    UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
+    m_CurInven = eInven::eUnitUpgrade;
+    for (auto [nButton, key] : {std::pair{0, eSortItem::PetUpgradeDate}, std::pair{2, eSortItem::Type},
+                                std::pair{7, eSortItem::Type}}) {
+        ClickSortBtn(nButton);
+        EXPECT_EQ(m_Sort_Item, key);
+    }
+}

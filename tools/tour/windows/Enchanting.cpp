@@ -1,0 +1,32 @@
+#include "heroes/Growth.h"
+#include "player/Possessions.h"
+#include "tour/Windows.h"
+
+namespace {
+
+template <int Place> void Enchant() {
+    Growth::Choose(User::m_aUnit[Place]->data.Serial);
+    Press(eCmd::UEN_OpenUnitEnchant);
+}
+
+}
+
+static const Windows enchanting{
+    {"enchant-nobody",
+     [] {
+         Growth::Choose(0);
+         Press(eCmd::UEN_OpenUnitEnchant);
+     }},
+    {"enchant", Enchant<5>},
+    {"enchant-ask",
+     [] {
+         Enchant<5>();
+         Press(eCmd::UEN_ClickUnitEnchant);
+     }},
+    {"enchant-done",
+     [] {
+         Enchant<5>();
+         Press(eCmd::UEN_OpenUnitEnchant, 2);
+     },
+     3},
+};
