@@ -35,13 +35,10 @@ struct Layout {
 };
 constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, 600, true, true, false};
 constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, 600, false, false, true};
-constexpr Array<Layout, 7> layouts{BesideItems,
-                                   BesideItems,
-                                   BesideItems,
-                                   {{-410, 0, 0}, {95, -35, 0}, 600, false, true, false},
-                                   {{-430, -46, 0}, {0, 0, 0}, 400, false, false, false},
-                                   InBook,
-                                   InBook};
+constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, 600, false, true, false};
+constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, 400, false, false, false};
+constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, BesideItems, BesideHisProfile,
+                                   BesideAPlayer, InBook,      InBook};
 
 // The pets when the profile beside it shows one.
 const List<Shared<CUnitInfo>>& Listed() {
@@ -58,7 +55,7 @@ void TooltipUnit::OnCreated() {
 }
 
 void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state) {
-    if (!bShow) {
+    if (!bShow || !unitInfo || !unitInfo->IsValid()) {
         if (!IsShow()) return;
         CpUI_RecommendItem::Show(false);
         for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
@@ -142,10 +139,10 @@ void TooltipUnit::UpdateUI_UnitButton(const CUnitInfo& info) {
 }
 
 void TooltipUnit::UpdateUI_Level(const CUnitInfo& info) {
-    int nMax = CUnitInfo::GetMaxLevel(info);
     if (!CUnitInfo::CheckLvMax(info)) return;
-    m_Hero->m_Lv->SetText(layouts[m_eState].bBook ? fmt::format("Lv.[efad00]MAX[-]/{}", nMax)
-                                                  : "Lv.[efad00]MAX");
+    std::string strMax = "Lv.[efad00]MAX";
+    if (layouts[m_eState].bBook) strMax += fmt::format("[-]/{}", CUnitInfo::GetMaxLevel(info));
+    m_Hero->m_Lv->SetText(strMax);
 }
 
 void TooltipUnit::UpdateUI_Power(const CUnitInfo& info) {
