@@ -101,6 +101,18 @@ const Windows crafting{
          MixCards({"CardMa000", "CardMa000"});
          CardMix::ShowOlder(true);
      }},
+    {"crafting-cards-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 1);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::ICP_ClickCardSlot, 0);
+     }},
+    {"crafting-stones-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 13);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::IIP_ClickItemSlot, 0);
+     }},
     {"crafting-stones", [] { MixStones(3); }},
     {"crafting-stones-empty", [] { MixStones(0); }},
 };
