@@ -33,16 +33,6 @@ void PutOn(UNIT_DATA_S& hero, I64 serial) {
     Wear(hero, nSlot, serial);
 }
 
-int FreePlaces() {
-    auto isWorn = [](const ITEM_DATA_S& item) {
-        return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& hero) {
-            return std::ranges::find(hero.Equip, item.Serial) != hero.Equip.end();
-        });
-    };
-    return player->data.byItemSlotCnt -
-           static_cast<int>(std::ranges::count_if(bag->items, std::not_fn(isWorn)));
-}
-
 }
 
 static const Answers answers{
@@ -66,7 +56,7 @@ static const Answers answers{
         for (std::size_t nSlot = 0; nSlot < hero->Equip.size(); ++nSlot)
             if (hero->Equip[nSlot] != 0 && (req.byUnequipSlot == All || req.byUnequipSlot == int(nSlot)))
                 slots.push_back(nSlot);
-        if (FreePlaces() < std::ssize(slots)) return res;
+        if (bag->FreePlaces() < std::ssize(slots)) return res;
         for (std::size_t nSlot : slots) Wear(*hero, nSlot, {});
         res.nResult = 0;
         return res;
