@@ -207,6 +207,16 @@ bool Bag::Spend(std::string_view code, int count) {
     return item != place.end() && Spend(item->Serial, count);
 }
 
+// What heroes wear stays in the list.
+int Bag::FreePlaces() {
+    auto isWorn = [](const ITEM_DATA_S& item) {
+        return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& hero) {
+            return std::ranges::find(hero.Equip, item.Serial) != hero.Equip.end();
+        });
+    };
+    return player->data.byItemSlotCnt - static_cast<int>(std::ranges::count_if(items, std::not_fn(isWorn)));
+}
+
 void Bag::Begin() {
     items = MakeAll(FirstItems);
     Equip(items, heroes->units.size());

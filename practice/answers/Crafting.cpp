@@ -23,17 +23,10 @@ using enum NET_RESULT;
 
 Row<CItemData> RowOf(const ITEM_DATA_S& item) { return ItemTbl::GetData(item.wIdx); }
 
-// One of so many outcomes.
-int Roll(int nSides) { return static_cast<int>(Account::NextSerial() * 7919 % nSides); }
-
 bool IsWorn(I64 serial) {
     return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& unit) {
         return std::ranges::find(unit.Equip, serial) != unit.Equip.end();
     });
-}
-bool HasRoom() {
-    auto lies = [](const ITEM_DATA_S& item) { return !IsWorn(item.Serial); };
-    return std::ranges::count_if(bag->items, lies) < player->data.byItemSlotCnt;
 }
 
 }
@@ -107,7 +100,7 @@ ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
     if (!recipe) return Refuse(RES_INVALID_ITEM_SERIAL);
     const CItemMakeInfo& info = recipe->aInfo;
     auto aSerial = std::span<const I64>(req.aSerial).subspan(1);
-    if (info.nResultType == eMakeType::Item && kind != eMake::Essence && !HasRoom())
+    if (info.nResultType == eMakeType::Item && kind != eMake::Essence && bag->FreePlaces() < 1)
         return Refuse(RES_ITEM_INVEN_NEED_EMPTY_SLOT);
     if (info.nResultType == eMakeType::Unit && std::ssize(heroes->units) >= player->data.byUnitSlotCnt)
         return Refuse(RES_UNIT_INVEN_NEED_EMPTY_SLOT);

@@ -37,6 +37,11 @@ void CpUI_ItemUpgrade::Show(bool bShow) {
     Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_2, Upgrade_Item_3);
 }
 
+void CpUI_ItemUpgrade::OnDestroyed() {
+    bool bReplaced = m_This && &*m_This != this;
+    if (!bReplaced) ItemUpgrade::UpgradeCancel();
+}
+
 // What has just been enhanced is shown when its gauge is full.
 void CpUI_ItemUpgrade::UpdateUI() {
     if (m_This && m_This->m_Celebration.Done()) m_This->Redraw();
@@ -61,10 +66,10 @@ void CpUI_ItemUpgrade::ShowSlots() {
         bMaterials |= i > 0;
         auto one = Shared<CItem>::Make(*item);
         one->m_Data.nCount = 1;
+        one->m_Data.Serial = 0; // whatever he puts in isn't news to the player
         m_aItem[i]->UpdateData(one);
     }
-    m_ulDefaultLabel->SetActive(!bMaterials);
-    m_ulDefaultLabel->SetText(KW::Get(target ? "STR_ITUPGRADE_21_3" : "STR_ITUPGRADE_21_16"));
+    m_ulDefaultLabel->SetActive(target && !bMaterials);
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

@@ -21,7 +21,7 @@ public:
 
     Array<Ref<CpUI_ItemSlot>, 1 + Enhancing::Materials> m_aItem; // first what is enhanced
     Ref<Object> m_goDefaultObj, m_goUpgradeLabelObj;             // without and with something to enhance
-    Ref<Label> m_ulDefaultLabel;                                 // what to choose next
+    Ref<Label> m_ulDefaultLabel;                                 // that materials are missing
     Ref<Label> m_ulName, m_ulUpgradeValue;
     Ref<Sprite> m_usItemType;
 
@@ -47,6 +47,9 @@ public:
            m_usItemType, m_ulUpCur, m_ulUpNext, m_ulExp, m_usGageCurExp, m_usGageMinExp, m_usGageMaxExp,
            m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
            m_aExOption, m_ulCost, m_MsgBlock)
+
+    // Whoever has closed it, what was chosen goes back to the bag.
+    void OnDestroyed() override;
 
 private:
     struct Outcome {

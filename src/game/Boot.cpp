@@ -42,7 +42,6 @@
 #include "social/Gift.h"
 #include "social/Note.h"
 #include "store/Store.h"
-#include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
@@ -208,7 +207,6 @@ constexpr BootStep Inits[] = {
     STEP(KingdomWar::Init),
     STEP(RewardSys::Init),
     STEP(InvenSort::Init),
-    STEP(TooltipItem::Init),
     STEP(CpUI_Reward_ExtractUnit::Init),
     STEP(CpUI_Reward_QuickBattle::Init),
     STEP(CUnit::Initialize),

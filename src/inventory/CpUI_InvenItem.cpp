@@ -190,7 +190,6 @@ void CpUI_InvenItem::FillAll() {
 
 void CpUI_InvenItem::FillItem(const Ref<CpUI_ItemSlot>& slot, int nPlace) {
     const Kind& kind = KindOf(OpenState().tab);
-    if (!kind.aItem) return; // the list is hidden
     Shared<CItem> item = ShowPlace(slot, *kind.aItem, kind.places(), nPlace);
     if (!item) return;
     Mark(*slot, {.item = item});

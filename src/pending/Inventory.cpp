@@ -23,20 +23,11 @@ PENDING void Cmd_II_ExEssenceSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceCountChange(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChange() { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChangeCheck() { NotBuiltYet(); }
-PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
-PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnEquipCard(Ref<Component>, int) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockCardSlot(Ref<Component>, int) { NotBuiltYet(); }
-PENDING void Cmd_TI_ItemUpgrade(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_TutoItemUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_TI_UseItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemDismantle(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemResetOption(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_SellItem_Direct(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_OpenExploreInfo(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_CloseExploreInfo() { NotBuiltYet(); }
-PENDING void Cmd_TI_MakePiece() { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipSoulStone(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
