@@ -66,10 +66,10 @@ void CpUI_ItemUpgrade::ShowSlots() {
         bMaterials |= i > 0;
         auto one = Shared<CItem>::Make(*item);
         one->m_Data.nCount = 1;
+        one->m_Data.Serial = 0; // whatever he puts in isn't news to the player
         m_aItem[i]->UpdateData(one);
     }
-    m_ulDefaultLabel->SetActive(!bMaterials);
-    m_ulDefaultLabel->SetText(KW::Get(target ? "STR_ITUPGRADE_21_3" : "STR_ITUPGRADE_21_16"));
+    m_ulDefaultLabel->SetActive(target && !bMaterials);
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

@@ -21,7 +21,7 @@ public:
 
     Array<Ref<CpUI_ItemSlot>, 1 + Enhancing::Materials> m_aItem; // first what is enhanced
     Ref<Object> m_goDefaultObj, m_goUpgradeLabelObj;             // without and with something to enhance
-    Ref<Label> m_ulDefaultLabel;                                 // what to choose next
+    Ref<Label> m_ulDefaultLabel;                                 // that materials are missing
     Ref<Label> m_ulName, m_ulUpgradeValue;
     Ref<Sprite> m_usItemType;
 

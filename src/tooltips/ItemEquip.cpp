@@ -70,11 +70,7 @@ void SendEquipItem(const CItem& shown) {
     req.UnitSerial = hero->data.Serial;
     req.aItemSerial[0] = shown.m_Data.Serial;
     GoOnWithLesson();
-    if (CurLanguage == eLanguage::KR) {
-        SoundMgr::PlayGameEffectSound(hero->tbl->EquipItemSound);
-        SoundMgr::PlayUIEffectSound("Equip");
-    }
-    ShowChange(hero, nSlot);
+    TooltipItem::ShowPutOn(hero, nSlot);
     Net::Send(req);
 }
 
@@ -124,6 +120,14 @@ void SendUnequipSoulStone(const CItem& stone) {
     MsgBox::Ask(Format(KW::Get("STR_SOUL08"), nPrice), eCmd::TI_UnequipSoulStone);
 }
 
+}
+
+void TooltipItem::ShowPutOn(const Shared<CUnitInfo>& hero, int nSlot) {
+    if (CurLanguage == eLanguage::KR) {
+        SoundMgr::PlayGameEffectSound(hero->tbl->EquipItemSound);
+        SoundMgr::PlayUIEffectSound("Equip");
+    }
+    ShowChange(hero, nSlot);
 }
 
 void TooltipItem::SendUnequipItem(const Ref<Component>& component, bool bUnequipAll) {

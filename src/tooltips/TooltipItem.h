@@ -56,6 +56,8 @@ public:
     static void SendEquipSoulStone(const Ref<Component>& component);
     // Takes the shown piece of equipment off its hero, or all of them off the hero in his panel.
     static void SendUnequipItem(const Ref<Component>& component, bool bUnequipAll);
+    // After a hero has put on something in a place, or in TooltipUnit::AllSlots.
+    static void ShowPutOn(const Shared<CUnitInfo>& hero, int nSlot);
 
     // The sockets of a piece of equipment. A press opens a closed one, offers cards for an empty one and
     // takes the card out of a full one; what costs something asks first.
