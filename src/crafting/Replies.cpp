@@ -30,12 +30,6 @@ static Shared<CItem> FindTicket() {
     return IsTicket(there) ? there : nullptr;
 }
 
-static bool ShowsItem(eTTSide side, std::int64_t Serial) {
-    auto at = static_cast<std::size_t>(side);
-    return TooltipItem::IsShow(side) && TooltipItem::aTTType[at] == eTTType::Item &&
-           TooltipItem::aItem[at]->m_Data.Serial == Serial;
-}
-
 static void RecvNewOptions(const ITEM_RESET_OPTION_RES_S_TO_C& recv) {
     Shared<CItem> item = User::GetItem(recv.ItemData.Serial);
     if (!item) return;
@@ -50,7 +44,7 @@ static void RecvNewOptions(const ITEM_RESET_OPTION_RES_S_TO_C& recv) {
 
     CpUI_Store_Reward::Show(true, eRewardType::ItemReOption);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    eTTSide side = ShowsItem(eTTSide::Right, item->m_Data.Serial) ? eTTSide::Right : eTTSide::Left;
+    eTTSide side = TooltipItem::IsShow(eTTSide::Right, item->m_Data.Serial) ? eTTSide::Right : eTTSide::Left;
     TooltipItem::Show(item, TooltipItem::eUIState::Default, side);
 }
 
