@@ -4,6 +4,7 @@
 #include "crafting/ItemMake.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
+#include "inventory/CpUI_InvenItem.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
@@ -18,10 +19,13 @@ Shared<CItem> Owned(std::string_view strCode) {
     return nullptr;
 }
 
-void ShowMaking(std::string_view strDesign) {
-    TooltipItem::Show(Owned(strDesign), TooltipItem::eUIState::Default, eTTSide::Right);
-    TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
-    CpUI_ItemMake_Popup::Show(true);
+// A touch on it in the inventory.
+void Touch(std::string_view strCode) {
+    UIMgr::Show(eUI::Inven_Item, 0);
+    const Kind& items = KindOf(eShowType::ITEM);
+    int nPlace = 0;
+    while (!items.At(nPlace) || items.At(nPlace).Tbl()->code != strCode) ++nPlace;
+    Press(eCmd::ClickItemSlot, CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace));
 }
 
 void Enhance(int nStones) {
@@ -71,20 +75,26 @@ void MakeOlder(ItemMake::eUISubState state) {
 }
 
 const Windows crafting{
-    {"crafting-make", [] { ShowMaking("Design001"); }},
-    {"crafting-make-hero", [] { ShowMaking("Design006"); }},
+    {"crafting-make", [] { Touch("Design001"); }},
+    {"crafting-make-hero", [] { Touch("Design006"); }},
     {"crafting-make-where",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(1);
      }},
     {"crafting-make-material",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(0);
      }},
     {"crafting-make-older", [] { MakeOlder(ItemMake::eUISubState::BaseItem); }},
     {"crafting-make-older-done", [] { MakeOlder(ItemMake::eUISubState::Result); }, 2},
+    {"crafting-enhance-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 0);
+         InvenItem::ProcShowItemUpgrade(
+             TooltipItem::Show(Owned("WeapA0002"), TooltipItem::eUIState::Default, eTTSide::Right));
+     }},
     {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
     {"crafting-enhance", [] { Enhance(0); }},
     {"crafting-enhance-stones", [] { Enhance(3); }},
