@@ -1,4 +1,11 @@
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/MedalUpgrade.h"
+#include "heroes/UnitEnchant.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
