@@ -32,6 +32,7 @@ std::string_view EffectOf(int nResult) {
 void CpUI_ItemUpgrade::Show(bool bShow) {
     if (!bShow) return Close(true);
     if (!Open()) return;
+    m_This->m_cpUpgradeEffect->SetActive(false);
     UpdateUI();
     using enum eTutorial_1;
     Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_2, Upgrade_Item_3);
@@ -66,10 +67,10 @@ void CpUI_ItemUpgrade::ShowSlots() {
         bMaterials |= i > 0;
         auto one = Shared<CItem>::Make(*item);
         one->m_Data.nCount = 1;
+        one->m_Data.Serial = 0; // whatever he puts in isn't news to the player
         m_aItem[i]->UpdateData(one);
     }
-    m_ulDefaultLabel->SetActive(!bMaterials);
-    m_ulDefaultLabel->SetText(KW::Get(target ? "STR_ITUPGRADE_21_3" : "STR_ITUPGRADE_21_16"));
+    m_ulDefaultLabel->SetActive(target && !bMaterials);
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

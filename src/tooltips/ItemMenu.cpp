@@ -120,13 +120,8 @@ void Cmd_TI_ItemUpgrade(Ref<Component> component) {
         ItemUpgrade::Begin(item);
 }
 
-// The lesson is about one item, which the player may have sold.
 void Cmd_TI_TutoItemUpgrade() {
-    constexpr std::string_view Taught = "ArmoS0005";
-    Ref<TooltipItem> panel = TooltipItem::GetThis(eTTSide::Right);
-    if (!panel) return;
-    if (TooltipItem::aItemTbl[eTTSide::Right]->code == Taught) return Cmd_TI_ItemUpgrade(panel);
-    Tutorial::Tutorial_Exception(eTutorial_1::Upgrade_Item_0);
+    if (Ref<TooltipItem> panel = TooltipItem::GetThis(eTTSide::Right)) Cmd_TI_ItemUpgrade(panel);
 }
 
 void Cmd_TI_CloseTooltip_Item(Ref<Component> component) {

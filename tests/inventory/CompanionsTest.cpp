@@ -1,4 +1,5 @@
 #include "crafting/CardMix.h"
+#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
@@ -9,6 +10,7 @@
 #include "tooltips/CpUI_ItemLines.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -101,4 +103,25 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
         AdvanceFor(0.5f);
     }
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Inven_Item);
+}
+
+TEST_F(CompanionsTest, EssencesAreExchangedForTheOthersOfTheirRow) {
+    UIMgr::Show(eUI::Inven_Item, Exchange_Essence);
+    const Kind& kind = KindOf(eShowType::ESSENCE);
+    using Box = CpUI_Exchange_Essence;
+    for (int nPlace = 0; nPlace < 10; ++nPlace) {
+        Box::m_SelectEssence = nullptr;
+        MsgBox::Close(true);
+        Possession it = kind.At(nPlace);
+        CpCmd::ProcessCmd(eCmd::II_ClickEssenceSlot, std::array{nPlace});
+        bool bUpper = nPlace < 5, bEnough = it.Count() >= 3;
+        EXPECT_EQ(Box::m_SelectEssence, bUpper && bEnough ? it.item : nullptr) << nPlace;
+        EXPECT_EQ(MsgBox::bShow(), bUpper && !bEnough) << nPlace;
+        if (!Box::m_SelectEssence) continue;
+        auto target = Box::m_aEssence.begin();
+        for (int i = 0; i < 5; ++i) {
+            if (i == nPlace) continue;
+            EXPECT_EQ((*target++)->m_Tbl, kind.At(i).Tbl()) << nPlace;
+        }
+    }
 }

@@ -1,10 +1,13 @@
 #include "crafting/CardMix.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/CpUI_ItemUpgrade.h"
+#include "crafting/Enhancing.h"
 #include "crafting/ItemMake.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
-#include "data/tables/EquipUpgradeTbl.h"
+#include "inventory/CpUI_InvenItem.h"
 #include "player/Possessions.h"
+#include "player/User.h"
 #include "tooltips/TooltipItem.h"
 #include "tour/Windows.h"
 
@@ -17,15 +20,39 @@ Shared<CItem> Owned(std::string_view strCode) {
     return nullptr;
 }
 
-void ShowMaking(std::string_view strDesign) {
-    TooltipItem::Show(Owned(strDesign), TooltipItem::eUIState::Default, eTTSide::Right);
-    TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
-    CpUI_ItemMake_Popup::Show(true);
+// A touch on it in the inventory.
+void Touch(std::string_view strCode) {
+    UIMgr::Show(eUI::Inven_Item, 0);
+    const Kind& items = KindOf(eShowType::ITEM);
+    int nPlace = 0;
+    while (!items.At(nPlace) || items.At(nPlace).Tbl()->code != strCode) ++nPlace;
+    Press(eCmd::ClickItemSlot, CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace));
 }
 
 void Enhance(int nStones) {
     ItemUpgrade::Begin(Owned("WeapA0002"));
     for (int i = 0; i < nStones; ++i) ItemUpgrade::ProcSelectItemInInvenItemPopUp(Owned("UpStone01"));
+}
+
+// With what the server would say; it would take its own time.
+void Strengthen() {
+    Enhance(3);
+    ITEM_UPGRADE_RES_S_TO_C recv;
+    recv.nMoney = User::data.nMoney;
+    recv.Upgrade = ItemUpgrade::Target()->m_Data;
+    for (int i = 0; i < 3; ++i) {
+        recv.aMaterialItem[i] = {I64(Owned("UpStone01")->m_Data.Serial), I32(20 - i)};
+        recv.aGainExp[i] = 300 + 100 * i;
+        recv.aResultType[i] = i;
+    }
+    recv.Upgrade.nExp += 1200;
+    recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
+    ItemUpgrade::RecvItemUpgrade(recv);
+}
+
+void ShowLamps(bool bResult) {
+    Enhance(0);
+    CpUI_ItemUpgrade::m_This->m_cpUpgradeEffect->Start_Efx(bResult, "+5%");
 }
 
 void MixCards(std::initializer_list<std::string_view> codes) {
@@ -54,35 +81,35 @@ void MakeOlder(ItemMake::eUISubState state) {
 }
 
 const Windows crafting{
-    {"crafting-make", [] { ShowMaking("Design001"); }},
-    {"crafting-make-hero", [] { ShowMaking("Design006"); }},
+    {"crafting-make", [] { Touch("Design001"); }},
+    {"crafting-make-hero", [] { Touch("Design006"); }},
     {"crafting-make-where",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(1);
      }},
     {"crafting-make-material",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(0);
      }},
     {"crafting-make-older", [] { MakeOlder(ItemMake::eUISubState::BaseItem); }},
     {"crafting-make-older-done", [] { MakeOlder(ItemMake::eUISubState::Result); }, 2},
+    {"crafting-enhance-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 0);
+         InvenItem::ProcShowItemUpgrade(
+             TooltipItem::Show(Owned("WeapA0002"), TooltipItem::eUIState::Default, eTTSide::Right));
+     }},
     {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
     {"crafting-enhance", [] { Enhance(0); }},
     {"crafting-enhance-stones", [] { Enhance(3); }},
-    {"crafting-enhance-flying",
-     [] {
-         Enhance(3);
-         Press(eCmd::IU_SendUpgradeItem);
-     },
-     1.6f},
-    {"crafting-enhance-done",
-     [] {
-         Enhance(5);
-         Press(eCmd::IU_SendUpgradeItem);
-     },
-     9},
+    {"crafting-enhance-flying", Strengthen, 1.3f},
+    {"crafting-enhance-excellent", Strengthen, 5.15f},
+    {"crafting-enhance-done", Strengthen, 9},
+    {"crafting-enhance-older", [] { ShowLamps(true); }, 3.2f},
+    {"crafting-enhance-older-done", [] { ShowLamps(true); }, 8},
+    {"crafting-enhance-older-failed", [] { ShowLamps(false); }, 8},
     {"crafting-cards-empty", [] { CardMix::Show(true); }},
     {"crafting-cards",
      [] {
@@ -92,6 +119,18 @@ const Windows crafting{
      [] {
          MixCards({"CardMa000", "CardMa000"});
          CardMix::ShowOlder(true);
+     }},
+    {"crafting-cards-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 1);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::ICP_ClickCardSlot, 0);
+     }},
+    {"crafting-stones-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 13);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::IIP_ClickItemSlot, 0);
      }},
     {"crafting-stones", [] { MixStones(3); }},
     {"crafting-stones-empty", [] { MixStones(0); }},

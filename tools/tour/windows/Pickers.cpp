@@ -31,7 +31,7 @@ void ShowHeroes(CpUI_InvenUnit::eState state) {
     UIMgr::Show(eUI::Inven_Item);
     InvenUnit::Show(true, state, false);
     if (state != CpUI_InvenUnit::eState::Select_PartyMember)
-        for (int nRow : {23, 25}) InvenUnit::ProcClickUnitSlot(nRow);
+        for (int nRow : {22, 23}) InvenUnit::ProcClickUnitSlot(nRow);
 }
 
 }
