@@ -127,7 +127,9 @@ TEST_F(MakeItemTest, NobodyIsUsedUpTwice) {
     Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
     Popup::ProcClickInvenUnitPopUpSlot(
         CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0)); // the third one
+    Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
     Popup::SelectTreeList(0);
+    EXPECT_FALSE(CpUI_InvenUnitPopUp::IsShow());
     EXPECT_EQ(Try(), "");
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.aSerial, (Array<I64, 5>{I64(4711), I64(first), I64(5001)}));
