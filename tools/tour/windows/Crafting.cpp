@@ -46,7 +46,9 @@ void Strengthen() {
         recv.aGainExp[i] = 300 + 100 * i;
         recv.aResultType[i] = i;
     }
-    recv.Upgrade.nExp += 1200;
+    recv.Upgrade.aUpExOptionType[0] = U8(int(eOptionEff::CriticalRate));
+    recv.Upgrade.aUpExOptionValue[0] = 0.05f;
+    recv.Upgrade.nExp += 2400;
     recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
     ItemUpgrade::RecvItemUpgrade(recv);
 }
