@@ -92,6 +92,8 @@ void CpUI_ItemMake_Popup::OpenInvenUnitPopUp(int nUIState, int nSlot) {
     if (!m_This || nSlot < 0 || nSlot >= std::ssize(m_This->m_MaterialUnit)) return;
     m_This->m_slotIdx = nSlot;
     CpUI_InvenUnitPopUp::Show(true, CpUI_InvenUnitPopUp::eUIState(nUIState));
+    constexpr float AboveTheDesign = Plan.vPos.z - 10;
+    if (CpUI_InvenUnitPopUp::m_This) CpUI_InvenUnitPopUp::m_This->Owner().SetZ(AboveTheDesign);
 }
 
 void CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
@@ -103,7 +105,8 @@ void CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 }
 
 void CpUI_ItemMake_Popup::CloseInvenUnitPopUp() {
-    CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
+    using enum CpUI_InvenUnitPopUp::eUIState;
+    if (CpUI_InvenUnitPopUp::m_eUIState == ItemMakeMaterialUnit) CpUI_InvenUnitPopUp::Show(false, Default);
 }
 
 // The request
