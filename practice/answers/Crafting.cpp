@@ -205,14 +205,13 @@ bool AreDistinct(const Array<I64, 3>& aSerial) {
     return aSerial[0] != aSerial[1] && aSerial[1] != aSerial[2] && aSerial[0] != aSerial[2];
 }
 
-// Any card of a grade.
+// Any card of a grade. The grades of one are neighbours in the table.
 std::string_view AnyCard(eGrade grade) {
-    List<std::string_view> codes;
-    for (int i = 1; i <= ItemTbl::CountData(); ++i)
-        if (Row<CItemData> row = ItemTbl::GetData(static_cast<std::uint16_t>(i));
-            row && row->itemType == eItemType::Card && row->nGrade == grade)
-            codes.push_back(row->code);
-    return codes[Roll(int(codes.size()))];
+    const auto& heroCards = ItemTbl::m_aBook_card_hero;
+    const auto& monsterCards = ItemTbl::m_aBook_card_monster;
+    int nCard = Roll(int(heroCards.size() + monsterCards.size())), nMonster = nCard - int(heroCards.size());
+    Row<CItemData> faded = nMonster < 0 ? heroCards[nCard] : monsterCards[nMonster];
+    return ItemTbl::GetData(static_cast<std::uint16_t>(faded->wIdx + int(grade)))->code;
 }
 
 CARD_MIX_RES_S_TO_C MixCards(const CARD_MIX_REQ_C_TO_S& req) {
