@@ -15,16 +15,7 @@ PENDING void MedalUpgrade::Show(bool bShow) {
 }
 PENDING bool MedalUpgrade::IsShow() { return false; }
 
-PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void UnitProfile::Init() { NotBuiltYet(); }
-
-PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
 PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_UP_CloseUnitProfile() { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickUnitProfileTab(int) { NotBuiltYet(); }
-PENDING void Cmd_UP_ClickCardSlot(int, int) { NotBuiltYet(); }
-PENDING void Cmd_UP_UnlockCardSlot(int, int) { NotBuiltYet(); }
-PENDING void Cmd_UP_SkillLevelUp(int) { NotBuiltYet(); }
