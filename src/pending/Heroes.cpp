@@ -15,7 +15,6 @@ PENDING void MedalUpgrade::Show(bool bShow) {
 }
 PENDING bool MedalUpgrade::IsShow() { return false; }
 
-PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }
