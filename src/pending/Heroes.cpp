@@ -9,12 +9,3 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void MedalUpgrade::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING bool MedalUpgrade::IsShow() { return false; }
-
-PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }

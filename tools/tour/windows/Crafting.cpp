@@ -1,9 +1,12 @@
 #include "crafting/CardMix.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/CpUI_ItemUpgrade.h"
 #include "crafting/Enhancing.h"
 #include "crafting/ItemMake.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
@@ -18,10 +21,13 @@ Shared<CItem> Owned(std::string_view strCode) {
     return nullptr;
 }
 
-void ShowMaking(std::string_view strDesign) {
-    TooltipItem::Show(Owned(strDesign), TooltipItem::eUIState::Default, eTTSide::Right);
-    TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
-    CpUI_ItemMake_Popup::Show(true);
+// A touch on it in the inventory.
+void Touch(std::string_view strCode) {
+    UIMgr::Show(eUI::Inven_Item, 0);
+    const Kind& items = KindOf(eShowType::ITEM);
+    int nPlace = 0;
+    while (!items.At(nPlace) || items.At(nPlace).Tbl()->code != strCode) ++nPlace;
+    Press(eCmd::ClickItemSlot, CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace));
 }
 
 void Enhance(int nStones) {
@@ -40,9 +46,16 @@ void Strengthen() {
         recv.aGainExp[i] = 300 + 100 * i;
         recv.aResultType[i] = i;
     }
-    recv.Upgrade.nExp += 1200;
+    recv.Upgrade.aUpExOptionType[0] = U8(int(eOptionEff::CriticalRate));
+    recv.Upgrade.aUpExOptionValue[0] = 0.05f;
+    recv.Upgrade.nExp += 2400;
     recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
     ItemUpgrade::RecvItemUpgrade(recv);
+}
+
+void ShowLamps(bool bResult) {
+    Enhance(0);
+    CpUI_ItemUpgrade::m_This->m_cpUpgradeEffect->Start_Efx(bResult, "+5%");
 }
 
 void MixCards(std::initializer_list<std::string_view> codes) {
@@ -71,26 +84,43 @@ void MakeOlder(ItemMake::eUISubState state) {
 }
 
 const Windows crafting{
-    {"crafting-make", [] { ShowMaking("Design001"); }},
-    {"crafting-make-hero", [] { ShowMaking("Design006"); }},
+    {"crafting-make", [] { Touch("Design001"); }},
+    {"crafting-make-hero", [] { Touch("Design006"); }},
+    {"crafting-make-choose-hero",
+     [] {
+         UNIT_DATA slime{
+             .wIdx = U16(UnitTbl::GetData("TSlime000")->wIdx), .Serial = I64(4711), .byLevel = U8(7)};
+         User::AddUnit(slime, false);
+         Touch("Design006");
+         CpUI_ItemMake_Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 0);
+     }},
     {"crafting-make-where",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(1);
      }},
     {"crafting-make-material",
      [] {
-         ShowMaking("Design001");
+         Touch("Design001");
          CpUI_ItemMake_Popup::UpdateList(0);
      }},
     {"crafting-make-older", [] { MakeOlder(ItemMake::eUISubState::BaseItem); }},
     {"crafting-make-older-done", [] { MakeOlder(ItemMake::eUISubState::Result); }, 2},
+    {"crafting-enhance-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 0);
+         InvenItem::ProcShowItemUpgrade(
+             TooltipItem::Show(Owned("WeapA0002"), TooltipItem::eUIState::Default, eTTSide::Right));
+     }},
     {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
     {"crafting-enhance", [] { Enhance(0); }},
     {"crafting-enhance-stones", [] { Enhance(3); }},
     {"crafting-enhance-flying", Strengthen, 1.3f},
     {"crafting-enhance-excellent", Strengthen, 5.15f},
     {"crafting-enhance-done", Strengthen, 9},
+    {"crafting-enhance-older", [] { ShowLamps(true); }, 3.2f},
+    {"crafting-enhance-older-done", [] { ShowLamps(true); }, 8},
+    {"crafting-enhance-older-failed", [] { ShowLamps(false); }, 8},
     {"crafting-cards-empty", [] { CardMix::Show(true); }},
     {"crafting-cards",
      [] {
