@@ -7,4 +7,3 @@
 #include "inventory/SortMenu.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
-
