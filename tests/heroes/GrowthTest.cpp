@@ -10,9 +10,11 @@
 #include "player/User.h"
 #include "player/model/CItem.h"
 #include "practice/Answers.h"
+#include "quests/Tutorial.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
+#include "tour/Lessons.h"
 #include "ui/CpUI_SelectBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -102,6 +104,27 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
     AdvanceFor(5);
     EXPECT_FALSE(CpUI_UnitUpgrade::IsResult()) << "another hero has nothing to do with it";
+}
+
+TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
+    using enum eTutorial_0;
+    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_2);
+    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    std::int64_t nSlimes = User::GetUnitCnt();
+    auto listen = [this](eTutorial_0 until) {
+        for (int i = 0; i < 20 && !Tutorial::CheckTutorial(until); ++i) {
+            AdvanceFor(0.7f);
+            Lessons::Listen();
+        }
+        return Tutorial::CheckTutorial(until);
+    };
+    ASSERT_TRUE(listen(Upgrade_Unit_4));
+    EXPECT_FALSE(UnitUpgrade::m_MaterialUnitList.IsEmpty());
+    for (int i = 0; i < 5; ++i) Lessons::Listen(), AdvanceFor(0.7f);
+    Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
+    EXPECT_TRUE(AdvanceUntil([] { return Tutorial::CheckTutorial(Upgrade_Unit_5); }));
+    ASSERT_TRUE(listen(Upgrade_Unit_5));
+    EXPECT_LT(User::GetUnitCnt(), nSlimes);
 }
 
 TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
