@@ -6,6 +6,7 @@
 #include "data/tables/ItemOptionTbl.h"
 #include "data/tables/ItemTbl.h"
 #include "data/tables/UnitTbl.h"
+#include "practice/Account.h"
 
 void LoadTables(const std::filesystem::path& content) {
     ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", content / "bundles/datatable.archive"));
@@ -13,6 +14,8 @@ void LoadTables(const std::filesystem::path& content) {
 }
 
 std::int64_t Now() { return std::time(nullptr); }
+
+int Roll(int nSides) { return static_cast<int>(Account::NextSerial() * 7919 % nSides); }
 
 UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int enchant, int upgrade) {
     Row<CUnitData> row = UnitTbl::GetData(code);

@@ -14,6 +14,9 @@ inline constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 // The servers' days begin at midnight in Korea.
 constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
 
+// One of so many outcomes.
+int Roll(int nSides);
+
 UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, int enchant = 0,
                      int upgrade = 0);
 // With one of the possible options in each place.

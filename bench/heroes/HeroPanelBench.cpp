@@ -1,4 +1,5 @@
 #include "SampleLobby.h"
+#include "heroes/Growth.h"
 #include "player/Possessions.h"
 #include "tooltips/TooltipUnit.h"
 
@@ -38,5 +39,15 @@ void ShowTheNextHero(benchmark::State& state) {
     for (int nHero = 1; auto _ : state) Open(nHero++);
 }
 BENCHMARK(ShowTheNextHero)->Iterations(20)->Unit(benchmark::kMillisecond);
+
+void OpenEnchanting(benchmark::State& state) {
+    if (!GoToLobby(state)) return;
+    Growth::Choose(User::m_aUnit[5]->data.Serial);
+    for (auto _ : state) {
+        UIMgr::Show(eUI::UnitEnchant);
+        Frame::Advance(FrameLength);
+    }
+}
+BENCHMARK(OpenEnchanting)->Iterations(1)->Repetitions(2)->Unit(benchmark::kMillisecond);
 
 }

@@ -1,6 +1,6 @@
+#include "FullPlayer.h"
 #include "SampleLobby.h"
 #include "inventory/CpUI_InvenItem.h"
-#include "player/Possessions.h"
 #include "player/User.h"
 
 // The inventory on a display, with every place paid for and taken: whether its longest tabs scroll smoothly,
@@ -9,16 +9,6 @@
 namespace {
 
 using enum InvenItem::eUISubState;
-
-template <class T> void FillPlaces(List<Shared<T>>& owned, U8& places, int count) {
-    places = static_cast<std::uint8_t>(count);
-    const T sample = *owned[0];
-    for (int i = 0; i < count; ++i) {
-        if (owned[i]->IsValid()) continue;
-        *owned[i] = sample;
-        owned[i]->m_Data.Serial = 1'000'000 + i;
-    }
-}
 
 bool Open(benchmark::State& state, InvenItem::eUISubState tab) {
     if (!GoToLobby(state)) return false;

@@ -30,6 +30,7 @@ constexpr Goods Items[] = {
     {"Source002", 77}, {"Source003", 23}, {"Source004", 6}, {"UpStone00", 58}, {"UpStone01", 17},
     {"HeroSton0", 11}, {"HeroSton1", 2},  {"RandBox00", 5}, {"RandBox02"},     {"Jewel0000"},
     {"EvoFruit0", 9},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},  {"Design001"},
+    {"Design006"},
 };
 constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence02", 96}, {"Essence03", 45},
                               {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9},  {"Essence08", 60}};
@@ -37,9 +38,10 @@ constexpr Goods Pieces[] = {{"Piece0006", 37}, {"Piece0030", 64}, {"Piece0048", 
                             {"Piece0084", 12}, {"Piece0330", 28}, {"PieceAny0", 160}};
 constexpr Goods Medals[] = {{"Medal0000", 18}, {"Medal0001", 25}, {"Medal0004", 7}, {"Medal0006", 2}};
 // One for each place of the first scroll, and others.
-constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"},
-                                {"SoulE0000"}, {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}};
-constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001", "CardMb000"};
+constexpr Goods SoulStones[] = {{"SoulF0002"}, {"SoulW0002"}, {"SoulT0002"}, {"SoulI0000"}, {"SoulE0000"},
+                                {"SoulF0000"}, {"SoulW0000"}, {"SoulT0004"}, {"SoulF0000"}, {"SoulF0000"}};
+constexpr std::string_view Cards[] = {"CardHa002", "CardHb001", "CardMa000", "CardMa001",
+                                      "CardMb000", "CardMa000", "CardMa000", "CardMb000"};
 
 List<ITEM_DATA_S> MakeAll(std::span<const Goods> wanted) {
     List<ITEM_DATA_S> items;
@@ -91,7 +93,7 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
 // Things that lie in one place grow there.
 static const ITEM_DATA_S& Put(List<ITEM_DATA_S>& list, const CItemData& row, int count) {
     auto same = std::ranges::find(list, row.wIdx, &ITEM_DATA_S::wIdx);
-    if (row.itemType <= eItemType::Ring || same == list.end())
+    if (row.nOverlap < 2 || same == list.end())
         return list.emplace_back(MakeItem(Account::NextSerial(), row.code, count));
     same->nCount += count;
     return *same;
@@ -203,6 +205,16 @@ bool Bag::Spend(std::string_view code, int count) {
     List<ITEM_DATA_S>& place = PlaceOf(row->itemType);
     auto item = std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx);
     return item != place.end() && Spend(item->Serial, count);
+}
+
+// What heroes wear stays in the list.
+int Bag::FreePlaces() {
+    auto isWorn = [](const ITEM_DATA_S& item) {
+        return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& hero) {
+            return std::ranges::find(hero.Equip, item.Serial) != hero.Equip.end();
+        });
+    };
+    return player->data.byItemSlotCnt - static_cast<int>(std::ranges::count_if(items, std::not_fn(isWorn)));
 }
 
 void Bag::Begin() {

@@ -23,6 +23,8 @@ struct Bag {
     bool Spend(I64 serial, int count);
     bool Spend(std::string_view code, int count);
 
+    int FreePlaces(); // for items
+
     void Begin();
     void Lend();
     List<ITEM_DATA_S>& PlaceOf(eItemType type);

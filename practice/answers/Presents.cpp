@@ -1,10 +1,12 @@
 #include "data/tables/MileageTbl.h"
 #include "data/tables/VipTbl.h"
 #include "net/protocol/Bonus.h"
+#include "net/protocol/Item.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Unit.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
@@ -26,7 +28,22 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
 
 }
 
+// All tokens of a place go at once.
+static Replies UseTokens(const ITEM_USE_VIPEXP_REQ_C_TO_S& req) {
+    const ITEM_DATA_S* token = bag->Find(req.ItemSerial);
+    Row<CItemData> row = token ? ItemTbl::GetData(token->wIdx) : nullptr;
+    if (!row || row->itemType != eItemType::VipExp)
+        return ITEM_USE_VIPEXP_RES_S_TO_C{{I32(NET_RESULT::RES_INVALID_ITEM_SERIAL)}};
+    USER_DATA_S& data = player->data;
+    data.fVipExp = data.fVipExp + static_cast<float>(row->nFuncValue * token->nCount);
+    auto next = [&] { return VipTbl::GetData(static_cast<std::uint16_t>(data.nVipGrade + 1)); };
+    while (next() && static_cast<float>(next()->nVipExp) <= data.fVipExp) data.nVipGrade += 1;
+    bag->Spend(req.ItemSerial, token->nCount);
+    return {VIP_UPDATE_RES_S_TO_C(VipUpdate()), ITEM_USE_VIPEXP_RES_S_TO_C{.ItemSerial = req.ItemSerial}};
+}
+
 static const Answers answers{
+    [](const ITEM_USE_VIPEXP_REQ_C_TO_S& req) { return UseTokens(req); },
     [](const VIP_REWARD_REQ_C_TO_S& req) -> Replies {
         Row<CVipData> grade = VipTbl::GetData(static_cast<std::uint16_t>(int(req.nIdx)));
         std::int64_t bit = std::int64_t(1) << (req.nIdx & 63);

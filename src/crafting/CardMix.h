@@ -11,6 +11,8 @@ namespace CardMix {
 // Opens and closes the window, both with nothing chosen.
 void Show(bool bShow, int nSelectSlot = 6);
 bool IsShow();
+// The older window, which shows the first two of the chosen cards.
+void ShowOlder(bool bShow, bool bDestroyImmediately = false);
 
 // The card picker leaves out the cards that are chosen already, and says which one the player takes.
 bool IsInSelectedCards(std::int64_t Serial);

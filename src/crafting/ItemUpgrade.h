@@ -26,6 +26,8 @@ bool IsInSelectedItems(std::int64_t Serial);
 void ProcSelectItemInInvenItemPopUp(const Shared<CItem>& item);
 // What is to be enhanced; none until it's chosen. Upgrade stones only serve as materials.
 Shared<CItem> Target();
+Shared<CItem> MaterialAt(int nSlot); // none in an empty slot
+int GetUpgradeCost();
 // Takes a material back; with the item itself all of them.
 void ClickItemSlot(int nSlot);
 

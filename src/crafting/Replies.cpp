@@ -56,7 +56,11 @@ static void RecvNewOptions(const ITEM_RESET_OPTION_RES_S_TO_C& recv) {
 
 static const Handlers crafting{
     On<ITEM_RESET_OPTION_RES_S_TO_C>("Net_ItemResetOption", RecvNewOptions, MayBeRefused),
-    On<ITEM_MAKE_RES_S_TO_C>("Net_ItemMake", CpUI_ItemMake_Popup::RecvItemMake, {.strLog = "Net_ItemMake"}),
+    On<ITEM_MAKE_RES_S_TO_C>("Net_ItemMake", CpUI_ItemMake_Popup::RecvItemMake,
+                             {.hide = eHide::Before,
+                              .texts = {{NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNEQUIP"}},
+                              .release = NothingWaits,
+                              .strLog = "Net_ItemMake"}),
     On<ITEM_UPGRADE_RES_S_TO_C>("Net_ItemUpgrade", ItemUpgrade::RecvItemUpgrade, MayBeRefused),
     On<ITEM_DISMANTLE_RES_S_TO_C>("Net_ItemDismantle", ItemDismantle::RecvItemDismantle,
                                   {.release = NothingWaits, .strLog = "Net_ItemDismantle"}),

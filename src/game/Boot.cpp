@@ -15,7 +15,6 @@
 #include "core/StartTimes.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
-#include "crafting/ItemMake.h"
 #include "data/ControlTbl.h"
 #include "data/Tables.h"
 #include "game/Main.h"
@@ -43,7 +42,6 @@
 #include "social/Gift.h"
 #include "social/Note.h"
 #include "store/Store.h"
-#include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
@@ -202,7 +200,6 @@ constexpr BootStep Inits[] = {
     STEP(UnitProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
-    STEP(ItemMake::Init),
     STEP(Friend::Init),
     STEP(Gift::Init),
     STEP(Note::Init),
@@ -210,7 +207,6 @@ constexpr BootStep Inits[] = {
     STEP(KingdomWar::Init),
     STEP(RewardSys::Init),
     STEP(InvenSort::Init),
-    STEP(TooltipItem::Init),
     STEP(CpUI_Reward_ExtractUnit::Init),
     STEP(CpUI_Reward_QuickBattle::Init),
     STEP(CUnit::Initialize),

@@ -13,8 +13,8 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "crafting/CpUI_SoulStoneMix.h"
 #include "crafting/ItemUpgrade.h"
+#include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "heroes/MedalUpgrade.h"
@@ -108,7 +108,7 @@ bool InInventory(int nSubState) {
         return true;
     }
     if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
-        CpUI_InvenCardPopUp::IsShow() || CpUI_SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
+        CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();

@@ -83,7 +83,7 @@ void HeroPanel(const Opening&) { TooltipUnit::Show(false, {}, TooltipUnit::eStat
 void Banner(const Opening&) { BattleMsg::Show(false, BattleMsg::eType::CNT, false); }
 void RaidHelp(const Opening&) { CpUI_Raid_Tutorial::Show(false, false); }
 void RaidNews(const Opening&) { RaidMsg::Show(false); }
-void Making(const Opening&) { ItemMake::Show(false, 0, false); }
+void Making(const Opening&) { ItemMake::Show(false, ItemMake::eUISubState::Default); }
 void Upgrading(const Opening&) { ItemUpgrade::Show(false, 6); }
 void Box(const Opening&) {
     if (MsgBox::bShow()) MsgBox::Close(false);
@@ -340,7 +340,7 @@ void UIMgr::DestroyAllUIImmediately() {
     UnitEvolution::Show(false, 0, true);
     UnitProfile::Show(false, 0, true);
     UserProfile::Show(false, 0, true);
-    ItemMake::Show(false, 0, true);
+    ItemMake::Show(false, ItemMake::eUISubState::Default, true);
     Quest::Show(false, Quest::eWinType::Quest, 0, true);
     Quest::Show(false, Quest::eWinType::SpecialEvent, 0, true);
     Friend::Show(false, 0, true);

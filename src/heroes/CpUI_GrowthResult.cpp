@@ -1,8 +1,6 @@
 #include "heroes/CpUI_GrowthResult.h"
 
 #include "battle/presentation/EffectMgr.h"
-#include "battle/units/CUnit.h"
-#include "battle/units/CpActCtrl.h"
 #include "core/Def.h"
 #include "core/resources/SoundMgr.h"
 #include "ui/CpTweenCmd.h"
@@ -46,8 +44,7 @@ void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
 
 Task CpUI_GrowthResult::Celebrate() {
     co_await Seconds(0.8f); // the flash has faded enough
-    Ref<CUnit> unit = m_Unit->Unit();
-    if (unit && unit->m_ActCtrl) unit->m_ActCtrl->Action(eAniType::Win, true);
+    m_Unit->Celebrate();
 }
 
 void CpUI_GrowthResult::Hide() {

@@ -51,7 +51,7 @@ constexpr TabName names[] = {
     // by eGrowthTab
     {"STR_MSG_UNITUPGRADE_04", "STR_MSG_UNITUPGRADE_04"},
     {"STR_MSG_UNITUPGRADE_05", "STR_PET01"},
-    {"HT_ITEM_4_29", ""},
+    {"STR_ENHANCE00", ""},
     {"STR_TRANSCENDENCE_01", "STR_PET11"},
     {"STR_AROUSAL01", ""},
     {"STR_CHANGE_HERO01", ""},

@@ -1,3 +1,4 @@
+#include "crafting/CpUI_ItemMake_Popup.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
@@ -23,6 +24,8 @@ struct HeroChooser {
     const std::int64_t* lBase = nullptr;
 };
 static constexpr HeroChooser choosers[] = {
+    {eUI::Inven_Item, CpUI_ItemMake_Popup::OpenInvenUnitPopUp,
+     CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot, CpUI_ItemMake_Popup::CloseInvenUnitPopUp},
     {eUI::UserProfile, nullptr, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
     {eUI::UnitUpgrade, OpenFor<UnitUpgrade::OpenInvenUnitPopUp>, UnitUpgrade::ProcClickInvenUnitPopUpSlot,
      UnitUpgrade::CloseInvenUnitPopUp, &UnitUpgrade::m_lBaseUnit},

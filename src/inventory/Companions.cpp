@@ -68,14 +68,10 @@ void CloseLeftPanel() {
         HideHero();
         Picker::Close();
     } else {
-        if (Picker::IsShow()) {
+        if (Picker::IsShow() || Shows(Right, eTTType::Item))
             TooltipUnit::ShowActorAndTopLayer(true);
-        } else if (Shows(Right, eTTType::Item)) {
-            TooltipUnit::ShowActorAndTopLayer(true);
-            TooltipItem::_UpdateUI_CompareArrowOff();
-        } else {
+        else
             HideHero();
-        }
         rWorn = 0;
     }
     TooltipItem::Close(Left);

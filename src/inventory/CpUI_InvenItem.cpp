@@ -55,12 +55,13 @@ int ChosenOrder(eInven order) {
     return int(order == eInven::eSoulStone ? InvenSort::m_Sort_SoulStone : InvenSort::m_Sort_Item);
 }
 
-// What a lesson speaks of lies first.
-void SortForLesson() {
+// What a lesson speaks of lies first: the best to wear, or what will hardly be missed. True for a lesson.
+bool SortForLesson() {
     bool bEquip = Tutorial::IsTutorialIng(eTutorial_0::Equip_Item_0);
-    if (!bEquip && !Tutorial::IsTutorialIng(eTutorial_1::Upgrade_Item_1)) return;
-    InvenSort::m_Sort_Item = bEquip ? eSortItem::Atk : eSortItem::Date;
+    if (!bEquip && !Tutorial::IsTutorialIng(eTutorial_1::Upgrade_Item_1)) return false;
+    InvenSort::m_Sort_Item = bEquip ? eSortItem::Atk : eSortItem::Item;
     InvenSort::m_Sort_Item_HighLow = eHighLow::High;
+    return true;
 }
 
 bool IsMarked(const Possession& it) {
@@ -152,12 +153,13 @@ void CpUI_InvenItem::UpdateUI_List() {
     m_goEssence->SetActive(!kind.aCode.empty());
     m_lbSlotCnt->SetText(fmt::format("{} / {}", kind.CountOwned(), kind.places()));
 
-    if (kind.order == eInven::eItem) SortForLesson();
+    if (kind.order == eInven::eItem && SortForLesson()) m_eShown = eShowType::CNT;
     if (std::exchange(InvenItem::m_bSort, true)) InvenSort::Sort(kind.order);
 
     bool bOther = std::exchange(m_eShown, OpenState().tab) != OpenState().tab;
     if (!kind.aCode.empty()) return;
     const Ref<CpUIList>& list = kind.aItem ? m_CpUIList_Item : m_CpUIList_Card;
+    if (bOther) list->Init();
     if (bOther || kind.order == eInven::eSoulStone) return list->ShowFromStart(kind.places());
     list->m_nItemCnt = kind.places();
     list->Reposition();
@@ -190,7 +192,6 @@ void CpUI_InvenItem::FillAll() {
 
 void CpUI_InvenItem::FillItem(const Ref<CpUI_ItemSlot>& slot, int nPlace) {
     const Kind& kind = KindOf(OpenState().tab);
-    if (!kind.aItem) return; // the list is hidden
     Shared<CItem> item = ShowPlace(slot, *kind.aItem, kind.places(), nPlace);
     if (!item) return;
     Mark(*slot, {.item = item});

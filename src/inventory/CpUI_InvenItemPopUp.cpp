@@ -74,16 +74,6 @@ const Purpose purposes[] = {
 };
 const Purpose& Current() { return purposes[int(CpUI_InvenItemPopUp::m_eUIState)]; }
 
-// Whoever enhances something else than the lesson is about has no need of it.
-bool EndsLesson(const CItem& item) {
-    using enum eTutorial_1;
-    if (!Tutorial::AreDone(Upgrade_Item_0, Upgrade_Item_3) || Tutorial::CheckTutorial(Upgrade_Item_4) ||
-        item.m_Tbl->code == "ArmoS0005")
-        return false;
-    Tutorial::Tutorial_Exception(Upgrade_Item_0);
-    return true;
-}
-
 }
 
 Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTTSide side) {
@@ -171,7 +161,7 @@ Shared<CItem> CpUI_InvenItemPopUp::GetItemByUIIdx(int nListIdx) {
 
 void CpUI_InvenItemPopUp::ProcClickItemSlot(int nListIdx) {
     Shared<CItem> item = GetItemByUIIdx(nListIdx);
-    if (!item || !item->IsValid() || EndsLesson(*item)) return;
+    if (!item || !item->IsValid()) return;
     Current().take(item);
     UpdateUI_ItemList(false);
 }

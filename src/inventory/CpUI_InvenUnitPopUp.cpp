@@ -167,7 +167,7 @@ void CpUI_InvenUnitPopUp::OnCreated() {
         const Shared<CUnitInfo>* unit = EntryFor(row, m_aInven, nDataIdx);
         if (!unit) return;
         row->UpdateUI(*unit, true);
-        row->m_party->SetActive(Party::IsPartyMember(*unit));
+        row->m_party->SetActive(Party::IsPartyMember(*unit) || Party::IsMember(eParty::Normal, *unit));
     };
 }
 

@@ -1,12 +1,8 @@
 #include "inventory/CpUI_RecommendItem.h"
 
-#include "core/Language.h"
 #include "core/Utility.h"
-#include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
-#include "heroes/UnitProfile.h"
-#include "inventory/InvenItem.h"
 #include "net/Net.h"
 #include "platform/settings/Settings.h"
 #include "player/Possessions.h"
@@ -124,13 +120,7 @@ void CpUI_RecommendItem::SendEquipItem() {
     if (req.aItemSerial == decltype(req.aItemSerial){}) return;
     Strengthen(*hero);
     TooltipUnit::m_TempEquipUnit->Copy(hero);
-    TooltipUnit::ProcEquipChangeTextEffect(hero, TooltipUnit::AllSlots);
-    if (CurLanguage == eLanguage::KR) {
-        SoundMgr::PlayGameEffectSound(hero->tbl->EquipItemSound);
-        SoundMgr::PlayUIEffectSound("Equip");
-    }
-    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::PostEvent_EquipUnequipItem(TooltipUnit::AllSlots);
-    if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_EquipUnequipItem();
+    TooltipItem::ShowPutOn(hero, TooltipUnit::AllSlots);
     Net::Send(req);
 }
 

@@ -28,11 +28,10 @@ void Cmd_II_DismantleItem() {
 }
 
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {
-    if (recv.byType < int(eUISubState::CNT)) {
-        const Kind& kind = KindOf(StateOf(static_cast<eUISubState>(int(recv.byType))).tab);
-        for (std::int64_t Serial : Valid(recv.aRemoveItem, recv.wRemoveCnt))
-            if (Possession it = kind.Find(Serial)) it.SetCount(0);
-    }
+    bool bStones = recv.byType == int(eUISubState::Dismantle_SoulStone);
+    const Kind& kind = KindOf(bStones ? eShowType::SOULSTONE : eShowType::ITEM);
+    for (std::int64_t Serial : Valid(recv.aRemoveItem, recv.wRemoveCnt))
+        if (Possession it = kind.Find(Serial)) it.SetCount(0);
     m_SelectList.clear();
     std::span<const REWARD> rewards = Valid(recv.aReward, recv.wRewardCnt);
     for (const REWARD& reward : rewards) User::AddReward(reward);

@@ -67,7 +67,6 @@ void ProcShowItemUpgrade(const Ref<Component>& component);
 void ProcClickItemUpgradeItemSlot(int nIdx);
 void ProcCloseItemUpgradePopUp();
 void ProcCloseItemUpgradePopUp_Unit(); // back to the hero's profile
-void ProcShowMixMenu();
 void ProcShowCardMix();
 void ProcClickCardMixCardSlot(int nIdx);
 void ProcCloseCardMix();

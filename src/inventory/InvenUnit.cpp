@@ -99,11 +99,8 @@ void JoinInstead(int nRow) {
 int FoodPrice() {
     int nPrice = 0;
     for (std::int64_t serial : InvenUnit::SelectList)
-        if (Shared<CUnitInfo> unit = User::GetUnit(serial); unit && unit->IsValid()) {
-            auto fCost = static_cast<float>(unit->tbl->nUpgradeCost);
-            nPrice =
-                SumOf(nPrice, ToWhole<int>(fCost + fCost * static_cast<float>(unit->data.byLevel) * 0.1f));
-        }
+        if (Shared<CUnitInfo> unit = User::GetUnit(serial); unit && unit->IsValid())
+            nPrice = SumOf(nPrice, UnitUpgrade::FoodOf(*unit->tbl, unit->data.byLevel).nGold);
     return nPrice;
 }
 
@@ -166,7 +163,8 @@ void CpUI_InvenUnit::UpdateUI_Select() {
     m_CpUIList->UpdateListAll();
     bool bSells = UIState == eState::Sell;
     std::size_t nChosen = (bSells ? Party::m_SelectList_Unit : InvenUnit::SelectList).size();
-    m_GoldText->SetText(fmt::format("{} / {}", nChosen, bSells ? Def::SELL_MAX : MostFood));
+    constexpr int EnoughFood = 5; // more can be chosen all the same
+    m_GoldText->SetText(fmt::format("{} / {}", nChosen, bSells ? Def::SELL_MAX : EnoughFood));
     m_CostText->SetText(ToText(bSells ? Party::GetSellCost() : FoodPrice(), "n0"));
 }
 

@@ -19,8 +19,8 @@ constexpr std::string_view itemOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT
                                            "STR_ARRAY_HIGHATTACK", "STR_ARRAY_HIGHDEFENCE"};
 constexpr std::string_view cardOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT", "STR_ARRAY_HIGHATTACK",
                                            "STR_ARRAY_HIGHDEFENCE"};
-constexpr std::string_view foodOrders[] = {"STR_ARRAY_GETUNIT", "STR_ARRAY_GRADE", "STR_ARRAY_TYPE"};
-constexpr eSortItem foodKeys[] = {eSortItem::PetUpgradeDate, eSortItem::PetUpgradeGrade, eSortItem::Type};
+constexpr std::string_view foodOrders[] = {"STR_ARRAY_GETUNIT", "STR_ARRAY_GRADE"};
+constexpr eSortItem foodKeys[] = {eSortItem::PetUpgradeDate, eSortItem::PetUpgradeGrade};
 
 template <auto& order> int Get() { return static_cast<int>(order); }
 template <auto& order> void Set(int nOrder) {
@@ -43,7 +43,7 @@ void ShowFood() {
     IsPetGrowing() ? UnitUpgrade::ProcMakeInvenItem() : UnitUpgrade::ProcMakeInvenUnit();
 }
 
-// What the player chooses for a kind, and who shows it.
+// What the player chooses for a kind, by eInven, and who shows it.
 struct Choice {
     std::span<const std::string_view> orders;
     int (*get)();
@@ -52,7 +52,6 @@ struct Choice {
     void (*show)();
 };
 const Choice choices[] = {
-    // by eInven
     {heroOrders, Get<m_Sort_Unit>, Set<m_Sort_Unit>, m_Sort_Unit_HighLow, ShowHeroes},
     {itemOrders, Get<m_Sort_Item>, Set<m_Sort_Item>, m_Sort_Item_HighLow, ShowItems},
     {cardOrders, Get<m_Sort_Card>, Set<m_Sort_Card>, m_Sort_Card_HighLow, ShowItems},

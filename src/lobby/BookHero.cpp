@@ -1,4 +1,5 @@
 #include "battle/units/SkillSys.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/Book.h"
@@ -31,6 +32,7 @@ void SetUnit(Row<CUnitData> unit) {
     data.aSkillLevel.fill(I32(1));
     m_unitInfo->Init();
     m_unitInfo->UpdateData(data, false);
+    Strengthen(*m_unitInfo);
 }
 
 // The grades of a hero are neighbours in the table.
@@ -74,6 +76,7 @@ void Cmd_BK_ClickGrade(int nDown) {
     data.byLevel = std::min<int>(data.byLevel, CUnitInfo::GetMaxLevel(unit->grade));
     m_unitInfo->UpdateData(data, false);
     CheckAllSkillLevel();
+    Strengthen(*m_unitInfo);
     ShowProfile();
 }
 

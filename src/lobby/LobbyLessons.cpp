@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -37,6 +38,13 @@ bool HasHeroToSpare() {
     });
 }
 
+// One piece to enhance and another one to feed it with.
+bool HasEquipmentToSpare() {
+    return std::ranges::count_if(User::Item, [](const Shared<CItem>& item) {
+               return item->IsValid() && IsEquipment(*item->m_Tbl);
+           }) > 1;
+}
+
 // One after the other: the first that the player hasn't had is next.
 constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
@@ -59,7 +67,7 @@ constexpr Lesson Course[] = {
 // Beside the course, one at a time.
 constexpr bool Opens = true;
 constexpr Lesson Events[] = {
-    {Second::Upgrade_Item_0, "Stage2002"},
+    {.step = Second::Upgrade_Item_0, .strStage = "Stage2002", .canLearn = HasEquipmentToSpare},
     {Second::Stage_Clear_1, "Stage2006"},
     {Second::Battle_Arena_0, "Stage2009", nullptr, BattleArena, Opens},
     {Second::Wanted_Area_0, "Stage3009", nullptr, Wanted, Opens},

@@ -140,9 +140,10 @@ bool ProcLeaveUI(bool bUpdate) {
 }
 
 bool IsPartyMember(const Shared<CUnitInfo>& unit) { return unit && IsIn(m_TempParty, *unit); }
-bool IsBattleArenaMember(const Shared<CUnitInfo>& unit) {
-    return unit && IsIn(*User::aParty[eParty::BattleArena], *unit);
+bool IsMember(eParty type, const Shared<CUnitInfo>& unit) {
+    return unit && User::aParty[type] && IsIn(*User::aParty[type], *unit);
 }
+bool IsBattleArenaMember(const Shared<CUnitInfo>& unit) { return IsMember(eParty::BattleArena, unit); }
 bool IsCurPartyMember(const Shared<CUnitInfo>& unit) {
     return unit && IsIn(m_TempParty.m_aParty[m_TempParty.m_byCurPartyIdx], *unit);
 }

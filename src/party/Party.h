@@ -58,6 +58,8 @@ inline Task m_ReEnter;
 bool IsPartyMember(const Shared<CUnitInfo>& unit);
 bool IsBattleArenaMember(const Shared<CUnitInfo>& unit);
 bool IsCurPartyMember(const Shared<CUnitInfo>& unit);
+// In the parties of a kind as they are stored.
+bool IsMember(eParty type, const Shared<CUnitInfo>& unit);
 
 // The first party of a kind that isn't empty, 255 for none.
 int GetFirstPartyIdx(eParty type);

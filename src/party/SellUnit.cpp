@@ -109,7 +109,8 @@ Shared<CUnitInfo> GetListedUnit(std::int64_t Serial) {
 }
 
 bool CanGiveAway(const Shared<CUnitInfo>& unit) {
-    return unit && !IsPartyMember(unit) && !IsBattleArenaMember(unit) &&
+    // Before the party window was open for the first time, nobody is in the parties that the player changes.
+    return unit && !IsPartyMember(unit) && !IsMember(eParty::Normal, unit) && !IsBattleArenaMember(unit) &&
            unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial;
 }
 

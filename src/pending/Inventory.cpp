@@ -1,7 +1,11 @@
 #include "inventory/CardEquip.h"
+#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
+#include "inventory/SellBox.h"
 #include "inventory/SoulScroll.h"
 #include "pending/NotBuiltYet.h"
 #include "player/sort/InvenSort.h"
@@ -19,46 +23,18 @@ PENDING void Cmd_II_ExEssenceSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceCountChange(int) { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChange() { NotBuiltYet(); }
 PENDING void Cmd_II_ExEssenceChangeCheck() { NotBuiltYet(); }
-PENDING void Cmd_TI_EquipItem(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_TutoEquipItem() { NotBuiltYet(); }
-PENDING void Cmd_TI_UnequipItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnEquipCard(Ref<Component>, int) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockCardSlot(Ref<Component>, int) { NotBuiltYet(); }
-PENDING void Cmd_TI_ItemUpgrade(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_TutoItemUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_TI_MakeItem() { NotBuiltYet(); }
-PENDING void Cmd_TI_UseItem(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemDismantle(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_ItemResetOption(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_SellItem_Direct(Ref<Component>) { NotBuiltYet(); }
-PENDING void Cmd_TI_OpenExploreInfo(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_CloseExploreInfo() { NotBuiltYet(); }
-PENDING void Cmd_TI_MakePiece() { NotBuiltYet(); }
 PENDING void Cmd_TI_EquipSoulStone(Ref<Component>) { NotBuiltYet(); }
 PENDING void Cmd_TI_UnequipSoulStone() { NotBuiltYet(); }
 PENDING void Cmd_TI_UnlockSoulStoneSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TI_SendUnlockSSSlot() { NotBuiltYet(); }
 PENDING void Cmd_TE_ToStageInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_IU_CloseItemUpgrade() { NotBuiltYet(); }
-PENDING void Cmd_IU_ClickItemSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_IU_SendUpgradeItem() { NotBuiltYet(); }
-PENDING void Cmd_IU_InitUI() { NotBuiltYet(); }
-PENDING void Cmd_IM_ClickMaterialItem(int, int) { NotBuiltYet(); }
-PENDING void Cmd_ClickResultItem(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickSendItemMake(int) { NotBuiltYet(); }
-PENDING void Cmd_ProcSendItemMake() { NotBuiltYet(); }
-PENDING void Cmd_UpdateItemList(int) { NotBuiltYet(); }
-PENDING void Cmd_ClickItemListTree(int) { NotBuiltYet(); }
-PENDING void Cmd_RevertItemList() { NotBuiltYet(); }
-PENDING void Cmd_IM_CheckUnit() { NotBuiltYet(); }
 PENDING void Cmd_SS_OpenSoulScroll() { NotBuiltYet(); }
 PENDING void Cmd_SS_CloseSoulScroll() { NotBuiltYet(); }
 PENDING void Cmd_SS_ChangeSoulScroll(int) { NotBuiltYet(); }
 PENDING void Cmd_SS_SelectStageType(int) { NotBuiltYet(); }
 PENDING void Cmd_SS_ToggleStageType() { NotBuiltYet(); }
-PENDING void Cmd_CM_CloseCardMix() { NotBuiltYet(); }
-PENDING void Cmd_CM_ProcCardMix() { NotBuiltYet(); }
-PENDING void Cmd_CM_ClickCardSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_SSM_CloseSoulStoneMix() { NotBuiltYet(); }
-PENDING void Cmd_SSM_ProcSoulStoneMix() { NotBuiltYet(); }
-PENDING void Cmd_SSM_ClickSoulStoneSlot(int) { NotBuiltYet(); }

@@ -34,14 +34,7 @@ public:
 };
 REGISTER(ItemPanelStandIn)
 
-PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CCard>& card, eUIState state, eTTSide) {
-    state == eUIState::Book ? ItemPanelStandIn::Show(card->m_Tbl) : NotBuiltYet();
-    return {};
-}
 PENDING void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem>& item) {
     if (!bShow) return ItemPanelStandIn::Close();
     eType == eUIType::Book ? ItemPanelStandIn::Show(item->m_Tbl) : NotBuiltYet();
 }
-PENDING void TooltipItem::Close(eTTSide) { ItemPanelStandIn::Close(); }
-PENDING bool TooltipItem::IsShow(eTTSide) { return ItemPanelStandIn::IsShow(); }
-PENDING void Cmd_TI_CloseTooltip_Item(Ref<Component>) { TooltipItem::Close(eTTSide::Right); }

@@ -2,6 +2,7 @@
 #include "pending/NotBuiltYet.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Package.h"
+#include "store/CpUI_SelectGacha.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
@@ -49,6 +50,10 @@ PENDING void Store::Init() { NotBuiltYet(); }
 PENDING void Store::BuyLvUpPackage() { NotBuiltYet(); }
 
 PENDING void CpUI_Store_Gacha::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_SelectGacha::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 

@@ -14,22 +14,6 @@ PENDING void TooltipInfo::Show(bool, int, const Ref<Object>&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void TooltipItem::RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING Ref<TooltipItem> TooltipItem::Show(const Shared<CItem>&, eUIState, eTTSide) {
-    NotBuiltYet();
-    return {};
-}
-PENDING void TooltipItem::Init() { NotBuiltYet(); }
-PENDING bool TooltipItem::IsShow(eTTSide, std::int64_t) { return false; }
-PENDING void TooltipItem::UpdateUI(eTTSide) { NotBuiltYet(); }
-PENDING void TooltipItem::UpdateItem(const Shared<CItem>&) { NotBuiltYet(); }
-PENDING void TooltipItem::UpdateUI_EquipType_Value() { NotBuiltYet(); }
-PENDING void TooltipItem::_UpdateUI_CompareArrowOff() { NotBuiltYet(); }
-PENDING void TooltipItem::CheckTutorial() { NotBuiltYet(); }
-PENDING void TooltipItem::SendEquipSoulStone(const Ref<Component>&) { NotBuiltYet(); }
-PENDING void TooltipItem::SendUnequipItem(const Ref<Component>&, bool) { NotBuiltYet(); }
 PENDING void TooltipItem::ProcClickCardSlot(const Ref<Component>&, int) { NotBuiltYet(); }
 PENDING void TooltipItem::SendEquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }
 PENDING void TooltipItem::SendTu_EquipCardToItem(const Ref<Component>&) { NotBuiltYet(); }

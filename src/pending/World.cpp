@@ -2,4 +2,3 @@
 #include "ui/commands/Commands.h"
 
 PENDING void Cmd_AM_OpenBattleArenaUI(int) { NotBuiltYet(); }
-PENDING void Cmd_AM_ToStageInfo(int) { NotBuiltYet(); }

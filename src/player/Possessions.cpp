@@ -92,6 +92,14 @@ Shared<CItem> GetItem(std::int64_t Serial) {
     return item ? item : GetItem(Serial, eFromType::UnitEquip);
 }
 
+Wearer GetWearer(std::int64_t Serial) {
+    if (Serial == 0) return {};
+    for (const Shared<CUnitInfo>& unit : m_aUnit)
+        for (int nSlot = 0; nSlot < std::ssize(unit->equip); ++nSlot)
+            if (unit->equip[nSlot]->m_Data.Serial == Serial) return {unit, static_cast<eEquipSlot>(nSlot)};
+    return {};
+}
+
 Shared<CItem> GetSoulStone(std::int64_t Serial, eFromType fromType) {
     return fromType == eFromType::Inven ? Find(SoulStone, Serial) : nullptr;
 }
@@ -132,6 +140,12 @@ int GetEssenceCnt(std::string_view strCode) { return GetEssenceCnt(ItemTbl::GetD
 int GetPieceCnt(Row<CItemData> tbl) { return CountItems(Piece, tbl); }
 int GetPieceCnt(std::uint16_t wIdx) { return GetPieceCnt(ItemTbl::GetData(wIdx)); }
 int GetMedalCnt(Row<CItemData> tbl) { return CountItems(Medal, tbl); }
+
+int GetOwnedCnt(Row<CItemData> tbl) {
+    int nCount = 0;
+    for (const auto* place : {&Item, &Essence, &Piece, &Medal, &SoulStone}) nCount += CountItems(*place, tbl);
+    return nCount;
+}
 
 int GetItemCount(int wIdx) {
     return CountWhere(Item, [&](const CItem& item) { return wIdx != 0 && item.m_Data.wIdx == wIdx; });

@@ -31,6 +31,12 @@ Shared<CUnitInfo> GetUnit(std::int64_t Serial);
 Shared<CUnitInfo> GetPet(std::int64_t Serial);
 Shared<CItem> GetItem(std::int64_t Serial); // in the bag or worn
 Shared<CItem> GetItem(std::int64_t Serial, eFromType fromType);
+// Who wears the item, and where; no hero when nobody does.
+struct Wearer {
+    Shared<CUnitInfo> unit;
+    eEquipSlot slot{};
+};
+Wearer GetWearer(std::int64_t Serial);
 Shared<CCard> GetCard(std::int64_t Serial);
 Shared<CItem> GetEssence(std::int64_t Serial);
 Shared<CItem> GetEssence(std::string_view strCode);
@@ -68,6 +74,7 @@ int GetPetCnt();
 int GetPetCnt(Row<CUnitData> tbl);
 int GetItemCnt(Row<CItemData> tbl);
 int GetItemCount(int wIdx);
+int GetOwnedCnt(Row<CItemData> tbl);            // wherever such things lie
 Shared<CItem> GetWeakestPotion(eItemType type); // the first of them; none when the player has none
 int GetEssenceCnt(Row<CItemData> tbl);
 int GetEssenceCnt(std::string_view strCode);

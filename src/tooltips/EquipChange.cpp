@@ -31,8 +31,9 @@ public:
         if (fMore == 0) return;
         if (ability != eAbility::AttackSpeed) return Add(More(strName, fMore, ToText(ToWhole<int>(fMore))));
         // The time between two attacks, in thousandths of a second
-        std::string strSeconds = ToText(std::abs(fMore) / 1000, "f2");
-        Add(Line(fMore<0, strName, fMore> 0, strSeconds.append(KW::Get("STR_SECOND"))));
+        bool bSlower = fMore > 0;
+        std::string strSeconds = ToText(std::abs(fMore) / 1000, "f2").append(KW::Get("STR_SECOND"));
+        Add(Line(!bSlower, strName, bSlower, strSeconds));
     }
     void Compare(const CONT_EFFECT& option) {
         if (option.eEffect >= eContEff::CNT) return;

@@ -172,11 +172,13 @@ std::string TooltipItem::GetValueString(const CONT_EFFECT& effect) {
     return fmt::format("{}{}%", strSign, ToText(effect.fMultiValue * 100, "f1"));
 }
 
-void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item) {
-    std::string_view strName = item->m_Tbl->aName[CurLanguage];
-    bool bOwnColor = strName.starts_with('['), bEquipment = item->m_Tbl->itemType <= eItemType::Ring;
-    if (!bOwnColor && Icon::IsGrade(item->m_Tbl->nGrade)) label->SetTint(ItemNameColor[item->m_Tbl->nGrade]);
-    std::string strUpgrade =
-        bEquipment && item->m_Data.byUpgrade > 0 ? fmt::format(" +{}", item->m_Data.byUpgrade) : "";
+void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, Row<CItemData> tbl, int nUpgrade) {
+    std::string_view strName = tbl->aName[CurLanguage];
+    bool bOwnColor = strName.starts_with('['), bEquipment = tbl->itemType <= eItemType::Ring;
+    if (!bOwnColor && Icon::IsGrade(tbl->nGrade)) label->SetTint(ItemNameColor[tbl->nGrade]);
+    std::string strUpgrade = bEquipment && nUpgrade > 0 ? fmt::format(" +{}", nUpgrade) : "";
     Utility::SetTextWithFont(label, std::string(strName) + strUpgrade);
+}
+void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, const Shared<CItem>& item) {
+    _UpdateUI_Tooltip_Name(label, item->m_Tbl, item->m_Data.byUpgrade);
 }

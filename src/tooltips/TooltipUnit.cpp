@@ -2,6 +2,7 @@
 
 #include "core/debug/CheatFlags.h"
 #include "data/tables/ExpTbl.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/CpUI_UnitSlot.h"
 #include "heroes/UnitProfile.h"
@@ -25,22 +26,19 @@ namespace {
 
 // What the panel looks like, by where it was opened from.
 struct Layout {
-    Vec3 vPos;      // of the hero
-    float fFrameAt; // from there
-    int nFrame;     // how wide it is
-    bool bShade;    // covers what lies beside it
-    bool bList;     // with the other heroes, and the ways to grow
-    bool bBook;     // he is nobody's
+    Vec3 vPos;     // of the hero
+    Vec3 vFrameAt; // from there
+    int nFrame;    // how wide it is
+    bool bShade;   // covers what lies beside it
+    bool bList;    // with the other heroes, and the ways to grow
+    bool bBook;    // he is nobody's
 };
-constexpr Layout BesideItems{{-410, 0, 0}, 95, 600, true, true, false};
-constexpr Layout InBook{{-315, 0, 0}, 0, 600, false, false, true};
-constexpr Array<Layout, 7> layouts{BesideItems,
-                                   BesideItems,
-                                   BesideItems,
-                                   {{-410, 0, 0}, 95, 600, false, true, false},
-                                   {{-436, -11, 0}, 0, 384, false, false, false},
-                                   InBook,
-                                   InBook};
+constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, 600, true, true, false};
+constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, 600, false, false, true};
+constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, 600, false, true, false};
+constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, 400, false, false, false};
+constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, BesideItems, BesideHisProfile,
+                                   BesideAPlayer, InBook,      InBook};
 
 // The pets when the profile beside it shows one.
 const List<Shared<CUnitInfo>>& Listed() {
@@ -57,7 +55,7 @@ void TooltipUnit::OnCreated() {
 }
 
 void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState state) {
-    if (!bShow) {
+    if (!bShow || !unitInfo || !unitInfo->IsValid()) {
         if (!IsShow()) return;
         CpUI_RecommendItem::Show(false);
         for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
@@ -119,7 +117,7 @@ void TooltipUnit::UpdateUI_Layout(const CUnitInfo& info) {
     bool bHero = !info.IsPet();
     m_BG->SetActive(layout.bShade);
     m_goPosRoot->SetPosition(layout.vPos);
-    m_usFrame->Owner().SetX(layout.fFrameAt);
+    m_usFrame->Owner().SetPosition(layout.vFrameAt);
     m_usFrame->SetWidth(static_cast<float>(layout.nFrame));
     m_goList->SetActive(layout.bList);
     m_goMenu->SetActive(layout.bList);
@@ -141,10 +139,10 @@ void TooltipUnit::UpdateUI_UnitButton(const CUnitInfo& info) {
 }
 
 void TooltipUnit::UpdateUI_Level(const CUnitInfo& info) {
-    int nMax = CUnitInfo::GetMaxLevel(info);
     if (!CUnitInfo::CheckLvMax(info)) return;
-    m_Hero->m_Lv->SetText(layouts[m_eState].bBook ? fmt::format("Lv.[efad00]MAX[-]/{}", nMax)
-                                                  : "Lv.[efad00]MAX");
+    std::string strMax = "Lv.[efad00]MAX";
+    if (layouts[m_eState].bBook) strMax += fmt::format("[-]/{}", CUnitInfo::GetMaxLevel(info));
+    m_Hero->m_Lv->SetText(strMax);
 }
 
 void TooltipUnit::UpdateUI_Power(const CUnitInfo& info) {
@@ -163,7 +161,7 @@ void TooltipUnit::UpdateUI_Status(const Shared<CUnitInfo>& unitInfo) {
 
 void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
     if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
-    CUnitInfo::UpdateAbility(*unitInfo);
+    Strengthen(*unitInfo);
     UpdateUI(unitInfo);
     CpUI_UnitProfile::UpdateUI_Panel();
 }

@@ -10,9 +10,12 @@ REGISTER(MsgBox)
 static constexpr float FadeTime = 0.2f;
 static constexpr float CloseTime = 0.4f;
 
-void MsgBox::Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue) {
+void MsgBox::Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue,
+                 const Ref<Component>& component) {
     Open(eMsgBoxType::TwoButton, strMsg, "default", yes);
-    if (m_This) std::ranges::copy(aValue, Btn()[eButton::Left].aCmdValue.begin());
+    if (!m_This) return;
+    std::ranges::copy(aValue, Btn()[eButton::Left].aCmdValue.begin());
+    Btn()[eButton::Left].cmdComponent = component;
 }
 
 void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle, eCmd LbtnCmd,

@@ -57,8 +57,9 @@ public:
     static void Mention(std::string_view strMsg) {
         if (!bShow()) Notice(strMsg);
     }
-    // A question. "Yes" runs the command with these values.
-    static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {});
+    // A question. "Yes" runs the command with these values, and with the component that its button has.
+    static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {},
+                    const Ref<Component>& component = {});
     // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the
     // usual text, and for no title; a box with one button runs LbtnCmd.
     static void Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle = "default",

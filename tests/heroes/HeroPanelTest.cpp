@@ -1,3 +1,4 @@
+#include "battle/units/CUnit.h"
 #include "heroes/UnitTranscendence.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "player/Possessions.h"
@@ -81,6 +82,17 @@ TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
     TooltipUnit::Show(false, {}, eState::Default);
     EXPECT_FALSE(TooltipUnit::m_UnitInfo);
     EXPECT_FALSE(TooltipUnit::IsShow());
+}
+
+TEST_F(HeroPanelTest, HeroTurnsOverWhenTouched) {
+    TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
+    Advance();
+    auto looksRight = [] { return Panel().m_Hero->m_Model->Unit()->m_GameObject->Forward().x > 0; };
+    EXPECT_TRUE(looksRight());
+    Tap(&Panel().m_Hero->m_Model->Owner());
+    EXPECT_FALSE(looksRight());
+    Tap(&Panel().m_Hero->m_Model->Owner());
+    EXPECT_TRUE(looksRight());
 }
 
 TEST_F(HeroPanelTest, BetterWeaponRisesAndAWorseOneSinks) {

@@ -4,7 +4,6 @@
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
-#include "party/Party.h"
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
 
@@ -96,7 +95,6 @@ TEST_F(HeroPickerTest, NobodyWhoFightsIsGivenAway) {
     Grow(eUnitDataType::Human, 102);
     User::m_GuildInfo.m_nLeaderUnitSerial = 103;
     User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[0]->serial = 106;
-    Party::MakeTempParty();
     EXPECT_EQ(Offered(Picker::eUIState::TranscendenceMaterialUnit), Serials{});
     EXPECT_EQ(Offered(Picker::eUIState::TranscendenceEnableUnit), (Serials{102, 103}));
 }

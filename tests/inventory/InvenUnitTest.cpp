@@ -2,7 +2,6 @@
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitUpgrade.h"
 #include "party/CpUI_Party.h"
-#include "party/Party.h"
 #include "party/SellUnit.h"
 #include "player/User.h"
 #include "support/Packets.h"
@@ -25,7 +24,6 @@ protected:
             User::AddUnit(unit, false);
         }
         User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[0]->serial = 1;
-        Party::MakeTempParty();
     }
     static void Tap(std::int64_t serial) {
         int nRowsBefore = CpUI_InvenUnit::UIState == eState::Select_PartyMember ? 2 : 0;

@@ -1,9 +1,11 @@
+#include "crafting/ItemUpgrade.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_TooltipItemSelect.h"
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
 #include "tooltips/TooltipUnit.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -83,6 +85,27 @@ TEST_F(ItemPickerTest, WhatTheHeroCannotWearIsCovered) {
     Picker::Close();
     Picker::Show(Picker::eUIState::Default, eTab::Weapon, eTTSide::Left);
     EXPECT_FALSE(Slot(0).m_Mask->Owner().IsActive());
+}
+
+TEST_F(ItemPickerTest, WhatIsTakenLeavesTheListWithItsLastPiece) {
+    User::GetItem(1010)->m_Data.nCount = 1;
+    User::GetItem(1040)->m_Data.nCount = 2;
+    InvenSort::m_Sort_Item = eSortItem::Grade;
+    ItemUpgrade::Show(true);
+    Picker::Show(Picker::eUIState::ItemUpgrade, eTab::Weapon, eTTSide::Right);
+    Picker::ProcClickItemSlot(RowOf(3)); // a whetstone alone is no use
+    EXPECT_TRUE(MsgBox::bShow());
+    EXPECT_FALSE(ItemUpgrade::Target());
+
+    Picker::ProcClickItemSlot(RowOf(1));
+    EXPECT_EQ(Offered(), (Serials{1020, 1030, 1040}));
+    Picker::ProcClickItemSlot(RowOf(2));
+    EXPECT_EQ(Offered(), (Serials{1020, 1030, 1040}));
+    Picker::ProcClickItemSlot(RowOf(2));
+    EXPECT_EQ(Offered(), (Serials{1020, 1030}));
+    ItemUpgrade::Show(false);
+    Picker::UpdateUI_ItemList(false);
+    EXPECT_EQ(Offered().size(), 4U);
 }
 
 TEST_F(ItemPickerTest, CardsStandInTheirOrderWithEmptyPlacesBehind) {

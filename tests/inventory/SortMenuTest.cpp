@@ -38,7 +38,7 @@ TEST_F(SortMenuTest, TheWheelHasTheOrdersOfItsKind) {
     EXPECT_EQ(shown(eInven::eItem), 5);
     EXPECT_EQ(shown(eInven::eUnitUpgrade), 8);
     UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
-    EXPECT_EQ(shown(eInven::eUnitUpgrade), 3);
+    EXPECT_EQ(shown(eInven::eUnitUpgrade), 2);
     EXPECT_EQ(shown(eInven::CNT), 0);
 }
 
@@ -59,8 +59,9 @@ TEST_F(SortMenuTest, ButtonsOrderWhatTheirWindowShowsAndAreRemembered) {
 
     UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
     m_CurInven = eInven::eUnitUpgrade;
-    for (auto [nButton, key] : {std::pair{0, eSortItem::PetUpgradeDate}, std::pair{2, eSortItem::Type},
-                                std::pair{7, eSortItem::Type}}) {
+    for (auto [nButton, key] :
+         {std::pair{0, eSortItem::PetUpgradeDate}, std::pair{1, eSortItem::PetUpgradeGrade},
+          std::pair{7, eSortItem::PetUpgradeGrade}}) {
         ClickSortBtn(nButton);
         EXPECT_EQ(m_Sort_Item, key);
     }

@@ -92,11 +92,11 @@ TEST_F(BookTest, NextHeroComesPastGapsAndAroundTheEnds) {
     EXPECT_EQ(Book::Neighbour(List<Book::Entry>(8), 3, false), 3);
 }
 
-// Heroes come in their third grade, whichever is shown.
+// Heroes come in their third grade and pets in their first, whichever is shown.
 TEST_F(BookTest, OnlyWhoHasAPriceIsForSale) {
     std::pair<std::string_view, std::string_view> cases[] = {
         {"Keld00000", "Keld00002"}, {"Keld00005", "Keld00002"}, {"Keld00002", "Keld00002"},
-        {"Wolf00010", ""},          {"PetOwl003", ""},          {"BossRime0", ""}};
+        {"Wolf00010", ""},          {"PetOwl003", "PetOwl000"}, {"BossRime0", ""}};
     for (auto [shown, sold] : cases) {
         Row<CUnitData> goods = Book::GoodsOf(UnitTbl::GetData(shown));
         EXPECT_EQ(goods ? goods->Code : "", sold);

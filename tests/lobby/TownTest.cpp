@@ -5,6 +5,7 @@
 #include "platform/render/Canvas.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
@@ -160,7 +161,9 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
     teach("Stage1007", First::Extract_Essence_0, First::Quest_Reward_0);
     User::m_aUnit = heroes;
     teach("Stage1009", Second::Endless_Dungeon_7, Second::Endless_Dungeon_7);
-    teach("Stage2002", Second::Upgrade_Item_0, Second::Upgrade_Item_6);
+    for (int i : {0, 1})
+        User::Item[i]->m_Tbl = ItemTbl::GetData("WeapD0000"); // or there is nothing to enhance
+    teach("Stage2002", Second::Upgrade_Item_0, Second::Upgrade_Item_0);
 
     ClearUpTo("Stage1001");
     TeachUpTo(First::Equip_Item_0);

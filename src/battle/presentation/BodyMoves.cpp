@@ -1,11 +1,7 @@
 #include "battle/Stage.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
-#include "platform/input/Input.h"
-#include "platform/render/Camera.h"
-#include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
-#include "ui/UIMgr.h"
 
 // How a body runs, falls and turns.
 
@@ -49,7 +45,6 @@ Vec3 CpActCtrl::Forward() const { return m_Root ? m_Root->Forward() : Vec3(0); }
 
 void CpActCtrl::OnUpdate() {
     if (!m_Unit || !m_Root) return;
-    if (m_Unit->m_eUnitType == eUnitType::ToolTip) return Update_Drag();
     Update_Animation();
     Update_MoveDir();
     Vec3 pos = m_Root->WorldPosition(), from = pos;
@@ -65,8 +60,7 @@ void CpActCtrl::Update_MoveDir() {
     switch (m_Unit->m_eUnitType) {
     case eUnitType::Ally: m_MoveDir = bRaid ? Vec3(0, 0, 1) : Vec3(-1, 0, 0); break;
     case eUnitType::Enemy: m_MoveDir = bRaid ? Vec3(0, 0, -1) : Vec3(1, 0, 0); break;
-    case eUnitType::Lobby:
-    case eUnitType::ToolTip: m_MoveDir = FromAngles({0, RotateInUI, 0}) * Vec3(0, 0, 1); break;
+    case eUnitType::Lobby: m_MoveDir = FromAngles({0, RotateInUI, 0}) * Vec3(0, 0, 1); break;
     case eUnitType::Worldmap:
         if (m_MoveDir == Vec3(0)) m_MoveDir = FromAngles({0, RotateInUI, 0}) * Vec3(0, 0, 1);
         break;
@@ -116,24 +110,4 @@ void CpActCtrl::Update_Rotate() {
     Quat turn = Blend(m_Root->WorldRotation(), LookAlong(Normalized(way)), Speed * Clock::Delta());
     Vec3 angles = ToAngles(turn);
     m_Root->SetWorldRotation(FromAngles({0, angles.y, angles.z}));
-}
-
-void CpActCtrl::Update_Drag() {
-    constexpr float FarthestDrag = 70, DegreesPerPixel = 0.1f, Tap = 10;
-    const Finger& finger = Input::Pointer();
-    if (finger.pressed && UIMgr::UICamera()) {
-        Ref<Camera> camera = UIMgr::UICamera()->Get<Camera>();
-        Ref<Collider> hit = HitBy(camera->RayThrough(finger.place), *camera);
-        if (hit && hit->Owner().Tag() == "Player" && hit->Owner().Parent() == m_Root->Parent())
-            m_vDragStart = finger.place;
-    }
-    if (!m_vDragStart) return;
-    float fWay = m_vDragStart->x - finger.place.x;
-    if (finger.held) {
-        Vec3 angles = m_Root->Angles();
-        angles.y += std::clamp(fWay, -FarthestDrag, FarthestDrag) * DegreesPerPixel;
-        return m_Root->SetAngles(angles);
-    }
-    if (glm::length(*m_vDragStart - finger.place) < Tap) Action(eAniType::Attack);
-    m_vDragStart.reset();
 }

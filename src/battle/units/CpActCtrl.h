@@ -112,7 +112,6 @@ private:
     void Update_Move(Vec3& rPos);
     void Update_Airborne(Vec3& rPos);
     void Update_Rotate();
-    void Update_Drag(); // the player turns a hero in a window
 
     // Events
     bool IsLateEvent() const;
@@ -129,5 +128,4 @@ private:
     float m_fStartMoveSpeed = 5, m_fCurMoveSpeed = 5;
     eMoveStyle m_eMoveStyle = eMoveStyle::Normal;
     float m_fAirborne = 0; // upwards, units a second
-    std::optional<Vec2> m_vDragStart;
 };

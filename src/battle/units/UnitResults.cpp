@@ -100,9 +100,7 @@ void CUnit::ProcActResult(CActResult r) {
 }
 
 void CUnit::ProcActEnd() {
-    if (UIMgr::CurUIState() == eUI::Lobby || m_eUnitType == eUnitType::Lobby ||
-        m_eUnitType == eUnitType::ToolTip)
-        return;
+    if (UIMgr::CurUIState() == eUI::Lobby || m_eUnitType == eUnitType::Lobby) return;
     m_ActReserve.Init();
     if (IsHighlightOver(*this)) Stage::ProcHighlight(eHighlight::End);
     // Who got up for a last skill lies down again.

@@ -65,6 +65,32 @@ static const Windows inventory{
          Open<Item>();
          Tap(0);
      }},
+    {"inventory-item-picker", // for the place of an armour
+     [] {
+         Open<Item>();
+         Tap(0);
+         Press(eCmd::TU_ClickEquipSlot, 1);
+     }},
+    {"inventory-potion",
+     [] {
+         Open<Item>();
+         Tap(11);
+     }},
+    {"inventory-soul-stone",
+     [] {
+         Open<SoulStone>();
+         Tap(0);
+     }},
+    {"inventory-essence",
+     [] {
+         Open<Essence>();
+         Tap(5);
+     }},
+    {"inventory-mix",
+     [] {
+         Open<SoulStone>();
+         Press(eCmd::II_ShowMixMenu);
+     }},
     {"inventory-card",
      [] {
          Open<Card>();

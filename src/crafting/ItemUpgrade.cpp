@@ -1,0 +1,186 @@
+#include "crafting/ItemUpgrade.h"
+
+#include "core/Def.h"
+#include "crafting/CpUI_ItemUpgrade.h"
+#include "crafting/Enhancing.h"
+#include "data/KW.h"
+#include "heroes/AbilitySources.h"
+#include "heroes/MedalUpgrade.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/InvenItem.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "ui/slots/ChosenSlots.h"
+
+namespace {
+
+std::int64_t m_lTarget = 0;
+ChosenSlots<Enhancing::Materials> m_aMaterial;
+
+void SetAside(std::int64_t Serial) {
+    if (Shared<CItem> item = User::GetItem(Serial)) item->m_Data.nCount -= 1;
+}
+void GiveBack(std::int64_t Serial) {
+    if (Shared<CItem> item = User::GetItem(Serial)) item->m_Data.nCount += 1;
+}
+void GiveBackAll() {
+    GiveBack(m_lTarget);
+    for (const ChosenSlot& slot : m_aMaterial) GiveBack(slot.Serial);
+}
+// Of what was chosen, what the player still has.
+void SetAsideAgain() {
+    auto Take = [](std::int64_t Serial) {
+        Shared<CItem> item = User::GetItem(Serial);
+        if (item && item->m_Data.nCount > 0) return SetAside(Serial), true;
+        return false;
+    };
+    if (!Take(m_lTarget)) m_lTarget = 0;
+    for (const ChosenSlot& slot : std::exchange(m_aMaterial, {}))
+        if (Take(slot.Serial)) m_aMaterial.Put(slot.Serial);
+}
+
+// What is left of a material. Returns the experience that it could have brought.
+int TakeOver(const ITEM_S_S& left) {
+    Shared<CItem> item = User::GetItem(left.Serial, eFromType::Inven);
+    if (!item) return 0;
+    int nMostExp = item->m_Tbl->nUpgradeExp;
+    item->m_Data.nCount = left.nCnt;
+    if (left.nCnt < 1)
+        item->Init();
+    else
+        User::AddItem(item->m_Data, true);
+    return nMostExp;
+}
+
+bool HasEnhancedMaterial() {
+    for (int i = 0; i < Enhancing::Materials; ++i) {
+        Shared<CItem> item = ItemUpgrade::MaterialAt(i);
+        if (item && item->m_Data.byUpgrade != 0 && item->m_Tbl->itemType != eItemType::UpgradeStone)
+            return true;
+    }
+    return false;
+}
+
+}
+
+void ItemUpgrade::Begin(const Shared<CItem>& target) {
+    UpgradeCancel();
+    if (target && target->IsValid()) {
+        m_lTarget = target->m_Data.Serial;
+        SetAside(m_lTarget);
+    }
+    Show(true);
+}
+
+void ItemUpgrade::Show(bool bShow, int) {
+    if (!bShow) UpgradeCancel();
+    CpUI_ItemUpgrade::Show(bShow);
+}
+bool ItemUpgrade::IsShow() { return CpUI_ItemUpgrade::IsShow(); }
+void ItemUpgrade::UpdateUI() { CpUI_ItemUpgrade::UpdateUI(); }
+
+void ItemUpgrade::UpgradeCancel() {
+    GiveBackAll();
+    m_lTarget = 0;
+    m_aMaterial.Clear();
+}
+
+Shared<CItem> ItemUpgrade::Target() { return User::GetItem(m_lTarget); }
+Shared<CItem> ItemUpgrade::MaterialAt(int nSlot) { return User::GetItem(m_aMaterial[nSlot].Serial); }
+
+bool ItemUpgrade::IsInSelectedItems(std::int64_t Serial) {
+    return Serial != 0 && (Serial == m_lTarget || m_aMaterial.Has(Serial));
+}
+
+void ItemUpgrade::ProcSelectItemInInvenItemPopUp(const Shared<CItem>& item) {
+    if (!item || !IsShow() || item->m_Data.nCount < 1) return;
+    std::int64_t Serial = item->m_Data.Serial;
+    if (m_lTarget == 0)
+        m_lTarget = Serial;
+    else if (Serial == m_lTarget || !m_aMaterial.Put(Serial))
+        return;
+    SetAside(Serial);
+    UpdateUI();
+}
+
+void ItemUpgrade::ClickItemSlot(int nSlot) {
+    if (nSlot == 0)
+        UpgradeCancel();
+    else
+        GiveBack(m_aMaterial.TakeBack(nSlot - 1).Serial);
+    Show(true);
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
+}
+
+int ItemUpgrade::GetUpgradeCost() {
+    Shared<CItem> target = Target();
+    if (!target) return 0;
+    int nCount = 0;
+    for (int i = 0; i < Enhancing::Materials; ++i) nCount += MaterialAt(i) ? 1 : 0;
+    return nCount * Enhancing::Price(*target->m_Tbl, target->m_Data.byUpgrade);
+}
+
+void ItemUpgrade::SendUpgradeItem() {
+    Shared<CItem> target = Target();
+    if (!target) return MsgBox::Notice(KW::Get("STR_ITUPGRADE_21_2"));
+    if (m_aMaterial.IsEmpty()) return MsgBox::Notice(KW::Get("STR_ITUPGRADE_21_3"));
+    if (target->m_Data.byUpgrade >= Def::ITEM_UPGRADE_MAX)
+        return MsgBox::Notice(KW::Get("STR_ITUPGRADE_21_1"));
+    if (User::data.nMoney < GetUpgradeCost()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
+    if (!MsgBox::bShow() && HasEnhancedMaterial())
+        return MsgBox::Ask(KW::Get("STR_ITUPGRADE_22_01"), eCmd::IU_SendUpgradeItem);
+
+    ITEM_UPGRADE_REQ_C_TO_S req;
+    req.UpgradeItemSerial = m_lTarget;
+    for (int i = 0; i < Enhancing::Materials; ++i) req.aMaterialSerial[i] = m_aMaterial[i].Serial;
+    Net::Send(req);
+}
+
+// The player may have closed the window meanwhile, or chosen something else: the item is what the server says
+// in any case.
+void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
+    GiveBackAll();
+    int nMostExp = 0;
+    for (const ITEM_S_S& left : recv.aMaterialItem) nMostExp += TakeOver(left);
+    User::data.nMoney = recv.nMoney;
+
+    bool bShown = m_lTarget == recv.Upgrade.Serial;
+    if (bShown) m_aMaterial.Clear();
+    if (Shared<CItem> target = User::GetItem(recv.Upgrade.Serial)) {
+        int nLevel = target->m_Data.byUpgrade, nExp = target->m_Data.nExp;
+        ITEM_DATA data = recv.Upgrade;
+        data.nCount = target->m_Data.nCount;
+        target->UpdateItem(data, target->m_Tbl);
+        if (Shared<CUnitInfo> wearer = User::GetWearer(recv.Upgrade.Serial).unit) Strengthen(*wearer);
+        if (bShown) CpUI_ItemUpgrade::ItemUpgrade_Efx(recv, nLevel, nExp, nMostExp);
+    }
+    SetAsideAgain();
+    UpdateUI();
+
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
+    using enum eTutorial_1;
+    Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_4, Upgrade_Item_5);
+}
+
+void Cmd_IU_CloseItemUpgrade() {
+    switch (UIMgr::CurUIState()) {
+    case eUI::UnitProfile: return InvenItem::ProcCloseItemUpgradePopUp_Unit();
+    case eUI::Inven_Item: return InvenItem::ProcCloseItemUpgradePopUp();
+    default: return ItemUpgrade::Show(false);
+    }
+}
+void Cmd_IU_ClickItemSlot(int nSlot) {
+    UIMgr::CurUIState() == eUI::Inven_Item || MedalUpgrade::IsShow()
+        ? InvenItem::ProcClickItemUpgradeItemSlot(nSlot)
+        : ItemUpgrade::ClickItemSlot(nSlot);
+}
+void Cmd_IU_SendUpgradeItem() { ItemUpgrade::SendUpgradeItem(); }
+void Cmd_IU_InitUI() { CpUI_ItemUpgrade::Show(true); }

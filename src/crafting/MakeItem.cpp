@@ -1,0 +1,218 @@
+#include "core/debug/CpDebug.h"
+#include "core/resources/SoundMgr.h"
+#include "crafting/CpUI_Exchange_Essence.h"
+#include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/ItemMake.h"
+#include "crafting/Making.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenUnit.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "party/SellUnit.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "rewards/CpUI_Store_Reward.h"
+#include "store/Store.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// What CpUI_ItemMake_Popup sends, and what becomes of the answer.
+
+namespace {
+
+// Tells the player what is missing.
+bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
+    bool bDesign = item.itemType == eItemType::Design;
+    if (!bDesign && item.itemType != eItemType::Weapon && item.itemType != eItemType::Armor) return false;
+    std::string_view strMissing;
+    if (!Making::HasGold(recipe))
+        strMissing = "HT_FRIEND_7_24";
+    else if (!bDesign && User::GetEmptyItemSlotCnt() < 1)
+        strMissing = "HT_STORE_12_1";
+    else if (!Making::HasMaterials(recipe, bDesign ? &item : nullptr))
+        strMissing = bDesign ? "STR_MSG_LACKITEM" : "STR_ITUPGRADE_21_3";
+    if (!strMissing.empty()) MsgBox::Notice(KW::Get(strMissing));
+    return strMissing.empty();
+}
+
+bool WearsSomething(const CUnitInfo& hero) {
+    return std::ranges::any_of(hero.equip, [](const Own<CItem>& item) { return item->IsValid(); });
+}
+
+void Warn(std::string_view strMsg) {
+    MsgBox::Open(eMsgBoxType::OneButton, strMsg, KW::Get("STR_MSG_WARNING"));
+}
+void AskForGrade(eGrade grade) {
+    std::string stars;
+    for (int i = 0; i <= int(grade); ++i) stars += KW::Get("STR_MESSAGE_14");
+    MsgBox::Open(eMsgBoxType::TwoButton, Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars),
+                 KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
+}
+
+}
+
+// Heroes that are used up
+
+bool CpUI_ItemMake_Popup::IsFree(const CUnitInfo& unit, std::string_view strCode) const {
+    return unit.IsValid() && unit.tbl->Code == strCode &&
+           std::ranges::find(m_MaterialUnit, unit.data.Serial) == m_MaterialUnit.end();
+}
+
+void CpUI_ItemMake_Popup::ProposeHero(int nSlot, std::string_view strCode) {
+    std::int64_t lChosen = std::exchange(m_MaterialUnit[nSlot], 0);
+    Shared<CUnitInfo> best = User::GetUnit(lChosen);
+    if (!best || !IsFree(*best, strCode) || !Party::CanGiveAway(best)) best = nullptr;
+    if (!best)
+        for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+            if (IsFree(*unit, strCode) && Party::CanGiveAway(unit) &&
+                (!best || unit->data.byLevel < best->data.byLevel))
+                best = unit;
+    m_MaterialUnit[nSlot] = best ? best->data.Serial : 0;
+}
+
+bool CpUI_ItemMake_Popup::IsMaterial(const CUnitInfo& unit) {
+    if (!m_This || m_This->m_ListResult.empty()) return false;
+    Row<CItemMakeData> recipe = Making::RecipeOf(m_This->m_ListResult.back().item);
+    return recipe && m_This->IsFree(unit, recipe->aInfo.material.aItem[m_This->m_slotIdx].code);
+}
+
+void CpUI_ItemMake_Popup::OpenInvenUnitPopUp(int nUIState, int nSlot) {
+    if (!m_This || nSlot < 0 || nSlot >= std::ssize(m_This->m_MaterialUnit)) return;
+    m_This->m_slotIdx = nSlot;
+    CpUI_InvenUnitPopUp::Show(true, CpUI_InvenUnitPopUp::eUIState(nUIState));
+}
+
+void CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
+    Shared<CUnitInfo> hero = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
+    if (!m_This || !hero) return;
+    m_This->m_MaterialUnit[m_This->m_slotIdx] = hero->data.Serial;
+    CloseInvenUnitPopUp();
+    m_This->m_aMaterial[m_This->m_slotIdx].m_cpUnit->UpdateUI(hero, true, true, true);
+}
+
+void CpUI_ItemMake_Popup::CloseInvenUnitPopUp() {
+    CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
+}
+
+// The request
+
+std::optional<Array<std::int64_t, 4>> CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) {
+    Array<std::int64_t, 4> aSerial{};
+    for (int i = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe)) {
+        int nSlot = i++;
+        if (material.nMatType == eMakeType::Item) {
+            aSerial[nSlot] = Making::SerialOf(material.code);
+            continue;
+        }
+        Shared<CUnitInfo> hero = User::GetUnit(m_MaterialUnit[nSlot]);
+        if (!hero) return MsgBox::Notice(KW::Get("STR_MSG_LACKITEM")), std::nullopt;
+        if (WearsSomething(*hero)) return Warn(KW::Get("STR_MSG_WARNINGUNITEQUIP")), std::nullopt;
+        if (hero->tbl->grade > eGrade::Normal && !m_bCheckGrade)
+            return AskForGrade(hero->tbl->grade), std::nullopt;
+        aSerial[nSlot] = hero->data.Serial;
+    }
+    return aSerial;
+}
+
+void CpUI_ItemMake_Popup::SendItemMake() {
+    if (!m_This || m_This->m_ListResult.empty()) return;
+    Row<CItemData> item = m_This->m_ListResult.back().item;
+    Row<CItemMakeData> recipe = Making::RecipeOf(item);
+    if (!recipe || !CanMakeItem(*item, recipe->aInfo)) return;
+    std::optional<Array<std::int64_t, 4>> materials = m_This->ChooseMaterials(recipe->aInfo);
+    if (!materials) return;
+
+    ITEM_MAKE_REQ_C_TO_S req;
+    bool bDesign = item->itemType == eItemType::Design;
+    req.byMakeIdx = bDesign ? 0 : 1;
+    req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
+    std::ranges::copy(*materials, req.aSerial.begin() + 1);
+    Net::Send(req);
+    m_bCheckGrade = false;
+}
+
+void CpUI_ItemMake_Popup::CheckUnit() {
+    m_bCheckGrade = true;
+    SendItemMake();
+}
+
+// The answer
+
+namespace {
+
+constexpr int EssenceFromDesign = 2;
+
+// A material, wherever it lies.
+Shared<CItem> MaterialOf(std::int64_t Serial) {
+    Shared<CItem> item = User::GetItem(Serial, eFromType::Inven);
+    if (!item) item = User::GetEssence(Serial);
+    return item ? item : User::GetPiece(Serial);
+}
+
+void TakeOver(const ITEM_S_S& left) {
+    Shared<CItem> item = MaterialOf(left.Serial);
+    if (!item) return;
+    item->m_Data.nCount = left.nCnt;
+    if (left.nCnt < 1) item->Init();
+}
+
+void Reveal(const ITEM_MAKE_RES_S_TO_C& recv) {
+    if (eMakeType(int(recv.nResultType)) == eMakeType::Unit) {
+        TooltipItem::Close(eTTSide::Right);
+        Store::m_UnitTbl = UnitTbl::GetData(recv.wResultUnit);
+        if (Store::m_UnitTbl) CpUI_Store_Reward::Show(true, eRewardType::Unit);
+        return;
+    }
+    SoundMgr::PlayUIEffectSound("Shop_Buy");
+    if (NET_RESULT(int(recv.nResult)) == NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
+        return CpUI_Exchange_Essence::RecvExchangeEssence();
+    Row<CItemData> item = ItemTbl::GetData(recv.Create.wIdx);
+    if (!item) return;
+    bool bEssence = recv.byMakeIdx == EssenceFromDesign;
+    MsgBox::Open(eMsgBoxType::ConfirmItem, KW::Get(bEssence ? "STR_EXTRACTION_12" : "STR_MESSAGE_79"),
+                 item->aName[CurLanguage], eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default", "default",
+                 item->code, recv.nCreateCnt, -1, item->iconResCode, item->nGrade);
+}
+
+// The panel of something that was used up shows how many are left, and closes after the last one.
+void UpdatePanel(const ITEM_MAKE_RES_S_TO_C& recv) {
+    std::int64_t Serial = TooltipItem::aItem[int(eTTSide::Right)]->m_Data.Serial;
+    bool bUsed = Serial != 0 && std::ranges::find(recv.aItem, Serial, &ITEM_S_S::Serial) != recv.aItem.end();
+    if (Shared<CItem> shown = MaterialOf(Serial))
+        TooltipItem::UpdateItem(shown);
+    else if (bUsed && TooltipItem::IsShow(eTTSide::Right))
+        TooltipItem::Close(eTTSide::Right);
+}
+
+}
+
+void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
+    auto nResult = NET_RESULT(int(recv.nResult));
+    if (nResult != NET_RESULT::RES_SUCCESS && nResult != NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
+        return CpDebug::Log("recv wrong data");
+    User::data.nMoney = recv.nMoney;
+    if (recv.byMakeIdx == EssenceFromDesign)
+        User::AddEssence(recv.Create, true);
+    else if (eMakeType(int(recv.nResultType)) == eMakeType::Item)
+        User::AddItem(recv.Create, true);
+    for (const ITEM_S_S& left : recv.aItem) {
+        if (left.Serial == 0) break;
+        TakeOver(left);
+    }
+    for (std::int64_t Serial : recv.aSerial)
+        if (Serial > 0) User::RemoveUnit(Serial);
+
+    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    Reveal(recv);
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+    RevertItemList();
+    ItemMake::ItemMakeComplete();
+    UpdatePanel(recv);
+}
+
+void Cmd_TI_MakeItem() { CpUI_ItemMake_Popup::SendItemMake(); }
+void Cmd_IM_CheckUnit() { CpUI_ItemMake_Popup::CheckUnit(); }

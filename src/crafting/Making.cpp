@@ -1,0 +1,37 @@
+#include "crafting/Making.h"
+
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "player/model/CItem.h"
+
+Row<CItemMakeData> Making::RecipeOf(Row<CItemData> item) {
+    return item && IsCode(item->makeCode) ? ItemMakeDataTbl::GetData(item->makeCode) : nullptr;
+}
+
+std::span<const Making::CMaterial> Making::MaterialsOf(const CItemMakeInfo& recipe) {
+    return std::span(recipe.material.aItem).first(std::clamp(recipe.nMatCount, 0, Materials));
+}
+
+bool Making::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
+    Map<const CItemData*, int> needed;
+    if (base) needed[base.Get()] = 1;
+    for (const CMaterial& material : MaterialsOf(recipe))
+        if (material.nMatType == eMakeType::Item)
+            needed[ItemTbl::GetData(material.code).Get()] += material.nCnt;
+    return std::ranges::all_of(needed,
+                               [](auto& entry) { return User::GetOwnedCnt(entry.first) >= entry.second; });
+}
+
+bool Making::HasGold(const CItemMakeInfo& recipe) {
+    return recipe.material.nGold >= 0 && recipe.material.nGold <= User::data.nMoney;
+}
+
+std::int64_t Making::SerialOf(std::string_view strCode) {
+    Shared<CItem> least;
+    for (const List<Shared<CItem>>* place : {&User::Item, &User::Essence, &User::Piece})
+        for (const Shared<CItem>& item : *place)
+            if (item->IsValid() && item->m_Tbl->code == strCode &&
+                (!least || item->m_Data.nExp < least->m_Data.nExp))
+                least = item;
+    return least ? least->m_Data.Serial : 0;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "data/tables/ItemTbl.h"
+
+// What mixing three cards or three soul stones costs, and what may come of it. The windows show it, and the
+// practice server goes by it.
+
+namespace Mixing {
+
+inline constexpr int Materials = 3;
+
+// In gold, for each of them.
+int Price(eGrade grade);
+// What three of them become; none of the highest grade.
+Row<CItemData> ResultOf(const CItemData& material);
+
+struct Outcome {
+    Row<CItemData> result; // none for any card
+    int nRate;             // in percent
+};
+// Cards of one kind become the next one of their kind, the surer the more there are of them.
+List<Outcome> OutcomesOf(const List<Row<CItemData>>& aCard);
+
+}

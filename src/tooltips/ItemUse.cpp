@@ -1,0 +1,174 @@
+#include "battle/RewardSys.h"
+#include "data/KW.h"
+#include "data/tables/GachaTbl.h"
+#include "data/tables/ItemMakeDataTbl.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/Kinds.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "rewards/CpUI_Store_Reward.h"
+#include "store/CpUI_SelectGacha.h"
+#include "store/Store.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// Uses what an item's panel shows, each kind in its own way: boxes are opened, potions drunk, essences made
+// into something, pieces into a hero. The server decides what comes of it.
+
+namespace {
+
+using enum eTTSide;
+
+void Drink(const Shared<CItem>& potion, bool bFull, std::string_view strFull,
+           void (*send)(const Shared<CItem>&)) {
+    // Those that fill up have a negative value.
+    if (potion->m_Tbl->nFuncValue < 0 && bFull) return MsgBox::Notice(KW::Get(strFull));
+    send(potion);
+}
+void DrinkSp(const Shared<CItem>& potion) {
+    Drink(potion, User::data.nSp >= User::data.nSpMax, "STR_MSG_SPMSG02", InvenItem::SendUseSpPotion);
+}
+void DrinkAp(const Shared<CItem>& potion) {
+    Drink(potion, User::data.nAp >= User::data.nApMax, "STR_MSG_APMSG02", InvenItem::SendUseApPotion);
+}
+
+void SendUseRandomBox(const Shared<CItem>& box) {
+    if (!GachaTbl::GetData(box->m_Tbl->makeCode)) return;
+    ITEM_USE_RANDOMBOX_REQ_C_TO_S req;
+    req.ItemSerial = box->m_Data.Serial;
+    Net::Send(req);
+}
+
+void SendUseVipExp(const Shared<CItem>& item) {
+    ITEM_USE_VIPEXP_REQ_C_TO_S req;
+    req.ItemSerial = item->m_Data.Serial;
+    Net::Send(req);
+}
+
+void ChooseFromJewel(const Shared<CItem>& jewel) {
+    CpUI_SelectGacha::Serial = jewel->m_Data.Serial;
+    CpUI_SelectGacha::m_CItemData = jewel->m_Tbl;
+    CpUI_SelectGacha::Show(true);
+}
+
+void SendItemMix(const Shared<CItem>& essence) {
+    constexpr int FromEssence = 2;
+    Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(essence->m_Tbl->makeCode);
+    if (!recipe) return;
+    const auto& material = recipe->aInfo.material.aItem[0];
+    if (User::GetEssenceCnt(material.code) < material.nCnt)
+        return MsgBox::Notice(Format(KW::Get("STR_EXTRACTION_08"), material.nCnt));
+    ITEM_MAKE_REQ_C_TO_S req;
+    req.byMakeIdx = FromEssence;
+    req.aSerial[0] = essence->m_Data.Serial;
+    Net::Send(req);
+}
+
+struct Use {
+    eItemType type;
+    void (*use)(const Shared<CItem>& item);
+};
+constexpr Use uses[] = {
+    {eItemType::RandomBox, SendUseRandomBox}, {eItemType::SpPotion, DrinkSp},
+    {eItemType::ApPotion, DrinkAp},           {eItemType::Essence, SendItemMix},
+    {eItemType::MagicJewel, ChooseFromJewel}, {eItemType::VipExp, SendUseVipExp},
+};
+
+void RevealHero(Row<CUnitData> hero) {
+    Store::m_UnitTbl = hero;
+    CpUI_Store_Reward::Show(true, eRewardType::Unit);
+}
+
+void RefreshInventory() {
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+}
+
+// What is left of a stack. An open panel goes with the last one.
+void TakeRest(const Shared<CItem>& item, int nCnt) {
+    std::int64_t Serial = item->m_Data.Serial;
+    item->m_Data.nCount = nCnt;
+    if (nCnt > 0) return TooltipItem::UpdateItem(item);
+    item->Init();
+    if (TooltipItem::IsShow(Right, Serial)) TooltipItem::Close(Right);
+}
+
+}
+
+void Cmd_TI_UseItem(Ref<Component> component) {
+    Ref<TooltipItem> panel = As<TooltipItem>(component);
+    if (!panel) return;
+    const CItemData& tbl = *TooltipItem::aItemTbl[panel->m_eSide];
+    if (tbl.itemType == eItemType::Card) return InvenItem::ProcShowCardMix();
+    if (tbl.itemType == eItemType::SoulStone) return Cmd_II_ShowMixMenu();
+    std::int64_t Serial = TooltipItem::aItem[panel->m_eSide]->m_Data.Serial;
+    Shared<CItem> item =
+        tbl.itemType == eItemType::Essence ? User::GetEssence(Serial) : User::GetItem(Serial);
+    auto way = std::ranges::find(uses, tbl.itemType, &Use::type);
+    if (!item || way == std::end(uses)) return;
+    if (item->m_Data.nCount > 1) InvenItem::m_bSort = false;
+    way->use(item);
+}
+
+void TooltipItem::RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C& recv) {
+    constexpr int FirstFood = 30000; // heroes that only serve to strengthen others
+    CpUI_SelectGacha::Show(false);
+    for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
+    std::ranges::copy(recv.aReward, RewardSys::m_aReward.begin());
+    const REWARD_S& first = recv.aReward[0];
+    if (first.byType == int(eRewardType::Unit) && first.wIdx > 0 && first.wIdx < FirstFood)
+        RevealHero(UnitTbl::GetData(first.wIdx));
+    else
+        RewardSys::Begin(RewardSys::eType::Reward);
+    if (Shared<CItem> box = User::GetItem(recv.randomBox.Serial)) TakeRest(box, recv.randomBox.nCnt);
+    RefreshInventory();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv) {
+    Shared<CItem> item = User::GetItem(recv.ItemSerial);
+    if (!item) return;
+    int nUsed = item->m_Data.nCount;
+    TakeRest(item, 0);
+    InvenItem::m_bSort = true;
+    RefreshInventory();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    MsgBox::Mention(Format(KW::Get("STR_NVIP26"), nUsed));
+}
+
+void Cmd_TI_MakePiece() {
+    Row<CItemData> piece = TooltipItem::aItemTbl[Right];
+    Row<CItemMakeData> recipe = piece ? ItemMakeDataTbl::GetData(piece->makeCode) : nullptr;
+    if (!recipe) return MsgBox::Notice("MakeData 없음");
+    if (!UnitTbl::GetData(recipe->aInfo.resultItem)) return MsgBox::Notice("결과 데이터 없음");
+    const auto& material = recipe->aInfo.material.aItem[0];
+    if (User::GetPieceCnt(piece) < material.nCnt) return MsgBox::Notice(KW::Get("STR_PIECE_04"));
+    MAKE_PIECE_REQ_C_TO_S req;
+    for (const Shared<CItem>& owned : User::Piece)
+        if (owned->IsValid() && owned->m_Tbl->code == material.code && req.aSerial[0] == 0)
+            req.aSerial[0] = owned->m_Data.Serial;
+    Net::Send(req);
+}
+
+void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
+    using enum NET_RESULT;
+    static constexpr std::pair<NET_RESULT, std::string_view> refusals[] = {
+        {RES_MAKE_PIECE_GET_PIECE_FAILED, "조각 보유 오류"},
+        {RES_MAKE_PIECE_PIECE_TABLE_FAILED, "조각 테이블 오류"},
+        {RES_MAKE_PIECE_MAKE_TABLE_FAILED, "조각 제작 테이블 오류"},
+        {RES_MAKE_PIECE_RESULT_TABLE_FAILED, "조각 제작 결과 오류"},
+    };
+    auto result = static_cast<NET_RESULT>(int(recv.nResult));
+    for (auto [refusal, strText] : refusals)
+        if (result == refusal) return MsgBox::Notice(strText);
+    if (result == RES_ITEM_INVEN_NEED_EMPTY_SLOT) return MsgBox::Notice(KW::Get("STR_PIECE_03"));
+    Shared<CItem> piece = User::GetPiece(recv.Item.Serial);
+    if (result != RES_SUCCESS || !piece) return;
+    TakeRest(piece, recv.Item.nCnt);
+    RefreshInventory();
+    Close(Right);
+    RevealHero(UnitTbl::GetData(recv.wIdx));
+}

@@ -1,0 +1,113 @@
+#include "crafting/CpUI_ItemMake_Popup.h"
+#include "net/protocol/NetResult.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+#include "support/Packets.h"
+#include "support/Peer.h"
+#include "support/SampleTest.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+using Popup = CpUI_ItemMake_Popup;
+
+// Designs of the sample player's: one of a sword, and one that makes a hero of four slimes.
+class MakeItemTest : public SampleTest {
+protected:
+    MakeItemTest() {
+        server.Connect(LINE::GAME);
+        server.TakeRest();
+        UIMgr::Show(eUI::Inven_Item);
+    }
+    static Shared<CItem> Owned(std::string_view strCode) {
+        for (auto* place : {&User::Item, &User::Essence, &User::Piece})
+            for (const Shared<CItem>& item : *place)
+                if (item->IsValid() && item->m_Tbl->code == strCode) return item;
+        return nullptr;
+    }
+    static Shared<CUnitInfo> Hero(std::string_view strCode) {
+        auto hero = std::ranges::find_if(
+            User::m_aUnit, [&](auto& unit) { return unit->IsValid() && unit->tbl->Code == strCode; });
+        return hero != User::m_aUnit.end() ? *hero : nullptr;
+    }
+    static void Open(std::string_view strDesign) {
+        TooltipItem::Show(Owned(strDesign), TooltipItem::eUIState::Default, eTTSide::Right);
+        TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
+        Popup::Show(true);
+    }
+    // What the player is told; empty when the request is sent.
+    static std::string Try() {
+        MsgBox::Close(true);
+        Popup::SendItemMake();
+        return MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
+    }
+    ITEM_MAKE_RES_S_TO_C Answer() {
+        return Answers::To(PACKET(server.Expect<ITEM_MAKE_REQ_C_TO_S>())).front().As<ITEM_MAKE_RES_S_TO_C>();
+    }
+
+    Peer server;
+};
+
+}
+
+TEST_F(MakeItemTest, MakesAMaterialFirstAndThenTheSword) {
+    Owned("WeapA0002")->Init();
+    Open("Design001");
+    EXPECT_EQ(Try(), KW::Get("STR_MSG_LACKITEM"));
+    Popup::UpdateList(0);
+    EXPECT_EQ(Popup::m_This->m_ulDesignName->Text(), ItemTbl::GetData("WeapA0002")->aName[CurLanguage]);
+    EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_3"));
+    Popup::UpdateList(1);
+    EXPECT_TRUE(Popup::m_This->m_goIM_StageInfo->IsActive()) << "ash isn't made";
+    Popup::RevertItemList();
+    Popup::RevertItemList();
+    EXPECT_TRUE(Popup::IsShow());
+    Popup::RevertItemList();
+    EXPECT_FALSE(Popup::IsShow());
+}
+
+// The real servers take what the request names.
+TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
+    Owned("Essence06")->m_Data.nCount = 10;
+    Shared<CItem> better = Owned("WeapA0002"), plain = Owned("RingB0000");
+    plain->UpdateItem(plain->m_Data, better->m_Tbl);
+    better->m_Data.nExp = 70;
+    Open("Design001");
+    EXPECT_EQ(Try(), "");
+    auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
+    EXPECT_EQ(req.byMakeIdx, 0);
+    EXPECT_EQ(req.aSerial[0], Owned("Design001")->m_Data.Serial);
+    EXPECT_EQ(req.aSerial[1], plain->m_Data.Serial);
+
+    ITEM_MAKE_RES_S_TO_C recv{.nMoney = I32(7), .nResultType = I32(1)};
+    recv.Create = MakeItem(4711, "WeapA0005");
+    recv.aItem[0] = {I64(Owned("Design001")->m_Data.Serial), I32(0)};
+    recv.aItem[1] = {I64(plain->m_Data.Serial), I32(0)};
+    recv.aItem[2] = {I64(Owned("Piece0006")->m_Data.Serial), I32(3)};
+    recv.nResult = NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT;
+    Come(recv);
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_MSG_ERRUNEQUIP"));
+    EXPECT_TRUE(plain->IsValid());
+    recv.nResult = 0;
+    Come(recv);
+    EXPECT_FALSE(plain->IsValid());
+    EXPECT_TRUE(better->IsValid());
+    EXPECT_EQ(Owned("Piece0006")->m_Data.nCount, 3);
+    EXPECT_TRUE(User::GetItem(4711));
+    EXPECT_FALSE(Popup::IsShow());
+}
+
+TEST_F(MakeItemTest, HeroesAreUsedUpOnceEach) {
+    Open("Design006");
+    // Were two of one kind needed, nobody would be proposed twice.
+    EXPECT_FALSE(Popup::IsMaterial(*Hero("TSlime000")));
+    EXPECT_TRUE(Try().starts_with("★★"));
+    Popup::CheckUnit(); // "yes"
+    Come(Answer());
+    EXPECT_FALSE(Hero("TSlime000") || Hero("FSlime000") || Hero("WSlime001") || Hero("MSlime002"));
+    EXPECT_FALSE(Owned("Design006"));
+    EXPECT_FALSE(Popup::IsShow());
+}

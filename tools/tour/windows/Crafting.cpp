@@ -1,0 +1,132 @@
+#include "crafting/CardMix.h"
+#include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/Enhancing.h"
+#include "crafting/ItemMake.h"
+#include "crafting/ItemUpgrade.h"
+#include "crafting/SoulStoneMix.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "tooltips/TooltipItem.h"
+#include "tour/Windows.h"
+
+namespace {
+
+Shared<CItem> Owned(std::string_view strCode) {
+    for (const List<Shared<CItem>>* place : {&User::Item, &User::SoulStone})
+        for (const Shared<CItem>& item : *place)
+            if (item->IsValid() && item->m_Tbl->code == strCode) return item;
+    return nullptr;
+}
+
+// A touch on it in the inventory.
+void Touch(std::string_view strCode) {
+    UIMgr::Show(eUI::Inven_Item, 0);
+    const Kind& items = KindOf(eShowType::ITEM);
+    int nPlace = 0;
+    while (!items.At(nPlace) || items.At(nPlace).Tbl()->code != strCode) ++nPlace;
+    Press(eCmd::ClickItemSlot, CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace));
+}
+
+void Enhance(int nStones) {
+    ItemUpgrade::Begin(Owned("WeapA0002"));
+    for (int i = 0; i < nStones; ++i) ItemUpgrade::ProcSelectItemInInvenItemPopUp(Owned("UpStone01"));
+}
+
+// With what the server would say; it would take its own time.
+void Strengthen() {
+    Enhance(3);
+    ITEM_UPGRADE_RES_S_TO_C recv;
+    recv.nMoney = User::data.nMoney;
+    recv.Upgrade = ItemUpgrade::Target()->m_Data;
+    for (int i = 0; i < 3; ++i) {
+        recv.aMaterialItem[i] = {I64(Owned("UpStone01")->m_Data.Serial), I32(20 - i)};
+        recv.aGainExp[i] = 300 + 100 * i;
+        recv.aResultType[i] = i;
+    }
+    recv.Upgrade.nExp += 1200;
+    recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
+    ItemUpgrade::RecvItemUpgrade(recv);
+}
+
+void MixCards(std::initializer_list<std::string_view> codes) {
+    CardMix::Show(true);
+    for (std::string_view strCode : codes)
+        for (const Shared<CCard>& card : User::Card)
+            if (card->IsValid() && card->m_Tbl->code == strCode &&
+                !CardMix::IsInSelectedCards(card->m_Data.Serial)) {
+                CardMix::ProcSelectCardInInvenCardPopUp(card);
+                break;
+            }
+}
+
+void MixStones(int nCount) {
+    SoulStoneMix::Show(true);
+    for (const Shared<CItem>& stone : User::SoulStone)
+        if (nCount > 0 && stone->IsValid() && stone->m_Tbl->code == "SoulF0000") {
+            SoulStoneMix::ProcSelectSoulStoneInInvenItemPopUp(stone);
+            --nCount;
+        }
+}
+
+void MakeOlder(ItemMake::eUISubState state) {
+    ItemMake::m_BaseItemTbl = ItemTbl::GetData("Design001");
+    ItemMake::Show(true, state);
+}
+
+const Windows crafting{
+    {"crafting-make", [] { Touch("Design001"); }},
+    {"crafting-make-hero", [] { Touch("Design006"); }},
+    {"crafting-make-where",
+     [] {
+         Touch("Design001");
+         CpUI_ItemMake_Popup::UpdateList(1);
+     }},
+    {"crafting-make-material",
+     [] {
+         Touch("Design001");
+         CpUI_ItemMake_Popup::UpdateList(0);
+     }},
+    {"crafting-make-older", [] { MakeOlder(ItemMake::eUISubState::BaseItem); }},
+    {"crafting-make-older-done", [] { MakeOlder(ItemMake::eUISubState::Result); }, 2},
+    {"crafting-enhance-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 0);
+         InvenItem::ProcShowItemUpgrade(
+             TooltipItem::Show(Owned("WeapA0002"), TooltipItem::eUIState::Default, eTTSide::Right));
+     }},
+    {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
+    {"crafting-enhance", [] { Enhance(0); }},
+    {"crafting-enhance-stones", [] { Enhance(3); }},
+    {"crafting-enhance-flying", Strengthen, 1.3f},
+    {"crafting-enhance-excellent", Strengthen, 5.15f},
+    {"crafting-enhance-done", Strengthen, 9},
+    {"crafting-cards-empty", [] { CardMix::Show(true); }},
+    {"crafting-cards",
+     [] {
+         MixCards({"CardMa000", "CardMa000", "CardMb000"});
+     }},
+    {"crafting-cards-older",
+     [] {
+         MixCards({"CardMa000", "CardMa000"});
+         CardMix::ShowOlder(true);
+     }},
+    {"crafting-cards-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 1);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::ICP_ClickCardSlot, 0);
+     }},
+    {"crafting-stones-picker",
+     [] {
+         UIMgr::Show(eUI::Inven_Item, 13);
+         Press(eCmd::II_ShowMixMenu);
+         Press(eCmd::IIP_ClickItemSlot, 0);
+     }},
+    {"crafting-stones", [] { MixStones(3); }},
+    {"crafting-stones-empty", [] { MixStones(0); }},
+};
+
+const OnScreen inventory{eUI::Inven_Item, {"crafting"}};
+
+}
