@@ -108,23 +108,28 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
 
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     using enum eTutorial_0;
+    User::data.nTutorialQuater = 0;
     User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_2);
-    Open(eCmd::OpenUnitUpgrade, "Maristan0");
-    std::int64_t nSlimes = User::GetUnitCnt();
-    auto listen = [this](eTutorial_0 until) {
-        for (int i = 0; i < 20 && !Tutorial::CheckTutorial(until); ++i) {
+    auto listen = [this](int nTouches) {
+        for (int i = 0; i < nTouches; ++i) {
             AdvanceFor(0.7f);
             Lessons::Listen();
         }
-        return Tutorial::CheckTutorial(until);
+        AdvanceFor(0.4f);
     };
-    ASSERT_TRUE(listen(Upgrade_Unit_4));
-    EXPECT_FALSE(UnitUpgrade::m_MaterialUnitList.IsEmpty());
-    for (int i = 0; i < 5; ++i) Lessons::Listen(), AdvanceFor(0.7f);
+    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2); // what the teacher says, and the first slime
+    EXPECT_EQ(User::GetUnit(UnitUpgrade::m_MaterialUnitList[0].Serial)->tbl->strBaseCode, "MSlime00");
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2);
+    Agree();
     Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
     EXPECT_TRUE(AdvanceUntil([] { return Tutorial::CheckTutorial(Upgrade_Unit_5); }));
-    ASSERT_TRUE(listen(Upgrade_Unit_5));
-    EXPECT_LT(User::GetUnitCnt(), nSlimes);
+    listen(1);
+    AdvanceFor(1);
+    Press(eCmd::UU_CloseResult);
+    EXPECT_TRUE(Tutorial::CheckTutorial(Upgrade_Unit_6));
 }
 
 TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
