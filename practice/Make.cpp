@@ -31,13 +31,13 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int 
     return unit;
 }
 
-static void GiveOptions(auto& owned, const CItemData& row) {
+static void GiveOptions(auto& owned, const CItemData& row, std::int64_t luck) {
     owned.aOptionType = Each{255};
     for (int i = 0; i < std::ssize(row.aItemOpt); ++i) {
         Row<CItemOptionData> possible = ItemOptionTbl::GetData(row.aItemOpt[i].option);
         if (!possible) continue;
         auto count = std::ranges::count_if(possible->aOption, [](auto& option) { return option.nRate > 0; });
-        const CItemOptionRateInfo& option = possible->aOption[owned.Serial % count];
+        const CItemOptionRateInfo& option = possible->aOption[luck % count];
         owned.aOptionType[i] = option.nOption;
         owned.aOptionValue[i] = (option.fMin + option.fMax) / 2;
     }
@@ -53,8 +53,13 @@ ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count) {
     item.tDate = Now() - Day;
     item.bLock[1] = 1; // the second socket is for sale
     item.aUpExOptionType = Each{255};
-    GiveOptions(item, *row);
+    GiveOptions(item, *row, serial);
     return item;
+}
+
+void GiveNewOptions(ITEM_DATA_S& item) {
+    item.byState += 1;
+    GiveOptions(item, *ItemTbl::GetData(item.wIdx), item.Serial + item.byState);
 }
 
 CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code) {
@@ -63,7 +68,7 @@ CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code) {
     card.wIdx = row->wIdx;
     card.Serial = serial;
     card.tDate = Now() - Day;
-    GiveOptions(card, *row);
+    GiveOptions(card, *row, serial);
     return card;
 }
 

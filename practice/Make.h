@@ -21,6 +21,8 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, 
                      int upgrade = 0);
 // With one of the possible options in each place.
 ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count = 1);
+// Others than it has, and one change more on its account.
+void GiveNewOptions(ITEM_DATA_S& item);
 CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code);
 
 // What a hero wears, by eEquipSlot, as good as he is himself.

@@ -247,7 +247,7 @@ static const Answers answers{
         essences.wCnt = Fill(essences.aEssence, bag->essences);
         MEDALINVEN_RES_S_TO_C medals;
         medals.wCnt = Fill(medals.aMedal, bag->medals);
-        return Replies{SOULSCROLL_RES_S_TO_C{.aSoulScroll = bag->soulScrolls}, essences, medals};
+        return Replies{essences, medals};
     },
     [](const ITEMINVEN_REQ_C_TO_S& req) {
         return Step(req.byStep, &ITEMINVEN_RES_S_TO_C::aItem, bag->items);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/Item.h"
 #include "platform/scene/Object.h"
 #include "player/model/CItem.h"
 
@@ -7,12 +8,6 @@
 // chat what an item can have.
 
 namespace CpResetItemOption {
-
-// How the player pays. A ticket is known by its serial, and by its place among the items.
-enum class eResetCostKind { Money, Ticket, CNT };
-inline eResetCostKind m_eResetCostkind = eResetCostKind::Money;
-inline std::int64_t m_ResetTicketSerial = 0;
-inline int m_nTicketIndex = 0;
 
 // Whose options are shown, and what new ones cost.
 inline Shared<CItem> m_ResetOptionItem;
@@ -24,5 +19,7 @@ inline eUIType m_eUIType = eUIType::ResetOption;
 void Show(bool bShow, eUIType eType, bool bDestroyImmediately, const Shared<CItem>& ShowItem);
 // Takes the item that the item's panel shows.
 void SetOptionItem(const Ref<Component>& component);
+
+void RecvResetOption(const ITEM_RESET_OPTION_RES_S_TO_C& recv);
 
 }

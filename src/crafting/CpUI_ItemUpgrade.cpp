@@ -32,6 +32,7 @@ std::string_view EffectOf(int nResult) {
 void CpUI_ItemUpgrade::Show(bool bShow) {
     if (!bShow) return Close(true);
     if (!Open()) return;
+    m_This->m_cpUpgradeEffect->SetActive(false);
     UpdateUI();
     using enum eTutorial_1;
     Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_2, Upgrade_Item_3);

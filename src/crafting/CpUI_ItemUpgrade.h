@@ -1,5 +1,6 @@
 #pragma once
 
+#include "crafting/CpItemUpgradeEffect.h"
 #include "crafting/Enhancing.h"
 #include "net/protocol/Item.h"
 #include "ui/Window.h"
@@ -42,11 +43,12 @@ public:
     Array<ExOption, 3> m_aExOption;
 
     Ref<Label> m_ulCost;
+    Ref<CpItemUpgradeEffect> m_cpUpgradeEffect;
     Ref<Object> m_MsgBlock; // keeps touches from the screen while the gauge fills
     FIELDS(m_aItem, m_goDefaultObj, m_goUpgradeLabelObj, m_ulDefaultLabel, m_ulName, m_ulUpgradeValue,
            m_usItemType, m_ulUpCur, m_ulUpNext, m_ulExp, m_usGageCurExp, m_usGageMinExp, m_usGageMaxExp,
            m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
-           m_aExOption, m_ulCost, m_MsgBlock)
+           m_aExOption, m_ulCost, m_cpUpgradeEffect, m_MsgBlock)
 
     // Whoever has closed it, what was chosen goes back to the bag.
     void OnDestroyed() override;

@@ -117,7 +117,6 @@ void InvenUnit::ProcClickUnitSlot(int nSlotIdx) {
     if (nDataIdx >= 0 && nDataIdx < RowsBefore()) return JoinInstead(nDataIdx);
     Shared<CUnitInfo> unit = User::GetUnitAt(nDataIdx - RowsBefore());
     if (!unit || !unit->IsValid()) return;
-    m_LastSelectUnit = unit->data.Serial;
     Current().take(unit);
     if (IsShow()) CpUI_InvenUnit::m_This->UpdateUI_Select();
 }

@@ -9,8 +9,7 @@ namespace InvenUnit {
 void Show(bool bShow, CpUI_InvenUnit::eState state, bool bDestroyImmediately);
 bool IsShow();
 
-inline std::int64_t m_LastSelectUnit = 0; // whom the player has touched last, by his serial
-inline List<std::int64_t> SelectList;     // whom he has chosen to be fed
+inline List<std::int64_t> SelectList; // whom he has chosen to be fed
 
 void ProcClickUnitSlot(int nSlotIdx);
 

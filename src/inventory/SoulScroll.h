@@ -5,6 +5,5 @@
 namespace SoulScroll {
 
 void Show(bool bShow);
-bool IsShow();
 
 }

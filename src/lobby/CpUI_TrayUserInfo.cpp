@@ -11,6 +11,7 @@
 #include "party/Party.h"
 #include "player/User.h"
 #include "quests/Quest.h"
+#include "tooltips/TooltipSoulScroll.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_TrayUserInfo)
@@ -73,7 +74,7 @@ constexpr RedDot RedDots[] = {
     {&Tray::m_goNew_EventQuest, NewAlram::Get_AllEventQuestAlram},
     {&Tray::m_goNew_Friend, NewAlram::Get_AllFriendAlram},
     {&Tray::m_goNew_Mail, NewAlram::Get_AllMailAlram},
-    {&Tray::m_goNew_SoulScroll, [] { return NewAlram::QuickSoulScroll; }},
+    {&Tray::m_goNew_SoulScroll, TooltipSoulScroll::UpdateNewAlram},
     {&Tray::m_goNew_Mission, NewAlram::Get_MissionAlram},
     {&Tray::m_goNew_SpecialEvent, NewAlram::Get_SpecialEventAlram},
     {&Tray::m_goNewPopupMenu, NewAlram::Get_QuickTrayMenu},

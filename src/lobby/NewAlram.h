@@ -23,7 +23,6 @@ bool Get_QuickTrayMenu();                       // missions and events
 bool Get_AttendanceAlram(eAttendanceType type); // a board of daily visits has days left
 // Heroes, items, quests, friends or mail, as they were when they were last asked for.
 bool Get_AllQuickAlram();
-inline bool QuickSoulScroll = false; // nothing sets it yet
 
 // The buildings of the lobby
 bool Get_LobbyStore();

@@ -19,7 +19,6 @@ PENDING void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C&) 
 PENDING void UnitProfile::Init() { NotBuiltYet(); }
 
 PENDING void Cmd_IUP_ToggleInfo() { NotBuiltYet(); }
-PENDING void Cmd_TU_ClickSoulStoneEquipSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_TU_OpenMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_CloseMedalUpgrade() { NotBuiltYet(); }
 PENDING void Cmd_TU_SendMedalUpgrade() { NotBuiltYet(); }

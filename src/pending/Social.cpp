@@ -29,6 +29,7 @@ PENDING void Chatting::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 PENDING bool Chatting::IsShow() { return false; }
+PENDING Chatting::Announced Chatting::GetAnnounced(int) { return {}; }
 PENDING void Chatting::Init() { NotBuiltYet(); }
 PENDING Task Chatting::CoUpdate() {
     NotBuiltYet();

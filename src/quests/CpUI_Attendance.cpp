@@ -42,9 +42,10 @@ int CntOf(eAttendanceType type) { return User::m_Attendance.*kinds[static_cast<i
 bool Runs(eAttendanceType type) { return CntOf(type) >= 1 && CntOf(type) <= 8; }
 bool IsDue() { return User::m_Attendance.byAttendanceState == 1 && !bTodayMarked; }
 
-void ShowIcon(const Ref<Picture>& icon, const CAttendanceData& day) {
-    CpTweenCmd::Texture(
-        icon, day.rewardType == eRewardType::Unit ? "UITexture_Icon_Unit" : "UITexture_Icon_Item", day.Icon);
+void ShowReward(CpUI_Attendance_Slot& slot, Row<CAttendanceData> day) {
+    bool bUnit = day->rewardType == eRewardType::Unit;
+    CpTweenCmd::Texture(slot.m_Icon, bUnit ? "UITexture_Icon_Unit" : "UITexture_Icon_Item", day->Icon);
+    slot.m_Tbl = day;
 }
 
 void MakeSlots(CpUI_Attendance::Board& board, std::string_view strTemplate, int nCnt, int nColumns,
@@ -117,11 +118,11 @@ void CpUI_Attendance::UpdateUI_Days(const Board& board, int nCnt) {
         Utility::SetTextWithFont(slot->m_Title, Format("{0}{1}X\u00a0{2:n0}", strName,
                                                        strName.empty() ? "" : " ", day->nRewardValue));
         Utility::SetTextWithFont(slot->m_ulDay, day->Name[CurLanguage]);
-        ShowIcon(slot->m_Icon, *day);
+        ShowReward(*slot, day);
         slot->m_Mask->SetActive(i < nCnt);
         if (slot->m_goBig) slot->m_goBig->SetActive(i % 7 == 6);
         if (i == nCnt - 1 && IsDue()) MarkToday(board, slot);
-        if (shownLast == eAT_EVENT) ShowIcon(m_finalreward->m_Icon, *day); // the last one stays
+        if (shownLast == eAT_EVENT) ShowReward(*m_finalreward, day); // the last one stays
     }
     if (shownLast == eAT_NORMAL && User::m_Attendance.byAttendanceState == 1) bTodayMarked = true;
 }

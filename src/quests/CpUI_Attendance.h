@@ -15,6 +15,8 @@ public:
     Ref<Object> m_Mask;  // the day has been reached
     Ref<Object> m_goBig; // every seventh day, on the board of a month
     FIELDS(m_Title, m_ulDay, m_Icon, m_Mask, m_goBig)
+
+    Row<CAttendanceData> m_Tbl; // the day shown, for the bubble
 };
 
 class CpUI_Attendance : public Window<CpUI_Attendance> {

@@ -8,7 +8,7 @@
 #include "tooltips/TooltipExplore.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
-#include "world/CpUI_WorldMap.h"
+#include "world/WorldMap.h"
 
 // The way from a quest to where it is done.
 
@@ -26,39 +26,17 @@ constexpr std::pair<eQuestNaviType, eStageType> contents[] = {
     {Labyrinth, eStageType::Labyrinth},
 };
 
-struct Place {
-    Shared<CArea> area;
-    Shared<CStage> stage; // none when the code is wrong
-};
-Place FindPlace(std::string_view strCode) {
-    for (const Shared<CArea>& area : User::aArea) {
-        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
-        if (stage != area->aStage.end()) return {area, *stage};
-    }
-    CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
-    return {};
-}
-
 // The key of the text; empty when the way is open.
 std::string_view WhyClosed(const CQuestData& quest) {
     eQuestNaviType type = quest.eNaviType;
     if (type == eQuestNaviType::Stage) {
-        Place place = FindPlace(quest.strClearCode);
-        return place.stage && place.stage->bUnlock ? "" : "STR_MESSAGE_54";
+        Shared<CStage> stage = WorldMap::FindStage(quest.strClearCode).stage;
+        return stage && stage->bUnlock ? "" : "STR_MESSAGE_54";
     }
     bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
     if (bForGuild) return ::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "";
     auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
     return content == std::end(contents) ? "" : Stage::WhyClosed(content->second);
-}
-
-// The map opens with the stage chosen.
-void GoToStage(const Place& place) {
-    Stage::m_Stage = place.stage;
-    Stage::m_strStageCode = place.stage->code;
-    Stage::m_strAreaCode = place.area->code;
-    CpUI_WorldMap::m_bBlock = false;
-    Cmd_ToArea(place.area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
 }
 
 std::string_view NameOf(eQuestState state) {
@@ -79,7 +57,7 @@ void Quest::ProcNavigating(int nUIIdx) {
         return MsgBox::Notice(KW::Get(strClosed));
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MESSAGE_87"), eCmd::QU_QuestNavi, {nUIIdx});
     if (quest->m_Tbl->eNaviType == eQuestNaviType::Stage)
-        GoToStage(FindPlace(quest->m_Tbl->strClearCode));
+        WorldMap::GoToStage(quest->m_Tbl->strClearCode);
     else
         TooltipExplore::MoveToStage(quest->m_Tbl->eNaviType);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/ItemTbl.h"
 #include "net/protocol/Chat.h"
 #include "net/protocol/Guild.h"
 #include "platform/tasks/Task.h"
@@ -22,6 +23,12 @@ void SendChattingMsg(std::string_view str, eChatting type, std::uint16_t wIdx);
 
 void Show(bool bShow);
 bool IsShow();
+// The item or hero that a line of the chat announces; none of both for others.
+struct Announced {
+    Row<CItemData> item;
+    Row<CUnitData> unit;
+};
+Announced GetAnnounced(int nListIdx);
 
 // The server's replies
 void RecvChatInfo(const CONNECT_RES_S_TO_C& recv);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/UnitTbl.h"
 #include "platform/scene/Object.h"
 
 // The panel of the soul scrolls: four pages with five places for soul stones each. Players open places, bind
@@ -26,6 +27,7 @@ void ProcSendEquipSoulStone(const Ref<Component>& component);
 // Says which stone the player is being asked about, before the question opens. Its "yes" takes it out.
 void ChooseStone(std::int64_t Serial);
 void ProcSendUnequipSoulStone();
+constexpr int PriceOfTakingOut(eGrade grade) { return 5000 + 5000 * static_cast<int>(grade); }
 
 // After soul stones were dismantled.
 void PostEvent_DismantleSoulStone();

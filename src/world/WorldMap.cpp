@@ -11,6 +11,7 @@
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
 
 namespace {
@@ -108,6 +109,26 @@ void MoveWorld(const std::string& strArea) {
     GoTo(strArea);
     using enum eTutorial_3;
     Tutorial::StartTutorialAfter(Tutorial_Glacemoor1, Tutorial_Glacemoor3, Tutorial_Glacemoor4);
+}
+
+StagePlace FindStage(std::string_view strCode) {
+    for (const Shared<CArea>& area : User::aArea) {
+        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
+        if (stage != area->aStage.end()) return {area, *stage};
+    }
+    CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
+    return {};
+}
+
+void GoToStage(std::string_view strCode) {
+    auto [area, stage] = FindStage(strCode);
+    if (!stage) return;
+    if (!stage->bUnlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
+    Stage::m_Stage = stage;
+    Stage::m_strStageCode = stage->code;
+    Stage::m_strAreaCode = area->code;
+    CpUI_WorldMap::m_bBlock = false;
+    Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
 }
 
 int GetEnterAreaIdx() {

@@ -19,6 +19,15 @@ void NextArea();
 void PrevArea();
 void MoveWorld(const std::string& strArea);
 
+// Where a stage lies; none of both, with a line in the developer log, when the code is wrong.
+struct StagePlace {
+    Shared<CArea> area;
+    Shared<CStage> stage;
+};
+StagePlace FindStage(std::string_view strCode);
+// Opens the map with the stage chosen. The player is told when it is closed.
+void GoToStage(std::string_view strCode);
+
 inline std::string m_strCurAreaCode; // the area that it shows next; empty: where the player was
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
 inline Shared<CStage> m_clearStage;                        // the one that was fought last

@@ -1,5 +1,4 @@
 #include "battle/Stage.h"
-#include "crafting/CpResetItemOption.h"
 #include "store/Store.h"
 #include "support/Packets.h"
 #include "support/PlayerWindowTest.h"
@@ -60,58 +59,4 @@ TEST_F(PossessionRepliesTest, PotionIsUsedUpWhenItWorks) {
     EXPECT_EQ(User::data.nSp, 80);
     Come(res);
     EXPECT_FALSE(User::GetItem(5));
-}
-
-// The player has a sword and two kinds of tickets, and has paid with the second.
-class ResetOptionTest : public PossessionRepliesTest {
-protected:
-    static constexpr int Ticket = 11;
-
-    ResetOptionTest() {
-        LoadTable("ItemData", "wIdx\tcode\titemType\n11\tTicket\tResetOptionTicket\n");
-        User::AddItem(MakeItem(Ticket, 6, 3), false);
-        User::AddItem(MakeItem(Ticket, 7, 1), false);
-        User::AddItem(MakeItem(Sword, 70), false);
-        CpResetItemOption::m_eResetCostkind = CpResetItemOption::eResetCostKind::Ticket;
-        CpResetItemOption::m_ResetTicketSerial = 7;
-        CpResetItemOption::m_nTicketIndex = 1;
-    }
-    static void ComeNewOptions(int nResult = 0) {
-        ITEM_RESET_OPTION_RES_S_TO_C res;
-        res.nResult = nResult;
-        res.ItemData = MakeItem(Sword, 70);
-        res.ItemData.aOptionType[0] = 0;
-        res.ItemData.aOptionValue[0] = 12;
-        res.nMoney = 500;
-        Come(res);
-    }
-};
-
-TEST_F(ResetOptionTest, ItemChangesAndTheTicketIsTaken) {
-    std::swap(User::Item[0], User::Item[1]); // sorted meanwhile
-    ComeNewOptions();
-    Shared<CItem> sword = User::GetItem(70);
-    EXPECT_EQ(sword->m_Data.aOptionType[0], 0);
-    EXPECT_EQ(Store::m_ResetItem, sword);
-    EXPECT_EQ(Store::m_BaseItem->m_Data.aOptionType[0], 255);
-    EXPECT_EQ(User::data.nMoney, 500);
-    EXPECT_FALSE(User::GetItem(7));
-    EXPECT_EQ(User::GetItem(6)->m_Data.nCount, 3);
-}
-
-TEST_F(ResetOptionTest, NotedPlaceCountsOnlyWhileItHoldsATicket) {
-    CpResetItemOption::m_ResetTicketSerial = 99;
-    CpResetItemOption::m_nTicketIndex = 0;
-    ComeNewOptions();
-    EXPECT_EQ(User::GetItem(6)->m_Data.nCount, 2);
-    CpResetItemOption::m_nTicketIndex = 2;
-    ComeNewOptions();
-    EXPECT_EQ(User::GetItem(70)->m_Data.nCount, 1);
-}
-
-TEST_F(ResetOptionTest, RefusalKeepsOptionsGoldAndTicket) {
-    ComeNewOptions(3);
-    EXPECT_EQ(User::GetItem(70)->m_Data.aOptionType[0], 255);
-    EXPECT_TRUE(User::GetItem(7));
-    EXPECT_EQ(User::data.nMoney, 0);
 }

@@ -170,8 +170,9 @@ void ScrollView::TellBars() {
     if (!m_horizontalBar && !m_verticalBar) return;
     Rect shown = Shown().ClipArea();
     Vec2 before = Before();
-    if (m_horizontalBar && m_content.width > 0)
-        m_horizontalBar->ShowPart(before.x / m_content.width, shown.width / m_content.width);
-    if (m_verticalBar && m_content.height > 0)
-        m_verticalBar->ShowPart(before.y / m_content.height, shown.height / m_content.height);
+    auto tell = [](const Ref<ScrollBar>& bar, float fBefore, float fShown, float fAll) {
+        if (bar) fAll > 0 ? bar->ShowPart(fBefore / fAll, fShown / fAll) : bar->ShowPart(0, 1);
+    };
+    tell(m_horizontalBar, before.x, shown.width, m_content.width);
+    tell(m_verticalBar, before.y, shown.height, m_content.height);
 }

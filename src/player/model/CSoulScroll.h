@@ -8,6 +8,18 @@
 
 class CItem;
 
+// When the places of the player's four scrolls open, by page and eSoulScrollEquipSlot: at a level, or earlier
+// for gems, one after the other.
+struct SoulScrollPlace {
+    int nLevel, nGem;
+};
+inline constexpr SoulScrollPlace SoulScrollPlaces[4][5] = {
+    {{0, 0}, {25, 125}, {30, 150}, {35, 175}, {40, 200}},
+    {{50, 500}, {55, 275}, {60, 300}, {65, 325}, {70, 350}},
+    {{70, 700}, {75, 375}, {80, 400}, {85, 425}, {90, 450}},
+    {{100, 1000}, {105, 525}, {110, 550}, {115, 575}, {120, 600}},
+};
+
 class CSoulScroll {
 public:
     // Written out, as in CUnitInfo.

@@ -137,6 +137,11 @@ TEST_F(ScrollViewTest, BarShowsTheVisiblePartAndMovesIt) {
     EXPECT_EQ(Scrolled(), 0);
     EXPECT_EQ(bar->Get<Widget>()->Alpha(), 0);
     EXPECT_NE(Touch::At(PlaceOf(bar)), bar);
+
+    bar->Get<Widget>()->SetAlpha(1);
+    for (int i = 0; i < 3; ++i) Row(i)->SetActive(false);
+    view->Refresh();
+    EXPECT_EQ(bar->Get<Widget>()->Alpha(), 0);
 }
 
 TEST_F(ScrollViewTest, WithoutElasticDragTheBoundsAreHard) {

@@ -1,5 +1,6 @@
 #include "crafting/CardMix.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
+#include "crafting/CpUI_ItemUpgrade.h"
 #include "crafting/Enhancing.h"
 #include "crafting/ItemMake.h"
 #include "crafting/ItemUpgrade.h"
@@ -47,6 +48,11 @@ void Strengthen() {
     recv.Upgrade.nExp += 1200;
     recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
     ItemUpgrade::RecvItemUpgrade(recv);
+}
+
+void ShowLamps(bool bResult) {
+    Enhance(0);
+    CpUI_ItemUpgrade::m_This->m_cpUpgradeEffect->Start_Efx(bResult, "+5%");
 }
 
 void MixCards(std::initializer_list<std::string_view> codes) {
@@ -101,6 +107,9 @@ const Windows crafting{
     {"crafting-enhance-flying", Strengthen, 1.3f},
     {"crafting-enhance-excellent", Strengthen, 5.15f},
     {"crafting-enhance-done", Strengthen, 9},
+    {"crafting-enhance-older", [] { ShowLamps(true); }, 3.2f},
+    {"crafting-enhance-older-done", [] { ShowLamps(true); }, 8},
+    {"crafting-enhance-older-failed", [] { ShowLamps(false); }, 8},
     {"crafting-cards-empty", [] { CardMix::Show(true); }},
     {"crafting-cards",
      [] {

@@ -1,0 +1,82 @@
+#include "crafting/ItemDismantle.h"
+
+#include "core/Language.h"
+#include "core/resources/SoundMgr.h"
+#include "data/KW.h"
+#include "heroes/AbilitySources.h"
+#include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "net/Net.h"
+#include "player/Possessions.h"
+#include "tooltips/TooltipItem.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+constexpr bool CanBeExtracted(const CItemData& item) {
+    constexpr std::size_t CodeLength = 9;
+    return item.itemType <= eItemType::Ring && item.dismantleCode.size() == CodeLength;
+}
+
+// How many came out of it.
+int TakeResult(const ITEM_DATA_S& result) {
+    Shared<CItem> own = User::GetItem(result.Serial);
+    int nBefore = own && own->m_Data.wIdx == result.wIdx ? int(own->m_Data.nCount) : 0;
+    if (own) own->Init(); // what was broken may have become it
+    User::AddItem(result, false);
+    return result.nCount > nBefore ? result.nCount - nBefore : int(result.nCount);
+}
+
+// What he has worn went into the result, or lies in the bag now.
+void Undress(CUnitInfo& hero, int nSlot) {
+    if (nSlot >= std::ssize(hero.equip)) return;
+    if (int nFree = User::FindEmptyItemSlot(); nFree >= 0) User::Item[nFree]->Swarp(hero.equip[nSlot]);
+    Strengthen(hero);
+}
+
+void ShowScreenAgain() {
+    TooltipItem::Close(eTTSide::Right);
+    TooltipItem::Close(eTTSide::Left);
+    if (UIMgr::CurUIState() == eUI::UnitProfile) return UnitProfile::PostEvent_DismantleItem();
+    if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->UpdateUI();
+}
+
+}
+
+void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
+    Ref<TooltipItem> panel = As<TooltipItem>(component);
+    if (!panel) return;
+    Shared<CItem> item = User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial);
+    if (!item || !item->IsValid() || !CanBeExtracted(*item->m_Tbl)) return;
+    User::Wearer wearer = User::GetWearer(item->m_Data.Serial);
+    if (wearer.unit && User::FindEmptyItemSlot() < 0) return;
+    if (!MsgBox::bShow()) {
+        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_ITEMBREAK_16_1"), KW::Get("STR_MSG_WARNING"),
+                     eCmd::TI_ItemDismantle);
+        MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = component;
+        return;
+    }
+    ITEM_DISMANTLE_REQ_C_TO_S req;
+    if (wearer.unit) {
+        req.UnitSerial = wearer.unit->data.Serial;
+        req.byEquipSlot = static_cast<int>(wearer.slot);
+    }
+    req.SourceSerial = item->m_Data.Serial;
+    Net::Send(req);
+}
+
+void ItemDismantle::RecvItemDismantle(const ITEM_DISMANTLE_RES_S_TO_C& recv) {
+    Row<CItemData> result = ItemTbl::GetData(recv.ResultItem.wIdx);
+    if (!result) return;
+    if (Shared<CItem> broken = User::GetItem(recv.RemoveItem)) broken->Init();
+    int nCnt = TakeResult(recv.ResultItem);
+    if (Shared<CUnitInfo> hero = User::GetUnit(recv.UnitSerial)) Undress(*hero, recv.byEquipSlot);
+    ShowScreenAgain();
+    SoundMgr::PlayUIEffectSound("Shop_Buy");
+    MsgBox::Open(eMsgBoxType::ConfirmItem, KW::Get("STR_MESSAGE_78"), result->aName[CurLanguage],
+                 eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default", "default", result->code, nCnt, -1,
+                 result->iconResCode, result->nGrade);
+}
+
+void Cmd_TI_ItemDismantle(Ref<Component> component) { ItemDismantle::ProcItemDismantle(component); }

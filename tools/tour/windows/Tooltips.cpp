@@ -1,0 +1,73 @@
+#include "inventory/InvenItem.h"
+#include "player/Possessions.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipInfo.h"
+#include "tooltips/TooltipItem.h"
+#include "tour/Playing.h"
+#include "tour/Windows.h"
+
+namespace {
+
+Shared<CItem> OwnOne(eItemType type) {
+    return *std::ranges::find_if(User::Item,
+                                 [=](auto& it) { return it->m_Tbl && it->m_Tbl->itemType == type; });
+}
+
+void ShowPlacesOf(std::string_view strCode) { TooltipExplore::Show(true, ItemTbl::GetData(strCode)); }
+
+void OpenScroll(int nPage) {
+    Press(eCmd::SS_OpenSoulScroll);
+    Press(eCmd::SS_ChangeSoulScroll, nPage);
+}
+
+void ShowItem(eItemType type) {
+    Press(eCmd::OpenInven_Item, static_cast<int>(InvenItem::eUISubState::Item));
+    TooltipItem::Show(OwnOne(type), TooltipItem::eUIState::Default, eTTSide::Right);
+}
+
+// A touch on the first of them that a window shows.
+template <class Slot> void Tap(const Ref<Object>& window) {
+    for (const Ref<Slot>& slot : window->GetAllBelow<Slot>(Inactive::Skip))
+        if (slot->m_Tbl) return TooltipInfo::Show(true, 0, &slot->Owner());
+}
+
+}
+
+static const Windows tooltips{
+    {"tooltips-places", [] { ShowPlacesOf("Essence00"); }},
+    {"tooltips-places-mode", [] { ShowPlacesOf("UpStone00"); }},
+    {"tooltips-places-none", [] { ShowPlacesOf("WeapA0002"); }},
+    {"tooltips-scroll", [] { OpenScroll(0); }},
+    {"tooltips-scroll-empty", [] { OpenScroll(1); }},
+    {"tooltips-scroll-stages",
+     [] {
+         OpenScroll(0);
+         Press(eCmd::SS_SelectStageType, 2);
+         Press(eCmd::SS_ToggleStageType);
+     }},
+    {"tooltips-scroll-stone",
+     [] {
+         OpenScroll(0);
+         Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
+     }},
+    {"tooltips-scroll-choose",
+     [] {
+         OpenScroll(1);
+         Press(eCmd::TU_ClickSoulStoneEquipSlot, 0);
+     }},
+    {"tooltips-scroll-price",
+     [] {
+         OpenScroll(1);
+         Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
+     }},
+    {"tooltips-runes",
+     [] {
+         ShowItem(eItemType::Weapon);
+         CpCmd::ProcessCmd(eCmd::TI_ItemResetOption, {}, {}, TooltipItem::GetThis(eTTSide::Right));
+     }},
+    {"tooltips-bubble-item",
+     [] {
+         Press(eCmd::OpenInven_Item);
+         Tap<CpUI_ItemSlot>(UIMgr::UIClipping());
+     }},
+};
