@@ -28,6 +28,7 @@ Row<CItemData> DesignFor(Row<CItemData> result) {
 }
 
 void CpUI_ItemMake_Popup::Show(bool bShow) {
+    if (m_This) CloseInvenUnitPopUp();
     if (!bShow) return Close(true);
     if (Open()) m_This->Begin();
 }
@@ -68,6 +69,7 @@ void CpUI_ItemMake_Popup::ShowSteps() {
 }
 
 void CpUI_ItemMake_Popup::ShowStep(Row<CItemData> item) {
+    CloseInvenUnitPopUp();
     bool bMade = item->itemType == eItemType::Design || item->eNaviType == eQuestNaviType::Make;
     bMade ? ShowRecipe(item) : ShowPlaces(item);
 }
