@@ -152,7 +152,7 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
         EXPECT_FLOAT_EQ(View(), Home);
     };
     teach("", First::Enter_Stage_0_0, First::Enter_Stage_0_0);
-    teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_5);
+    teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_0);
     teach("Stage1002", First::Equip_Item_0, First::Equip_Item_0);
     teach("Stage1004", First::Gacha_Unit_0, First::Edit_Party_0);
     teach("Stage1006", First::Extract_Essence_0, First::Extract_Essence_0);

@@ -29,6 +29,17 @@ TEST_F(LessonTripTest, EquipmentIsEnhancedWithWhatIsLeastMissed) {
     EXPECT_EQ(KindOf(eShowType::ITEM).CountOwned(), nItems - 1);
 }
 
+TEST_F(LessonTripTest, HeroLearnsASkill) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    int nGold = User::data.nMoney;
+    Forget(Skill_Upgrade_0, Skill_Upgrade_5);
+    Tutorial::StartTutorial(Skill_Upgrade_0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Skill_Upgrade_5); }));
+    EXPECT_LT(User::data.nMoney, nGold);
+}
+
 TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     using enum eTutorial_0;
     Program server(Serve);
