@@ -90,14 +90,15 @@ private:
     // True for who can be used up for a slot, and is for none yet.
     bool IsFree(const CUnitInfo& unit, std::string_view strCode) const;
     // What to send for the materials; none when something is missing, of which the player is told.
-    std::optional<Array<std::int64_t, 4>> ChooseMaterials(const CItemMakeInfo& recipe);
+    using Serials = Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT>;
+    std::optional<Serials> ChooseMaterials(const CItemMakeInfo& recipe) const;
 
     struct Step {
         Row<CItemData> item; // a design, or what is made straight from materials
         Row<CItemData> icon;
     };
     List<Step> m_ListResult;
-    Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT> m_MaterialUnit{}; // 0 for nobody
-    int m_slotIdx = 0; // for which the hero picker is open
+    Serials m_MaterialUnit{}; // 0 for nobody
+    int m_slotIdx = 0;        // for which the hero picker is open
     static inline bool m_bCheckGrade = false;
 };

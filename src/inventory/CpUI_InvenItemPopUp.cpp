@@ -82,9 +82,11 @@ Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTT
         ChangePos(side);
     }
     if (!m_This) return {};
-    InvenSort::Sort(eInven::eItem);
-    UpdateUI(state, tab);
     using enum eTutorial_0;
+    InvenSort::Sort(eInven::eItem);
+    if (Tutorial::IsTutorialIng(Equip_Item_2)) // which goes on with the first in the list
+        User::GetBestItem(TooltipUnit::m_UnitInfo, eEquipSlot::Weapon, eSortBestItem::Standard);
+    UpdateUI(state, tab);
     Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_2, Equip_Item_3);
     return m_This;
 }

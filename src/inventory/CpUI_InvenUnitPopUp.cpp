@@ -42,7 +42,7 @@ bool HasRecipe(std::string_view strCode) { return strCode != NoCode && Evolution
 
 // Who can grow
 
-constexpr int LegendsLastLevel = 70, LastTranscendence = 5;
+constexpr int LegendsLastLevel = 70;
 
 bool CanEvolve(Unit unit, Unit) {
     return IsGrown(unit) && !IsLegend(unit) && HasRecipe(unit->tbl->EvolutionCode);
@@ -58,10 +58,8 @@ bool CanInherit(Unit unit, Unit) {
     return unit->data.byUpgrade == 0 && !(IsLegend(unit) && unit->data.byLevel == LegendsLastLevel);
 }
 bool CanInheritSkill(Unit unit, Unit) { return IsGrown(unit) && IsLegend(unit); }
-bool CanPetTranscend(Unit unit, Unit) { return unit->data.byUpgrade != LastTranscendence; }
-bool CanTranscend(Unit unit, Unit base) {
-    return IsGrown(unit) && IsLegend(unit) && CanPetTranscend(unit, base);
-}
+bool CanTranscend(Unit unit, Unit) { return UnitTranscendence::CanTranscendence(unit); }
+bool CanPetTranscend(Unit unit, Unit) { return unit->data.byUpgrade < UnitTranscendence::Most; }
 bool CanBeFed(Unit unit, Unit) { return InvenSort::IsPetGrowing() && !IsGrown(unit); }
 bool IsNotTheFace(Unit unit, Unit) { return unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial; }
 
@@ -82,12 +80,10 @@ bool Bequeaths(Unit unit, Unit base) {
 bool BequeathsSkill(Unit unit, Unit base) {
     return !IsSameHero(unit, base) && IsGrown(unit) && IsLegend(unit) && IsGrown(base);
 }
-bool LiftsPetsLimit(Unit unit, Unit base) { return IsSameHero(unit, base) && unit->data.byUpgrade == 0; }
-bool LiftsLimit(Unit unit, Unit base) {
-    constexpr std::string_view strForEverybody = "EventCh04";
-    return IsLegend(unit) && unit->data.byUpgrade == 0 &&
-           (IsSameHero(unit, base) || unit->tbl->Code == strForEverybody);
+bool LiftsPetsLimit(Unit unit, Unit base) {
+    return unit->data.byUpgrade == 0 && UnitTranscendence::CanHelp(*unit, *base);
 }
+bool LiftsLimit(Unit unit, Unit base) { return IsLegend(unit) && LiftsPetsLimit(unit, base); }
 bool IsMaterial(Unit unit, Unit) {
     return Party::CanGiveAway(unit) && CpUI_ItemMake_Popup::IsMaterial(*unit);
 }

@@ -12,4 +12,3 @@
 PENDING void CpUI_Exchange_Essence::Show(bool bShow, int, int) {
     if (bShow) NotBuiltYet();
 }
-

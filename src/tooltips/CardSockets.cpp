@@ -174,6 +174,7 @@ void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C& recv) 
 void Cmd_TI_UnEquipCard(Ref<Component> component, int nSlot) {
     TooltipItem::SendUnequipItemCard(component, nSlot);
 }
+// A lesson means what the hero wears.
 void Cmd_TI_UnlockCardSlot(Ref<Component> component, int nSlot) {
-    TooltipItem::ProcClickCardSlot(component, nSlot);
+    TooltipItem::ProcClickCardSlot(component ? component : TooltipItem::GetThis(Left), nSlot);
 }

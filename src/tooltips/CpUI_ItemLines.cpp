@@ -32,6 +32,7 @@ const CpUI_ItemLine& CpUI_ItemLines::LineAt(std::size_t nIdx) {
     if (nIdx == m_aLine.size()) {
         Ref<Object> line = ResourceMgr::Instantiate("UI", "ItemLine", eLoadType::AssetBundle);
         line->SetParent(&Owner());
+        line->SetLayerBelow(Owner().Layer());
         m_aLine.push_back(line->Get<CpUI_ItemLine>());
     }
     return *m_aLine[nIdx];

@@ -101,6 +101,7 @@ void TakeAllOff() {
     auto isWorn = [](const Own<CItem>& item) { return item->IsValid(); };
     if (User::GetEmptyItemSlotCnt() < std::ranges::count_if(hero->equip, isWorn))
         return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIPITEM"));
+    Strengthen(*hero);
     TooltipUnit::m_TempUnequipUnit->Copy(hero);
     for (const Own<CItem>& item : hero->equip | std::views::filter(isWorn))
         User::Item[User::FindEmptyItemSlot()]->Swarp(item);

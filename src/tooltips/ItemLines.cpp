@@ -18,7 +18,9 @@ constexpr Color Gray{0.55f, 0.58f, 0.62f, 1}, Green{0.36f, 0.85f, 0.18f, 1}, Red
 
 using Sheet = List<ItemLine>;
 
-constexpr bool IsEffect(const CONT_EFFECT& effect) { return effect.eEffect < eContEff::CNT; }
+constexpr bool IsEffect(const CONT_EFFECT& effect) {
+    return effect.eEffect >= eContEff(0) && effect.eEffect < eContEff::CNT;
+}
 
 ItemLine Title(std::string_view strName, std::string strValue = {}) {
     return {ItemLine::Title, std::string(strName), std::move(strValue), Gold};
@@ -197,22 +199,11 @@ std::string RangeOf(const CItemOptionRateInfo& option) {
     return fmt::format("{} ~ {}", at(option.fMin), at(option.fMax));
 }
 
-void AddMade(Sheet& sheet, const CItem& design, eTTSide) {
-    Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(design.m_Tbl->makeCode);
-    if (!recipe) return;
-    Row<CItemData> made = ItemTbl::GetData(recipe->aInfo.resultItem);
-    Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem);
-    sheet.push_back(Title(KW::Get("STR_ITMAKE_23_1")));
-    if (recipe->aInfo.nResultType == eMakeType::Unit) {
-        if (hero) sheet.push_back(Text(hero->aName[CurLanguage]));
-        return;
-    }
-    if (!made) return;
-    sheet.push_back(Text(made->aName[CurLanguage]));
-    bool bRange = made->nValueMin > 0 || made->nValueMax > 0;
-    sheet.push_back({.strName = std::string(TooltipItem::GetOptionFromItemType(made->itemType)),
-                     .strValue = bRange ? fmt::format("{} ~ {}", made->nValueMin, made->nValueMax) : ""});
-    Candidates candidates = CandidatesOf(*made);
+void AddMadeItem(Sheet& sheet, const CItemData& made) {
+    bool bRange = made.nValueMin > 0 || made.nValueMax > 0;
+    sheet.push_back({.strName = std::string(TooltipItem::GetOptionFromItemType(made.itemType)),
+                     .strValue = bRange ? fmt::format("{} ~ {}", made.nValueMin, made.nValueMax) : ""});
+    Candidates candidates = CandidatesOf(made);
     for (int nNumber = 1; const CItemOptionRateInfo& option : candidates.fixed) {
         eContEff effect = CItem::ConvertOptionEffToContEff(option.nOption, option.fMin).eEffect;
         sheet.push_back({.strName = fmt::format("[FAA802]{}{} [-]{}", KW::Get("STR_MENU_OPTION"), nNumber++,
@@ -222,9 +213,21 @@ void AddMade(Sheet& sheet, const CItem& design, eTTSide) {
     int nFixed = static_cast<int>(candidates.fixed.size());
     int nMost = candidates.nAll - nFixed, nLeast = candidates.nSure - nFixed;
     if (nMost < 1) return;
-    std::string strCount = nLeast == nMost ? fmt::format("{}", nMost) : fmt::format("{} ~ {}", nLeast, nMost);
+    std::string strCount = nLeast == nMost ? std::to_string(nMost) : fmt::format("{} ~ {}", nLeast, nMost);
     sheet.push_back({.strName = std::string(KW::Get("STR_TT_RANDOPTION")),
                      .strValue = fmt::format("[FDB120]+{}[-]{}", strCount, KW::Get("STR_MSG_PIECE"))});
+}
+
+void AddMade(Sheet& sheet, const CItem& design, eTTSide) {
+    Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(design.m_Tbl->makeCode);
+    if (!recipe) return;
+    sheet.push_back(Title(KW::Get("STR_ITMAKE_23_1")));
+    if (Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem))
+        sheet.push_back(Text(hero->aName[CurLanguage]));
+    if (Row<CItemData> item = ItemTbl::GetData(recipe->aInfo.resultItem)) {
+        sheet.push_back(Text(item->aName[CurLanguage]));
+        AddMadeItem(sheet, *item);
+    }
 }
 
 // What is said of each kind, from top to bottom

@@ -164,7 +164,6 @@ void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     for (auto [refusal, strText] : refusals)
         if (result == refusal) return MsgBox::Notice(strText);
-    if (result == RES_ITEM_INVEN_NEED_EMPTY_SLOT) return MsgBox::Notice(KW::Get("STR_PIECE_03"));
     Shared<CItem> piece = User::GetPiece(recv.Item.Serial);
     if (result != RES_SUCCESS || !piece) return;
     TakeRest(piece, recv.Item.nCnt);

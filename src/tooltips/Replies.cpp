@@ -22,12 +22,17 @@ static const Handlers tooltips{
     On<UNEQUIP_CARD_RES_S_TO_C>("Net_UnequipCard", TooltipItem::RecvUnequipItemCard),
     On<ITEM_USE_RANDOMBOX_RES_S_TO_C>("Net_ItemUseRandomBox", TooltipItem::RecvUseRandomBoxRes, NeedsRoom),
     On<ITEM_USE_VIPEXP_RES_S_TO_C>("Net_ItemUseVipExp", TooltipItem::RecvUseVipExpRes, MayBeRefused),
-    On<MAKE_PIECE_RES_S_TO_C>("Net_MakePieceRes", TooltipItem::RecvMakePiece),
+    On<MAKE_PIECE_RES_S_TO_C>("Net_MakePieceRes", TooltipItem::RecvMakePiece,
+                              {.texts = {{RES_UNIT_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"},
+                                         {RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_PIECE_03"}},
+                               .release = NothingWaits}),
 };
 
 static const Forgets forgets{[] {
     TooltipItem::aTTType = {};
     TooltipItem::aItem = {};
+    TooltipItem::aCard = {};
+    TooltipItem::aItemTbl = {};
     TooltipUnit::m_UnitInfo = nullptr;
 }};
 

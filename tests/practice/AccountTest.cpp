@@ -91,6 +91,7 @@ TEST_F(AccountTest, DamagedFileIsKeptAndTheGameGoesOn) {
 
 TEST_F(AccountTest, SurvivesOtherVersionsOfTheServer) {
     std::string text = Read(File());
+    std::size_t nHeroes = heroes->units.size();
     // This one had a part more, no gift box, no memory of coupons, and a shorter record of alarms.
     std::string other =
         "Ancient.relics 2 0102\n" + Without(Without(text, "Gifts.waiting"), "PlayerRecord.usedCoupons");
@@ -98,7 +99,7 @@ TEST_F(AccountTest, SurvivesOtherVersionsOfTheServer) {
     other.replace(option, other.find('\n', option) - option, "PlayerRecord.option 2 0000");
     Write(other);
     Account::Open();
-    EXPECT_EQ(heroes->units.size(), 26u);
+    EXPECT_EQ(heroes->units.size(), nHeroes);
     EXPECT_EQ(Notes().wCount, 1);
     EXPECT_EQ(player->option.byAlarm_Event, 0);
     EXPECT_EQ(player->option.byAlarm_Gift, 1);

@@ -22,6 +22,12 @@ protected:
     }
     // What the server knows is what counts.
     void ComeBack() { GoToLobby(Way::LogOutAndInAgain); }
+
+    // Somebody leaves the party.
+    static constexpr Step Change[] = {{eCmd::PT_EditParty}, {eCmd::ClickPartyMember, 1}};
+    static constexpr Step Keep[] = {{eCmd::PT_ApplyEditParty}};
+    static bool IsChanged() { return User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[1]->serial == 0; }
+    static bool IsOnline() { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; }
 };
 
 }
@@ -68,16 +74,46 @@ TEST_F(LostServerTest, PartyIsStoredByTheNextOne) {
     Program server(ServeDespite<UPDATE_PARTYINFO_REQ_C_TO_S>);
     Start(Way::NewPlayer);
     Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
-    static constexpr Step change[] = {
-        {eCmd::PT_EditParty}, {eCmd::ClickPartyMember, 1}, {eCmd::PT_ApplyEditParty}};
-    ASSERT_TRUE(Way::Go(change));
-    auto second = [] { return User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[1]->serial; };
-    ASSERT_EQ(second(), 0);
-    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
-    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; }));
+    ASSERT_TRUE(Way::Go(Change) && Way::Go(Keep));
+    ASSERT_TRUE(IsChanged());
+    ASSERT_TRUE(AdvanceUntil([] { return !IsOnline(); }) && AdvanceUntil(IsOnline));
     Cmd_ToLobby();
     ComeBack();
-    EXPECT_EQ(second(), 0);
+    EXPECT_TRUE(IsChanged());
+}
+
+TEST_F(LostServerTest, PartyIsStoredByOneThatHangs) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
+    server.Hang();
+    ASSERT_TRUE(Way::Go(Change) && Way::Go(Keep));
+    AdvanceFor(15);
+    Cmd_ToLobby();
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
+    server.GoOn();
+    ComeBack();
+    EXPECT_TRUE(IsChanged());
+}
+
+// In the town, where nothing is asked of it, and in the middle of a change
+TEST_F(LostServerTest, HeGoesOnWithAnotherOneWhereverHeIs) {
+    std::optional<Program> server(Serve);
+    Start(Way::NewPlayer);
+    for (bool bInTown : {true, false}) {
+        if (!bInTown) {
+            Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
+            ASSERT_TRUE(Way::Go(Change));
+        }
+        server.reset();
+        ASSERT_TRUE(AdvanceUntil([] { return !IsOnline(); }));
+        server.emplace(Serve);
+        ASSERT_TRUE(AdvanceUntil(IsOnline));
+    }
+    ASSERT_TRUE(Way::Go(Keep));
+    Cmd_ToLobby();
+    ComeBack();
+    EXPECT_TRUE(IsChanged());
 }
 
 TEST_F(LostServerTest, RewardIsClaimedFromTheNextOne) {

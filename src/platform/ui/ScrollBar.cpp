@@ -12,11 +12,13 @@ void ScrollBar::OnCreated() {
 }
 
 void ScrollBar::ShowPart(float begin, float size) {
+    Ref<Collider> touched = Owner().Get<Collider>();
+    if (!touched) return; // not made yet; the view says it again in its first frame
+    touched->SetEnabled(size < 1);
     m_begin = begin;
     m_size = size;
     Widget& track = *Owner().Get<Widget>();
     track.SetAlpha(size < 1 ? 1.0f : 0.0f);
-    Owner().Get<Collider>()->SetEnabled(size < 1);
 
     Rect area = track.LocalArea();
     float length = IsUpright() ? area.height : area.width;

@@ -23,9 +23,22 @@ void Compare(std::string_view code) {
     Show(Find(User::Item, code));
 }
 
+// Everything that there can be to say.
+void ShowTheRichest() {
+    auto item = Shared<CItem>::Make(*User::m_aUnit[0]->equip[1]);
+    item->m_Data.byUpgrade = 15;
+    item->m_fUpAddValue = 640;
+    item->m_aUpExOption.fill({.eEffect = eContEff::ReduceDmgByFenlow, .fMultiValue = 0.025f});
+    item->m_aOption.fill({.eEffect = eContEff::ReduceDmgByGorzan, .fMultiValue = 0.045f});
+    item->m_Data.bLock = {};
+    for (Own<CCard>& card : item->m_aCard) card->Copy(User::Card[0]);
+    Show(item, State::UnitEquip);
+}
+
 }
 
 static const Windows items{
+    {"item-richest", ShowTheRichest},
     {"item-worn", [] { Show(User::m_aUnit[0]->equip[1], State::UnitEquip, Right); }},
     {"item-compared", [] { Compare("WeapA0002"); }},
     {"item-other-class", [] { Compare("WeapM0000"); }},

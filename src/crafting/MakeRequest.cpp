@@ -3,7 +3,7 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemMake.h"
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
@@ -28,28 +28,36 @@ bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
     bool bDesign = item.itemType == eItemType::Design;
     if (!bDesign && item.itemType != eItemType::Weapon && item.itemType != eItemType::Armor) return false;
     std::string_view strMissing;
-    if (!Making::HasGold(recipe))
+    if (!Recipe::HasGold(recipe))
         strMissing = "HT_FRIEND_7_24";
     else if (!bDesign && User::GetEmptyItemSlotCnt() < 1)
         strMissing = "HT_STORE_12_1";
-    else if (!Making::HasMaterials(recipe, bDesign ? &item : nullptr))
+    else if (!Recipe::HasMaterials(recipe, bDesign ? &item : nullptr))
         strMissing = bDesign ? "STR_MSG_LACKITEM" : "STR_ITUPGRADE_21_3";
     if (!strMissing.empty()) MsgBox::Notice(KW::Get(strMissing));
     return strMissing.empty();
 }
 
-bool WearsSomething(const CUnitInfo& hero) {
-    return std::ranges::any_of(hero.equip, [](const Own<CItem>& item) { return item->IsValid(); });
-}
-
-void Warn(std::string_view strMsg) {
-    MsgBox::Open(eMsgBoxType::OneButton, strMsg, KW::Get("STR_MSG_WARNING"));
-}
 void AskForGrade(eGrade grade) {
     std::string stars;
     for (int i = 0; i <= int(grade); ++i) stars += KW::Get("STR_MESSAGE_14");
     MsgBox::Open(eMsgBoxType::TwoButton, Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars),
                  KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
+}
+
+// Tells the player why not.
+bool CanUseUp(const Shared<CUnitInfo>& hero, bool bOfAnyGrade) {
+    if (!hero) {
+        MsgBox::Notice(KW::Get("STR_MSG_LACKITEM"));
+        return false;
+    }
+    if (std::ranges::any_of(hero->equip, [](const Own<CItem>& item) { return item->IsValid(); })) {
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_WARNINGUNITEQUIP"), KW::Get("STR_MSG_WARNING"));
+        return false;
+    }
+    if (hero->tbl->grade == eGrade::Normal || bOfAnyGrade) return true;
+    AskForGrade(hero->tbl->grade);
+    return false;
 }
 
 }
@@ -62,20 +70,21 @@ bool CpUI_ItemMake_Popup::IsFree(const CUnitInfo& unit, std::string_view strCode
 }
 
 void CpUI_ItemMake_Popup::ProposeHero(int nSlot, std::string_view strCode) {
-    std::int64_t lChosen = std::exchange(m_MaterialUnit[nSlot], 0);
-    Shared<CUnitInfo> best = User::GetUnit(lChosen);
-    if (!best || !IsFree(*best, strCode) || !Party::CanGiveAway(best)) best = nullptr;
-    if (!best)
+    auto Fits = [&](const Shared<CUnitInfo>& unit) {
+        return unit && IsFree(*unit, strCode) && Party::CanGiveAway(unit);
+    };
+    Shared<CUnitInfo> chosen = User::GetUnit(std::exchange(m_MaterialUnit[nSlot], 0));
+    if (!Fits(chosen)) {
+        chosen = nullptr;
         for (const Shared<CUnitInfo>& unit : User::m_aUnit)
-            if (IsFree(*unit, strCode) && Party::CanGiveAway(unit) &&
-                (!best || unit->data.byLevel < best->data.byLevel))
-                best = unit;
-    m_MaterialUnit[nSlot] = best ? best->data.Serial : 0;
+            if (Fits(unit) && (!chosen || unit->data.byLevel < chosen->data.byLevel)) chosen = unit;
+    }
+    m_MaterialUnit[nSlot] = chosen ? chosen->data.Serial : 0;
 }
 
 bool CpUI_ItemMake_Popup::IsMaterial(const CUnitInfo& unit) {
     if (!m_This || m_This->m_ListResult.empty()) return false;
-    Row<CItemMakeData> recipe = Making::RecipeOf(m_This->m_ListResult.back().item);
+    Row<CItemMakeData> recipe = Recipe::Of(m_This->m_ListResult.back().item);
     return recipe && m_This->IsFree(unit, recipe->aInfo.material.aItem[m_This->m_slotIdx].code);
 }
 
@@ -83,6 +92,8 @@ void CpUI_ItemMake_Popup::OpenInvenUnitPopUp(int nUIState, int nSlot) {
     if (!m_This || nSlot < 0 || nSlot >= std::ssize(m_This->m_MaterialUnit)) return;
     m_This->m_slotIdx = nSlot;
     CpUI_InvenUnitPopUp::Show(true, CpUI_InvenUnitPopUp::eUIState(nUIState));
+    constexpr float AboveTheDesign = Plan.vPos.z - 10;
+    if (CpUI_InvenUnitPopUp::m_This) CpUI_InvenUnitPopUp::m_This->Owner().SetZ(AboveTheDesign);
 }
 
 void CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
@@ -94,25 +105,20 @@ void CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 }
 
 void CpUI_ItemMake_Popup::CloseInvenUnitPopUp() {
-    CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
+    using enum CpUI_InvenUnitPopUp::eUIState;
+    if (CpUI_InvenUnitPopUp::m_eUIState == ItemMakeMaterialUnit) CpUI_InvenUnitPopUp::Show(false, Default);
 }
 
 // The request
 
-std::optional<Array<std::int64_t, 4>> CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) {
-    Array<std::int64_t, 4> aSerial{};
-    for (int i = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe)) {
-        int nSlot = i++;
-        if (material.nMatType == eMakeType::Item) {
-            aSerial[nSlot] = Making::SerialOf(material.code);
-            continue;
-        }
-        Shared<CUnitInfo> hero = User::GetUnit(m_MaterialUnit[nSlot]);
-        if (!hero) return MsgBox::Notice(KW::Get("STR_MSG_LACKITEM")), std::nullopt;
-        if (WearsSomething(*hero)) return Warn(KW::Get("STR_MSG_WARNINGUNITEQUIP")), std::nullopt;
-        if (hero->tbl->grade > eGrade::Normal && !m_bCheckGrade)
-            return AskForGrade(hero->tbl->grade), std::nullopt;
-        aSerial[nSlot] = hero->data.Serial;
+std::optional<CpUI_ItemMake_Popup::Serials>
+CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
+    Serials aSerial{};
+    std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
+    for (int i = 0; i < std::ssize(materials); ++i) {
+        bool bHero = materials[i].nMatType == eMakeType::Unit;
+        if (bHero && !CanUseUp(User::GetUnit(m_MaterialUnit[i]), m_bCheckGrade)) return {};
+        aSerial[i] = bHero ? m_MaterialUnit[i] : Recipe::SerialOf(materials[i].code);
     }
     return aSerial;
 }
@@ -120,9 +126,9 @@ std::optional<Array<std::int64_t, 4>> CpUI_ItemMake_Popup::ChooseMaterials(const
 void CpUI_ItemMake_Popup::SendItemMake() {
     if (!m_This || m_This->m_ListResult.empty()) return;
     Row<CItemData> item = m_This->m_ListResult.back().item;
-    Row<CItemMakeData> recipe = Making::RecipeOf(item);
+    Row<CItemMakeData> recipe = Recipe::Of(item);
     if (!recipe || !CanMakeItem(*item, recipe->aInfo)) return;
-    std::optional<Array<std::int64_t, 4>> materials = m_This->ChooseMaterials(recipe->aInfo);
+    std::optional<Serials> materials = m_This->ChooseMaterials(recipe->aInfo);
     if (!materials) return;
 
     ITEM_MAKE_REQ_C_TO_S req;
@@ -152,6 +158,11 @@ Shared<CItem> MaterialOf(std::int64_t Serial) {
     return item ? item : User::GetPiece(Serial);
 }
 
+void AddMade(const ITEM_DATA& item) {
+    Row<CItemData> row = ItemTbl::GetData(item.wIdx);
+    if (row) (row->itemType == eItemType::Essence ? User::AddEssence : User::AddItem)(item, true);
+}
+
 void TakeOver(const ITEM_S_S& left) {
     Shared<CItem> item = MaterialOf(left.Serial);
     if (!item) return;
@@ -163,6 +174,7 @@ void Reveal(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (eMakeType(int(recv.nResultType)) == eMakeType::Unit) {
         TooltipItem::Close(eTTSide::Right);
         Store::m_UnitTbl = UnitTbl::GetData(recv.wResultUnit);
+        Store::m_UnitData = {.wIdx = recv.wResultUnit};
         if (Store::m_UnitTbl) CpUI_Store_Reward::Show(true, eRewardType::Unit);
         return;
     }
@@ -194,10 +206,7 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (nResult != NET_RESULT::RES_SUCCESS && nResult != NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
         return CpDebug::Log("recv wrong data");
     User::data.nMoney = recv.nMoney;
-    if (recv.byMakeIdx == EssenceFromDesign)
-        User::AddEssence(recv.Create, true);
-    else if (eMakeType(int(recv.nResultType)) == eMakeType::Item)
-        User::AddItem(recv.Create, true);
+    if (eMakeType(int(recv.nResultType)) == eMakeType::Item) AddMade(recv.Create);
     for (const ITEM_S_S& left : recv.aItem) {
         if (left.Serial == 0) break;
         TakeOver(left);
