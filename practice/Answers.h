@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/NetResult.h"
 #include "net/protocol/Packet.h"
 #include "practice/Account.h"
 
@@ -22,6 +23,13 @@
 struct Replies : List<PACKET> {
     template <class... Records> Replies(const Records&... records) { (emplace_back(records), ...); }
 };
+
+// The reply with nothing but the reason why not.
+template <class Reply> Reply Refused(NET_RESULT result) {
+    Reply res;
+    res.nResult = static_cast<int>(result);
+    return res;
+}
 
 // For a record that travels as several messages, the one that is answered:
 //

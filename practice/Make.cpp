@@ -26,6 +26,7 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int 
     unit.nExp = UnitExpTbl::GetData(level)->aNeedTotalExp[row->grade];
     unit.byEnchant = enchant;
     unit.byUpgrade = upgrade;
+    unit.wMedalLevel = row->unitDataType == eUnitDataType::Pet ? 0 : 1;
     unit.aSkillLevel = Each{1 + level / 20};
     unit.tDate = Now() - Day;
     return unit;

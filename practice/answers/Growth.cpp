@@ -2,7 +2,6 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
-#include "net/protocol/NetResult.h"
 #include "net/protocol/Unit.h"
 #include "practice/Answers.h"
 #include "practice/answers/Bag.h"
@@ -28,12 +27,6 @@ void Keep(const CUnitInfo& info) { *heroes->Find(info.data.Serial) = info.data; 
 // Whether he can go for another one.
 bool MayGo(I64 serial, I64 other) {
     return heroes->Find(serial) && serial != heroes->face && serial != other;
-}
-
-template <class Reply> Reply Refused(NET_RESULT result) {
-    Reply res;
-    res.nResult = I32(result);
-    return res;
 }
 
 // Feeding

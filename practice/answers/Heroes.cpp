@@ -143,6 +143,7 @@ void Heroes::Begin() {
 
 void Heroes::Lend() {
     units = MakeAll(Lent);
+    units[0].wMedalLevel = 37;
     pets = MakeAll(LentPets);
     face = units[0].Serial;
 }

@@ -24,3 +24,14 @@ LevelReached LevelFromExp(const CUnitInfo& info, int nMoreExp) {
                             return LevelSpan{next->aPrevNeedTotalExp[grade], next->aNeedTotalExp[grade]};
                         });
 }
+
+LevelWithin FillLevels(LevelWithin now, int nLastLevel, const std::function<int(int nLevel)>& need) {
+    auto fNeed = static_cast<float>(need(now.nLevel));
+    while (now.nLevel < nLastLevel && now.fExp >= fNeed && fNeed > 0) {
+        now.fExp -= fNeed;
+        now.nLevel += 1;
+        fNeed = static_cast<float>(need(now.nLevel));
+    }
+    now.fExp = std::min(now.fExp, fNeed);
+    return now;
+}

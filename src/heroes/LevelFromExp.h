@@ -19,3 +19,11 @@ struct LevelSpan {
 };
 LevelReached LevelFromExp(int nLevel, int nMaxLevel, int nExp,
                           const std::function<std::optional<LevelSpan>(int nLevel)>& span);
+
+// The same where experience counts from the beginning of each level, which says only how much fills it; the
+// last one stays full.
+struct LevelWithin {
+    int nLevel = 0;
+    float fExp = 0;
+};
+LevelWithin FillLevels(LevelWithin now, int nLastLevel, const std::function<int(int nLevel)>& need);

@@ -2,6 +2,7 @@
 
 #include "battle/presentation/EffectMgr.h"
 #include "core/resources/SoundMgr.h"
+#include "heroes/LevelFromExp.h"
 #include "platform/ui/Sprite.h"
 #include "ui/CpDestroy.h"
 #include "ui/CpTweenCmd.h"
@@ -125,24 +126,13 @@ void CpItemUpgradeEfx::Arrive() {
     CpDestroy::Begin(&Owner(), 1);
 }
 
-namespace {
-
-struct Reached {
-    int nLevel;
-    float fExp; // within the level
-};
-Reached After(const Sparks::Gauge& gauge, float fGain) {
-    Reached now{gauge.nLevel, static_cast<float>(gauge.nExp) + fGain};
-    auto Need = [&] { return static_cast<float>(gauge.Need(now.nLevel)); };
-    while (now.nLevel < gauge.nLastLevel && now.fExp >= Need() && Need() > 0) {
-        now.fExp -= Need();
-        now.nLevel += 1;
+// Those that haven't flown yet go with the task.
+struct Waiting : List<Ref<CpItemUpgradeEfx>> {
+    ~Waiting() {
+        for (const Ref<CpItemUpgradeEfx>& spark : *this)
+            if (spark) Destroy(&spark->Owner());
     }
-    now.fExp = std::min(now.fExp, Need());
-    return now;
-}
-
-}
+};
 
 void Sparks::FlyTogether(const List<Ref<Object>>& aSlot, const Ref<Object>& target) {
     constexpr float Between = 0.1f;
@@ -156,7 +146,7 @@ void Sparks::FlyTogether(const List<Ref<Object>>& aSlot, const Ref<Object>& targ
 
 Task Sparks::FillGauge(Gauge gauge) {
     constexpr float Between = 0.04f, FillTime = 1;
-    List<Ref<CpItemUpgradeEfx>> sparks;
+    Waiting sparks;
     float fDelay = 0;
     for (int i = 0; i < std::ssize(gauge.aSlot); ++i) {
         fDelay += Between * static_cast<float>(i);
@@ -168,12 +158,14 @@ Task Sparks::FillGauge(Gauge gauge) {
     int nLevel = gauge.nLevel;
     float fBefore = 0;
     for (int i = 0; i < std::ssize(gauge.aSlot); ++i) {
-        if (sparks[i]) co_await sparks[i]->Start(sparks[i]->Fly());
+        if (Ref<CpItemUpgradeEfx> spark = std::exchange(sparks[i], nullptr))
+            co_await spark->Start(spark->Fly());
         auto fGain = static_cast<float>(i < std::ssize(gauge.aGain) ? gauge.aGain[i] : 0);
         for (float fTime = 0; fTime < FillTime && fGain > 0;) {
             co_await NextFrame();
             fTime = std::min(fTime + Clock::Delta(), FillTime);
-            Reached now = After(gauge, fBefore + fGain * fTime / FillTime);
+            float fExp = static_cast<float>(gauge.nExp) + fBefore + fGain * fTime / FillTime;
+            LevelWithin now = FillLevels({gauge.nLevel, fExp}, gauge.nLastLevel, gauge.Need);
             while (nLevel < now.nLevel)
                 if (++nLevel; gauge.LevelUp) gauge.LevelUp(nLevel);
             auto fNeed = static_cast<float>(gauge.Need(nLevel));

@@ -22,10 +22,15 @@ void Show(bool bShow, int nUIState, bool bDestroyImmediately);
 
 inline Shared<CUnitInfo> m_UnitInfo;
 
+// The places of a hero's skills, in the order in which windows list them.
+List<int> SkillSlots(const CUnitInfo& unit);
+// Teaches him the skill in a row of the list, as far as he and the player's gold allow it.
+void SendSkillLvUp(int nRow);
 void RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv);
 
-// What the panels beside the profile do while it is the current screen
-void ProcClickToolTipUnitEquipSlot(int nIdx); // by eEquipSlot
+// While the profile is the current screen, it decides what the panels beside it do.
+inline std::int64_t m_tTempEquipItemSerial = 0; // the worn item that the left one shows, or will show again
+void ProcClickToolTipUnitEquipSlot(int nIdx);   // by eEquipSlot
 void ClickInvenPopUpItemSlot(int nUIIdx);
 void ProcCloseTooltipItem(const Ref<TooltipItem>& tooltip);
 void ProcCloseInvenItemPopUp();

@@ -2,6 +2,10 @@
 
 #include "data/RowMap.h"
 
+int CSkillData::CostAfter(int nLevel) const {
+    return nSkillUpGold + ToWhole<int>(fSkillUpGoldAdjust * static_cast<float>(nSkillUpLvAdjust * nLevel));
+}
+
 namespace SkillTbl {
 
 static RowMap<std::uint16_t, CSkillData> byIndex;

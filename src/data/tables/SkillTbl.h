@@ -64,10 +64,11 @@ struct CSkillData {
     int nAttackKind = 2; // physical (0), magic (1) or neither
     float fCastingTime = 0;
 
-    // A level costs nSkillUpGold + whole part of (fSkillUpGoldAdjust * nSkillUpLvAdjust * skill level).
     int nSkillUpLvAdjust = 0; // hero levels for each skill level, 0 when it has no levels
     int nSkillUpGold = 0;
     float fSkillUpGoldAdjust = 0;
+    // The gold that the next level costs.
+    int CostAfter(int nLevel) const;
 
     Array<ACT_EFFECT, 3> aActEffect;
     float fContEffectTime = 0, fContEffectInc = 0; // how long aContEffect lasts, and more for each level

@@ -1,0 +1,132 @@
+#include "battle/presentation/EffectMgr.h"
+#include "battle/units/SkillSys.h"
+#include "core/Utility.h"
+#include "heroes/CpUI_UnitProfile.h"
+#include "heroes/UnitProfile.h"
+#include "player/User.h"
+#include "ui/CpTweenCmd.h"
+#include "ui/MsgBox.h"
+
+// The tab of a hero's profile on which he learns.
+
+namespace {
+
+constexpr int SpecialSkill = 6;
+
+// What is to be said of the next level.
+enum class eNext { Open, Max, TooEarly };
+
+eNext NextLevel(const CUnitInfo& unit, int nSlot) {
+    int nReached = unit.aSkill[nSlot].tbl->nSkillUpLvAdjust * unit.data.aSkillLevel[nSlot];
+    bool bCan = SkillSys::CanSkillLvUp(unit, nSlot);
+    if (nReached >= SkillSys::GetSkillLvMax(nSlot, unit) || (bCan && nReached == 0)) return eNext::Max;
+    return bCan ? eNext::Open : eNext::TooEarly;
+}
+
+void ShowName(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot, bool bBook) {
+    const CSkillData& skill = *unit.aSkill[nSlot].tbl;
+    int nLevel = unit.GetSkillLevel(nSlot);
+    bool bMax = nLevel >= SkillSys::GetSkillLvMax(nSlot, unit) || (bBook && skill.nSkillUpLvAdjust == 0);
+    std::string strLevel = bMax ? "Lv.MAX" : fmt::format("Lv.{}", nLevel);
+    std::string_view strName = skill.aName[CurLanguage];
+    Utility::SetTextWithFont(line.m_ulSkillName, bBook ? fmt::format("{} {}", strLevel, strName)
+                                                       : fmt::format("{} {}", strName, strLevel));
+}
+
+void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot) {
+    eNext next = NextLevel(unit, nSlot);
+    line.m_goSkillDisable->SetActive(next != eNext::Open);
+    line.m_ulSkillTerm->SetText(
+        next == eNext::Max ? "[392500]MAX"
+                           : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
+
+    constexpr int LastTranscendence = 5; // nothing is left to pay for
+    bool bCost = next != eNext::Max || unit.data.byUpgrade != LastTranscendence;
+    int nCost = unit.aSkill[nSlot].tbl->CostAfter(unit.data.aSkillLevel[nSlot]);
+    line.m_usGold->SetActive(bCost);
+    line.m_ulCostValue->SetActive(bCost);
+    line.m_ulCostValue->SetText(
+        fmt::format("{}{}", User::data.nMoney < nCost ? "[FF0000]" : "[FEB41F]", nCost));
+}
+
+}
+
+List<int> UnitProfile::SkillSlots(const CUnitInfo& unit) {
+    List<int> slots;
+    for (int nSlot : {0, 1, 2, 3, 4, SpecialSkill})
+        if (unit.aSkill[nSlot].IsValid()) slots.push_back(nSlot);
+    return slots;
+}
+
+void CpUI_UnitProfile::UpdateUI_Skill(const CUnitInfo& unit) {
+    List<int> slots = UnitProfile::SkillSlots(unit);
+    int nActive = 0, nPassive = 0;
+    for (std::size_t i = 0; i < m_cpSkill.size(); ++i) {
+        const CpUI_SkillSlot& line = *m_cpSkill[i];
+        line.Owner().SetActive(i < slots.size());
+        if (i >= slots.size()) continue;
+        Row<CSkillData> skill = unit.aSkill[slots[i]].tbl;
+        CpTweenCmd::Texture(line.m_utSkillIcon, "UITexture_Icon_Skill", skill->icon);
+        line.m_ulSkillType->SetText(slots[i] == SpecialSkill ? "Special"
+                                    : skill->type == eSkillType::Active
+                                        ? fmt::format("Active {}", ++nActive)
+                                        : fmt::format("Passive {}", ++nPassive));
+        ShowName(line, unit, slots[i], m_bBook);
+        Utility::SetTextWithFont(
+            line.m_ulSkillDesc,
+            SkillSys::GetSkillDescription(UnitProfile::m_UnitInfo, skill, unit.GetSkillLevel(slots[i])));
+        line.m_goSkillEnable->SetActive(!m_bBook);
+        line.m_usSkillLevelUp->SetActive(m_bBook);
+        line.m_usSkillLevelDown->SetActive(m_bBook);
+        bool bHighest = skill->nSkillUpLvAdjust == 0 || NextLevel(unit, slots[i]) == eNext::TooEarly;
+        line.m_usSkillLevelUp->SetPicture(bHighest ? "ButtonGray" : "ButtonBlue");
+        ShowNextLevel(line, unit, slots[i]);
+    }
+}
+
+void CpUI_UnitProfile::UpdateUI_SkillAlram(const CUnitInfo& unit) {
+    auto CanLearn = [&](int nSlot) {
+        return unit.aSkill[nSlot].tbl->nSkillUpLvAdjust != 0 && SkillSys::CanSkillLvUp(unit, nSlot);
+    };
+    m_usSkillAlram->SetActive(!m_bBook && std::ranges::any_of(UnitProfile::SkillSlots(unit), CanLearn));
+}
+
+void CpUI_UnitProfile::UpdateUI_SkillUp(int nSkillIdx) {
+    if (!IsShow()) return;
+    const CUnitInfo& unit = *UnitProfile::m_UnitInfo;
+    m_This->UpdateUI_SkillAlram(unit);
+    if (m_eUIState != eUIState::Skill) return;
+    m_This->UpdateUI_Skill(unit);
+    List<int> slots = UnitProfile::SkillSlots(unit);
+    auto nRow = static_cast<std::size_t>(std::ranges::find(slots, nSkillIdx) - slots.begin());
+    if (nRow < m_This->m_cpSkill.size())
+        EffectMgr::CreateUIEffect("UI_SkillUp", &m_This->m_cpSkill[nRow]->m_utSkillIcon->Owner());
+}
+
+// Who holds the button of a skill learns on and on. That ends with the button, and as soon as the player is
+// told or asked something.
+
+class CpUI_Unitprofile_OnPress : public Component, public TouchListener {
+public:
+    void OnPress(const TouchInfo&) override {
+        m_bPress = true;
+        m_DelayTime = 0;
+    }
+    void OnRelease(const TouchInfo&) override { m_bPress = false; }
+    void OnDisabled() override { m_bPress = false; }
+    void OnUpdate() override {
+        constexpr float Between = 0.5f;
+        if (MsgBox::bShow()) m_bPress = false;
+        if (!m_bPress || (m_DelayTime += Clock::Delta()) <= Between) return;
+        m_DelayTime = 0;
+        UnitProfile::SendSkillLvUp(m_nIdx);
+    }
+
+    int m_nIdx = 0;
+    FIELDS(m_nIdx)
+
+private:
+    bool m_bPress = false;
+    float m_DelayTime = 0;
+};
+REGISTER(CpUI_Unitprofile_OnPress)

@@ -1,0 +1,53 @@
+#include "heroes/CpUI_UnitProfile.h"
+#include "heroes/MedalUpgrade.h"
+#include "heroes/UnitProfile.h"
+#include "player/DB.h"
+#include "player/Possessions.h"
+#include "tour/Windows.h"
+#include "ui/CpUI_SelectBox.h"
+
+using enum CpUI_UnitProfile::eUIState;
+
+template <CpUI_UnitProfile::eUIState Tab> static void Open() {
+    UnitProfile::m_UnitInfo = User::GetUnitAt(0);
+    CpUI_UnitProfile::m_eUIState = Tab;
+    UIMgr::Show(eUI::UnitProfile);
+}
+
+static void OpenMedals() {
+    Open<Skill>();
+    Press(eCmd::TU_OpenMedalUpgrade);
+}
+static void ChooseMedals() {
+    OpenMedals();
+    for (int i : {0, 1}) {
+        MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[i]);
+        CpUI_SelectBox::Select();
+    }
+}
+
+static const Windows heroProfile{
+    {"hero-skills", Open<Skill>},
+    {"hero-abilities", Open<Ability>},
+    {"hero-abilities-details",
+     [] {
+         DB::Save_StatInfo(true);
+         Open<Ability>();
+     }},
+    {"hero-learnt",
+     [] {
+         Open<Skill>();
+         Press(eCmd::UP_SkillLevelUp, 1);
+     },
+     0.4f},
+    {"hero-story", Open<Story>},
+    {"hero-bonds", Open<Chain>},
+    {"hero-medals", OpenMedals},
+    {"hero-medals-chosen", ChooseMedals},
+    {"hero-medals-fly",
+     [] {
+         ChooseMedals();
+         Press(eCmd::TU_SendMedalUpgrade);
+     },
+     1.1f},
+};
