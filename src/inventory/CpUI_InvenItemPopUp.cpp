@@ -130,6 +130,10 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
             return InvenSort::CompareItems(eSortItem::Grade, eHighLow::High, lhs, rhs);
         });
 
+    if (Tutorial::IsTutorialIng(eTutorial_0::Equip_Item_2)) // which speaks of the first one
+        std::ranges::stable_partition(offered,
+                                      [](const Shared<CItem>& item) { return !m_This->IsCovered(*item); });
+
     m_This->m_nInvenSlotCnt = purpose.places();
     if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);
     m_This->m_CpUIList_Item->m_nItemCnt = m_This->m_nInvenSlotCnt;

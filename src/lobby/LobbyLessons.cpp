@@ -38,6 +38,17 @@ bool HasHeroToSpare() {
     });
 }
 
+// Something for the hero who has been here longest, and a card to put in.
+bool HasWeaponToWear() {
+    Shared<CUnitInfo> first;
+    for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+        if (unit->IsValid() && (!first || unit->data.tDate < first->data.tDate)) first = unit;
+    return first && User::HaveCard() && std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
+               return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon &&
+                      CUnitInfo::CanEquip(first->tbl, item->m_Tbl);
+           });
+}
+
 // One piece to enhance and another one to feed it with.
 bool HasEquipmentToSpare() {
     return std::ranges::count_if(User::Item, [](const Shared<CItem>& item) {
@@ -50,8 +61,10 @@ constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
     {First::Skill_Upgrade_0, "Stage1000"},
     {First::Skill_Upgrade_5, {}, After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>},
-    {First::Equip_Item_0, "Stage1002"},
-    {First::Equip_Item_11, {}, After<First::Equip_Item_0, First::Equip_Item_10>},
+    {.step = First::Equip_Item_0, .strStage = "Stage1002", .canLearn = HasWeaponToWear},
+    {.step = First::Equip_Item_11,
+     .after = After<First::Equip_Item_0, First::Equip_Item_10>,
+     .canLearn = After<First::Equip_Item_0, First::Equip_Item_0>},
     {First::Gacha_Unit_0, "Stage1004", nullptr, Store},
     {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
     {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
