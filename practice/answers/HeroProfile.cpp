@@ -83,6 +83,8 @@ static const Answers answers{
         Reply res{.nMoney = player->data.nMoney,
                   .nCreateCnt = I32(int(req.wChangedEssenceCount)),
                   .nResultType = I32(1)};
+        constexpr int Essence = 2;
+        res.byMakeIdx = Essence;
         res.nResult = I32(RES_ESSENCE_CHANGE_SUCCES);
         res.aItem[0] = {own->Serial, I32(own->nCount - nCount)};
         bag->Spend(own->Serial, nCount);

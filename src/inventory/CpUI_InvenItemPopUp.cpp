@@ -82,9 +82,11 @@ Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTT
         ChangePos(side);
     }
     if (!m_This) return {};
-    InvenSort::Sort(eInven::eItem);
-    UpdateUI(state, tab);
     using enum eTutorial_0;
+    InvenSort::Sort(eInven::eItem);
+    if (Tutorial::IsTutorialIng(Equip_Item_2)) // which goes on with the first in the list
+        User::GetBestItem(TooltipUnit::m_UnitInfo, eEquipSlot::Weapon, eSortBestItem::Standard);
+    UpdateUI(state, tab);
     Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_2, Equip_Item_3);
     return m_This;
 }
@@ -129,10 +131,6 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
         Sort(offered, [](const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
             return InvenSort::CompareItems(eSortItem::Grade, eHighLow::High, lhs, rhs);
         });
-
-    if (Tutorial::IsTutorialIng(eTutorial_0::Equip_Item_2)) // which speaks of the first one
-        std::ranges::stable_partition(offered,
-                                      [](const Shared<CItem>& item) { return !m_This->IsCovered(*item); });
 
     m_This->m_nInvenSlotCnt = purpose.places();
     if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);

@@ -1,5 +1,4 @@
 #include "battle/units/SkillSys.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/Book.h"
@@ -32,7 +31,6 @@ void SetUnit(Row<CUnitData> unit) {
     data.aSkillLevel.fill(I32(1));
     m_unitInfo->Init();
     m_unitInfo->UpdateData(data, false);
-    Strengthen(*m_unitInfo);
 }
 
 // The grades of a hero are neighbours in the table.
@@ -76,7 +74,6 @@ void Cmd_BK_ClickGrade(int nDown) {
     data.byLevel = std::min<int>(data.byLevel, CUnitInfo::GetMaxLevel(unit->grade));
     m_unitInfo->UpdateData(data, false);
     CheckAllSkillLevel();
-    Strengthen(*m_unitInfo);
     ShowProfile();
 }
 

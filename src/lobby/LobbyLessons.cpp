@@ -38,14 +38,16 @@ bool HasHeroToSpare() {
     });
 }
 
-// Something for the hero who has been here longest, and a card to put in.
-bool HasWeaponToWear() {
-    Shared<CUnitInfo> first;
-    for (const Shared<CUnitInfo>& unit : User::m_aUnit)
-        if (unit->IsValid() && (!first || unit->data.tDate < first->data.tDate)) first = unit;
-    return first && User::HaveCard() && std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
+// A weapon for whoever has been there longest, and a card that can go into it.
+bool HasSomethingToWear() {
+    auto joined = [](const Shared<CUnitInfo>& unit) {
+        return unit->IsValid() ? std::int64_t(unit->data.tDate) : std::numeric_limits<std::int64_t>::max();
+    };
+    auto oldest = std::ranges::min_element(User::m_aUnit, {}, joined);
+    return User::HaveCard() && oldest != User::m_aUnit.end() &&
+           std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
                return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon &&
-                      CUnitInfo::CanEquip(first->tbl, item->m_Tbl);
+                      CUnitInfo::CanEquip((*oldest)->tbl, item->m_Tbl);
            });
 }
 
@@ -61,7 +63,7 @@ constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
     {First::Skill_Upgrade_0, "Stage1000"},
     {First::Skill_Upgrade_5, {}, After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>},
-    {.step = First::Equip_Item_0, .strStage = "Stage1002", .canLearn = HasWeaponToWear},
+    {.step = First::Equip_Item_0, .strStage = "Stage1002", .canLearn = HasSomethingToWear},
     {.step = First::Equip_Item_11,
      .after = After<First::Equip_Item_0, First::Equip_Item_10>,
      .canLearn = After<First::Equip_Item_0, First::Equip_Item_0>},

@@ -103,18 +103,16 @@ void ShowWhatHasBecomeOf(const Shared<CItem>& item) {
 
 void TooltipItem::ProcClickCardSlot(const Ref<Component>& component, int nIdx) {
     using enum eTutorial_0;
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
     if (Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_6, Equip_Item_7)) {
-        panel = GetThis(Left); // a lesson's press comes without it
         InvenSort::m_Sort_Card = eSortCard::Date;
         InvenSort::m_Sort_Card_HighLow = eHighLow::High;
     }
-    Shared<CItem> item = ItemOn(panel);
+    Shared<CItem> item = ItemOn(component);
     bool bHere = UIMgr::CurUIState() == eUI::Inven_Item || UIMgr::CurUIState() == eUI::UnitProfile;
     if (!item || !IsSocket(nIdx) || !bHere) return;
-    if (item->m_Data.bLock[nIdx] != Unlock) return OpenSocket(item, nIdx, panel);
-    if (item->m_Data.CardSerial[nIdx] != 0) return SendUnequipItemCard(panel, nIdx);
-    OfferCards(item, panel->m_eSide);
+    if (item->m_Data.bLock[nIdx] != Unlock) return OpenSocket(item, nIdx, component);
+    if (item->m_Data.CardSerial[nIdx] != 0) return SendUnequipItemCard(component, nIdx);
+    OfferCards(item, As<TooltipItem>(component)->m_eSide);
 }
 
 void TooltipItem::SendEquipCardToItem(const Ref<Component>& component) {
@@ -183,6 +181,7 @@ void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C& recv) 
 void Cmd_TI_UnEquipCard(Ref<Component> component, int nSlot) {
     TooltipItem::SendUnequipItemCard(component, nSlot);
 }
+// A lesson means what the hero wears.
 void Cmd_TI_UnlockCardSlot(Ref<Component> component, int nSlot) {
-    TooltipItem::ProcClickCardSlot(component, nSlot);
+    TooltipItem::ProcClickCardSlot(component ? component : TooltipItem::GetThis(Left), nSlot);
 }

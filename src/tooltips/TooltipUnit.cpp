@@ -95,6 +95,7 @@ void TooltipUnit::TutorialCheck() {
 void TooltipUnit::UpdateUI(const Shared<CUnitInfo>& unitInfo) {
     if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
     m_UnitInfo = unitInfo;
+    Strengthen(*unitInfo); // what is said about his skills follows from his strength
     const CUnitInfo& info = *unitInfo;
     m_This->UpdateUI_Layout(info);
     m_This->UpdateUI_UnitButton(info);
@@ -160,8 +161,7 @@ void TooltipUnit::UpdateUI_Status(const Shared<CUnitInfo>& unitInfo) {
 }
 
 void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
-    if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
-    Strengthen(*unitInfo);
+    if (!IsShow()) return;
     UpdateUI(unitInfo);
     CpUI_UnitProfile::UpdateUI_Panel();
 }

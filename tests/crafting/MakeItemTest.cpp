@@ -1,4 +1,5 @@
 #include "crafting/CpUI_ItemMake_Popup.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -7,6 +8,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
+#include "support/Tables.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
 
@@ -100,14 +102,35 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     EXPECT_FALSE(Popup::IsShow());
 }
 
-TEST_F(MakeItemTest, HeroesAreUsedUpOnceEach) {
+TEST_F(MakeItemTest, HeroesAreUsedUpForAnother) {
     Open("Design006");
-    // Were two of one kind needed, nobody would be proposed twice.
-    EXPECT_FALSE(Popup::IsMaterial(*Hero("TSlime000")));
     EXPECT_TRUE(Try().starts_with("★★"));
     Popup::CheckUnit(); // "yes"
     Come(Answer());
     EXPECT_FALSE(Hero("TSlime000") || Hero("FSlime000") || Hero("WSlime001") || Hero("MSlime002"));
     EXPECT_FALSE(Owned("Design006"));
     EXPECT_FALSE(Popup::IsShow());
+}
+
+TEST_F(MakeItemTest, NobodyIsUsedUpTwice) {
+    LoadTable("ItemMakeData",
+              "nIdx\tcode\taInfo.nResultType\taInfo.resultItem\taInfo.nMatCount\taInfo.material.aItem\n"
+              "900\tTwins\tUnit\tUpslime00\t2\tUnit, TSlime000, 1; Unit, TSlime000, 1\n");
+    LoadTable("ItemData", "wIdx\tcode\titemType\tmakeCode\n9000\tTwins\tDesign\tTwins\n");
+    User::AddItem(MakeItem(4711, "Twins"), false);
+    Open("Twins");
+    EXPECT_EQ(Try(), KW::Get("STR_MSG_LACKITEM"));
+
+    std::int64_t first = Hero("TSlime000")->data.Serial;
+    for (int i = 0; i < 2; ++i) User::AddUnit(MakeUnit(5000 + i, "TSlime000", 2 + i), false);
+    Popup::Show(true);
+    Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
+    Popup::ProcClickInvenUnitPopUpSlot(
+        CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0)); // the third one
+    Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
+    Popup::SelectTreeList(0);
+    EXPECT_FALSE(CpUI_InvenUnitPopUp::IsShow());
+    EXPECT_EQ(Try(), "");
+    auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
+    EXPECT_EQ(req.aSerial, (Array<I64, 5>{I64(4711), I64(first), I64(5001)}));
 }

@@ -94,6 +94,17 @@ TEST_F(CraftingTripTest, WhatComesOfItIsThereAfterTheNextLogin) {
     CloseReveal();
     Press(eCmd::CM_CloseCardMix);
 
+    // Essence from ten times its dust
+    PressTab(eShowType::ESSENCE);
+    int nEssences = User::GetEssenceCnt("Essence05"), nDust = User::GetEssenceCnt("Essence00");
+    Press(eCmd::II_ClickEssenceSlot, 7);
+    Press(eCmd::TI_UseItem);
+    ASSERT_TRUE(AdvanceUntil([&] { return User::GetEssenceCnt("Essence05") == nEssences + 1; }));
+    EXPECT_EQ(User::GetEssenceCnt("Essence00"), nDust - 10);
+    AdvanceFor(0.5f);
+    Press(eCmd::CloseMsgBox);
+    Press(eCmd::TI_CloseTooltip_Item);
+
     // Three soul stones of a kind
     PressTab(eShowType::SOULSTONE);
     auto nStones = KindOf(eShowType::SOULSTONE).CountOwned();

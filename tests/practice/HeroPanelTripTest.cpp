@@ -35,13 +35,15 @@ TEST_F(HeroPanelTripTest, WhatAHeroWearsAndRemembersIsThereAfterTheNextLogin) {
     Press(eCmd::TU_ClickUnitSlot, list->GetListIdx(2));
     ASSERT_EQ(TooltipUnit::m_UnitInfo->data.Serial, Hero().data.Serial);
 
-    auto worn = Hero().data.Equip;
-    Press(eCmd::TU_AutoEquip, 0);
+    constexpr int Best = 0, None = 1;
+    Press(eCmd::TU_AutoEquip, None);
+    EXPECT_EQ(Hero().data.Equip, decltype(Hero().data.Equip)());
+    Press(eCmd::TU_AutoEquip, Best);
     Press(eCmd::TU_SortToggle);
     Press(eCmd::TU_SetSortType, static_cast<int>(eSortBestItem::GainExp));
     Press(eCmd::TU_SetBestEquip);
-    EXPECT_NE(Hero().data.Equip, worn);
-    worn = Hero().data.Equip;
+    auto worn = Hero().data.Equip;
+    EXPECT_EQ(std::ranges::count(worn, I64(0)), 0);
 
     Press(eCmd::OpenUnitUpgrade, 1);
     Press(eCmd::UEN_OpenUnitEnchant);

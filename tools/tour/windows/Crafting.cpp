@@ -6,6 +6,7 @@
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
@@ -45,7 +46,9 @@ void Strengthen() {
         recv.aGainExp[i] = 300 + 100 * i;
         recv.aResultType[i] = i;
     }
-    recv.Upgrade.nExp += 1200;
+    recv.Upgrade.aUpExOptionType[0] = U8(int(eOptionEff::CriticalRate));
+    recv.Upgrade.aUpExOptionValue[0] = 0.05f;
+    recv.Upgrade.nExp += 2400;
     recv.Upgrade.byUpgrade = Enhancing::LevelAt(recv.Upgrade.byUpgrade, recv.Upgrade.nExp).nLevel;
     ItemUpgrade::RecvItemUpgrade(recv);
 }
@@ -83,6 +86,14 @@ void MakeOlder(ItemMake::eUISubState state) {
 const Windows crafting{
     {"crafting-make", [] { Touch("Design001"); }},
     {"crafting-make-hero", [] { Touch("Design006"); }},
+    {"crafting-make-choose-hero",
+     [] {
+         UNIT_DATA slime{
+             .wIdx = U16(UnitTbl::GetData("TSlime000")->wIdx), .Serial = I64(4711), .byLevel = U8(7)};
+         User::AddUnit(slime, false);
+         Touch("Design006");
+         CpUI_ItemMake_Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 0);
+     }},
     {"crafting-make-where",
      [] {
          Touch("Design001");

@@ -1,6 +1,8 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 #include "player/Possessions.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/Connecting.h"
 
 using Box = CpUI_Exchange_Essence;
 using enum Box::eExChageType;
@@ -16,6 +18,7 @@ static void Choose() {
     Press(eCmd::II_ExEssenceCountChange, 0);
 }
 
+static const OnScreen essencesInInventory{eUI::Inven_Item, {"essences"}};
 static const Windows essences{
     {"essences-exchange", Open},
     {"essences-amount", Choose},
@@ -29,5 +32,6 @@ static const Windows essences{
          Choose();
          Press(eCmd::II_ExEssenceChange);
          Press(eCmd::II_ExEssenceChangeCheck);
+         Playing::AdvanceUntil([] { return !CpUI_Connecting::m_This; });
      }},
 };

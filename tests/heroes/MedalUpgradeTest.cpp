@@ -1,0 +1,88 @@
+#include "heroes/MedalUpgrade.h"
+#include "heroes/CpUI_MedalUpgrade.h"
+#include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "practice/Answers.h"
+#include "support/Packets.h"
+#include "support/Peer.h"
+#include "support/SampleTest.h"
+#include "ui/CpUI_SelectBox.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+class MedalUpgradeTest : public SampleTest {
+protected:
+    MedalUpgradeTest() {
+        server.Connect(LINE::GAME);
+        server.TakeRest();
+        UnitProfile::m_UnitInfo = hero;
+        UIMgr::Show(eUI::UnitProfile);
+        Press(eCmd::TU_OpenMedalUpgrade);
+    }
+    static void Choose(int nMedal, int nCnt) {
+        MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[nMedal]);
+        if (!CpUI_SelectBox::m_This) return;
+        CpUI_SelectBox::m_This->m_upInput->SetText(ToText(nCnt));
+        CpUI_SelectBox::Select();
+    }
+    static std::string Counts() {
+        std::string counts;
+        for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", int(User::Medal[i]->m_Data.nCount));
+        return counts;
+    }
+    static CpUI_MedalUpgrade& Window() { return *CpUI_MedalUpgrade::m_This; }
+
+    Peer server;
+    Shared<CUnitInfo> hero = User::GetUnitAt(0);
+    std::string before = Counts();
+};
+
+}
+
+TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
+    Choose(0, 3);
+    Choose(1, 25);
+    Choose(0, 2);
+    EXPECT_EQ(Counts(), "13 0 7 2 ");
+    EXPECT_EQ(MedalUpgrade::GetUpgradeCost(), 3'000);
+    Press(eCmd::IU_ClickItemSlot, 0);
+    EXPECT_EQ(Counts(), "18 0 7 2 ");
+    Choose(2, 7);
+
+    int nLevel = hero->data.wMedalLevel, nExp = hero->data.nMedalExp;
+    float fStrength = hero->aAbility[eAbility::Str];
+    Press(eCmd::TU_SendMedalUpgrade);
+    auto recv = Answers::To(PACKET(server.Expect<MEDAL_UPGRADE_REQ_C_TO_S>())).front();
+    // Much happens before the server answers.
+    Choose(0, 4);
+    Come(recv.As<MEDAL_UPGRADE_RES_S_TO_C>());
+    EXPECT_EQ(Counts(), "18 0 0 2 ");
+    EXPECT_EQ(int(hero->data.wMedalLevel), nLevel + 1);
+    EXPECT_EQ(int(hero->data.nMedalExp), nExp + 320 - MedalUpgrade::NeedOf(nLevel));
+    EXPECT_GT(hero->aAbility[eAbility::Str], fStrength);
+}
+
+TEST_F(MedalUpgradeTest, TakesNothingWhenThePlayerLeaves) {
+    Choose(0, 18);
+    EXPECT_TRUE(MedalUpgrade::IsInSelectedItems(User::Medal[0]->m_Data.Serial));
+    UIMgr::Return();
+    EXPECT_FALSE(MedalUpgrade::IsShow());
+    EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());
+    EXPECT_EQ(Counts(), before);
+}
+
+TEST_F(MedalUpgradeTest, EndsWithTheLastLevel) {
+    hero->data.wMedalLevel = 199;
+    hero->data.nMedalExp = MedalUpgrade::NeedOf(199) - 5;
+    Choose(1, 25);
+    EXPECT_EQ(Window().m_ulStatusAfter->Text(), "+200");
+    EXPECT_EQ(Window().m_ulMedalLevel->Text(), "Lv. 20 / 20");
+    EXPECT_EQ(Window().m_usGaugeNext->FillAmount(), 1);
+    hero->data.wMedalLevel = 200;
+    Press(eCmd::TU_SendMedalUpgrade);
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "This hero already bears the highest medal there is.");
+    EXPECT_TRUE(server.Rest().empty());
+}
