@@ -58,9 +58,8 @@ void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem
 }
 
 void CpResetItemOption::SetOptionItem(const Ref<Component>& component) {
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
-    Shared<CItem> own = panel ? User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial) : nullptr;
-    if (!own || !own->IsValid()) return;
+    Shared<CItem> own = TooltipItem::GetOwnItem(component);
+    if (!own) return;
     m_ResetOptionItem = own;
     const CItem& item = *own;
     m_nItemResetOptionCost = CItem::CalcResetOptionCost(static_cast<int>(item.m_Tbl->nGrade),
