@@ -82,6 +82,12 @@ void TooltipItem::Close(eTTSide side) {
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
 }
 
+Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {
+    Ref<TooltipItem> shown = As<TooltipItem>(panel);
+    if (!shown || aTTType[shown->m_eSide] != eTTType::Item) return nullptr;
+    return User::GetItem(aItem[shown->m_eSide]->m_Data.Serial);
+}
+
 void TooltipItem::UpdateUI(eTTSide side) {
     if (IsShow(side)) m_aThis[side]->UpdateUI(false);
 }

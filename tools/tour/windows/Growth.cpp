@@ -83,7 +83,7 @@ static const Windows growth{
          UnitTranscendence::m_MaterialUnit = Find("EventCh04")->data.Serial;
          CpUI_UnitTranscendence::m_This->UpdateUI();
      }},
-    {"growth-succession", [] { Open(eCmd::US_OpenUnitSuccession, "Hestrid04"); }},
+    {"growth-succession", [] { Open(eCmd::US_OpenUnitSuccession, "Hestrid03"); }},
     {"growth-succession-pet",
      [] {
          Open(eCmd::US_OpenUnitSuccession, "PetOtter5");
