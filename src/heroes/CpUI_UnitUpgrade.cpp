@@ -56,8 +56,6 @@ void CpUI_UnitUpgrade::Show(bool bShow, bool bDestroyImmediately) {
 
 void CpUI_UnitUpgrade::OnCreated() {
     constexpr float SlotWidth = 101;
-    MakeRows<CpUI_UnitSlot>(&m_CpUIList_Unit->Owner(), "pf_UnitUpgrade_DownSlot", m_aUnit);
-    MakeRows<CpUI_ItemSlot>(&m_CpUIList_Item->Owner(), "pf_UnitUpgrade_DownItem", m_aItem);
     MakeRows<CpUI_UnitIcon>(m_Material_Root, "pf_UnitUpgrade_UpSlot", m_UnitIcon);
     MakeRows<CpUI_ItemSlot>(m_Material_Root, "pf_UnitUpgrade_UpItem", m_ItemIcon);
     for (int i = 0; i < std::ssize(m_UnitIcon); ++i)
@@ -80,7 +78,18 @@ void CpUI_UnitUpgrade::UpdateUI() {
 
 const Ref<CpUIList>& CpUI_UnitUpgrade::CurList() const { return IsPet() ? m_CpUIList_Item : m_CpUIList_Unit; }
 
+template <class Row>
+static void FillWithRows(const Ref<CpUIList>& list, std::string_view strRow, std::span<Ref<Row>> aRow) {
+    if (aRow[0]) return;
+    MakeRows<Row>(&list->Owner(), strRow, aRow);
+    list->Init();
+}
+
 void CpUI_UnitUpgrade::UpdateUI_CpUIList() {
+    if (IsPet())
+        FillWithRows<CpUI_ItemSlot>(m_CpUIList_Item, "pf_UnitUpgrade_DownItem", m_aItem);
+    else
+        FillWithRows<CpUI_UnitSlot>(m_CpUIList_Unit, "pf_UnitUpgrade_DownSlot", m_aUnit);
     m_CpUIList_Unit->SetActive(!IsPet());
     m_CpUIList_Item->SetActive(IsPet());
     CurList()->m_nItemCnt =

@@ -70,7 +70,7 @@ static const Windows growth{
      }},
     {"growth-evolved",
      [] {
-         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Open(eCmd::UE_OpenUnitEvolution, "Orlenna01");
          Press(eCmd::UE_CheckEvol);
          Playing::AdvanceUntil([] { return CpUI_UnitEvolution::UIState != CpUI_UnitEvolution::eState(0); });
      },
