@@ -123,6 +123,9 @@ void CpUI_UnitUpgrade::UpdateUI_SortButton() {
     ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }
 
+// Nothing is to be touched while he learns.
+void CpUI_UnitUpgrade::OnUpdate() { m_MsgBlock->SetActive(static_cast<bool>(m_Celebration)); }
+
 // What he gets
 
 void CpUI_UnitUpgrade::UpdateUI_MaterialUnitInfo() {
@@ -168,7 +171,8 @@ void CpUI_UnitUpgrade::Celebrate(const CUnitInfo& before, const Shared<CUnitInfo
 }
 
 Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
-    m_MsgBlock->SetActive(true);
+    LevelReached now = LevelFromExp(before);
+    ShowLevel(before, now.nLevel, now.fShare);
     List<Ref<Object>> food;
     for (int i = 0; i < std::ssize(m_UnitIcon); ++i)
         for (Object* slot : {&m_UnitIcon[i]->Owner(), &m_ItemIcon[i]->Owner()})
@@ -185,16 +189,17 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
         co_await Seconds(1.3f);
         m_UIResult->ShowAfter(*target);
     }
-    m_MsgBlock->SetActive(false);
     UpdateUI();
     Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_4, Upgrade_Unit_5);
 }
 
-// Level by level.
+// Level by level, and faster when there are many.
 Task CpUI_UnitUpgrade::FillGauge(CUnitInfo before, Shared<CUnitInfo> target) {
     LevelReached now = LevelFromExp(before), then = LevelFromExp(*target);
+    constexpr float LevelsASecond = 3, Longest = 3;
+    float fSpeed = std::max(LevelsASecond, static_cast<float>(then.nLevel - now.nLevel) / Longest);
     while (now.nLevel < then.nLevel) {
-        now.fShare += 3 * Clock::Delta();
+        now.fShare += fSpeed * Clock::Delta();
         if (now.fShare >= 1) {
             now = {now.nLevel + 1, 0};
             SoundMgr::PlayUIEffectSound("CharUpgrade_LevelUp");

@@ -68,6 +68,16 @@ static const Windows growth{
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
          Press(eCmd::IUP_Open, 1);
      }},
+    {"growth-evolution-after",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::TU_ShowEvolutionTooltip, 1);
+     }},
+    {"growth-evolution-item",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::UE_ClickMaterialItem);
+     }},
     {"growth-evolved",
      [] {
          Open(eCmd::UE_OpenUnitEvolution, "Orlenna01");
