@@ -1,9 +1,9 @@
 #include "tooltips/TooltipExplore.h"
-#include "world/WorldMap.h"
 #include "battle/Stage.h"
 #include "guild/Guild.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
+#include "world/WorldMap.h"
 
 namespace {
 
