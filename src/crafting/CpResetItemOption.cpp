@@ -95,11 +95,12 @@ void Cmd_ItemResetOp(int nKind) {
 }
 
 void Cmd_ResetItemOp() {
-    if (!CpResetItemOption::m_ResetOptionItem) return;
+    const Shared<CItem>& item = CpResetItemOption::m_ResetOptionItem;
     Cmd_ItemResetOptionClose();
+    if (!item || !item->IsValid()) return; // sold meanwhile
     sent = chosen;
     ITEM_RESET_OPTION_REQ_C_TO_S req;
-    req.ItemSerial = CpResetItemOption::m_ResetOptionItem->m_Data.Serial;
+    req.ItemSerial = item->m_Data.Serial;
     req.byUseFlag = static_cast<int>(sent.kind);
     req.TicketSerial = sent.TicketSerial;
     Net::Send(req);

@@ -97,3 +97,15 @@ TEST_F(SoulScrollTest, StoneStaysWhereThereIsNoRoomForIt) {
     EXPECT_TRUE(StoneIn(0, 1).IsValid());
     EXPECT_TRUE(server.Rest().empty());
 }
+
+TEST_F(SoulScrollTest, BackClosesWhatLiesOnTheScrollsFirst) {
+    Press(eCmd::SS_ChangeSoulScroll, 1);
+    Press(eCmd::TU_ClickSoulStoneEquipSlot, 0);
+    UIMgr::Return();
+    EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());
+    EXPECT_TRUE(TooltipSoulScroll::IsShow());
+    Press(eCmd::TU_ClickSoulStoneEquipSlot, 0);
+    UIMgr::Show(eUI::Inven_Item);
+    EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());
+    EXPECT_FALSE(TooltipSoulScroll::IsShow());
+}
