@@ -34,6 +34,23 @@ static const Windows heroProfile{
          DB::Save_StatInfo(true);
          Open<Ability>();
      }},
+    {"hero-effects",
+     [] {
+         Open<Ability>();
+         CpUI_UnitProfile::m_This->m_udpAbility->MoveBy({0, 2000});
+         CpUI_UnitProfile::m_This->m_udpAbility->PullBack(true);
+     }},
+    {"hero-master",
+     [] {
+         User::GetUnitAt(0)->data.aSkillLevel = {I32(72), I32(41), I32(62), I32(20), I32(0), I32(0), I32(53)};
+         Open<Skill>();
+     }},
+    {"hero-pet",
+     [] {
+         Open<Skill>();
+         UnitProfile::m_UnitInfo = User::GetPetAt(0);
+         UIMgr::Show(eUI::UnitProfile);
+     }},
     {"hero-learnt",
      [] {
          Open<Skill>();
