@@ -24,7 +24,7 @@ void Cmd_II_DismantleItem() {
     req.byType = static_cast<std::uint8_t>(InvenItem::UISubState());
     req.wCnt = static_cast<std::uint16_t>(m_SelectList.size());
     std::ranges::transform(m_SelectList, req.aSerial.begin(), &ListSlot::m_nSerial);
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {

@@ -29,7 +29,8 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
         SELL_CARD_REQ_C_TO_S req;
         req.wCount = static_cast<std::uint16_t>(sold.size());
         std::ranges::transform(sold, req.aSerial.begin(), &ListSlot::m_nSerial);
-        return Net::Send(req);
+        Net::SendOnce(req);
+        return;
     }
     SELL_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(std::ranges::find(SoldAs, tab) - SoldAs);
@@ -37,7 +38,7 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
     std::ranges::transform(sold, req.aItem.begin(), [](const ListSlot& slot) {
         return ITEM_S{I64(slot.m_nSerial), I32(static_cast<std::uint16_t>(slot.m_nCnt))};
     });
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void Ask(eGrade warnOf, int nCost, eCmd yes) {
