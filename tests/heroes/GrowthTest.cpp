@@ -102,6 +102,7 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     UIMgr::Show(eUI::Lobby);
     Come(recv); // comes late
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
+    Come(recv);
     AdvanceFor(5);
     EXPECT_FALSE(CpUI_UnitUpgrade::IsResult()) << "another hero has nothing to do with it";
 }
@@ -165,6 +166,8 @@ TEST_F(GrowthTest, APetEatsSoManyPieces) {
     EXPECT_EQ(UnitUpgrade::m_InvenItem[0], treats);
 
     UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
+    Press(eCmd::IS_ClickSortBtn, 1); // another order takes nothing away
+    EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_aSortBg[1]->PictureName(), "TabOn");
     Press(eCmd::UpgradeUnit);
     int nExp = pet->data.nExp;
     Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
@@ -235,7 +238,15 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
     EXPECT_FALSE(UnitEvolution::AfterSlime(*UnitTbl::GetData("Wickett03"), *UnitTbl::GetData("Upslime00")));
 
     Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Wickett00");
-    UnitEvolution::m_MaterialUnit = Find("Upslime00")->data.Serial;
+    auto choose = [this] {
+        Press(eCmd::UE_OpenUnitList, 2);
+        Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    };
+    choose();
+    EXPECT_EQ(UnitEvolution::CurPlan().nGold, 50'000);
+    Press(eCmd::UE_OpenUnitList, 2); // takes it back
+    EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
+    choose();
     Press(eCmd::UE_ClickResultUnit);
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
