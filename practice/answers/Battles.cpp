@@ -274,6 +274,9 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     res.wStageExp = played->wExp;
     res.byStageLevel = played->byLevel;
     res.byStageRank = res.byStageClearRank = played->byRank;
+    // What the miller has found among his sacks; the next lesson is about it.
+    if (isFirstTime && battle.stage->Code == "Stage1002")
+        for (std::string_view gift : {"WeapD0002", "CardHa000"}) bag->Give(gift, 1);
     if (!isFirstTime || std::next(played) != stages->open.end()) return;
     if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});

@@ -101,14 +101,19 @@ bool InHallOfHeroes(int) {
     return CpUI_HallOfHeroes::m_UIState == CpUI_HallOfHeroes::eUIState::Default && StraightToLobby(0);
 }
 
+// Panels and pickers that share the screen with the player's things.
+bool HasCompanions() {
+    return TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
+           CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow();
+}
+
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
     if (SellBox::IsShow()) {
         Cmd_ClickSellBox(1);
         return true;
     }
-    if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
-        CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
+    if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();
@@ -179,11 +184,10 @@ bool InGuildWar(int) {
 }
 
 bool InSoulScrolls(int) {
-    if (TooltipSoulScroll::IsShow()) {
-        TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
-        CpUI_Inven_SoulStone_Popup::Show(false);
-    }
-    return false;
+    CpUI_Inven_SoulStone_Popup::Show(false);
+    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    InvenItem::CloseCompanions();
+    return true;
 }
 
 bool InRaidRoom(int) {

@@ -41,8 +41,10 @@ void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot)
                            : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
 
     constexpr int LastTranscendence = 5; // nothing is left to pay for
-    bool bCost = next != eNext::Max || unit.data.byUpgrade != LastTranscendence;
-    int nCost = unit.aSkill[nSlot].tbl->CostAfter(unit.data.aSkillLevel[nSlot]);
+    const CSkillData& skill = *unit.aSkill[nSlot].tbl;
+    bool bCost =
+        skill.nSkillUpLvAdjust != 0 && (next != eNext::Max || unit.data.byUpgrade != LastTranscendence);
+    int nCost = skill.CostAfter(unit.data.aSkillLevel[nSlot]);
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);
     line.m_ulCostValue->SetText(

@@ -56,22 +56,11 @@ void UnitUpgrade::ResetUnit() {
 
 // What there is to choose from
 
-// Those that exist only to be fed come first, then the newest.
-static int CompareFood(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
-    constexpr std::string_view feasts[] = {"EventCh00", "EventCh01", "EventCh02", "EventCh03"};
-    auto key = [&](const CUnitInfo& unit) {
-        bool bFeast = std::ranges::find(feasts, unit.tbl->strBaseCode) != std::end(feasts);
-        return std::tuple(!bFeast, -unit.data.tDate, unit.tbl->wIdx, -unit.data.Serial);
-    };
-    std::strong_ordering order = key(*lhs) <=> key(*rhs);
-    return order < 0 ? -1 : order > 0 ? 1 : 0;
-}
-
 void UnitUpgrade::ProcMakeInvenUnit() {
     m_InvenUnit.clear();
     for (const Shared<CUnitInfo>& unit : User::m_aUnit)
         if (unit->IsValid() && !m_MaterialUnitList.Has(unit->data.Serial)) m_InvenUnit.push_back(unit);
-    Sort(m_InvenUnit, CompareFood);
+    Sort(m_InvenUnit, InvenSort::Sort_Unit_Food);
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
 }
 

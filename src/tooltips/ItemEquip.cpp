@@ -114,7 +114,7 @@ void TakeAllOff() {
 
 // The question's "yes" goes on in the soul scroll's panel.
 void SendUnequipSoulStone(const CItem& stone) {
-    int nPrice = 5000 + 5000 * static_cast<int>(stone.m_Tbl->nGrade);
+    int nPrice = TooltipSoulScroll::PriceOfTakingOut(stone.m_Tbl->nGrade);
     if (User::data.nMoney < nPrice) return MsgBox::Notice(KW::Get("STR_SOUL09"));
     if (MsgBox::bShow()) return;
     TooltipSoulScroll::ChooseStone(stone.m_Data.Serial);

@@ -82,6 +82,12 @@ void TooltipItem::Close(eTTSide side) {
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
 }
 
+Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {
+    Ref<TooltipItem> shown = As<TooltipItem>(panel);
+    if (!shown || aTTType[shown->m_eSide] != eTTType::Item) return nullptr;
+    return User::GetItem(aItem[shown->m_eSide]->m_Data.Serial);
+}
+
 void TooltipItem::UpdateUI(eTTSide side) {
     if (IsShow(side)) m_aThis[side]->UpdateUI(false);
 }
@@ -177,11 +183,13 @@ void TooltipItem::UpdateMade() {
     const CItemData& tbl = *aItemTbl[m_eSide];
     Row<CItemMakeData> recipe =
         tbl.itemType == eItemType::Design ? ItemMakeDataTbl::GetData(tbl.makeCode) : nullptr;
-    Row<CItemData> item = recipe ? ItemTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    Row<CUnitData> hero = recipe ? UnitTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    m_goMakeInfo->SetActive(item || hero);
-    m_cpMakeSlot->SetActive(static_cast<bool>(item));
-    m_cpMakeUnit->SetActive(static_cast<bool>(hero));
-    if (item) m_cpMakeSlot->UpdateData(item);
-    if (hero) m_cpMakeUnit->UpdateUI(hero, false);
+    m_goMakeInfo->SetActive(static_cast<bool>(recipe));
+    if (!recipe) return;
+    bool bHero = recipe->aInfo.nResultType == eMakeType::Unit;
+    m_cpMakeSlot->SetActive(!bHero);
+    m_cpMakeUnit->SetActive(bHero);
+    if (bHero)
+        m_cpMakeUnit->UpdateUI(UnitTbl::GetData(recipe->aInfo.resultItem), false);
+    else
+        m_cpMakeSlot->UpdateData(ItemTbl::GetData(recipe->aInfo.resultItem));
 }

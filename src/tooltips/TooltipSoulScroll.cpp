@@ -252,17 +252,6 @@ void ProcSendUnequipSoulStone() {
     TooltipItem::Close(eTTSide::Left);
 }
 
-void PostEvent_DismantleSoulStone() {
-    using Picker = CpUI_InvenItemPopUp;
-    UpdateUI();
-    if (Picker::IsShow()) {
-        InvenSort::Sort(eInven::eItem);
-        Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
-    }
-    TooltipItem::Close(eTTSide::Left);
-    TooltipItem::Close(eTTSide::Right);
-}
-
 }
 
 // Its buttons

@@ -29,7 +29,4 @@ void ChooseStone(std::int64_t Serial);
 void ProcSendUnequipSoulStone();
 constexpr int PriceOfTakingOut(eGrade grade) { return 5000 + 5000 * static_cast<int>(grade); }
 
-// After soul stones were dismantled.
-void PostEvent_DismantleSoulStone();
-
 }

@@ -34,6 +34,23 @@ static const Windows heroProfile{
          DB::Save_StatInfo(true);
          Open<Ability>();
      }},
+    {"hero-effects",
+     [] {
+         Open<Ability>();
+         CpUI_UnitProfile::m_This->m_udpAbility->MoveBy({0, 2000});
+         CpUI_UnitProfile::m_This->m_udpAbility->PullBack(true);
+     }},
+    {"hero-master",
+     [] {
+         User::GetUnitAt(0)->data.aSkillLevel = {I32(72), I32(41), I32(62), I32(20), I32(0), I32(0), I32(53)};
+         Open<Skill>();
+     }},
+    {"hero-pet",
+     [] {
+         Open<Skill>();
+         UnitProfile::m_UnitInfo = User::GetPetAt(0);
+         UIMgr::Show(eUI::UnitProfile);
+     }},
     {"hero-learnt",
      [] {
          Open<Skill>();
@@ -42,6 +59,17 @@ static const Windows heroProfile{
      0.4f},
     {"hero-story", Open<Story>},
     {"hero-bonds", Open<Chain>},
+    {"hero-worn",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+     }},
+    {"hero-instead",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::IIP_ClickItemSlot, 10);
+     }},
     {"hero-medals", OpenMedals},
     {"hero-medals-chosen", ChooseMedals},
     {"hero-medals-fly",
