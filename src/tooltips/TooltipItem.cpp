@@ -1,9 +1,6 @@
 #include "tooltips/TooltipItem.h"
 
-#include "core/Utility.h"
-#include "core/debug/CpDebug.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
-#include "data/KW.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
