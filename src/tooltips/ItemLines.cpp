@@ -222,9 +222,10 @@ void AddMade(Sheet& sheet, const CItem& design, eTTSide) {
     Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(design.m_Tbl->makeCode);
     if (!recipe) return;
     sheet.push_back(Title(KW::Get("STR_ITMAKE_23_1")));
-    if (Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem))
-        sheet.push_back(Text(hero->aName[CurLanguage]));
-    if (Row<CItemData> item = ItemTbl::GetData(recipe->aInfo.resultItem)) {
+    if (recipe->aInfo.nResultType == eMakeType::Unit) {
+        if (Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem))
+            sheet.push_back(Text(hero->aName[CurLanguage]));
+    } else if (Row<CItemData> item = ItemTbl::GetData(recipe->aInfo.resultItem)) {
         sheet.push_back(Text(item->aName[CurLanguage]));
         AddMadeItem(sheet, *item);
     }

@@ -183,11 +183,13 @@ void TooltipItem::UpdateMade() {
     const CItemData& tbl = *aItemTbl[m_eSide];
     Row<CItemMakeData> recipe =
         tbl.itemType == eItemType::Design ? ItemMakeDataTbl::GetData(tbl.makeCode) : nullptr;
-    Row<CItemData> item = recipe ? ItemTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    Row<CUnitData> hero = recipe ? UnitTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    m_goMakeInfo->SetActive(item || hero);
-    m_cpMakeSlot->SetActive(static_cast<bool>(item));
-    m_cpMakeUnit->SetActive(static_cast<bool>(hero));
-    if (item) m_cpMakeSlot->UpdateData(item);
-    if (hero) m_cpMakeUnit->UpdateUI(hero, false);
+    m_goMakeInfo->SetActive(static_cast<bool>(recipe));
+    if (!recipe) return;
+    bool bHero = recipe->aInfo.nResultType == eMakeType::Unit;
+    m_cpMakeSlot->SetActive(!bHero);
+    m_cpMakeUnit->SetActive(bHero);
+    if (bHero)
+        m_cpMakeUnit->UpdateUI(UnitTbl::GetData(recipe->aInfo.resultItem), false);
+    else
+        m_cpMakeSlot->UpdateData(ItemTbl::GetData(recipe->aInfo.resultItem));
 }
