@@ -45,6 +45,7 @@ public:
     static void ShowResult(bool bShow);
 
     void OnCreated() override;
+    void OnUpdate() override;
 
     Ref<CpUI_GrowthTabs> m_Tabs;
     Ref<CpUI_TooltipUnitEvolution> m_Unit;

@@ -68,9 +68,19 @@ static const Windows growth{
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
          Press(eCmd::IUP_Open, 1);
      }},
-    {"growth-evolved",
+    {"growth-evolution-after",
      [] {
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::TU_ShowEvolutionTooltip, 1);
+     }},
+    {"growth-evolution-item",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::UE_ClickMaterialItem);
+     }},
+    {"growth-evolved",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Orlenna01");
          Press(eCmd::UE_CheckEvol);
          Playing::AdvanceUntil([] { return CpUI_UnitEvolution::UIState != CpUI_UnitEvolution::eState(0); });
      },
