@@ -98,8 +98,8 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     bool bCard = TooltipItem::aTTType[side] == eTTType::Card;
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
-        return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), std::to_string(nPrice)),
-                           eCmd::TI_SellItem_Direct, {}, component);
+        return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {},
+                           component);
     }
     bCard ? InvenItem::SendSellCard(TooltipItem::aCard[side], component)
           : InvenItem::SendSellItem(TooltipItem::aItem[side], component);
