@@ -59,6 +59,17 @@ static const Windows heroProfile{
      0.4f},
     {"hero-story", Open<Story>},
     {"hero-bonds", Open<Chain>},
+    {"hero-worn",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+     }},
+    {"hero-instead",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::IIP_ClickItemSlot, 10);
+     }},
     {"hero-medals", OpenMedals},
     {"hero-medals-chosen", ChooseMedals},
     {"hero-medals-fly",
