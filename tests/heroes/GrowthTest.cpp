@@ -3,6 +3,7 @@
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/LevelFromExp.h"
 #include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
@@ -110,7 +111,7 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     using enum eTutorial_0;
     User::data.nTutorialQuater = 0;
-    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_2);
+    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_1);
     auto listen = [this](int nTouches) {
         for (int i = 0; i < nTouches; ++i) {
             AdvanceFor(0.7f);
@@ -118,7 +119,11 @@ TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
         }
         AdvanceFor(0.4f);
     };
-    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    UnitProfile::m_UnitInfo = Find("Maristan0");
+    UIMgr::Show(eUI::UnitProfile);
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2);
+    ASSERT_EQ(UnitUpgrade::Target(), Find("Maristan0")) << "his panel has the button";
     server.Expect<TUTORIAL_REQ_C_TO_S>();
     listen(2); // what the teacher says, and the first slime
     EXPECT_EQ(User::GetUnit(UnitUpgrade::m_MaterialUnitList[0].Serial)->tbl->strBaseCode, "MSlime00");
