@@ -53,7 +53,7 @@ public:
         if (!m_This) return;
         m_This->ShowMaterials();
         m_This->ShowOutcomes();
-        m_This->m_ulCardMixCost->SetText(std::to_string(Cost()));
+        m_This->m_ulCardMixCost->SetText(ToText(Cost(), "n0"));
     }
 
     Array<Ref<CpUI_CardSlot>, Mixing::Materials> m_aMaterialCard;

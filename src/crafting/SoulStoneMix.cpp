@@ -65,7 +65,7 @@ public:
         Row<CItemData> result = kind ? Mixing::ResultOf(*kind) : nullptr;
         m_This->m_Result->SetActive(static_cast<bool>(result));
         m_This->m_Result->UpdateData(result);
-        m_This->m_ulMixCost->SetText(std::to_string(Cost()));
+        m_This->m_ulMixCost->SetText(ToText(Cost(), "n0"));
     }
 
     Array<Ref<CpUI_ItemSlot>, Mixing::Materials> m_aMaterial;

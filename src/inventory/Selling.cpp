@@ -41,7 +41,7 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
 }
 
 void Ask(eGrade warnOf, int nCost, eCmd yes) {
-    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), std::to_string(nCost)),
+    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), nCost),
                  KW::Get("STR_MSG_WARNING"), yes);
 }
 
@@ -80,9 +80,9 @@ eGrade FirstPrecious() {
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
-    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
-    if (MsgBox::bShow()) return Send(OpenState().tab, m_SelectList);
-    Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+    if (m_SelectList.empty()) return RemindOfPicking();
+    if (!MsgBox::bShow()) return Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+    Send(OpenState().tab, TakeSelection());
 }
 
 namespace InvenItem {

@@ -24,6 +24,12 @@ TEST_F(InvenItemTest, WhatIsNewIsSoUntilThePlayerLeavesItsTab) {
     EXPECT_TRUE(DB::IsNew("100"));
     InvenItem::Show(false, Bag::Item, 0, false);
     EXPECT_FALSE(DB::IsNew("100"));
+
+    Open(Bag::Item);
+    InvenItem::Show(false, Bag::Item, 0, false);
+    User::AddItem(MakeItem(Sword, 52), true);
+    Open(Bag::Card);
+    EXPECT_TRUE(DB::IsNew("52")); // nobody has seen it
 }
 
 TEST_F(InvenItemTest, NothingIsSoldThatWasPickedForSomethingElse) {

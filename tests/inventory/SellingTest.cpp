@@ -81,6 +81,9 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
     EXPECT_EQ(req.wCount, 2);
     EXPECT_EQ(std::pair(req.aItem[0].Serial, req.aItem[0].nCnt), std::pair(I64(51), I32(1)));
     EXPECT_EQ(std::pair(req.aItem[1].Serial, req.aItem[1].nCnt), std::pair(I64(50), I32(2)));
+    Press(eCmd::II_SellItem); // impatiently, as there is no reply yet
+    Answer(MsgBox::eButton::Left);
+    EXPECT_EQ(m_Server.Rest(), List<std::string>());
 
     SELL_ITEM_RES_S_TO_C res;
     res.nMoney = 900;
@@ -113,7 +116,7 @@ TEST_F(SellingTest, WhatAPanelSellsIsSoldAlone) {
     MsgBox::Close(true);
     // Sums end where numbers do.
     InvenItem::SendSellItem(User::GetSoulStone(90), {});
-    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().find(" 2147483647 ") != std::string::npos);
+    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().find(" 2,147,483,647 ") != std::string::npos);
 }
 
 TEST_F(SellingTest, WornEquipmentStaysWithItsHero) {

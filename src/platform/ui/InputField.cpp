@@ -55,6 +55,7 @@ void InputField::Select() {
     if (!IsRunning() || IsSelected()) return;
     if (selected) selected->Deselect();
     selected = this;
+    m_beginsAnew = m_keyboard == Keyboard::Numbers;
     Input::WantKeyboard(m_keyboard);
     Show();
 }
@@ -96,10 +97,12 @@ void InputField::Take(std::string_view typed) {
             SetText(text);
             return c == Input::Entered ? Submit() : GoToNext(typed);
         }
+        bool beginsAnew = std::exchange(m_beginsAnew, false);
         if (c == Input::Erased) {
             text = WithinLimit(text);
             TakeLastCharacter(text);
         } else {
+            if (beginsAnew) text.clear();
             text += c;
         }
     }

@@ -54,6 +54,21 @@ TEST_F(InputFieldTest, TakesWhatIsTypedWhileItIsSelected) {
     EXPECT_FALSE(Input::WantedKeyboard());
 }
 
+TEST_F(InputFieldTest, NumberBeginsAnew) {
+    field->SetKeyboard(Keyboard::Numbers);
+    field->SetText("37");
+    field->Select();
+    Type("2");
+    EXPECT_EQ(field->Text(), "2");
+    Type("5");
+    EXPECT_EQ(field->Text(), "25");
+    field->Deselect();
+    field->Select();
+    Input::PressKey(Key::Erase);
+    Type("6");
+    EXPECT_EQ(field->Text(), "26"); // who erases, changes it
+}
+
 TEST_F(InputFieldTest, TabLeadsToTheNextFieldOfThePage) {
     Ref<Object> page = Make(R"(<Panel>
         <InputField label="text"><Label name="text"/></InputField>
