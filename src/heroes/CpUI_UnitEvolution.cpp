@@ -2,6 +2,7 @@
 
 #include "data/KW.h"
 #include "player/User.h"
+#include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_UnitEvolution)
 
@@ -51,6 +52,8 @@ void CpUI_UnitEvolution::UpdateUI_Material(const UnitEvolution::Plan& plan) {
     m_goMaterialSlot_1->SetX(fBeside);
     m_UIMaterialUnit->SetActive(bool(plan.helper));
     if (plan.helper) m_UIMaterialUnit->UpdateUI(plan.helper, true, true, true);
+    // A slime can be taken back; without a companion there is no new calling.
+    m_UIMaterialUnit->Owner().Get<CpCmd>()->Value[1] = plan.kind == eKind::Change ? 1 : 0;
 
     m_goMaterialSlot_1->SetActive(plan.kind != eKind::Change);
     m_UIMaterialItem->SetActive(bool(plan.item));
