@@ -14,11 +14,6 @@ protected:
             std::ranges::find_if(units, [&](auto& unit) { return unit->tbl && unit->tbl->Code == code; });
         return hero == units.end() ? nullptr : *hero;
     }
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
 };
 
 }

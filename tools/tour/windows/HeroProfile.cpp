@@ -71,6 +71,11 @@ static const Windows heroProfile{
          Press(eCmd::IIP_ClickItemSlot, 10);
      }},
     {"hero-medals", OpenMedals},
+    {"hero-medals-count",
+     [] {
+         OpenMedals();
+         MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[0]);
+     }},
     {"hero-medals-chosen", ChooseMedals},
     {"hero-medals-fly",
      [] {
