@@ -1,7 +1,7 @@
 #include "heroes/CpUI_UnitSlot.h"
 
 #include "core/Utility.h"
-#include "data/tables/ExpTbl.h"
+#include "heroes/LevelFromExp.h"
 #include "heroes/UnitUpgrade.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
@@ -66,12 +66,7 @@ void CpUI_UnitSlot::ShowWho(const Shared<CUnitInfo>& info) {
 }
 
 void CpUI_UnitSlot::ShowExperience(const CUnitInfo& info) {
-    if (!m_exp_gage) return;
-    Row<CUnitExpData> next = UnitExpTbl::GetData(info.data.byLevel + 1);
-    // There is nothing more to reach. A list may have shown somebody else here before.
-    if (!next || !Icon::IsGrade(info.tbl->grade)) return m_exp_gage->SetFillAmount(0);
-    double reached = next->aPrevNeedTotalExp[info.tbl->grade], needed = next->aNeedTotalExp[info.tbl->grade];
-    m_exp_gage->SetFillAmount(ShareOf(info.data.nExp - reached, needed - reached));
+    if (m_exp_gage) m_exp_gage->SetFillAmount(LevelFromExp(info).fShare);
 }
 
 void CpUI_UnitSlot::HideEquipMarks() {
