@@ -63,7 +63,7 @@ protected:
 }
 
 TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
-    InvenItem::Show(true, Sell_Item, 0, false);
+    InvenItem::Show(true, Sell_Item);
     const CpUI_InvenItem& window = *CpUI_InvenItem::m_This;
     Touch({51, 52, 50});
     Confirm("2");
@@ -98,7 +98,7 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
 }
 
 TEST_F(SellingTest, WhatAPanelSellsIsSoldAlone) {
-    InvenItem::Show(true, Sell_Item, 0, false);
+    InvenItem::Show(true, Sell_Item);
     Touch({51});
     // A stack says how many, and is sold at once.
     InvenItem::SendSellItem(User::GetItem(50), {});
@@ -152,7 +152,7 @@ TEST_F(SellingTest, CountIsBetweenOneAndTheWholeStack) {
 }
 
 TEST_F(SellingTest, WhatIsTakenApartShowsWhatWasInIt) {
-    InvenItem::Show(true, Dismantle_Item, 0, false);
+    InvenItem::Show(true, Dismantle_Item);
     Touch({50, 51}); // nobody takes a potion apart
     Press(eCmd::II_DismantleItem);
     Answer(MsgBox::eButton::Left);
