@@ -48,7 +48,7 @@ void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot)
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);
     line.m_ulCostValue->SetText(
-        fmt::format("{}{}", User::data.nMoney < nCost ? "[FF0000]" : "[FEB41F]", nCost));
+        fmt::format("{}{}", User::data.nMoney < nCost ? "[FF0000]" : "[FEB41F]", ToText(nCost, "n0")));
 }
 
 }
