@@ -98,7 +98,7 @@ void UnitSuccession::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     if (CpUI_InvenUnitPopUp::m_eUIState == eUIState::SuccessionMaterialUnit) {
         m_MaterialUnit = unit->data.Serial;
     } else {
-        m_lBaseUnit = m_PrevSerial = unit->data.Serial;
+        m_lBaseUnit = unit->data.Serial;
         PickMaterial();
     }
     CloseInvenUnitPopUp();
