@@ -61,6 +61,12 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 
 }
 
+List<ListSlot> TakeSelection() {
+    List<ListSlot> taken = std::exchange(m_SelectList, {});
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
+    return taken;
+}
+
 int GetSellCost() {
     int nCost = 0;
     const Kind& kind = KindOf(OpenState().tab);
