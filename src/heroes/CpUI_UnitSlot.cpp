@@ -18,6 +18,7 @@ void CpUI_UnitSlot::UpdateUI(const Shared<CUnitInfo>& info, bool bUpdateEquip) {
     ShowWho(info);
     Update_NewAlram(info);
     ShowExperience(*info);
+    if (m_goEquip) m_goEquip->SetActive(!info->IsPet());
     if (bUpdateEquip)
         UpdateUI_Equip(info);
     else
