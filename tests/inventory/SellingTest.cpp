@@ -55,6 +55,7 @@ protected:
         AdvanceFor(0.5f);
         SellBox::m_This->m_uiSellInput->SetText(strCount);
         Press(eCmd::ClickSellBox, 0);
+        AdvanceFor(0.5f);
     }
 
     Peer m_Server;
@@ -67,14 +68,14 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
     const CpUI_InvenItem& window = *CpUI_InvenItem::m_This;
     Touch({51, 52, 50});
     Confirm("2");
+    Press(eCmd::II_SellItem);
+    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with("★★★★★★")); // the best of them
+    Answer(MsgBox::eButton::Right);
+    EXPECT_EQ(m_Server.Rest(), List<std::string>());
     Touch({52});
     EXPECT_EQ(window.m_Menu_Sell_Count->Text(), "2 / 10");
     EXPECT_EQ(window.m_Menu_Sell_CostText->Text(), "340");
 
-    Press(eCmd::II_SellItem);
-    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with("★★★"));
-    Answer(MsgBox::eButton::Right);
-    EXPECT_EQ(m_Server.Rest(), List<std::string>());
     Press(eCmd::II_SellItem);
     Answer(MsgBox::eButton::Left);
     auto req = m_Server.Expect<SELL_ITEM_REQ_C_TO_S>();
