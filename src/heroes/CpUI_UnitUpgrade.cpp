@@ -71,7 +71,6 @@ void CpUI_UnitUpgrade::UpdateUI() {
     m_ulDefault->SetText(KW::Get(IsPet() ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
     UpdateUI_UnitUpgradeInfo();
     UpdateUI_MaterialUnitInfo();
-    UpdateUI_SortButton();
 }
 
 // What there is to choose from
@@ -96,6 +95,8 @@ void CpUI_UnitUpgrade::UpdateUI_CpUIList() {
         static_cast<int>(IsPet() ? UnitUpgrade::m_InvenItem.size() : UnitUpgrade::m_InvenUnit.size());
     CurList()->Reposition();
     CurList()->UpdateListAll();
+    for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
+    ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }
 
 void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
@@ -113,11 +114,6 @@ void CpUI_UnitUpgrade::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {
     if (!item) return;
     row->UpdateData(*item);
     row->UpdateCount(UnitUpgrade::FreeCount(**item));
-}
-
-void CpUI_UnitUpgrade::UpdateUI_SortButton() {
-    for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
-    ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }
 
 // Nothing is to be touched while he learns.

@@ -66,7 +66,6 @@ private:
     void UpdateUI_Slot_Item(int nListIdx, int nDataIdx);
     void UpdateUI_MaterialUnitInfo();
     void UpdateUI_UnitUpgradeInfo();
-    void UpdateUI_SortButton();
     void ShowLevel(const CUnitInfo& unit, int nLevel, float fShare);
 
     Task Play(CUnitInfo before, Shared<CUnitInfo> target);

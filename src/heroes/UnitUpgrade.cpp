@@ -43,8 +43,8 @@ void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (state == eState::Default || state == eState::BaseUnit) {
         m_MaterialUnitList.Clear();
         m_MaterialItemList.Clear();
-        InvenSort::m_CurInven = eInven::eUnitUpgrade;
     }
+    InvenSort::m_CurInven = eInven::eUnitUpgrade;
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     CpUI_UnitUpgrade::Show(true, false);
 }
@@ -232,7 +232,6 @@ static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
 }
 
 void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
-    // The player may be about somebody else by now.
     bool bPet = recv.aItem[0].Serial != 0;
     Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
     if (!target) return;
@@ -256,6 +255,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     }
     m_MaterialUnitList.Clear();
     m_MaterialItemList.Clear();
+    if (target != Target()) return Refresh(); // the window is about somebody else by now
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
 }

@@ -60,6 +60,9 @@ struct ListSlot {
     int m_nCnt = 1;
 };
 inline List<ListSlot> m_SelectList;
-int GetSellCost(); // the gold that it brings
-// Of the first thing in it that is worth a warning.
-eGrade FirstPrecious();
+// The server has been asked to take it.
+void ForgetSelection();
+// That he has to pick something, and how much at most.
+void RemindOfPicking();
+int GetSellCost();     // the gold that it brings
+eGrade GetBestGrade(); // which the player is warned of

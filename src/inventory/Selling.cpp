@@ -24,13 +24,12 @@ namespace {
 constexpr eShowType SoldAs[] = {eShowType::ITEM, eShowType::ESSENCE, eShowType::PIECE, eShowType::MEDAL,
                                 eShowType::SOULSTONE};
 
-void Send(eShowType tab, std::span<const ListSlot> sold) {
+bool Send(eShowType tab, std::span<const ListSlot> sold) {
     if (tab == eShowType::CARD) {
         SELL_CARD_REQ_C_TO_S req;
         req.wCount = static_cast<std::uint16_t>(sold.size());
         std::ranges::transform(sold, req.aSerial.begin(), &ListSlot::m_nSerial);
-        Net::SendOnce(req);
-        return;
+        return Net::SendOnce(req);
     }
     SELL_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(std::ranges::find(SoldAs, tab) - SoldAs);
@@ -38,11 +37,11 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
     std::ranges::transform(sold, req.aItem.begin(), [](const ListSlot& slot) {
         return ITEM_S{I64(slot.m_nSerial), I32(static_cast<std::uint16_t>(slot.m_nCnt))};
     });
-    Net::SendOnce(req);
+    return Net::SendOnce(req);
 }
 
 void Ask(eGrade warnOf, int nCost, eCmd yes) {
-    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), std::to_string(nCost)),
+    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), nCost),
                  KW::Get("STR_MSG_WARNING"), yes);
 }
 
@@ -50,7 +49,10 @@ void Ask(eGrade warnOf, int nCost, eCmd yes) {
 
 void SellWhole(const Possession& it, const Ref<Component>& panel) {
     const ListSlot whole{it.Serial(), it.Count()};
-    if (MsgBox::bShow()) return Send(TabOf(it.Tbl()->itemType), {&whole, 1});
+    if (MsgBox::bShow()) {
+        Send(TabOf(it.Tbl()->itemType), {&whole, 1});
+        return;
+    }
     Ask(it.Tbl()->nGrade, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
     if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
 }
@@ -62,6 +64,11 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 
 }
 
+void ForgetSelection() {
+    m_SelectList.clear();
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
+}
+
 int GetSellCost() {
     int nCost = 0;
     const Kind& kind = KindOf(OpenState().tab);
@@ -70,20 +77,20 @@ int GetSellCost() {
     return nCost;
 }
 
-eGrade FirstPrecious() {
+eGrade GetBestGrade() {
+    eGrade best = eGrade::Normal;
     for (const ListSlot& slot : m_SelectList)
-        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial);
-            it && it.Tbl()->nGrade > eGrade::Normal)
-            return it.Tbl()->nGrade;
-    return eGrade::Normal;
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial))
+            best = std::max(best, it.Tbl()->nGrade);
+    return best;
 }
 
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
-    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
-    if (MsgBox::bShow()) return Send(OpenState().tab, m_SelectList);
-    Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+    if (m_SelectList.empty()) return RemindOfPicking();
+    if (!MsgBox::bShow()) return Ask(GetBestGrade(), GetSellCost(), eCmd::II_SellItem);
+    if (Send(OpenState().tab, m_SelectList)) ForgetSelection();
 }
 
 namespace InvenItem {

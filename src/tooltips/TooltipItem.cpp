@@ -1,9 +1,6 @@
 #include "tooltips/TooltipItem.h"
 
-#include "core/Utility.h"
-#include "core/debug/CpDebug.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
-#include "data/KW.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
@@ -15,6 +12,7 @@
 #include "tooltips/CpUI_ItemLines.h"
 #include "ui/Window.h"
 #include "ui/commands/CpCmd.h"
+#include "ui/slots/Icon.h"
 
 REGISTER(TooltipItem)
 
@@ -185,11 +183,12 @@ void TooltipItem::UpdateMade() {
         tbl.itemType == eItemType::Design ? ItemMakeDataTbl::GetData(tbl.makeCode) : nullptr;
     m_goMakeInfo->SetActive(static_cast<bool>(recipe));
     if (!recipe) return;
-    bool bHero = recipe->aInfo.nResultType == eMakeType::Unit;
-    m_cpMakeSlot->SetActive(!bHero);
-    m_cpMakeUnit->SetActive(bHero);
-    if (bHero)
-        m_cpMakeUnit->UpdateUI(UnitTbl::GetData(recipe->aInfo.resultItem), false);
-    else
-        m_cpMakeSlot->UpdateData(ItemTbl::GetData(recipe->aInfo.resultItem));
+    Row<CUnitData> hero =
+        recipe->aInfo.nResultType == eMakeType::Unit ? UnitTbl::GetData(recipe->aInfo.resultItem) : nullptr;
+    m_cpMakeSlot->SetActive(!hero);
+    m_cpMakeUnit->SetActive(static_cast<bool>(hero));
+    if (!hero) return m_cpMakeSlot->UpdateData(ItemTbl::GetData(recipe->aInfo.resultItem));
+    m_cpMakeUnit->UpdateUI(hero, false);
+    Icon::SetStars(m_cpMakeUnit->m_Grade, hero->grade);
+    Icon::Show(m_cpMakeUnit->m_Grade, true);
 }

@@ -52,7 +52,7 @@ const Forgets forgets{[] {
 
 enum eLock { Unlock, Lock }; // anything else: the server hasn't told yet
 U8& LockOf(int nPage, int nSlot) { return User::aSoulScroll[nPage]->m_Data.aLock[nSlot]; }
-bool IsOpen(int nPage, int nSlot) { return TooltipSoulScroll::CheckEquipSlotUnlock(nPage, nSlot); }
+bool IsOpen(int nPage, int nSlot) { return nSlot >= 0 && nSlot < Slots && LockOf(nPage, nSlot) == Unlock; }
 
 // Places open one after the other, and a page after the last place of the one before.
 bool IsNext(int nPage, int nSlot) {
@@ -201,10 +201,6 @@ void Show(bool bShow, eState) {
 bool IsShow() { return CpUI_TooltipSoulScroll::IsShow(); }
 void UpdateUI() {
     if (CpUI_TooltipSoulScroll::m_This) CpUI_TooltipSoulScroll::m_This->UpdateUI();
-}
-
-bool CheckEquipSlotUnlock(int nPage, int nSlot) {
-    return nSlot >= 0 && nSlot < Slots && LockOf(nPage, nSlot) == Unlock;
 }
 
 void SoulScrollUnlockRefresh() {

@@ -3,6 +3,7 @@
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/LevelFromExp.h"
 #include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
@@ -102,6 +103,7 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     UIMgr::Show(eUI::Lobby);
     Come(recv); // comes late
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
+    Come(recv);
     AdvanceFor(5);
     EXPECT_FALSE(CpUI_UnitUpgrade::IsResult()) << "another hero has nothing to do with it";
 }
@@ -109,7 +111,7 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     using enum eTutorial_0;
     User::data.nTutorialQuater = 0;
-    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_2);
+    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_1);
     auto listen = [this](int nTouches) {
         for (int i = 0; i < nTouches; ++i) {
             AdvanceFor(0.7f);
@@ -117,7 +119,11 @@ TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
         }
         AdvanceFor(0.4f);
     };
-    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    UnitProfile::m_UnitInfo = Find("Maristan0");
+    UIMgr::Show(eUI::UnitProfile);
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2);
+    ASSERT_EQ(UnitUpgrade::Target(), Find("Maristan0")) << "his panel has the button";
     server.Expect<TUTORIAL_REQ_C_TO_S>();
     listen(2); // what the teacher says, and the first slime
     EXPECT_EQ(User::GetUnit(UnitUpgrade::m_MaterialUnitList[0].Serial)->tbl->strBaseCode, "MSlime00");
@@ -165,6 +171,8 @@ TEST_F(GrowthTest, APetEatsSoManyPieces) {
     EXPECT_EQ(UnitUpgrade::m_InvenItem[0], treats);
 
     UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
+    Press(eCmd::IS_ClickSortBtn, 1); // another order takes nothing away
+    EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_aSortBg[1]->PictureName(), "TabOn");
     Press(eCmd::UpgradeUnit);
     int nExp = pet->data.nExp;
     Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
@@ -235,7 +243,15 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
     EXPECT_FALSE(UnitEvolution::AfterSlime(*UnitTbl::GetData("Wickett03"), *UnitTbl::GetData("Upslime00")));
 
     Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Wickett00");
-    UnitEvolution::m_MaterialUnit = Find("Upslime00")->data.Serial;
+    auto choose = [this] {
+        Press(eCmd::UE_OpenUnitList, 2);
+        Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    };
+    choose();
+    EXPECT_EQ(UnitEvolution::CurPlan().nGold, 50'000);
+    Press(eCmd::UE_OpenUnitList, 2); // takes it back
+    EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
+    choose();
     Press(eCmd::UE_ClickResultUnit);
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());

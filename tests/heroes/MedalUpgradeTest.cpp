@@ -22,15 +22,16 @@ protected:
         UIMgr::Show(eUI::UnitProfile);
         Press(eCmd::TU_OpenMedalUpgrade);
     }
-    static void Choose(int nMedal, int nCnt) {
+    void Choose(int nMedal, int nCnt) {
         MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[nMedal]);
         if (!CpUI_SelectBox::m_This) return;
         CpUI_SelectBox::m_This->m_upInput->SetText(ToText(nCnt));
         CpUI_SelectBox::Select();
+        AdvanceFor(0.5f); // it goes
     }
     static std::string Counts() {
         std::string counts;
-        for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", int(User::Medal[i]->m_Data.nCount));
+        for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", MedalUpgrade::FreeCount(*User::Medal[i]));
         return counts;
     }
     static CpUI_MedalUpgrade& Window() { return *CpUI_MedalUpgrade::m_This; }
@@ -67,7 +68,7 @@ TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
 
 TEST_F(MedalUpgradeTest, TakesNothingWhenThePlayerLeaves) {
     Choose(0, 18);
-    EXPECT_TRUE(MedalUpgrade::IsInSelectedItems(User::Medal[0]->m_Data.Serial));
+    EXPECT_TRUE(Counts().starts_with("0 "));
     UIMgr::Return();
     EXPECT_FALSE(MedalUpgrade::IsShow());
     EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());

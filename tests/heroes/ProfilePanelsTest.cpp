@@ -1,3 +1,4 @@
+#include "crafting/ItemUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "player/Possessions.h"
@@ -63,4 +64,15 @@ TEST_F(ProfilePanelsTest, WornItemComesBackAfterAnother) {
     UIMgr::Show(eUI::Lobby);
     EXPECT_FALSE(TooltipItem::IsShow(Left));
     EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());
+}
+
+TEST_F(ProfilePanelsTest, WornItemIsEnhancedInTheHerosPlace) {
+    Press(eCmd::TU_ClickEquipSlot, 0);
+    AdvanceFor(0.5f);
+    Press(eCmd::TI_ItemUpgrade);
+    EXPECT_TRUE(ItemUpgrade::IsShow());
+    AdvanceFor(0.5f);
+    Press(eCmd::IU_CloseItemUpgrade);
+    EXPECT_FALSE(ItemUpgrade::IsShow());
+    EXPECT_EQ(Open(), "hero ");
 }
