@@ -634,9 +634,6 @@ struct Message {
     std::uint8_t id;
 };
 
-// What the server answers, where the lists above have an answer behind the request.
-constexpr Message ReplyTo(Message request) { return {request.type, std::uint8_t(request.id + 1)}; }
-
 // As the lists above call it, for logs: "LOGIN_REQ_C_TO_S".
 std::string NameOf(Message message);
 
