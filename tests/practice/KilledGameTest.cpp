@@ -34,7 +34,7 @@ Shared<CItem> Find(std::string_view code) {
 constexpr Work works[] = {
     {"UpStone01", 3, 3 * 1050, [] { return int(Find("WeapA0002")->m_Data.nExp); }},
     {"OptReset0", 1, 0, [] { return int(Find("WeapA0002")->m_Data.byState); }},
-    {"RingB0000", 1, 0, [] { return CountOf("Source002") + CountOf("Source004"); }},
+    {"RingB0000", 1, 0, [] { return CountOf("Source001"); }},
     {"Design006", 1, 50'000, [] { return User::GetUnitCnt(); }},
     {"CardMa000", 3, 300, [] { return CountOf("CardMa001"); }},
     {"SoulF0000", 3, 300, [] { return CountOf("SoulF0001"); }},
