@@ -1,3 +1,4 @@
+#include "Beginner.h"
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
@@ -15,7 +16,6 @@
 #include "platform/base/ReadValue.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
-#include "practice/Answers.h"
 #include "practice/Enter.h"
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
@@ -48,10 +48,6 @@ struct Result {
 };
 
 float Percent(float part, int whole) { return 100 * part / static_cast<float>(std::max(whole, 1)); }
-
-template <class Reply, class Request> Reply Ask(const Request& req) {
-    return Answers::To(PACKET(req)).front().template As<Reply>();
-}
 
 // Fighting
 
@@ -96,57 +92,26 @@ void Enter(Row<CStageData> row) {
     Stage::TakeAllyInfo(Ask<ENTER_STAGE_RES_S_TO_C>(req));
 }
 
-void Play(Row<CStageData> row, Result& rResult) {
+// Says how many fights of the stage were won.
+int Play(Row<CStageData> row, Result& rResult) {
     UnitMgr::ClearAll();
     Enter(row);
     Stage::ProcCreateMyTeam();
     Stage::ProcResetMyTeamCoolTime();
-    bool hasWon = true;
-    for (int i = 0; i < row->nStepCnt && hasWon; ++i) {
+    int wonFights = 0;
+    for (int i = 0; i < row->nStepCnt && wonFights == i; ++i) {
         Stage::m_nMobIdx = i;
         Stage::m_Stage->m_Data.wCurProcCnt = i + 1;
         Stage::ProcCreateEnemy();
-        hasWon = Fight(rResult.seconds);
+        wonFights += Fight(rResult.seconds);
         if (i + 1 < row->nStepCnt) WalkOn();
     }
+    bool hasWon = wonFights == row->nStepCnt;
     rResult.won += hasWon;
     if (hasWon)
         rResult.health += static_cast<float>(Stage::GetTotalCurHp(eUnitType::Ally)) /
                           static_cast<float>(Stage::GetTotalMaxHp(eUnitType::Ally));
-}
-
-// The beginner on his way
-
-void PutOn(UNIT_DATA_S& hero, const ITEM_DATA_S& item) {
-    Row<CItemData> row = ItemTbl::GetData(item.wIdx);
-    auto slot = static_cast<std::size_t>(row->itemType);
-    bool fits =
-        row->eEquipType == eClassType(-1) || row->eEquipType == UnitTbl::GetData(hero.wIdx)->classType;
-    if (slot >= std::size(hero.Equip) || !fits || hero.Equip[slot] != 0) return;
-    hero.Equip[slot] = item.Serial;
-    hero.EquipIndex[slot] = item.wIdx;
-}
-
-void Dress() {
-    for (const ITEM_DATA_S& item : bag->items)
-        for (UNIT_DATA_S& hero : heroes->units) {
-            bool isWorn = std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& other) {
-                return std::ranges::find(other.Equip, item.Serial) != other.Equip.end();
-            });
-            if (!isWorn) PutOn(hero, item);
-        }
-}
-
-void Win(Row<CStageData> row) {
-    Enter(row);
-    BATTLE_REWARD_REQ_C_TO_S won;
-    won.byWin = 1;
-    int result = 0;
-    do {
-        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
-        result = Ask<BATTLE_REWARD_RES_S_TO_C>(won).nResult;
-    } while (result == static_cast<int>(NET_RESULT::RES_EXPLORE_CONTINUE));
-    Dress();
+    return wonFights;
 }
 
 List<Row<CStageData>> WorldMap() {
@@ -162,6 +127,70 @@ int PartyPower() {
     int power = 0;
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
     return power;
+}
+
+// The beginner on his way
+
+// The server hears how it has gone, and gives what there is for it.
+void Report(Row<CStageData> row, int wonFights) {
+    for (int i = 0; i < row->nStepCnt && i <= wonFights; ++i) {
+        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
+        if (i == 1) Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S())); // gold lay on the way
+        Answers::To(PACKET(BATTLE_REWARD_REQ_C_TO_S{.byWin = U8(i < wonFights)}));
+    }
+}
+
+struct Step {
+    int lost = 0, repeats = 0, mostRepeats = 0; // of all beginners
+    int power = 0, level = 0, gold = 0;         // with which they went on
+    Result result;
+};
+
+// False when he has lost the stage however often he has repeated those before.
+bool Pass(const List<Row<CStageData>>& way, std::size_t place, Step& rStep) {
+    constexpr int Patience = 15;
+    for (int repeats = 0; repeats <= Patience; ++repeats) {
+        Beginner::Grow();
+        int wonFights = Play(way[place], rStep.result);
+        Report(way[place], wonFights);
+        rStep.mostRepeats = std::max(rStep.mostRepeats, repeats);
+        if (wonFights == way[place]->nStepCnt) return true;
+        ++rStep.lost;
+        ++rStep.repeats;
+        Result ignored;
+        Row<CStageData> before = way[place - std::min<std::size_t>(place, 1)];
+        Beginner::Grow();
+        Report(before, Play(before, ignored));
+    }
+    return false;
+}
+
+void LeadBeginners(const List<Row<CStageData>>& way, int beginners) {
+    List<Step> steps(way.size());
+    for (int n = 0; n < beginners; ++n) {
+        Account::Begin("Mira");
+        Random::Seed(static_cast<std::uint64_t>(n + 1));
+        for (std::size_t place = 0; place < way.size() && Pass(way, place, steps[place]); ++place) {
+            steps[place].power += PartyPower();
+            steps[place].gold += player->data.nMoney;
+            for (const UNIT_DATA_S& hero : std::span(heroes->units).first(4)) steps[place].level += hero.byLevel;
+        }
+    }
+    fmt::print("stage      advice  power  level  seconds  health    gold  lost  repeats  most\n");
+    int battles = 0;
+    for (std::size_t place = 0; place < way.size() && steps[place].result.won > 0; ++place) {
+        const Step& step = steps[place];
+        int won = step.result.won;
+        battles += won + step.lost + step.repeats;
+        fmt::print("{:10} {:6} {:6} {:6} {:8.0f} {:6.0f}% {:7} {:5.1f} {:8.1f} {:5}\n", way[place]->Code,
+                   way[place]->nPower, step.power / won, step.level / won / 4,
+                   step.result.seconds / static_cast<float>(won + step.lost), Percent(step.result.health, won),
+                   step.gold / won, float(step.lost) / float(won), float(step.repeats) / float(won),
+                   step.mostRepeats);
+    }
+    fmt::print("\nBattles of each beginner: {}\n", battles / beginners);
+    for (const Beginner::Way& kind : Beginner::Ways())
+        fmt::print("{:8} {:6} times {:8} gold\n", kind.name, kind.times / beginners, kind.gold / beginners);
 }
 
 // Comparing heroes
@@ -212,7 +241,7 @@ void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
     }
 }
 
-void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
+void FightAll(const List<Row<CStageData>>& wanted, int tries) {
     fmt::print("stage      advice  power   won  seconds  health\n");
     for (Row<CStageData> row : wanted) {
         EnterAsPlayer();
@@ -224,7 +253,6 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
         fmt::print("{:10} {:6} {:6} {:4.0f}% {:8.0f} {:6.0f}%\n", row->Code, row->nPower, PartyPower(),
                    Percent(static_cast<float>(result.won), tries), result.seconds / static_cast<float>(tries),
                    Percent(result.health, result.won));
-        if (isBeginner) Win(row);
     }
 }
 
@@ -253,7 +281,9 @@ int main(int argc, char** argv) {
     User::bAutoSkill = true;
     if (areHeroes)
         CompareHeroes(wanted, tries);
+    else if (isBeginner)
+        LeadBeginners(WorldMap(), tries);
     else
-        FightAll(wanted.empty() ? WorldMap() : wanted, tries, isBeginner);
+        FightAll(wanted.empty() ? WorldMap() : wanted, tries);
     std::filesystem::remove_all(own);
 }
