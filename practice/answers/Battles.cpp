@@ -261,15 +261,24 @@ Array<I32, 6> TeachParty(int exp) {
     return learnt;
 }
 
+// Whoever comes often finds stronger monsters, and at the last level a reward.
+void RaiseStage(STAGE_DATA_S& rPlayed, const CStageData& stage) {
+    constexpr int ExpForClearing = 20;
+    rPlayed.wExp = std::min<int>(rPlayed.wExp + ExpForClearing, stage.nDungeonExp);
+    if (rPlayed.wExp < stage.nDungeonExp || rPlayed.byLevel >= stage.nLimitLv) return;
+    rPlayed.byLevel += 1;
+    rPlayed.wExp = 0;
+}
+
 // The next stage of the map opens when the last one has been cleared.
 void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
     if (played == stages->open.end()) return;
-    constexpr int ExpForClearing = 20, BestRank = 3;
+    constexpr int BestRank = 3;
     played->byState = 1;
     played->wCurProcCnt = battle.stage->nStepCnt;
     played->byRank = BestRank;
-    played->wExp = std::min<int>(played->wExp + ExpForClearing, battle.stage->nDungeonExp);
+    RaiseStage(*played, *battle.stage);
     bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
     res.wStageExp = played->wExp;
     res.byStageLevel = played->byLevel;
@@ -483,7 +492,8 @@ static const Answers answers{
         STAGE_LV_MAX_REWARD_RES_S_TO_C res{.wStageIdx = req.wStageIdx};
         auto played = std::ranges::find(stages->open, req.wStageIdx, &STAGE_DATA_S::wIdx);
         Row<CStageData> stage = StageTbl::GetData(req.wStageIdx);
-        if (played == stages->open.end() || !stage || played->wExp < stage->nDungeonExp) {
+        if (played == stages->open.end() || !stage || played->byLevel < stage->nLimitLv ||
+            played->wExp < stage->nDungeonExp) {
             res.nResult = NET_RESULT::RES_FAILED;
             return res;
         }
