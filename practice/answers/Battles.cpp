@@ -217,7 +217,7 @@ eExploreEvent NextEvent() {
 }
 
 // What a victory is worth to the player.
-int GoldFor(const CStageData& stage) { return 100 + stage.nPower / 2; }
+int GoldFor(const CStageData& stage) { return stage.nPower + stage.nPower * stage.nPower / 4000; }
 int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
@@ -288,6 +288,25 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
 
+// What is needed by the dozen comes in handfuls, the bigger the harder the stage is.
+int CountOf(std::string_view code, const CStageData& stage) {
+    constexpr int PowerEach = 150;
+    Row<CItemData> row = ItemTbl::GetData(code);
+    bool isMaterial = row->itemType == eItemType::Essence || row->itemType == eItemType::Source ||
+                      row->itemType == eItemType::UnitUpgrade;
+    return isMaterial ? std::max(3, stage.nPower / PowerEach / (1 + 2 * int(row->nGrade))) : 1;
+}
+
+// Food for heroes comes along now and then.
+std::string_view Slime(const CStageData& stage) {
+    constexpr int OneOf = 3;
+    constexpr std::pair<int, std::string_view> slimes[] = {
+        {5000, "FSlime002"}, {2500, "MSlime001"}, {1000, "WSlime000"}}; // by the power of their stages
+    auto slime = std::ranges::find_if(slimes, [&](auto& entry) { return stage.nPower >= entry.first; });
+    bool hasRoom = std::ssize(heroes->units) < player->data.byUnitSlotCnt;
+    return slime != std::end(slimes) && hasRoom && Roll(OneOf) == 0 ? slime->second : NoCode;
+}
+
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.nRewardMoney = GoldFor(*battle.stage);
     res.nRewardExp = ExpFor(*battle.stage);
@@ -296,7 +315,9 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.byLvUp = player->Learn(res.nRewardExp);
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
-        if (code != "IGold0000" && IsCode(code)) res.aReward[place++] = bag->Win(code, 1);
+        if (code != "IGold0000" && IsCode(code))
+            res.aReward[place++] = bag->Win(code, CountOf(code, *battle.stage));
+    if (std::string_view slime = Slime(*battle.stage); IsCode(slime)) res.aReward[place] = bag->Win(slime, 1);
 }
 
 void ReportVictory() {

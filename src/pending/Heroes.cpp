@@ -8,4 +8,3 @@
 #include "heroes/UnitUpgrade.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
-

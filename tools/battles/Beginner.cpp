@@ -3,6 +3,7 @@
 #include "battle/units/SkillSys.h"
 #include "crafting/Enhancing.h"
 #include "crafting/Making.h"
+#include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitUpgrade.h"
 #include "net/protocol/Explore.h"
@@ -43,12 +44,13 @@ bool IsWorn(I64 serial) {
     });
 }
 
-// What his heroes need to reach the next grade isn't spent on anything else.
+// What his heroes will soon need to reach the next grade isn't spent on anything else.
 int Savings() {
+    constexpr int Soon = 5; // levels
     int savings = 0;
     for (const Shared<CUnitInfo>& hero : Party())
         if (Row<CEvolutionData> recipe = UnitEvolution::RecipeOf(*hero, UnitEvolution::eKind::Evolution);
-            recipe && CUnitInfo::CheckLvMax(*hero))
+            recipe && hero->data.byLevel + Soon >= CUnitInfo::GetMaxLevel(*hero))
             savings += recipe->aInfo[0].material.nGold;
     return savings;
 }
@@ -60,10 +62,12 @@ int Collect() {
     for (int chain = 0; chain <= 80; ++chain)
         while (Does<QUEST_REWARD_RES_S_TO_C>(QUEST_REWARD_REQ_C_TO_S{.byQuestType = U8(chain)})) ++times;
     for (const STAGE_DATA_S& stage : List(stages->open))
-        times += Does<STAGE_LV_MAX_REWARD_RES_S_TO_C>(STAGE_LV_MAX_REWARD_REQ_C_TO_S{.wStageIdx = stage.wIdx});
+        times +=
+            Does<STAGE_LV_MAX_REWARD_RES_S_TO_C>(STAGE_LV_MAX_REWARD_REQ_C_TO_S{.wStageIdx = stage.wIdx});
     for (const ITEM_DATA_S& item : List(bag->items))
         if (ItemTbl::GetData(item.wIdx)->itemType == eItemType::RandomBox)
-            while (Does<ITEM_USE_RANDOMBOX_RES_S_TO_C>(ITEM_USE_RANDOMBOX_REQ_C_TO_S{.ItemSerial = item.Serial}))
+            while (
+                Does<ITEM_USE_RANDOMBOX_RES_S_TO_C>(ITEM_USE_RANDOMBOX_REQ_C_TO_S{.ItemSerial = item.Serial}))
                 ++times;
     for (const ITEM_DATA_S& piece : List(bag->pieces))
         times += Does<MAKE_PIECE_RES_S_TO_C>(MAKE_PIECE_REQ_C_TO_S{.aSerial = {piece.Serial}});
@@ -78,6 +82,33 @@ int Join() {
     for (I64& place : std::span(Places()).first(Members))
         for (const UNIT_DATA_S& hero : heroes->units)
             if (place == 0 && !IsInParty(hero.Serial) && !IsSlime(hero)) place = hero.Serial, ++times;
+    return times;
+}
+
+List<Row<CItemData>> Equipment() {
+    List<Row<CItemData>> all = ItemTbl::m_aBook_Weapon;
+    std::ranges::copy(ItemTbl::m_aBook_Armor, std::back_inserter(all));
+    return all;
+}
+
+// Whoever wears something plain gets the better piece that can be made from such a one.
+int Make() {
+    int times = 0;
+    for (Row<CItemData> row : Equipment()) {
+        Row<CItemMakeData> recipe = Making::RecipeOf(row);
+        bool isWanted = recipe && std::ranges::any_of(Party(), [&](auto& hero) {
+                            const Own<CItem>& worn = hero->equip[int(row->itemType)];
+                            return CUnitInfo::CanEquip(hero->tbl, row) &&
+                                   (!worn->IsValid() || worn->m_Tbl->nGrade < row->nGrade);
+                        });
+        if (!isWanted || !CanSpare(recipe->aInfo.material.nGold)) continue;
+        ITEM_MAKE_REQ_C_TO_S req{.byMakeIdx = U8(1), .aSerial = {I64(row->wIdx)}};
+        for (int place = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe->aInfo))
+            for (++place; const ITEM_DATA_S& own : bag->items)
+                if (ItemTbl::GetData(own.wIdx)->code == material.code && !IsWorn(own.Serial))
+                    req.aSerial[place] = own.Serial;
+        times += Does<ITEM_MAKE_RES_S_TO_C>(req);
+    }
     return times;
 }
 
@@ -128,7 +159,8 @@ bool Gather(const CItemData& wanted, int count) {
         Row<CItemMakeData> recipe = Making::RecipeOf(lesser);
         if (!recipe || recipe->aInfo.resultItem != wanted.code) continue;
         int missing = count - CountOf(wanted), each = recipe->aInfo.material.aItem[0].nCnt;
-        if (player->data.nMoney < missing * recipe->aInfo.material.nGold || !Exchange(*lesser, missing * each))
+        if (player->data.nMoney < missing * recipe->aInfo.material.nGold ||
+            !Exchange(*lesser, missing * each))
             return false;
         constexpr int Essence = 2;
         for (int i = 0; i < missing; ++i)
@@ -145,7 +177,8 @@ int Evolve() {
         if (!CUnitInfo::CheckLvMax(*hero)) continue;
         EVOLUTION_UNIT_REQ_C_TO_S req{.EvoUnit = hero->data.Serial};
         for (const UNIT_DATA_S& unit : heroes->units)
-            if (UnitEvolution::AfterSlime(*hero->tbl, *UnitTbl::GetData(unit.wIdx))) req.MatUnit = unit.Serial;
+            if (UnitEvolution::AfterSlime(*hero->tbl, *UnitTbl::GetData(unit.wIdx)))
+                req.MatUnit = unit.Serial;
         if (req.MatUnit != 0) {
             req.MatType = U16(UnitEvolution::eMaterial::Slime);
             if (Does<EVOLUTION_UNIT_RES_S_TO_C>(req)) {
@@ -157,7 +190,8 @@ int Evolve() {
         Row<CEvolutionData> recipe = UnitEvolution::RecipeOf(*hero, UnitEvolution::eKind::Evolution);
         if (!recipe || player->data.nMoney < recipe->aInfo[0].material.nGold) continue;
         const auto& material = recipe->aInfo[0].material.aItem[0];
-        if (Gather(*ItemTbl::GetData(material.code), material.nCnt)) times += Does<EVOLUTION_UNIT_RES_S_TO_C>(req);
+        if (Gather(*ItemTbl::GetData(material.code), material.nCnt))
+            times += Does<EVOLUTION_UNIT_RES_S_TO_C>(req);
     }
     return times;
 }
@@ -215,7 +249,7 @@ int Enhance() {
 int Enchant() {
     int times = 0;
     for (const Shared<CUnitInfo>& hero : Party())
-        times += Savings() == 0 &&
+        times += CanSpare(UnitEnchant::CostOf(hero->data.byEnchant + 1).nGold) &&
                  Does<UNIT_ENCHANT_RES_S_TO_C>(UNIT_ENCHANT_REQ_C_TO_S{.EnchantUnit = hero->data.Serial});
     return times;
 }
@@ -223,8 +257,9 @@ int Enchant() {
 }
 
 std::span<Beginner::Way> Beginner::Ways() {
-    static Way ways[] = {{"collect", Collect}, {"join", Join},   {"dress", Dress},     {"evolve", Evolve},
-                         {"feed", Feed},       {"teach", Teach}, {"enhance", Enhance}, {"enchant", Enchant}};
+    static Way ways[] = {{"collect", Collect}, {"join", Join},       {"make", Make},
+                         {"dress", Dress},     {"evolve", Evolve},   {"feed", Feed},
+                         {"enchant", Enchant}, {"enhance", Enhance}, {"teach", Teach}};
     return ways;
 }
 

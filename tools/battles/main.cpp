@@ -30,12 +30,16 @@
 
 namespace {
 
-constexpr std::string_view Usage = R"(battles [--new | --heroes] [TRIES] [STAGE]...
+constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --heroes] [TRIES] [STAGE]...
 
 Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
 the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
     lent account   goes to each stage as he is
-    --new          a beginner, who has won each of the stages before once and wears what he found there
+    --new          leads TRIES beginners from the first stage on, or along the named ones. Before each battle
+                   they invest what they have won; when they lose, they repeat a stage before. Prints how often
+                   that was on average and at most, what they own, and their battles so far. In the end: how
+                   often they have grown in each way, and for how much gold
+    --no-WAY       leaves out a way to grow, such as --no-evolve
     --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
                    has left, and what he himself has done, as a share of his party's; a stage must be named
 )";
@@ -85,6 +89,9 @@ void Enter(Row<CStageData> row) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = row;
     Stage::m_Stage->code = row->Code;
+    if (auto played = std::ranges::find(stages->open, row->wIdx, &STAGE_DATA_S::wIdx);
+        played != stages->open.end())
+        Stage::m_Stage->m_Data.byLevel = played->byLevel;
     ENTER_STAGE_REQ_C_TO_S req;
     req.wStageIdx = row->wIdx;
     req.byStageType = U8(row->StageType);
@@ -140,29 +147,53 @@ void Report(Row<CStageData> row, int wonFights) {
     }
 }
 
+// A stage, and how all beginners together went on from it.
 struct Step {
-    int lost = 0, repeats = 0, mostRepeats = 0; // of all beginners
-    int power = 0, level = 0, gold = 0;         // with which they went on
     Result result;
+    int battles = 0; // with the repeated ones
+    int repeats = 0, mostRepeats = 0;
+    int power = 0, level = 0, gold = 0, essences = 0;
 };
 
 // False when he has lost the stage however often he has repeated those before.
 bool Pass(const List<Row<CStageData>>& way, std::size_t place, Step& rStep) {
     constexpr int Patience = 15;
+    std::size_t back = 1; // to a stage that he wins for sure
     for (int repeats = 0; repeats <= Patience; ++repeats) {
         Beginner::Grow();
+        ++rStep.battles;
         int wonFights = Play(way[place], rStep.result);
         Report(way[place], wonFights);
         rStep.mostRepeats = std::max(rStep.mostRepeats, repeats);
         if (wonFights == way[place]->nStepCnt) return true;
-        ++rStep.lost;
+        ++rStep.battles;
         ++rStep.repeats;
         Result ignored;
-        Row<CStageData> before = way[place - std::min<std::size_t>(place, 1)];
+        Row<CStageData> before = way[place - std::min(place, back)];
         Beginner::Grow();
         Report(before, Play(before, ignored));
+        if (ignored.won == 0) ++back;
     }
     return false;
+}
+
+void PrintWay(const List<Row<CStageData>>& way, const List<Step>& steps, int beginners) {
+    fmt::print(
+        "stage      advice  power  level  seconds  health    gold  essences  repeats  most  battles\n");
+    float battles = 0;
+    for (std::size_t place = 0; place < way.size() && steps[place].result.won > 0; ++place) {
+        const Step& step = steps[place];
+        int won = step.result.won, fought = step.battles - step.repeats;
+        battles += static_cast<float>(step.battles) / static_cast<float>(won);
+        fmt::print("{:10} {:6} {:6} {:6} {:8.0f} {:6.0f}% {:7} {:9} {:8.1f} {:5} {:8.0f}\n", way[place]->Code,
+                   way[place]->nPower, step.power / won, step.level / won,
+                   step.result.seconds / static_cast<float>(fought), Percent(step.result.health, won),
+                   step.gold / won, step.essences / won,
+                   static_cast<float>(step.repeats) / static_cast<float>(won), step.mostRepeats, battles);
+    }
+    fmt::print("\n");
+    for (const Beginner::Way& kind : Beginner::Ways())
+        fmt::print("{:8} {:6} times {:8} gold\n", kind.name, kind.times / beginners, kind.gold / beginners);
 }
 
 void LeadBeginners(const List<Row<CStageData>>& way, int beginners) {
@@ -171,26 +202,14 @@ void LeadBeginners(const List<Row<CStageData>>& way, int beginners) {
         Account::Begin("Mira");
         Random::Seed(static_cast<std::uint64_t>(n + 1));
         for (std::size_t place = 0; place < way.size() && Pass(way, place, steps[place]); ++place) {
-            steps[place].power += PartyPower();
-            steps[place].gold += player->data.nMoney;
-            for (const UNIT_DATA_S& hero : std::span(heroes->units).first(4)) steps[place].level += hero.byLevel;
+            Step& step = steps[place];
+            step.power += PartyPower();
+            step.level += heroes->units[0].byLevel;
+            step.gold += player->data.nMoney;
+            for (const ITEM_DATA_S& essence : bag->essences) step.essences += essence.nCount;
         }
     }
-    fmt::print("stage      advice  power  level  seconds  health    gold  lost  repeats  most\n");
-    int battles = 0;
-    for (std::size_t place = 0; place < way.size() && steps[place].result.won > 0; ++place) {
-        const Step& step = steps[place];
-        int won = step.result.won;
-        battles += won + step.lost + step.repeats;
-        fmt::print("{:10} {:6} {:6} {:6} {:8.0f} {:6.0f}% {:7} {:5.1f} {:8.1f} {:5}\n", way[place]->Code,
-                   way[place]->nPower, step.power / won, step.level / won / 4,
-                   step.result.seconds / static_cast<float>(won + step.lost), Percent(step.result.health, won),
-                   step.gold / won, float(step.lost) / float(won), float(step.repeats) / float(won),
-                   step.mostRepeats);
-    }
-    fmt::print("\nBattles of each beginner: {}\n", battles / beginners);
-    for (const Beginner::Way& kind : Beginner::Ways())
-        fmt::print("{:8} {:6} times {:8} gold\n", kind.name, kind.times / beginners, kind.gold / beginners);
+    PrintWay(way, steps, beginners);
 }
 
 // Comparing heroes
@@ -261,6 +280,8 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries) {
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
+    for (Beginner::Way& way : Beginner::Ways())
+        way.isLeftOut = options.Remove(fmt::format("--no-{}", way.name));
     int tries = 10;
     if (!options.empty() && ReadValue(options[0], tries)) options.erase(options.begin());
 
@@ -282,7 +303,7 @@ int main(int argc, char** argv) {
     if (areHeroes)
         CompareHeroes(wanted, tries);
     else if (isBeginner)
-        LeadBeginners(WorldMap(), tries);
+        LeadBeginners(wanted.empty() ? WorldMap() : wanted, tries);
     else
         FightAll(wanted.empty() ? WorldMap() : wanted, tries);
     std::filesystem::remove_all(own);
