@@ -103,3 +103,19 @@ TEST_P(BattleRulesTest, LevelComesWithTheExperienceThatItTakes) {
     EXPECT_TRUE(player->Learn(1));
     EXPECT_EQ(player->data.byLevel, nLevel + 1);
 }
+
+TEST_P(BattleRulesTest, AStageRewardsWhoeverHasBroughtItToItsLastLevel) {
+    player->data.nSp = 1000;
+    stages->open[0].byLevel = 1;
+    stages->open[0].wExp = 0;
+    STAGE_LV_MAX_REWARD_REQ_C_TO_S claim;
+    claim.wStageIdx = stages->open[0].wIdx;
+    auto isRefused = [&] { return Ask<STAGE_LV_MAX_REWARD_RES_S_TO_C>(claim).nResult != 0; };
+    int nClears = 0;
+    for (; isRefused() && nClears < 100; ++nClears) {
+        Enter("Stage1000");
+        Win();
+    }
+    EXPECT_EQ(nClears, 25); // five for each level
+    EXPECT_TRUE(isRefused());
+}

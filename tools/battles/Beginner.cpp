@@ -85,22 +85,20 @@ int Join() {
     return times;
 }
 
-List<Row<CItemData>> Equipment() {
-    List<Row<CItemData>> all = ItemTbl::m_aBook_Weapon;
-    std::ranges::copy(ItemTbl::m_aBook_Armor, std::back_inserter(all));
-    return all;
-}
-
 // Whoever wears something plain gets the better piece that can be made from such a one.
 int Make() {
     int times = 0;
-    for (Row<CItemData> row : Equipment()) {
-        Row<CItemMakeData> recipe = Making::RecipeOf(row);
-        bool isWanted = recipe && std::ranges::any_of(Party(), [&](auto& hero) {
-                            const Own<CItem>& worn = hero->equip[int(row->itemType)];
-                            return CUnitInfo::CanEquip(hero->tbl, row) &&
-                                   (!worn->IsValid() || worn->m_Tbl->nGrade < row->nGrade);
-                        });
+    for (int i = 1; i <= ItemMakeDataTbl::CountData(); ++i) {
+        Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(i);
+        Row<CItemData> row = recipe->aInfo.nResultType == eMakeType::Item
+                                 ? ItemTbl::GetData(recipe->aInfo.resultItem)
+                                 : nullptr;
+        if (!row || !Enhancing::IsEquipment(*row)) continue;
+        bool isWanted = std::ranges::any_of(Party(), [&](const Shared<CUnitInfo>& hero) {
+            const Own<CItem>& worn = hero->equip[int(row->itemType)];
+            return CUnitInfo::CanEquip(hero->tbl, row) &&
+                   (!worn->IsValid() || worn->m_Tbl->nGrade < row->nGrade);
+        });
         if (!isWanted || !CanSpare(recipe->aInfo.material.nGold)) continue;
         ITEM_MAKE_REQ_C_TO_S req{.byMakeIdx = U8(1), .aSerial = {I64(row->wIdx)}};
         for (int place = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe->aInfo))
