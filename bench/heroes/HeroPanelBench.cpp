@@ -32,6 +32,14 @@ void OpenHeroPanelAgain(benchmark::State& state) {
 }
 BENCHMARK(OpenHeroPanelAgain)->Iterations(20)->Unit(benchmark::kMillisecond);
 
+// What a frame costs while it is there.
+void LookAtAHero(benchmark::State& state) {
+    if (!GoToLobby(state)) return;
+    Open(0);
+    for (auto _ : state) Frame::Advance(FrameLength);
+}
+BENCHMARK(LookAtAHero)->Iterations(60)->Unit(benchmark::kMillisecond);
+
 // Each for the first time.
 void ShowTheNextHero(benchmark::State& state) {
     if (!GoToLobby(state)) return;

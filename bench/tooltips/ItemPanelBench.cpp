@@ -2,8 +2,8 @@
 #include "player/Possessions.h"
 #include "tooltips/TooltipItem.h"
 
-// How long the player waits for an item's panel, with the frame in which he sees it: the first time, and when
-// a piece of equipment is compared with the one that the hero wears.
+// How long the player waits for an item's panel, with the frame in which he sees it: the first time that he
+// taps one in his inventory, and when a piece of equipment is compared with the one that the hero wears.
 
 namespace {
 
@@ -12,6 +12,9 @@ using enum TooltipItem::eUIState;
 
 void OpenItemPanelForTheFirstTime(benchmark::State& state) {
     if (!GoToLobby(state)) return;
+    UIMgr::Show(eUI::Inven_Item);
+    for (int i = 0; i < 60; ++i) Frame::Advance(FrameLength);
+    std::this_thread::sleep_for(std::chrono::seconds(2)); // a slow display has drawn them all by then
     for (auto _ : state) {
         TooltipItem::Show(User::m_aUnit[0]->equip[0], Default, Right);
         Frame::Advance(FrameLength);

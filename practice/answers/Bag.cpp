@@ -24,13 +24,13 @@ struct Goods {
 constexpr Goods FirstItems[] = {{"SpPotion0", 3}, {"ItemUp000", 10}};
 
 constexpr Goods Items[] = {
-    {"WeapA0002"},     {"WeapM0000"},     {"ArmoD0002"},    {"NeckB0005"},     {"RingA0002"},
-    {"RingB0000"},     {"SpPotion0", 12}, {"ApPotion0", 7}, {"SpPot0050", 3},  {"RaidTick0", 24},
-    {"ItemUp000", 86}, {"Item00007", 31}, {"Item00008", 9}, {"Arousal00", 24}, {"Source001", 140},
-    {"Source002", 77}, {"Source003", 23}, {"Source004", 6}, {"UpStone00", 58}, {"UpStone01", 17},
-    {"HeroSton0", 11}, {"HeroSton1", 2},  {"RandBox00", 5}, {"RandBox02"},     {"Jewel0000"},
-    {"EvoFruit0", 9},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},  {"Design001"},
-    {"Design006"},
+    {"WeapA0002"},      {"WeapD0002"},     {"WeapM0000"},     {"ArmoD0002"},    {"NeckB0005"},
+    {"RingA0002"},      {"RingB0000"},     {"SpPotion0", 12}, {"ApPotion0", 7}, {"SpPot0050", 3},
+    {"RaidTick0", 24},  {"ItemUp000", 86}, {"Item00007", 31}, {"Item00008", 9}, {"Arousal00", 24},
+    {"Source001", 140}, {"Source002", 77}, {"Source003", 23}, {"Source004", 6}, {"UpStone00", 58},
+    {"UpStone01", 17},  {"HeroSton0", 11}, {"HeroSton1", 2},  {"RandBox00", 5}, {"RandBox02"},
+    {"Jewel0000"},      {"EvoFruit0", 9},  {"OptReset0", 2},  {"VipToken0", 2}, {"GiftTick0", 8},
+    {"Design001"},      {"Design006"},
 };
 constexpr Goods Essences[] = {{"Essence00", 214}, {"Essence01", 187}, {"Essence02", 96}, {"Essence03", 45},
                               {"Essence04", 130}, {"Essence05", 22},  {"Essence06", 9},  {"Essence08", 60}};

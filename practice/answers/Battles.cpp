@@ -217,7 +217,7 @@ eExploreEvent NextEvent() {
 }
 
 // What a victory is worth to the player.
-int GoldFor(const CStageData& stage) { return stage.nPower + stage.nPower * stage.nPower / 4000; }
+int GoldFor(const CStageData& stage) { return 100 + stage.nPower + stage.nPower * stage.nPower / 4000; }
 int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
@@ -270,6 +270,14 @@ void RaiseStage(STAGE_DATA_S& rPlayed, const CStageData& stage) {
     rPlayed.wExp = 0;
 }
 
+// What is only found the first time; the lesson after the stage is about it.
+constexpr std::pair<std::string_view, std::string_view> gifts[] = {
+    {"Stage1002", "WeapD0002"},
+    {"Stage1002", "CardHa000"},
+    {"Stage1005", "TSlime000"},
+    {"Stage1005", "FSlime000"},
+};
+
 // The next stage of the map opens when the last one has been cleared.
 void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
@@ -283,7 +291,10 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     res.wStageExp = played->wExp;
     res.byStageLevel = played->byLevel;
     res.byStageRank = res.byStageClearRank = played->byRank;
-    if (!isFirstTime || std::next(played) != stages->open.end()) return;
+    if (!isFirstTime) return;
+    for (auto [stage, gift] : gifts)
+        if (battle.stage->Code == stage) bag->Give(gift, 1);
+    if (std::next(played) != stages->open.end()) return;
     if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }

@@ -1,7 +1,7 @@
 #include "core/Def.h"
 #include "crafting/Enhancing.h"
-#include "crafting/Making.h"
 #include "crafting/Mixing.h"
+#include "crafting/Recipe.h"
 #include "data/tables/ItemOptionTbl.h"
 #include "data/tables/UnitTbl.h"
 #include "net/protocol/Card.h"
@@ -38,7 +38,7 @@ namespace {
 enum class eMake { FromDesign, FromMaterials, Essence };
 
 // Materials of a kind that are equal are found by their code, pieces of equipment by their serial.
-ITEM_DATA_S* Material(const Making::CMaterial& material, I64 serial) {
+ITEM_DATA_S* Material(const Recipe::CMaterial& material, I64 serial) {
     Row<CItemData> row = ItemTbl::GetData(material.code);
     List<ITEM_DATA_S>& place = bag->PlaceOf(row->itemType);
     auto item = row->nOverlap > 1 ? std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx)
@@ -74,7 +74,7 @@ struct Spending {
 
 NET_RESULT CheckMaterials(const CItemMakeInfo& recipe, std::span<const I64> aSerial) {
     std::set<std::int64_t> used;
-    for (int i = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe)) {
+    for (int i = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe)) {
         I64 serial = aSerial[i++];
         if (material.nMatType == eMakeType::Item) {
             if (!Material(material, serial)) return RES_INVALID_ITEM_SERIAL;
@@ -96,7 +96,7 @@ ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
                              ? ItemTbl::GetData(static_cast<std::uint16_t>(req.aSerial[0]))
                          : base ? RowOf(*base)
                                 : nullptr;
-    Row<CItemMakeData> recipe = Making::RecipeOf(row);
+    Row<CItemMakeData> recipe = Recipe::Of(row);
     if (!recipe) return Refuse(RES_INVALID_ITEM_SERIAL);
     const CItemMakeInfo& info = recipe->aInfo;
     auto aSerial = std::span<const I64>(req.aSerial).subspan(1);
@@ -111,7 +111,7 @@ ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
         .byMakeIdx = req.byMakeIdx, .nMoney = player->data.nMoney, .nResultType = I32(int(info.nResultType))};
     Spending spending{res};
     if (kind == eMake::FromDesign) spending.Take(req.aSerial[0], 1);
-    for (int i = 0; const Making::CMaterial& material : Making::MaterialsOf(info)) {
+    for (int i = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(info)) {
         I64 serial = aSerial[i++];
         if (material.nMatType == eMakeType::Unit)
             spending.TakeHero(serial);
@@ -205,14 +205,13 @@ bool AreDistinct(const Array<I64, 3>& aSerial) {
     return aSerial[0] != aSerial[1] && aSerial[1] != aSerial[2] && aSerial[0] != aSerial[2];
 }
 
-// Any card of a grade.
+// Any card of a grade. The grades of one are neighbours in the table.
 std::string_view AnyCard(eGrade grade) {
-    List<std::string_view> codes;
-    for (int i = 1; i <= ItemTbl::CountData(); ++i)
-        if (Row<CItemData> row = ItemTbl::GetData(static_cast<std::uint16_t>(i));
-            row && row->itemType == eItemType::Card && row->nGrade == grade)
-            codes.push_back(row->code);
-    return codes[Roll(int(codes.size()))];
+    const auto& heroCards = ItemTbl::m_aBook_card_hero;
+    const auto& monsterCards = ItemTbl::m_aBook_card_monster;
+    int nCard = Roll(int(heroCards.size() + monsterCards.size())), nMonster = nCard - int(heroCards.size());
+    Row<CItemData> faded = nMonster < 0 ? heroCards[nCard] : monsterCards[nMonster];
+    return ItemTbl::GetData(static_cast<std::uint16_t>(faded->wIdx + int(grade)))->code;
 }
 
 CARD_MIX_RES_S_TO_C MixCards(const CARD_MIX_REQ_C_TO_S& req) {

@@ -78,16 +78,12 @@ UPGRADE_UNIT_RES_S_TO_C Feed(const UPGRADE_UNIT_REQ_C_TO_S& req) {
 
 using UnitEvolution::eKind;
 
-bool IsReady(const CUnitInfo& unit, eKind kind) {
-    if (kind == eKind::Evolution || kind == eKind::Pet) return CUnitInfo::CheckLvMax(unit);
-    return unit.tbl->grade == eGrade::Legend && unit.data.byLevel >= 70;
-}
-
 EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
     using Reply = EVOLUTION_UNIT_RES_S_TO_C;
     constexpr Array<eQuestGoal, 4> goals{Unit_Evolution, Pet_Evolution, Unit_Evolution, Unit_ClassChange};
     CUnitInfo unit = InfoOf(req.EvoUnit), helper = InfoOf(req.MatUnit);
-    if (!unit.IsValid() || req.byType >= U8(eKind::CNT) || !IsReady(unit, eKind(int(req.byType))))
+    if (!unit.IsValid() || req.byType >= U8(eKind::CNT) ||
+        !UnitEvolution::IsGrown(unit, eKind(int(req.byType))))
         return Refused<Reply>(RES_FAILED);
     auto kind = static_cast<eKind>(int(req.byType));
     if (req.MatUnit != 0 && !MayGo(req.MatUnit, req.EvoUnit)) return Refused<Reply>(RES_INVALID_SERIAL);
@@ -97,7 +93,7 @@ EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
     Row<CUnitData> into;
     if (bSlime) into = UnitEvolution::AfterSlime(*unit.tbl, *helper.tbl);
     if (recipe) into = UnitTbl::GetData(recipe->aInfo[0].resultUnit);
-    bool bAlone = kind == eKind::Change && (!helper.IsValid() || helper.tbl->strBaseCode != "EventCh09");
+    bool bAlone = kind == eKind::Change && (!helper.IsValid() || !UnitEvolution::IsMaster(*helper.tbl));
     if (!into || bAlone) return Refused<Reply>(RES_FAILED);
 
     int nGold = bSlime ? UnitEvolution::SlimePrice(*helper.tbl) : recipe->aInfo[0].material.nGold;

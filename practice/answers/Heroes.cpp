@@ -17,7 +17,8 @@ struct Hero {
     int level = 1, enchant = 0, upgrade = 0;
 };
 
-constexpr Hero FirstHeroes[] = {{"Keld00000"}, {"Mordet000"}, {"Dunho0000"}, {"Sivra0000"}};
+// They are ready to learn something.
+constexpr Hero FirstHeroes[] = {{"Keld00000", 2}, {"Mordet000", 2}, {"Dunho0000", 2}, {"Sivra0000", 2}};
 
 // Each five of the first fifteen make a party.
 constexpr Hero Lent[] = {

@@ -53,7 +53,7 @@ public:
         if (!m_This) return;
         m_This->ShowMaterials();
         m_This->ShowOutcomes();
-        m_This->m_ulCardMixCost->SetText(std::to_string(Cost()));
+        m_This->m_ulCardMixCost->SetText(ToText(Cost(), "n0"));
     }
 
     Array<Ref<CpUI_CardSlot>, Mixing::Materials> m_aMaterialCard;
@@ -170,7 +170,7 @@ void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
 
     m_aMaterialCard.Clear();
     CpUI_CardMix::UpdateUI();
-    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card, 0, false);
+    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card);
     if (CpUI_InvenCardPopUp::IsShow()) {
         Show(true);
         CpUI_InvenCardPopUp::UpdateUI_CardList(true);

@@ -58,9 +58,8 @@ void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem
 }
 
 void CpResetItemOption::SetOptionItem(const Ref<Component>& component) {
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
-    Shared<CItem> own = panel ? User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial) : nullptr;
-    if (!own || !own->IsValid()) return;
+    Shared<CItem> own = TooltipItem::GetOwnItem(component);
+    if (!own) return;
     m_ResetOptionItem = own;
     const CItem& item = *own;
     m_nItemResetOptionCost = CItem::CalcResetOptionCost(static_cast<int>(item.m_Tbl->nGrade),
@@ -96,11 +95,12 @@ void Cmd_ItemResetOp(int nKind) {
 }
 
 void Cmd_ResetItemOp() {
-    if (!CpResetItemOption::m_ResetOptionItem) return;
+    const Shared<CItem>& item = CpResetItemOption::m_ResetOptionItem;
     Cmd_ItemResetOptionClose();
+    if (!item || !item->IsValid()) return; // sold meanwhile
     sent = chosen;
     ITEM_RESET_OPTION_REQ_C_TO_S req;
-    req.ItemSerial = CpResetItemOption::m_ResetOptionItem->m_Data.Serial;
+    req.ItemSerial = item->m_Data.Serial;
     req.byUseFlag = static_cast<int>(sent.kind);
     req.TicketSerial = sent.TicketSerial;
     Net::Send(req);

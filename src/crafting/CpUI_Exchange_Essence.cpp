@@ -21,8 +21,7 @@ static bool IsKnown(const Shared<CItem>& essence) { return essence && essence->I
 
 void Box::Show(bool bShow, int nValue, int) {
     auto page = eExChageType(nValue);
-    bool bReady = page == ECT_SELECT ? std::ranges::all_of(m_aEssence, IsKnown)
-                                     : IsKnown(m_SelectEssence) && IsKnown(m_ChageEssence);
+    bool bReady = page == ECT_SELECT ? std::ranges::all_of(m_aEssence, IsKnown) : IsKnown(m_ChageEssence);
     if (!bShow || !bReady) {
         if (!m_This) return;
         WindowSteps::ShrinkBox(m_This->m_goBox);
@@ -54,7 +53,8 @@ void Box::UpdateUI() {
     }
     for (std::size_t i = 0; i < m_aEssence.size(); ++i) m_aSelectItem[i]->UpdateData(m_aEssence[i]->m_Tbl);
     if (m_Type == ECT_SELECT) return;
-    for (const Ref<CpUI_ItemSlot>& slot : m_aGiven) slot->UpdateData(m_SelectEssence->m_Tbl);
+    if (m_SelectEssence->IsValid()) // afterwards the last one may be gone
+        for (const Ref<CpUI_ItemSlot>& slot : m_aGiven) slot->UpdateData(m_SelectEssence->m_Tbl);
     for (const Ref<CpUI_ItemSlot>& slot : m_aReceived) slot->UpdateData(m_ChageEssence->m_Tbl);
     UpdateUI_KW();
 }

@@ -10,7 +10,7 @@
 class CpUI_Exchange_Essence : public Window<CpUI_Exchange_Essence> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "ExchangeEssence", .eRoot = eUIRoot::Normal, .vPos{0, 0, -15}, .bFadeIn = false};
+        .strTemplate = "ExchangeEssence", .eRoot = eUIRoot::Normal, .vPos{0, 0, -70}, .bFadeIn = false};
 
     enum class eExChageType { ECT_SELECT, ECT_INPUT, ECT_CHECK, ECT_RESULT, ECT_CNT };
     // Opens it at a page, or turns to that.

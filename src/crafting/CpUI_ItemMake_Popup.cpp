@@ -1,7 +1,7 @@
 #include "crafting/CpUI_ItemMake_Popup.h"
 
 #include "core/Utility.h"
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 #include "lobby/Book.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -20,7 +20,7 @@ bool InBook() { return UIMgr::CurUIState() == eUI::Book; }
 // What teaches to make it. Designs stand before what they make.
 Row<CItemData> DesignFor(Row<CItemData> result) {
     Row<CItemMakeData> recipe = ItemMakeDataTbl::GetDataByResultItem(result->code);
-    for (std::uint16_t i = 1; recipe && i <= result->wIdx; ++i)
+    for (std::uint16_t i = 1; recipe && i < result->wIdx; ++i)
         if (Row<CItemData> item = ItemTbl::GetData(i); item && item->makeCode == recipe->code) return item;
     return nullptr;
 }
@@ -38,7 +38,7 @@ void CpUI_ItemMake_Popup::Begin() {
     m_goBtnIM_Make->SetActive(!InBook());
     Row<CItemData> item =
         InBook() ? Book::m_SelectedItemData->m_Tbl : TooltipItem::aItem[int(eTTSide::Right)]->m_Tbl;
-    if (!Making::RecipeOf(item)) return;
+    if (!Recipe::Of(item)) return;
     AddStep(item, item);
     if (InBook()) {
         Utility::SetLayer(&Owner(), eLayer::GUI_TOP_TRAY, true);
@@ -79,7 +79,7 @@ void CpUI_ItemMake_Popup::UpdateList(int nMaterial) {
     Row<CItemData> item = m_This->m_aMaterial[nMaterial].m_cpItem->m_Tbl;
     if (!item) return;
     // A design is known by what it makes.
-    Row<CItemMakeData> recipe = item->itemType == eItemType::Design ? Making::RecipeOf(item) : nullptr;
+    Row<CItemMakeData> recipe = item->itemType == eItemType::Design ? Recipe::Of(item) : nullptr;
     bool bMakesItem = recipe && recipe->aInfo.nResultType == eMakeType::Item;
     Row<CItemData> result = bMakesItem ? ItemTbl::GetData(recipe->aInfo.resultItem) : nullptr;
     m_This->AddStep(item, result ? result : item);
@@ -111,7 +111,7 @@ void CpUI_ItemMake_Popup::ShowPage(const Ref<Object>& page) {
 
 void CpUI_ItemMake_Popup::ShowRecipe(Row<CItemData> item) {
     ShowPage(m_goIM_ListInfo);
-    Row<CItemMakeData> recipe = Making::RecipeOf(item);
+    Row<CItemMakeData> recipe = Recipe::Of(item);
     if (!recipe) return;
     const CItemMakeInfo& info = recipe->aInfo;
     ShowResult(info);

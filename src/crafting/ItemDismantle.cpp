@@ -45,10 +45,8 @@ void ShowScreenAgain() {
 }
 
 void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
-    if (!panel) return;
-    Shared<CItem> item = User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial);
-    if (!item || !item->IsValid() || !CanBeExtracted(*item->m_Tbl)) return;
+    Shared<CItem> item = TooltipItem::GetOwnItem(component);
+    if (!item || !CanBeExtracted(*item->m_Tbl)) return;
     User::Wearer wearer = User::GetWearer(item->m_Data.Serial);
     if (wearer.unit && User::FindEmptyItemSlot() < 0) return;
     if (!MsgBox::bShow()) {

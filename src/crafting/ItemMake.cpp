@@ -1,7 +1,7 @@
 #include "crafting/ItemMake.h"
 
 #include "core/debug/CpDebug.h"
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 #include "net/Net.h"
 #include "net/protocol/Item.h"
 #include "player/Possessions.h"
@@ -30,7 +30,7 @@ public:
     Ref<Object> m_BaseItem_Root, m_ResultItem_Root, m_Material;
     Ref<CpUI_ItemSlot> m_UIBaseItem, m_UIResultItem;
     Ref<Label> m_Base_Name, m_Cost;
-    Array<Ref<CpUI_ItemSlot>, Making::Materials> m_aUIMaterial;
+    Array<Ref<CpUI_ItemSlot>, Recipe::Materials> m_aUIMaterial;
     Ref<Object> m_MaterialItem_Effect; // when everything is there
     Ref<Sprite> m_usFrame, m_usBtn;
 
@@ -61,8 +61,8 @@ REGISTER(CpUI_ItemMake)
 namespace {
 
 bool CanMakeItem(const CItemMakeInfo& recipe) {
-    return recipe.nResultType == eMakeType::Item && IsCode(recipe.resultItem) && Making::HasGold(recipe) &&
-           Making::HasMaterials(recipe, ItemMake::m_BaseItemTbl);
+    return recipe.nResultType == eMakeType::Item && IsCode(recipe.resultItem) && Recipe::HasGold(recipe) &&
+           Recipe::HasMaterials(recipe, ItemMake::m_BaseItemTbl);
 }
 
 }
@@ -70,7 +70,7 @@ bool CanMakeItem(const CItemMakeInfo& recipe) {
 void CpUI_ItemMake::Redraw() {
     if (m_UISubState == eUISubState::Default) ItemMake::m_BaseItemTbl = nullptr;
     Row<CItemData> base = ItemMake::m_BaseItemTbl;
-    Row<CItemMakeData> recipe = Making::RecipeOf(base);
+    Row<CItemMakeData> recipe = Recipe::Of(base);
     Row<CItemData> result = recipe ? ItemTbl::GetData(recipe->aInfo.resultItem) : nullptr;
     m_UIBaseItem->SetActive(static_cast<bool>(base));
     m_UIBaseItem->UpdateData(base);
@@ -101,7 +101,7 @@ void CpUI_ItemMake::ShowMaterials(const CItemMakeInfo* recipe) {
         slot.m_Mask->SetActive(nOwned < nNeed);
     }
     int nGold = recipe ? std::max(recipe->material.nGold, 0) : 0;
-    m_Cost->SetText((!recipe || Making::HasGold(*recipe) ? "" : "[ff2222]") + ToText(nGold, "n0"));
+    m_Cost->SetText((!recipe || Recipe::HasGold(*recipe) ? "" : "[ff2222]") + ToText(nGold, "n0"));
 }
 
 // What goes in comes from the left, what comes out from the right.
@@ -134,22 +134,22 @@ void ItemMake::Show(bool bShow, eUISubState nSubState, bool bDestroyImmediately)
 }
 
 void ItemMake::ProcSendItemMake(int nResultItemIdx) {
-    Row<CItemMakeData> recipe = Making::RecipeOf(m_BaseItemTbl);
+    Row<CItemMakeData> recipe = Recipe::Of(m_BaseItemTbl);
     if (nResultItemIdx != 0 || !recipe) return;
     if (!CanMakeItem(recipe->aInfo))
         return MsgBox::Notice(
-            KW::Get(Making::HasGold(recipe->aInfo) ? "STR_MSG_LACKITEM" : "HT_FRIEND_7_24"));
+            KW::Get(Recipe::HasGold(recipe->aInfo) ? "STR_MSG_LACKITEM" : "HT_FRIEND_7_24"));
     if (!MsgBox::bShow()) MsgBox::Ask(KW::Get("STR_MSG_MAKINGITEM"), eCmd::ProcSendItemMake);
 }
 
 void ItemMake::ProcSendItemMake() {
     CpDebug::Log("Send Item Make");
-    Row<CItemMakeData> recipe = Making::RecipeOf(m_BaseItemTbl);
+    Row<CItemMakeData> recipe = Recipe::Of(m_BaseItemTbl);
     if (!recipe || !CanMakeItem(recipe->aInfo)) return;
     ITEM_MAKE_REQ_C_TO_S req;
     req.aSerial[0] = User::GetItemSerial(m_BaseItemTbl);
-    for (int i = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe->aInfo))
-        req.aSerial[++i] = Making::SerialOf(material.code);
+    for (int i = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe->aInfo))
+        req.aSerial[++i] = Recipe::SerialOf(material.code);
     Net::Send(req);
 }
 

@@ -65,7 +65,7 @@ public:
         Row<CItemData> result = kind ? Mixing::ResultOf(*kind) : nullptr;
         m_This->m_Result->SetActive(static_cast<bool>(result));
         m_This->m_Result->UpdateData(result);
-        m_This->m_ulMixCost->SetText(std::to_string(Cost()));
+        m_This->m_ulMixCost->SetText(ToText(Cost(), "n0"));
     }
 
     Array<Ref<CpUI_ItemSlot>, Mixing::Materials> m_aMaterial;
@@ -114,8 +114,7 @@ void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
 
     m_aMaterialSoulStone.Clear();
     CpUI_SoulStoneMix::UpdateUI();
-    if (UIMgr::CurUIState() == eUI::Inven_Item)
-        InvenItem::Show(true, InvenItem::eUISubState::SoulStone, 0, false);
+    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::SoulStone);
     if (CpUI_InvenItemPopUp::IsShow()) {
         Show(true);
         CpUI_InvenItemPopUp::UpdateUI_ItemList(true);

@@ -13,6 +13,7 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
+#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
@@ -23,7 +24,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_RecommendItem.h"
-#include "inventory/InvenItem.h"
+#include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "modes/CpUI_HallOfHeroes.h"
@@ -101,18 +102,32 @@ bool InHallOfHeroes(int) {
     return CpUI_HallOfHeroes::m_UIState == CpUI_HallOfHeroes::eUIState::Default && StraightToLobby(0);
 }
 
+// Panels and pickers that share the screen with the player's things.
+bool HasCompanions() {
+    return TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
+           CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow();
+}
+
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
     if (SellBox::IsShow()) {
         Cmd_ClickSellBox(1);
         return true;
     }
-    if (TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
-        CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow() || TooltipSoulScroll::IsShow()) {
+    if (CpUI_Exchange_Essence::IsShow()) {
+        CpUI_Exchange_Essence::Show(false, 0, 0);
+        return true;
+    }
+    if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);
+        return true;
+    }
+    // From selling and the like the player goes back to looking.
+    if (State now = OpenState(); now.work != eWork::Browse) {
+        UIMgr::Show(eUI::Inven_Item, KindOf(now.tab).browse, false);
         return true;
     }
     return InvenItem::UISubState() == InvenItem::eUISubState::Item && StraightToLobby(0);
@@ -179,11 +194,10 @@ bool InGuildWar(int) {
 }
 
 bool InSoulScrolls(int) {
-    if (TooltipSoulScroll::IsShow()) {
-        TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
-        CpUI_Inven_SoulStone_Popup::Show(false);
-    }
-    return false;
+    CpUI_Inven_SoulStone_Popup::Show(false);
+    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    InvenItem::CloseCompanions();
+    return true;
 }
 
 bool InRaidRoom(int) {

@@ -139,7 +139,12 @@ void CpUI_HelpMsgBox::UpdateUI(eHelpMsgState state, int nValue) {
     m_goButtons->SetActive(bBuy);
     m_goBtnLeft->Value[0] = nValue;
     m_goBattleArena->SetActive(bArena);
-    if (state == eTopic::Chain) LieOverHeroPanel(true);
+    // Heroes stand in front of the windows that are about them.
+    static constexpr eTopic ofHeroes[] = {
+        eTopic::Chain,         eTopic::MedalUpgrade,      eTopic::UnitUpgrade,
+        eTopic::UnitEvolution, eTopic::UnitTranscendence, eTopic::UnitEnchant,
+        eTopic::UnitSuccession};
+    LieOverHeroPanel(std::ranges::find(ofHeroes, state) != std::end(ofHeroes));
     if (bArena) {
         Utility::SetTextWithFont(m_ulTitle, KW::Get("STR_BA_RULENAME"));
         return UpdatgeUI_BAHelpTab(eHelpBAState::Rule);
@@ -207,7 +212,6 @@ void CpUI_HelpMsgBox::Arrange() {
     m_Text->ResetToStart();
 }
 
-// The help about heroes who are stronger together is opened from the hero's panel, which lies above all else.
 void CpUI_HelpMsgBox::LieOverHeroPanel(bool bOver) {
     if (bOver == m_bOverHeroPanel) return;
     m_bOverHeroPanel = bOver;

@@ -140,10 +140,12 @@ void CpUI_UnitProfile::ShowWho(const CUnitInfo& unit) {
                                                   "STR_WATERATTRIBUTE"};
     constexpr Array<std::string_view, 4> classes{"STR_LODING_33_7", "STR_LODING_33_5", "STR_LODING_33_8",
                                                  "STR_LODING_33_9"};
-    m_ulPowerValue->SetText(ToText(CUnitInfo::Calc_Power(unit)));
-    m_usAttribute->SetPicture(UnitProfile::Get_AttributeSpr_L(unit.attribute));
-    bool bElement = unit.attribute < eAttribute::CNT, bClass = unit.tbl->classType < eClassType::Etc;
-    Utility::SetTextWithFont(m_ulAttribute, bElement ? KW::Get(elements[unit.attribute]) : "");
+    m_ulPowerValue->SetText(ToText(CUnitInfo::Calc_Power(unit), "n0"));
+    // Effects can give him another element; CNT until something asked for it.
+    eAttribute element = unit.attribute < eAttribute::CNT ? unit.attribute : unit.tbl->attribute;
+    bool bElement = element < eAttribute::CNT, bClass = unit.tbl->classType < eClassType::Etc;
+    m_usAttribute->SetPicture(UnitProfile::Get_AttributeSpr_L(element));
+    Utility::SetTextWithFont(m_ulAttribute, bElement ? KW::Get(elements[element]) : "");
     m_usClass->SetPicture(UnitProfile::Get_ClassSpr_S(unit.tbl->classType));
     Utility::SetTextWithFont(m_ulClass, bClass ? KW::Get(classes[unit.tbl->classType]) : "");
 }

@@ -5,8 +5,8 @@
 #include "platform/ui/Label.h"
 #include "platform/ui/Sprite.h"
 
-// A line about what makes a hero strong: one of his abilities, or an effect of what he wears and has learnt.
-// His profile and the soul scrolls list them.
+// A line of a hero's profile about what makes him strong: one of his abilities, or an effect of what he wears
+// and has learnt.
 
 class CpUI_AbilityData : public Component {
 public:

@@ -7,17 +7,18 @@
 
 REGISTER(CpUI_GrowthResult)
 
-void CpUI_GrowthResult::Announce(std::function<void()> reveal) { Start(Lead(std::move(reveal))); }
+void CpUI_GrowthResult::Announce(std::function<void()> reveal) {
+    m_MsgBlock->SetActive(true);
+    m_Lead = Start(Lead(std::move(reveal)));
+}
+void CpUI_GrowthResult::OnUpdate() { m_MsgBlock->SetActive(static_cast<bool>(m_Lead)); }
 
 Task CpUI_GrowthResult::Lead(std::function<void()> reveal) {
-    m_MsgBlock->SetActive(true);
     SoundMgr::PlayUIEffectSound("CharEvolution_1");
     co_await NextFrame();
     SoundMgr::PlayUIEffectSound("CharEvolution_2");
     co_await NextFrame();
     reveal();
-    co_await NextFrame();
-    m_MsgBlock->SetActive(false);
 }
 
 // Only Korean has words of its own for pets.

@@ -23,6 +23,8 @@ public:
     void Show(Row<CUnitData> unitTbl, eCmd back, int nState = 0);
     void Hide();
 
+    void OnUpdate() override;
+
     Ref<Object> m_MsgBlock, m_UIResult;
     Ref<Panel> m_Bg_White; // the flash
     Ref<Picture> m_Title;
@@ -36,5 +38,5 @@ private:
     Task Celebrate();
 
     Ref<CpEffectCtrl> m_UnitEffect;
-    Task m_Celebration;
+    Task m_Lead, m_Celebration;
 };

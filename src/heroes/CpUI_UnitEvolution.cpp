@@ -2,6 +2,7 @@
 
 #include "data/KW.h"
 #include "player/User.h"
+#include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_UnitEvolution)
 
@@ -51,6 +52,8 @@ void CpUI_UnitEvolution::UpdateUI_Material(const UnitEvolution::Plan& plan) {
     m_goMaterialSlot_1->SetX(fBeside);
     m_UIMaterialUnit->SetActive(bool(plan.helper));
     if (plan.helper) m_UIMaterialUnit->UpdateUI(plan.helper, true, true, true);
+    // A slime can be taken back; without a companion there is no new calling.
+    m_UIMaterialUnit->Owner().Get<CpCmd>()->Value[1] = plan.kind == eKind::Change ? 1 : 0;
 
     m_goMaterialSlot_1->SetActive(plan.kind != eKind::Change);
     m_UIMaterialItem->SetActive(bool(plan.item));
@@ -67,9 +70,9 @@ void CpUI_UnitEvolution::UpdateUI_KW(eKind kind) {
     };
     constexpr Array<Words, 4> words{
         Words{"STR_MSG_EVOLUTION_00", "STR_MSG_EVOLUTION_01", "STR_MSG_EVOLUTION_02", "STR_MSG_EVOLUTION_03"},
-        Words{"STR_PET04", "STR_PET30", "STR_PET31", "STR_PET01"},
-        Words{"STR_MSG_EVOLUTION_00", "STR_AROUSAL02", "STR_AROUSAL03", "STR_AROUSAL01"},
-        Words{"STR_MSG_EVOLUTION_00", "STR_CHANGE_HERO02", "STR_CHANGE_HERO03", "STR_CHANGE_HERO01"}};
+        Words{"STR_PET04", "STR_PET30", "STR_PET31", "STR_MSG_EVOLUTION_03"},
+        Words{"STR_MSG_EVOLUTION_00", "STR_AROUSAL02", "STR_AROUSAL03", "STR_AROUSAL_GO"},
+        Words{"STR_MSG_EVOLUTION_00", "STR_CHANGE_HERO02", "STR_CHANGE_HERO03", "STR_CHANGE_HERO_GO"}};
     m_ulSelectHero->SetText(KW::Get(words[kind].strSelect));
     m_ulResultHero->SetText(KW::Get(words[kind].strResult));
     m_ulUpGradeCost->SetText(KW::Get(words[kind].strCost));

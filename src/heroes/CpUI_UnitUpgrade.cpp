@@ -56,8 +56,6 @@ void CpUI_UnitUpgrade::Show(bool bShow, bool bDestroyImmediately) {
 
 void CpUI_UnitUpgrade::OnCreated() {
     constexpr float SlotWidth = 101;
-    MakeRows<CpUI_UnitSlot>(&m_CpUIList_Unit->Owner(), "pf_UnitUpgrade_DownSlot", m_aUnit);
-    MakeRows<CpUI_ItemSlot>(&m_CpUIList_Item->Owner(), "pf_UnitUpgrade_DownItem", m_aItem);
     MakeRows<CpUI_UnitIcon>(m_Material_Root, "pf_UnitUpgrade_UpSlot", m_UnitIcon);
     MakeRows<CpUI_ItemSlot>(m_Material_Root, "pf_UnitUpgrade_UpItem", m_ItemIcon);
     for (int i = 0; i < std::ssize(m_UnitIcon); ++i)
@@ -73,20 +71,32 @@ void CpUI_UnitUpgrade::UpdateUI() {
     m_ulDefault->SetText(KW::Get(IsPet() ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
     UpdateUI_UnitUpgradeInfo();
     UpdateUI_MaterialUnitInfo();
-    UpdateUI_SortButton();
 }
 
 // What there is to choose from
 
 const Ref<CpUIList>& CpUI_UnitUpgrade::CurList() const { return IsPet() ? m_CpUIList_Item : m_CpUIList_Unit; }
 
+template <class Row>
+static void FillWithRows(const Ref<CpUIList>& list, std::string_view strRow, std::span<Ref<Row>> aRow) {
+    if (aRow[0]) return;
+    MakeRows<Row>(&list->Owner(), strRow, aRow);
+    list->Init();
+}
+
 void CpUI_UnitUpgrade::UpdateUI_CpUIList() {
+    if (IsPet())
+        FillWithRows<CpUI_ItemSlot>(m_CpUIList_Item, "pf_UnitUpgrade_DownItem", m_aItem);
+    else
+        FillWithRows<CpUI_UnitSlot>(m_CpUIList_Unit, "pf_UnitUpgrade_DownSlot", m_aUnit);
     m_CpUIList_Unit->SetActive(!IsPet());
     m_CpUIList_Item->SetActive(IsPet());
     CurList()->m_nItemCnt =
         static_cast<int>(IsPet() ? UnitUpgrade::m_InvenItem.size() : UnitUpgrade::m_InvenUnit.size());
     CurList()->Reposition();
     CurList()->UpdateListAll();
+    for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
+    ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }
 
 void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
@@ -109,10 +119,8 @@ void CpUI_UnitUpgrade::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {
     ShowCount(*row, **item, UnitUpgrade::FreeCount(**item));
 }
 
-void CpUI_UnitUpgrade::UpdateUI_SortButton() {
-    for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
-    ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
-}
+// Nothing is to be touched while he learns.
+void CpUI_UnitUpgrade::OnUpdate() { m_MsgBlock->SetActive(static_cast<bool>(m_Celebration)); }
 
 // What he gets
 
@@ -159,7 +167,8 @@ void CpUI_UnitUpgrade::Celebrate(const CUnitInfo& before, const Shared<CUnitInfo
 }
 
 Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
-    m_MsgBlock->SetActive(true);
+    LevelReached now = LevelFromExp(before);
+    ShowLevel(before, now.nLevel, now.fShare);
     List<Ref<Object>> food;
     for (int i = 0; i < std::ssize(m_UnitIcon); ++i)
         for (Object* slot : {&m_UnitIcon[i]->Owner(), &m_ItemIcon[i]->Owner()})
@@ -176,16 +185,17 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
         co_await Seconds(1.3f);
         m_UIResult->ShowAfter(*target);
     }
-    m_MsgBlock->SetActive(false);
     UpdateUI();
     Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_4, Upgrade_Unit_5);
 }
 
-// Level by level.
+// Level by level, and faster when there are many.
 Task CpUI_UnitUpgrade::FillGauge(CUnitInfo before, Shared<CUnitInfo> target) {
     LevelReached now = LevelFromExp(before), then = LevelFromExp(*target);
+    constexpr float LevelsASecond = 3, Longest = 3;
+    float fSpeed = std::max(LevelsASecond, static_cast<float>(then.nLevel - now.nLevel) / Longest);
     while (now.nLevel < then.nLevel) {
-        now.fShare += 3 * Clock::Delta();
+        now.fShare += fSpeed * Clock::Delta();
         if (now.fShare >= 1) {
             now = {now.nLevel + 1, 0};
             SoundMgr::PlayUIEffectSound("CharUpgrade_LevelUp");

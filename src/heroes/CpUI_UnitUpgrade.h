@@ -45,6 +45,7 @@ public:
     static void ShowResult(bool bShow);
 
     void OnCreated() override;
+    void OnUpdate() override;
 
     Ref<CpUI_GrowthTabs> m_Tabs;
     Ref<CpUI_TooltipUnitEvolution> m_Unit;
@@ -65,7 +66,6 @@ private:
     void UpdateUI_Slot_Item(int nListIdx, int nDataIdx);
     void UpdateUI_MaterialUnitInfo();
     void UpdateUI_UnitUpgradeInfo();
-    void UpdateUI_SortButton();
     void ShowLevel(const CUnitInfo& unit, int nLevel, float fShare);
 
     Task Play(CUnitInfo before, Shared<CUnitInfo> target);

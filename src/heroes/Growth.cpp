@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "help/CpUI_HelpMsgBox.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
@@ -44,18 +45,21 @@ REGISTER(CpUI_GrowthTabs)
 
 namespace {
 
-struct TabName {
+using eTopic = CpUI_HelpMsgBox::eHelpMsgState;
+
+struct Way {
     std::string_view strHero, strPet; // pets don't grow in ways without a name
+    eTopic help;
 };
-constexpr TabName names[] = {
+constexpr Way ways[] = {
     // by eGrowthTab
-    {"STR_MSG_UNITUPGRADE_04", "STR_MSG_UNITUPGRADE_04"},
-    {"STR_MSG_UNITUPGRADE_05", "STR_PET01"},
-    {"STR_ENHANCE00", ""},
-    {"STR_TRANSCENDENCE_01", "STR_PET11"},
-    {"STR_AROUSAL01", ""},
-    {"STR_CHANGE_HERO01", ""},
-    {"STR_SUCCESSION_01", "STR_PET34"},
+    {"STR_MSG_UNITUPGRADE_04", "STR_MSG_UNITUPGRADE_04", eTopic::UnitUpgrade},
+    {"STR_MSG_UNITUPGRADE_05", "STR_PET01", eTopic::UnitEvolution},
+    {"STR_ENHANCE00", "", eTopic::UnitEnchant},
+    {"STR_TRANSCENDENCE_01", "STR_PET11", eTopic::UnitTranscendence},
+    {"STR_AROUSAL01", "", eTopic::UnitEvolution},
+    {"STR_CHANGE_HERO01", "", eTopic::UnitEvolution},
+    {"STR_SUCCESSION_01", "STR_PET34", eTopic::UnitSuccession},
 };
 
 }
@@ -66,9 +70,10 @@ void CpUI_GrowthTabs::OnUpdate() {
 
 void CpUI_GrowthTabs::UpdateUI(eGrowthTab open, eUnitDataType eUnit) {
     ShowTabs(m_aTab, static_cast<int>(open));
+    m_helpBtn->Value[0] = static_cast<int>(ways[static_cast<int>(open)].help);
     float fRight = m_aTab[0]->Owner().Position().x;
     for (int i = 0; i < std::ssize(m_aTab); ++i) {
-        std::string_view strName = eUnit == eUnitDataType::Pet ? names[i].strPet : names[i].strHero;
+        std::string_view strName = eUnit == eUnitDataType::Pet ? ways[i].strPet : ways[i].strHero;
         Object& tab = m_aTab[i]->Owner();
         tab.SetActive(!strName.empty());
         if (strName.empty()) continue;

@@ -3,6 +3,7 @@
 #include "data/tables/UnitTbl.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "platform/ui/Sprite.h"
+#include "ui/commands/CpCmd.h"
 
 // Heroes and pets grow in five ways: fed, evolved, enchanted, succeeded, transcended. Each has a controller
 // and a screen of its own; the player goes from one to the other by tabs and finds the same hero there.
@@ -39,7 +40,8 @@ public:
     void OnUpdate() override;
 
     Array<Ref<Sprite>, 7> m_aTab; // by eGrowthTab
+    Ref<CpCmd> m_helpBtn;         // explains the open one
     float m_fTabWidth = 180;      // from one to the next
     Ref<Object> m_goHeroes;       // make room for the panel that shows one of them
-    FIELDS(m_aTab, m_fTabWidth, m_goHeroes)
+    FIELDS(m_aTab, m_helpBtn, m_fTabWidth, m_goHeroes)
 };

@@ -43,10 +43,10 @@ void Cmd_UU_UnSelectUnit(int nIdx) {
 }
 void Cmd_UU_ResetUnit(int nValue) {
     if (nValue == 0) Growth::Choose(0);
-    if (nValue == 0 && UnitUpgrade::m_eUpGradeUnit == Pet)
-        return UnitUpgrade::OpenInvenUnitPopUp(
-            static_cast<int>(CpUI_InvenUnitPopUp::eUIState::UnitUpgradeSelect));
     UnitUpgrade::ResetUnit();
+    // Heroes are chosen in the window's own list.
+    if (nValue == 0 && UnitUpgrade::m_eUpGradeUnit == Pet)
+        UnitUpgrade::OpenInvenUnitPopUp(static_cast<int>(CpUI_InvenUnitPopUp::eUIState::UnitUpgradeSelect));
 }
 void Cmd_UU_CloseResult() { CpUI_UnitUpgrade::ShowResult(false); }
 

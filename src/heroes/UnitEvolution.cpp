@@ -37,8 +37,13 @@ void UnitEvolution::UpdateUI() {
 
 // By the tables
 
-static constexpr std::string_view Slime = "Upslime00", Helper = "EventCh09";
 static constexpr int LegendsLastLevel = 70;
+
+bool UnitEvolution::IsGrown(const CUnitInfo& unit, eKind kind) {
+    if (kind == eKind::Evolution || kind == eKind::Pet) return CUnitInfo::CheckLvMax(unit);
+    return unit.tbl->grade == eGrade::Legend && unit.data.byLevel >= LegendsLastLevel;
+}
+bool UnitEvolution::IsMaster(const CUnitData& unit) { return unit.strBaseCode == "EventCh09"; }
 
 Row<CEvolutionData> UnitEvolution::RecipeOf(const CUnitInfo& unit, eKind kind) {
     constexpr Array<std::string_view, 4> parts{"", "", "EvoAs", "EvoCh"}; // of the codes of such recipes
@@ -52,7 +57,7 @@ Row<CEvolutionData> UnitEvolution::RecipeOf(const CUnitInfo& unit, eKind kind) {
 static bool IsSmall(const CUnitData& slime) { return slime.Code == "Upslime03"; }
 
 int UnitEvolution::SlimePrice(const CUnitData& slime) {
-    if (slime.strBaseCode != Slime) return 0;
+    if (slime.strBaseCode != "Upslime00") return 0;
     switch (slime.grade) {
     case eGrade::Master: return 50000;
     case eGrade::Unique: return 100000;
@@ -93,9 +98,8 @@ static eKind CurKind() {
 }
 
 static Shared<CUnitInfo> FindHelper() {
-    auto helper = std::ranges::find_if(User::m_aUnit, [](const Shared<CUnitInfo>& unit) {
-        return unit->IsValid() && unit->tbl->strBaseCode == Helper;
-    });
+    auto helper = std::ranges::find_if(
+        User::m_aUnit, [](const Shared<CUnitInfo>& unit) { return unit->IsValid() && IsMaster(*unit->tbl); });
     return helper == User::m_aUnit.end() ? nullptr : *helper;
 }
 
@@ -168,15 +172,30 @@ void UnitEvolution::ShowTooltipUnit(int nValue) {
 namespace {
 
 struct Words {
-    std::string_view strAsk, strNoGold, strTitle; // the last one above what else is missing
-    std::string_view strNotReady = "", strWears = "";
+    std::string_view strAsk, strTitle; // the second one above what is missing
+    std::string_view strNoWay;         // for him
+    std::string_view strNotGrown = "STR_MSG_UNITUPGRADE_07", strWears = "";
+    std::string_view strNoGold = "HT_FRIEND_7_24", strNobody = "STR_MESSAGE_6";
 };
 constexpr Array<Words, 4> words{
-    Words{"STR_Promotion00", "HT_FRIEND_7_24", "STR_MENU_UNITEVOLUTION"},
-    Words{"STR_PET13", "STR_PET38", "STR_PET16"},
-    Words{"STR_AROUSAL06", "HT_FRIEND_7_24", "STR_AROUSAL00", "STR_AROUSAL08", "STR_AROUSAL09"},
-    Words{"STR_CHANGE_HERO06", "HT_FRIEND_7_24", "STR_CHANGE_HERO01", "STR_CHANGE_HERO08",
-          "STR_CHANGE_HERO09"},
+    Words{.strAsk = "STR_Promotion00",
+          .strTitle = "STR_MENU_UNITEVOLUTION",
+          .strNoWay = "STR_MSG_UNITUPGRADE_08"},
+    Words{.strAsk = "STR_PET13",
+          .strTitle = "STR_PET16",
+          .strNoWay = "STR_PET36",
+          .strNoGold = "STR_PET38",
+          .strNobody = "STR_PET36"},
+    Words{.strAsk = "STR_AROUSAL06",
+          .strTitle = "STR_AROUSAL00",
+          .strNoWay = "STR_AROUSAL_NONE",
+          .strNotGrown = "STR_AROUSAL08",
+          .strWears = "STR_AROUSAL09"},
+    Words{.strAsk = "STR_CHANGE_HERO06",
+          .strTitle = "STR_CHANGE_HERO01",
+          .strNoWay = "STR_CHANGE_HERO_NONE",
+          .strNotGrown = "STR_CHANGE_HERO08",
+          .strWears = "STR_CHANGE_HERO09"},
 };
 
 void Refuse(std::string_view strText, std::string_view strTitleKey = "") {
@@ -185,16 +204,14 @@ void Refuse(std::string_view strText, std::string_view strTitleKey = "") {
 
 // False, and the player knows why, when he isn't ready for it.
 bool IsReady(const CUnitInfo& base, eKind kind) {
-    if (kind == eKind::Evolution || kind == eKind::Pet) {
-        if (CUnitInfo::CheckLvMax(base)) return true;
-        Refuse(Format(KW::Get("STR_MSG_UNITUPGRADE_07"), CUnitInfo::GetMaxLevel(base)));
+    const Words& word = words[kind];
+    if (!word.strWears.empty() && Growth::Wears(base)) {
+        Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
         return false;
     }
-    bool bWears = Growth::Wears(base);
-    if (bWears) Refuse(KW::Get(words[kind].strWears), "STR_MSG_WARNING");
-    bool bLegend = base.data.byLevel >= LegendsLastLevel && base.tbl->grade == eGrade::Legend;
-    if (!bWears && !bLegend) Refuse(KW::Get(words[kind].strNotReady));
-    return !bWears && bLegend;
+    bool bGrown = IsGrown(base, kind);
+    if (!bGrown) Refuse(Format(KW::Get(word.strNotGrown), CUnitInfo::GetMaxLevel(base)));
+    return bGrown;
 }
 
 // Another one of his own kind, or anybody of the other kind
@@ -217,12 +234,10 @@ int UnitEvolution::GetCountOf(Row<CItemData> item) {
 void UnitEvolution::SendUnitEvolutionReq() {
     Shared<CUnitInfo> base = Base();
     Plan plan = CurPlan();
-    if (!base || !IsReady(*base, plan.kind)) return;
-    if (!plan.result) {
-        if (plan.kind == eKind::Pet) Refuse(KW::Get("STR_PET36"));
-        return;
-    }
     const Words& word = words[plan.kind];
+    if (!base) return Refuse(KW::Get(word.strNobody));
+    if (!IsReady(*base, plan.kind)) return;
+    if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
     if (!m_bCheck)
@@ -267,6 +282,8 @@ void UnitEvolution::RecvUnitEvolutionRes(const EVOLUTION_UNIT_RES_S_TO_C& recv) 
     }
     Consume(recv);
     m_MaterialUnit = 0;
-    m_lBaseUnit = Serial; // the player may have looked at somebody else meanwhile
-    if (CpUI_UnitEvolution::m_This) CpUI_UnitEvolution::m_This->Celebrate(kind);
+    // The window may be about somebody else by now.
+    if (CpUI_UnitEvolution::m_This && m_lBaseUnit == Serial)
+        return CpUI_UnitEvolution::m_This->Celebrate(kind);
+    UpdateUI();
 }

@@ -36,7 +36,9 @@ struct Plan {
 Plan CurPlan();
 int GetCountOf(Row<CItemData> item); // how many the player has, wherever they lie
 
-// By the tables
+// By the rules of the game
+bool IsGrown(const CUnitInfo& unit, eKind kind);                 // enough for it
+bool IsMaster(const CUnitData& unit);                            // who teaches others a new calling
 Row<CEvolutionData> RecipeOf(const CUnitInfo& unit, eKind kind); // none when he can't
 int SlimePrice(const CUnitData& slime);                          // 0 when it is too weak
 Row<CUnitData> AfterSlime(const CUnitData& unit, const CUnitData& slime);

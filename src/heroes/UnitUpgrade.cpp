@@ -43,8 +43,8 @@ void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (state == eState::Default || state == eState::BaseUnit) {
         m_MaterialUnitList.Clear();
         m_MaterialItemList.Clear();
-        InvenSort::m_CurInven = eInven::eUnitUpgrade;
     }
+    InvenSort::m_CurInven = eInven::eUnitUpgrade;
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     CpUI_UnitUpgrade::Show(true, false);
 }
@@ -56,22 +56,11 @@ void UnitUpgrade::ResetUnit() {
 
 // What there is to choose from
 
-// Those that exist only to be fed come first, then the newest.
-static int CompareFood(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
-    constexpr std::string_view feasts[] = {"EventCh00", "EventCh01", "EventCh02", "EventCh03"};
-    auto key = [&](const CUnitInfo& unit) {
-        bool bFeast = std::ranges::find(feasts, unit.tbl->strBaseCode) != std::end(feasts);
-        return std::tuple(!bFeast, -unit.data.tDate, unit.tbl->wIdx, -unit.data.Serial);
-    };
-    std::strong_ordering order = key(*lhs) <=> key(*rhs);
-    return order < 0 ? -1 : order > 0 ? 1 : 0;
-}
-
 void UnitUpgrade::ProcMakeInvenUnit() {
     m_InvenUnit.clear();
     for (const Shared<CUnitInfo>& unit : User::m_aUnit)
         if (unit->IsValid() && !m_MaterialUnitList.Has(unit->data.Serial)) m_InvenUnit.push_back(unit);
-    Sort(m_InvenUnit, CompareFood);
+    Sort(m_InvenUnit, InvenSort::Sort_Unit_Food);
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
 }
 
@@ -243,7 +232,6 @@ static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
 }
 
 void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
-    // The player may be about somebody else by now.
     bool bPet = recv.aItem[0].Serial != 0;
     Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
     if (!target) return;
@@ -267,6 +255,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     }
     m_MaterialUnitList.Clear();
     m_MaterialItemList.Clear();
+    if (target != Target()) return Refresh(); // the window is about somebody else by now
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
 }

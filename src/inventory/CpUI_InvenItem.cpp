@@ -79,7 +79,8 @@ int CountNeeded(const CItemData& tbl) {
 // Grey is what the open state has no use for.
 bool IsGrey(const Possession& it) {
     if (IsOpen(Dismantling)) return !CanBeDismantled(*it.Tbl());
-    if (IsOpen(In(Exchange_Essence))) return it.Tbl()->makeCode != NoCode;
+    if (IsOpen(In(Exchange_Essence)))
+        return it.Tbl()->makeCode != NoCode || it.Count() < Def::CHANGE_ESSENCE_CNT;
     return it.Count() < (IsOpen(In(Make_Piece)) ? CountNeeded(*it.Tbl()) : 1);
 }
 
@@ -169,7 +170,7 @@ void CpUI_InvenItem::UpdateUI_Select() {
     FillAll();
     std::string strCount = fmt::format("{} / {}", m_SelectList.size(), Def::SELL_MAX);
     m_Menu_Sell_Count->SetText(strCount);
-    m_Menu_Sell_CostText->SetText(std::to_string(GetSellCost()));
+    m_Menu_Sell_CostText->SetText(ToText(GetSellCost(), "n0"));
     m_Menu_Dismantle_Count->SetText(strCount);
 }
 

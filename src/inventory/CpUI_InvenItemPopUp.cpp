@@ -66,7 +66,7 @@ int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
 
 const Purpose purposes[] = {
     {User::Item, ItemPlaces, "", IsOnTab, Never, ShowPanel},
-    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
+    {User::Item, ItemPlaces, "STR_TITLE_02", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
      TakeForUpgrade},
     {User::Medal, MedalPlaces, "STR_GRADE0014", Always, IsUsedUp<MedalUpgrade::IsInSelectedItems>,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
@@ -82,9 +82,11 @@ Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTT
         ChangePos(side);
     }
     if (!m_This) return {};
-    InvenSort::Sort(eInven::eItem);
-    UpdateUI(state, tab);
     using enum eTutorial_0;
+    InvenSort::Sort(eInven::eItem);
+    if (Tutorial::IsTutorialIng(Equip_Item_2)) // which goes on with the first in the list
+        User::GetBestItem(TooltipUnit::m_UnitInfo, eEquipSlot::Weapon, eSortBestItem::Standard);
+    UpdateUI(state, tab);
     Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_2, Equip_Item_3);
     return m_This;
 }

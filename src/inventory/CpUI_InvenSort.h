@@ -19,7 +19,7 @@ public:
 
     Ref<Object> m_goBox;
     Ref<CpCenterOnChild> m_Wheel;
-    Array<Ref<Sprite>, 8> m_aEntry;
+    Array<Ref<Sprite>, 9> m_aEntry;
     FIELDS(m_goBox, m_Wheel, m_aEntry)
 
 private:

@@ -1,5 +1,4 @@
 #include "core/Utility.h"
-#include "core/debug/CpDebug.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/GivingAway.h"
 #include "inventory/Kinds.h"
@@ -15,15 +14,16 @@
 // "Yes" comes back here.
 void Cmd_II_DismantleItem() {
     if (OpenState().work != eWork::Dismantle) return;
-    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
+    if (m_SelectList.empty()) return RemindOfPicking();
     if (!MsgBox::bShow())
         return MsgBox::Open(eMsgBoxType::TwoButton,
-                            GradeWarning(FirstPrecious()) + std::string(KW::Get("STR_MSG_ITEMBREAK_00")),
+                            GradeWarning(GetBestGrade()) + std::string(KW::Get("STR_MSG_ITEMBREAK_00")),
                             KW::Get("STR_MSG_WARNING"), eCmd::II_DismantleItem);
     DISMANTLE_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(InvenItem::UISubState());
-    req.wCnt = static_cast<std::uint16_t>(m_SelectList.size());
-    std::ranges::transform(m_SelectList, req.aSerial.begin(), &ListSlot::m_nSerial);
+    List<ListSlot> chosen = TakeSelection();
+    req.wCnt = static_cast<std::uint16_t>(chosen.size());
+    std::ranges::transform(chosen, req.aSerial.begin(), &ListSlot::m_nSerial);
     Net::Send(req);
 }
 

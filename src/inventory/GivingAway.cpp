@@ -9,9 +9,9 @@ std::string GradeWarning(eGrade grade) {
     return Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars) + "\n";
 }
 
-std::string SaleQuestion(std::string_view strWarnings, std::string_view strPrice) {
+std::string SaleQuestion(std::string_view strWarnings, int nPrice) {
     return fmt::format("{}{}\n\n{} {} {}", strWarnings, KW::Get("STR_MSG_SELL"), KW::Get("STR_MSG_SELLPRICE"),
-                       strPrice, KW::Get("STR_GOLD_ENG"));
+                       ToText(nPrice, "n0"), KW::Get("STR_GOLD_ENG"));
 }
 
 int PriceOf(const CItemData& tbl, int nCount) {

@@ -9,7 +9,7 @@
 // the lowest grade.
 std::string GradeWarning(eGrade grade);
 // Whether he wants to sell it for that much gold, below lines of warnings.
-std::string SaleQuestion(std::string_view strWarnings, std::string_view strPrice);
+std::string SaleQuestion(std::string_view strWarnings, int nPrice);
 
 // The gold that so many of an item bring.
 int PriceOf(const CItemData& tbl, int nCount);

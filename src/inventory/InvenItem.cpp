@@ -7,6 +7,7 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "player/DB.h"
 #include "tooltips/TooltipExplore.h"
@@ -27,7 +28,7 @@ void ForgetNews(const Kind& kind) {
 
 void Open(InvenItem::eUISubState state) {
     eShowType from = OpenState().tab, to = StateOf(state).tab;
-    if (from != to) ForgetNews(KindOf(from));
+    if (from != to && InvenItem::IsShow()) ForgetNews(KindOf(from));
     if (from != to && to == eShowType::PIECE) InvenSort::m_Sort_Piece_HighLow = eHighLow::Low;
     // Nothing is sold or taken apart that was picked for something else.
     if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
@@ -53,7 +54,7 @@ namespace InvenItem {
 
 eUISubState UISubState() { return openState; }
 
-void Show(bool bShow, eUISubState nUIState, int, bool) {
+void Show(bool bShow, eUISubState nUIState) {
     if (bShow) return Open(nUIState);
     if (IsShow()) ForgetNews(KindOf(OpenState().tab));
     CloseCompanions();
@@ -79,11 +80,13 @@ void Cmd_OpenInven_Item(int nState) {
 static void GoTo(InvenItem::eUISubState state) {
     TooltipExplore::Show(false, nullptr);
     TooltipItem::Close(eTTSide::Right);
-    InvenItem::Show(true, state, 0, false);
+    InvenItem::Show(true, state);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
 void Cmd_II_ShowSellMenu() {
-    if (OpenState().work == eWork::Browse) GoTo(KindOf(OpenState().tab).sell);
+    if (OpenState().work == eWork::Browse || OpenState().work == eWork::Make)
+        GoTo(KindOf(OpenState().tab).sell);
 }
 void Cmd_II_CancleSellItem() {
     if (OpenState().work == eWork::Sell) GoTo(KindOf(OpenState().tab).browse);

@@ -60,6 +60,10 @@ struct ListSlot {
     int m_nCnt = 1;
 };
 inline List<ListSlot> m_SelectList;
-int GetSellCost(); // the gold that it brings
-// Of the first thing in it that is worth a warning.
-eGrade FirstPrecious();
+// For a request. It is gone from the window, so that nobody asks for the same twice while the reply is on its
+// way.
+List<ListSlot> TakeSelection();
+// That he has to pick something, and how much at most.
+void RemindOfPicking();
+int GetSellCost();     // the gold that it brings
+eGrade GetBestGrade(); // which the player is warned of

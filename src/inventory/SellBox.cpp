@@ -36,7 +36,7 @@ void SellBox::OnTyped() {
     CpUI_SelectBox::KeepCount(m_uiSellInput, CountThere());
     if (int nCount = 0; ReadValue(m_uiSellInput->Text(), nCount))
         m_ulSellMoney->SetText(
-            fmt::format("{} {}", PriceOf(*m_Item->m_Tbl, nCount), KW::Get("STR_GOLD_ENG")));
+            fmt::format("{} {}", ToText(PriceOf(*m_Item->m_Tbl, nCount), "n0"), KW::Get("STR_GOLD_ENG")));
 }
 
 void SellBox::Confirm() {

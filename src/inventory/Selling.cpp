@@ -41,7 +41,7 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
 }
 
 void Ask(eGrade warnOf, int nCost, eCmd yes) {
-    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), std::to_string(nCost)),
+    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), nCost),
                  KW::Get("STR_MSG_WARNING"), yes);
 }
 
@@ -61,6 +61,12 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 
 }
 
+List<ListSlot> TakeSelection() {
+    List<ListSlot> taken = std::exchange(m_SelectList, {});
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
+    return taken;
+}
+
 int GetSellCost() {
     int nCost = 0;
     const Kind& kind = KindOf(OpenState().tab);
@@ -69,20 +75,20 @@ int GetSellCost() {
     return nCost;
 }
 
-eGrade FirstPrecious() {
+eGrade GetBestGrade() {
+    eGrade best = eGrade::Normal;
     for (const ListSlot& slot : m_SelectList)
-        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial);
-            it && it.Tbl()->nGrade > eGrade::Normal)
-            return it.Tbl()->nGrade;
-    return eGrade::Normal;
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial))
+            best = std::max(best, it.Tbl()->nGrade);
+    return best;
 }
 
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
-    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
-    if (MsgBox::bShow()) return Send(OpenState().tab, m_SelectList);
-    Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+    if (m_SelectList.empty()) return RemindOfPicking();
+    if (!MsgBox::bShow()) return Ask(GetBestGrade(), GetSellCost(), eCmd::II_SellItem);
+    Send(OpenState().tab, TakeSelection());
 }
 
 namespace InvenItem {

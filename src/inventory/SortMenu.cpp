@@ -13,8 +13,9 @@ using namespace InvenSort;
 namespace {
 
 constexpr std::string_view heroOrders[] = {
-    "STR_ARRAY_GETUNIT",     "STR_ARRAY_GRADE",  "STR_ARRAY_LEVEL",     "STR_ARRAY_HIGHATTACK",
-    "STR_ARRAY_HIGHDEFENCE", "STR_ARRAY_HIGHHP", "STR_ARRAY_ATTRIBUTE", "STR_ARRAY_FAVOURITE"};
+    "STR_ARRAY_GETUNIT",    "STR_ARRAY_GRADE",       "STR_ARRAY_LEVEL",
+    "STR_ARRAY_HIGHATTACK", "STR_ARRAY_HIGHDEFENCE", "STR_ARRAY_HIGHHP",
+    "STR_ARRAY_ATTRIBUTE",  "STR_ARRAY_FAVOURITE",   "STR_ARRAY_PARTY"};
 constexpr std::string_view itemOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT", "STR_ARRAY_TYPE",
                                            "STR_ARRAY_HIGHATTACK", "STR_ARRAY_HIGHDEFENCE"};
 constexpr std::string_view cardOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT", "STR_ARRAY_HIGHATTACK",

@@ -1,5 +1,6 @@
 #include "inventory/SoulScroll.h"
 
+#include "inventory/InvenItem.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
@@ -15,7 +16,12 @@ public:
 REGISTER(CpUI_SoulScroll)
 
 void SoulScroll::Show(bool bShow) {
-    bShow ? void(CpUI_SoulScroll::Open()) : CpUI_SoulScroll::Close();
+    if (bShow) {
+        CpUI_SoulScroll::Open();
+    } else if (CpUI_SoulScroll::IsShow()) {
+        CpUI_SoulScroll::Close();
+        InvenItem::CloseCompanions();
+    }
     TooltipSoulScroll::Show(bShow, TooltipSoulScroll::eState::Default);
 }
 

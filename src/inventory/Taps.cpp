@@ -52,11 +52,10 @@ void PickOrDrop(const Possession& it) {
     std::int64_t Serial = it.Serial();
     if (std::erase_if(m_SelectList, [&](auto& slot) { return slot.m_nSerial == Serial; }))
         return CpUI_InvenItem::m_This->UpdateUI_Select();
-    if (Serial == 0 || std::ssize(m_SelectList) >= Def::SELL_MAX) return;
-    if (OpenState().work == eWork::Dismantle) {
-        if (CanBeDismantled(*it.Tbl())) Pick(Serial, 1);
-        return;
-    }
+    bool bDismantles = OpenState().work == eWork::Dismantle;
+    if (Serial == 0 || (bDismantles && !CanBeDismantled(*it.Tbl()))) return;
+    if (std::ssize(m_SelectList) >= Def::SELL_MAX) return RemindOfPicking();
+    if (bDismantles) return Pick(Serial, 1);
     if (it.Tbl()->itemType == eItemType::Essence && it.Count() < Def::CHANGE_ESSENCE_CNT)
         return MsgBox::Notice(KW::Get("STR_MSG_ChangeAttribute00"));
     if (it.Count() < 2) return Pick(Serial, 1);
@@ -116,6 +115,10 @@ void Tap(int nUIIdx) {
     }
 }
 
+}
+
+void RemindOfPicking() {
+    MsgBox::Mention(KW::Get(OpenState().work == eWork::Sell ? "STR_INVEN_SELL" : "STR_INVEN_BREAK"));
 }
 
 void Cmd_ClickItemSlot(int nUIIdx) { Tap(nUIIdx); }

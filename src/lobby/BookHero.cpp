@@ -1,5 +1,4 @@
 #include "battle/units/SkillSys.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/Book.h"
@@ -32,7 +31,6 @@ void SetUnit(Row<CUnitData> unit) {
     data.aSkillLevel.fill(I32(1));
     m_unitInfo->Init();
     m_unitInfo->UpdateData(data, false);
-    Strengthen(*m_unitInfo);
 }
 
 // The grades of a hero are neighbours in the table.
@@ -76,7 +74,6 @@ void Cmd_BK_ClickGrade(int nDown) {
     data.byLevel = std::min<int>(data.byLevel, CUnitInfo::GetMaxLevel(unit->grade));
     m_unitInfo->UpdateData(data, false);
     CheckAllSkillLevel();
-    Strengthen(*m_unitInfo);
     ShowProfile();
 }
 
@@ -89,17 +86,16 @@ void Cmd_BK_ClickLevel(int nDown) {
     TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
 
-// nIdx counts only the places that have a skill; a pet's second one has none here.
-void Cmd_BK_ClickSkillLevel(int nIdx, int nDown) {
-    for (int nSlot : {0, 1, 2, 3, 4, 6}) {
-        if (!m_unitInfo->aSkill[nSlot].IsValid() || nIdx-- > 0) continue;
-        I32& level = m_unitInfo->data.aSkillLevel[nSlot];
-        if (nDown == DOWN && level > 1) level -= 1;
-        if (nDown == UP && level < SkillSys::GetSkillLvMax(nSlot, 0) &&
-            SkillSys::CanSkillLvUp(*m_unitInfo, nSlot))
-            level += 1;
-        return TooltipUnit::UpdateUI_Lv(m_unitInfo);
-    }
+void Cmd_BK_ClickSkillLevel(int nRow, int nDown) {
+    List<int> slots = UnitProfile::SkillSlots(*m_unitInfo);
+    if (nRow < 0 || nRow >= std::ssize(slots)) return;
+    int nSlot = slots[nRow];
+    I32& level = m_unitInfo->data.aSkillLevel[nSlot];
+    if (nDown == DOWN && level > 1) level -= 1;
+    if (nDown == UP && level < SkillSys::GetSkillLvMax(nSlot, 0) &&
+        SkillSys::CanSkillLvUp(*m_unitInfo, nSlot))
+        level += 1;
+    TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
 
 void Cmd_BK_ClickNext(int nRight) {

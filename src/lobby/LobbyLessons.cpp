@@ -38,6 +38,19 @@ bool HasHeroToSpare() {
     });
 }
 
+// A weapon for whoever has been there longest, and a card that can go into it.
+bool HasSomethingToWear() {
+    auto joined = [](const Shared<CUnitInfo>& unit) {
+        return unit->IsValid() ? std::int64_t(unit->data.tDate) : std::numeric_limits<std::int64_t>::max();
+    };
+    auto oldest = std::ranges::min_element(User::m_aUnit, {}, joined);
+    return User::HaveCard() && oldest != User::m_aUnit.end() &&
+           std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
+               return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon &&
+                      CUnitInfo::CanEquip((*oldest)->tbl, item->m_Tbl);
+           });
+}
+
 // One piece to enhance and another one to feed it with.
 bool HasEquipmentToSpare() {
     return std::ranges::count_if(User::Item, [](const Shared<CItem>& item) {
@@ -50,8 +63,10 @@ constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
     {First::Skill_Upgrade_0, "Stage1000"},
     {First::Skill_Upgrade_5, {}, After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>},
-    {First::Equip_Item_0, "Stage1002"},
-    {First::Equip_Item_11, {}, After<First::Equip_Item_0, First::Equip_Item_10>},
+    {.step = First::Equip_Item_0, .strStage = "Stage1002", .canLearn = HasSomethingToWear},
+    {.step = First::Equip_Item_11,
+     .after = After<First::Equip_Item_0, First::Equip_Item_10>,
+     .canLearn = After<First::Equip_Item_0, First::Equip_Item_0>},
     {First::Gacha_Unit_0, "Stage1004", nullptr, Store},
     {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
     {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},

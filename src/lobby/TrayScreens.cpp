@@ -7,7 +7,7 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
-#include "inventory/InvenItem.h"
+#include "inventory/Kinds.h"
 #include "party/CpUI_Party.h"
 #include "player/User.h"
 #include "world/CpUI_BattleInfo.h"
@@ -27,8 +27,7 @@ std::string_view OfRanking() {
 std::string_view OfArea() { return User::CurArea ? User::CurArea->tbl->Name[CurLanguage] : ""; }
 
 std::string_view OfInventory() {
-    return KW::Get(InvenItem::UISubState() == InvenItem::eUISubState::Sell_Item ? "STR_TITLE_16"
-                                                                                : "STR_TITLE_02");
+    return KW::Get(OpenState().work == eWork::Sell ? "STR_TITLE_16" : "STR_TITLE_02");
 }
 
 // Where heroes and pets grow

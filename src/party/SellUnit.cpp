@@ -151,7 +151,7 @@ void SelectTab(int nState) {
 void SendSellUnitReq() {
     if (!IsAnybodyChosen()) return;
     Send<SELL_UNIT_REQ_C_TO_S>(eCmd::PT_SellUnit, "STR_MESSAGE_27_15",
-                               SaleQuestion(Warnings(), ToText(GetSellCost(), "n0")));
+                               SaleQuestion(Warnings(), GetSellCost()));
 }
 
 void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv) {

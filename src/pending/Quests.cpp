@@ -16,10 +16,7 @@ struct Lesson {
     std::string_view strStage; // comes when this one is cleared
 };
 constexpr Lesson lessons[] = {
-    {0, Bits(First::Skill_Upgrade_0, First::Skill_Upgrade_4), "Stage1000"},
-    {0, Bits(First::Equip_Item_0, First::Equip_Item_10), "Stage1002"},
     {0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_3), "Stage1004"},
-    {0, Bits(First::Upgrade_Unit_0, First::Upgrade_Unit_8), "Stage1005"},
     {0, Bits(First::Beginner_Package1, First::Beginner_Package2), "Stage1000"},
     {1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_6), "Stage1009"},
     {1, Tutorial::BitOf(Second::Battle_Arena_1), "Stage2009"},

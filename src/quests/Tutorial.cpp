@@ -116,9 +116,9 @@ void Tutorial::Cheat_SendTutorial(int nQuater, std::int64_t tutorial) {
     CpDebug::Log(fmt::format("Cheat Tutorial - {} : {}", nQuater, tutorial));
 }
 
-// The server's quarter may be behind: a new one has begun here since.
+// The server may be behind: further steps, or a new quarter, have begun here since.
 void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
-    User::data.nTutorialInfo = recv.nTutorialInfo;
+    Mark(recv.nTutorialInfo);
     User::data.byTutorialClear = recv.byTutorialClear;
 }
 

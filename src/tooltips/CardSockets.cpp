@@ -27,13 +27,6 @@ enum eLock { Unlock, Lock };
 
 constexpr bool IsSocket(int nIdx) { return nIdx == 0 || nIdx == 1; }
 
-// The player's own item that the panel shows; none when it shows something else.
-Shared<CItem> ItemOn(const Ref<Component>& component) {
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
-    if (!panel || TooltipItem::aTTType[panel->m_eSide] != eTTType::Item) return nullptr;
-    return User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial);
-}
-
 // The item stands on the left then, and the cards on the right.
 void OfferCards(const Shared<CItem>& item, eTTSide from) {
     if (!User::HaveCard()) return MsgBox::Notice(KW::Get("STR_EMPTYCARD"));
@@ -107,7 +100,7 @@ void TooltipItem::ProcClickCardSlot(const Ref<Component>& component, int nIdx) {
         InvenSort::m_Sort_Card = eSortCard::Date;
         InvenSort::m_Sort_Card_HighLow = eHighLow::High;
     }
-    Shared<CItem> item = ItemOn(component);
+    Shared<CItem> item = GetOwnItem(component);
     bool bHere = UIMgr::CurUIState() == eUI::Inven_Item || UIMgr::CurUIState() == eUI::UnitProfile;
     if (!item || !IsSocket(nIdx) || !bHere) return;
     if (item->m_Data.bLock[nIdx] != Unlock) return OpenSocket(item, nIdx, component);
@@ -126,7 +119,7 @@ void TooltipItem::SendTu_EquipCardToItem(const Ref<Component>& component) {
 }
 
 void TooltipItem::SendUnequipItemCard(const Ref<Component>& component, int nCardSlot) {
-    Shared<CItem> item = ItemOn(component);
+    Shared<CItem> item = GetOwnItem(component);
     if (!item || !IsSocket(nCardSlot)) return;
     const CCard& card = *item->m_aCard[nCardSlot];
     if (!card.IsValid()) return CpDebug::Log("Already UnEquip card");
@@ -181,6 +174,7 @@ void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C& recv) 
 void Cmd_TI_UnEquipCard(Ref<Component> component, int nSlot) {
     TooltipItem::SendUnequipItemCard(component, nSlot);
 }
+// A lesson means what the hero wears.
 void Cmd_TI_UnlockCardSlot(Ref<Component> component, int nSlot) {
-    TooltipItem::ProcClickCardSlot(component, nSlot);
+    TooltipItem::ProcClickCardSlot(component ? component : TooltipItem::GetThis(Left), nSlot);
 }

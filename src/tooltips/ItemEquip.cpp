@@ -52,7 +52,7 @@ void Wear(CUnitInfo& hero, int nSlot, std::int64_t Serial) {
 
 // It may come from another hero, who then wears what this one has worn.
 void SendEquipItem(const CItem& shown) {
-    const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
+    Shared<CUnitInfo> hero = TooltipUnit::m_UnitInfo;
     Shared<CItem> item = User::GetItem(shown.m_Data.Serial);
     if (!hero || !hero->IsValid() || hero->IsPet() || !item || shown.m_Tbl->itemType > eItemType::Ring)
         return;
@@ -96,7 +96,7 @@ void TakeOff(const Shared<CItem>& shown) {
 }
 
 void TakeAllOff() {
-    const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
+    Shared<CUnitInfo> hero = TooltipUnit::m_UnitInfo;
     if (!hero) return;
     auto isWorn = [](const Own<CItem>& item) { return item->IsValid(); };
     if (User::GetEmptyItemSlotCnt() < std::ranges::count_if(hero->equip, isWorn))
@@ -114,7 +114,7 @@ void TakeAllOff() {
 
 // The question's "yes" goes on in the soul scroll's panel.
 void SendUnequipSoulStone(const CItem& stone) {
-    int nPrice = 5000 + 5000 * static_cast<int>(stone.m_Tbl->nGrade);
+    int nPrice = TooltipSoulScroll::PriceOfTakingOut(stone.m_Tbl->nGrade);
     if (User::data.nMoney < nPrice) return MsgBox::Notice(KW::Get("STR_SOUL09"));
     if (MsgBox::bShow()) return;
     TooltipSoulScroll::ChooseStone(stone.m_Data.Serial);

@@ -192,7 +192,7 @@ Candidates CandidatesOf(const CItemData& item) {
 }
 
 std::string RangeOf(const CItemOptionRateInfo& option) {
-    if (option.fMin >= 1) return fmt::format("{} ~ {}", ToText(option.fMin), ToText(option.fMax));
+    if (option.fMin >= 1) return fmt::format("{} ~ {}", ToText(option.fMin, "n0"), ToText(option.fMax, "n0"));
     auto at = [&](float fValue) {
         return TooltipItem::GetValueString(CItem::ConvertOptionEffToContEff(option.nOption, fValue));
     };
@@ -222,9 +222,10 @@ void AddMade(Sheet& sheet, const CItem& design, eTTSide) {
     Row<CItemMakeData> recipe = ItemMakeDataTbl::GetData(design.m_Tbl->makeCode);
     if (!recipe) return;
     sheet.push_back(Title(KW::Get("STR_ITMAKE_23_1")));
-    if (Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem))
-        sheet.push_back(Text(hero->aName[CurLanguage]));
-    if (Row<CItemData> item = ItemTbl::GetData(recipe->aInfo.resultItem)) {
+    if (recipe->aInfo.nResultType == eMakeType::Unit) {
+        if (Row<CUnitData> hero = UnitTbl::GetData(recipe->aInfo.resultItem))
+            sheet.push_back(Text(hero->aName[CurLanguage]));
+    } else if (Row<CItemData> item = ItemTbl::GetData(recipe->aInfo.resultItem)) {
         sheet.push_back(Text(item->aName[CurLanguage]));
         AddMadeItem(sheet, *item);
     }

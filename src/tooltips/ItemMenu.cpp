@@ -7,7 +7,6 @@
 #include "heroes/UnitProfile.h"
 #include "inventory/GivingAway.h"
 #include "inventory/InvenItem.h"
-#include "player/Possessions.h"
 #include "quests/Tutorial.h"
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipUnit.h"
@@ -99,8 +98,8 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     bool bCard = TooltipItem::aTTType[side] == eTTType::Card;
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
-        return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), std::to_string(nPrice)),
-                           eCmd::TI_SellItem_Direct, {}, component);
+        return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {},
+                           component);
     }
     bCard ? InvenItem::SendSellCard(TooltipItem::aCard[side], component)
           : InvenItem::SendSellItem(TooltipItem::aItem[side], component);
@@ -112,12 +111,9 @@ void Cmd_TI_OpenExploreInfo(Ref<Component> component) {
 }
 
 void Cmd_TI_ItemUpgrade(Ref<Component> component) {
-    Ref<TooltipItem> panel = As<TooltipItem>(component);
-    if (!panel) return;
     if (UIMgr::CurUIState() == eUI::Inven_Item || UIMgr::CurUIState() == eUI::UnitProfile)
         return InvenItem::ProcShowItemUpgrade(component);
-    if (Shared<CItem> item = User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial))
-        ItemUpgrade::Begin(item);
+    if (Shared<CItem> item = TooltipItem::GetOwnItem(component)) ItemUpgrade::Begin(item);
 }
 
 void Cmd_TI_TutoItemUpgrade() {

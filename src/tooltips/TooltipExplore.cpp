@@ -57,11 +57,12 @@ constexpr std::pair<eQuestNaviType, std::string_view> modes[] = {
     {eQuestNaviType::BattleArena, "Icon_Navi_BattleArena"},
 };
 
-}
-
-std::string_view TooltipExplore::GetNavigationCode(eQuestNaviType type) {
+// Empty for what is no mode.
+std::string_view GetNavigationCode(eQuestNaviType type) {
     auto mode = std::ranges::find(modes, type, &std::pair<eQuestNaviType, std::string_view>::first);
     return mode == std::end(modes) ? "" : mode->second;
+}
+
 }
 
 List<std::string_view> TooltipExplore::PlacesOf(const CItemData& item) {

@@ -12,8 +12,6 @@ void Show(bool bShow, Row<CItemData> data);
 // The places that are shown, three at most: stages, or the mode that the item comes from by the name of its
 // picture. Other items have none.
 List<std::string_view> PlacesOf(const CItemData& item);
-// The picture of a mode; empty for what is none.
-std::string_view GetNavigationCode(eQuestNaviType type);
 
 // Leads the player to one of the item's places, or says that the stage is closed.
 void GoToPlace(const CItemData& item, int nPlace);

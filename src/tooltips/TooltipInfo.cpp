@@ -118,7 +118,7 @@ public:
         float fWidth = m_usBGFrame->Width(), fHeight = m_usBGFrame->Height(), fWay = Gap + fWidth / 2;
         float fSide = at.x - fWay - fWidth / 2 >= -Side ? -1 : at.x + fWay + fWidth / 2 <= Side ? 1 : 0;
         float fTop = at.y + Above;
-        if (fTop - fHeight < Bottom) fTop = at.y - Above + fHeight;
+        if (fTop - fHeight < Bottom) fTop = std::max(at.y - Above, Bottom) + fHeight;
         fTop = std::min(fTop, Top);
         Owner().SetPosition({fSide == 0 ? 0 : at.x + fSide * fWay, fTop, Plan.vPos.z});
         m_usPointer->SetActive(fSide != 0);

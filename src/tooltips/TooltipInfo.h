@@ -3,7 +3,7 @@
 #include "platform/scene/Object.h"
 
 // A bubble beside the item, hero or monster that the player has tapped, which says in a few lines what it is.
-// Whatever only shows something opens it by the command TT_ShowToolTip.
+// In templates, icons that only show something are InfoItem and InfoUnit, which open it.
 
 namespace TooltipInfo {
 

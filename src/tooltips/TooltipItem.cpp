@@ -1,9 +1,6 @@
 #include "tooltips/TooltipItem.h"
 
-#include "core/Utility.h"
-#include "core/debug/CpDebug.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
-#include "data/KW.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
@@ -15,6 +12,7 @@
 #include "tooltips/CpUI_ItemLines.h"
 #include "ui/Window.h"
 #include "ui/commands/CpCmd.h"
+#include "ui/slots/Icon.h"
 
 REGISTER(TooltipItem)
 
@@ -80,6 +78,12 @@ void TooltipItem::Close(eTTSide side) {
     if (!panel) return;
     WindowSteps::FadeOutAndDestroy(&panel->Owner());
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
+}
+
+Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {
+    Ref<TooltipItem> shown = As<TooltipItem>(panel);
+    if (!shown || aTTType[shown->m_eSide] != eTTType::Item) return nullptr;
+    return User::GetItem(aItem[shown->m_eSide]->m_Data.Serial);
 }
 
 void TooltipItem::UpdateUI(eTTSide side) {
@@ -177,11 +181,14 @@ void TooltipItem::UpdateMade() {
     const CItemData& tbl = *aItemTbl[m_eSide];
     Row<CItemMakeData> recipe =
         tbl.itemType == eItemType::Design ? ItemMakeDataTbl::GetData(tbl.makeCode) : nullptr;
-    Row<CItemData> item = recipe ? ItemTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    Row<CUnitData> hero = recipe ? UnitTbl::GetData(recipe->aInfo.resultItem) : nullptr;
-    m_goMakeInfo->SetActive(item || hero);
-    m_cpMakeSlot->SetActive(static_cast<bool>(item));
+    m_goMakeInfo->SetActive(static_cast<bool>(recipe));
+    if (!recipe) return;
+    Row<CUnitData> hero =
+        recipe->aInfo.nResultType == eMakeType::Unit ? UnitTbl::GetData(recipe->aInfo.resultItem) : nullptr;
+    m_cpMakeSlot->SetActive(!hero);
     m_cpMakeUnit->SetActive(static_cast<bool>(hero));
-    if (item) m_cpMakeSlot->UpdateData(item);
-    if (hero) m_cpMakeUnit->UpdateUI(hero, false);
+    if (!hero) return m_cpMakeSlot->UpdateData(ItemTbl::GetData(recipe->aInfo.resultItem));
+    m_cpMakeUnit->UpdateUI(hero, false);
+    Icon::SetStars(m_cpMakeUnit->m_Grade, hero->grade);
+    Icon::Show(m_cpMakeUnit->m_Grade, true);
 }

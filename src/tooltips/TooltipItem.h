@@ -44,6 +44,8 @@ public:
     static Ref<TooltipItem> GetThis(eTTSide side); // none while it is closed
     // Whether the side is open and shows this very item.
     static bool IsShow(eTTSide side, std::int64_t Serial);
+    // The player's own item that a panel shows; none for what isn't such a panel.
+    static Shared<CItem> GetOwnItem(const Ref<Component>& panel);
     // Shows anew what the side has copied.
     static void UpdateUI(eTTSide side);
     // The item has changed: each side that shows it takes over what has become of it.

@@ -52,7 +52,7 @@ const Forgets forgets{[] {
 
 enum eLock { Unlock, Lock }; // anything else: the server hasn't told yet
 U8& LockOf(int nPage, int nSlot) { return User::aSoulScroll[nPage]->m_Data.aLock[nSlot]; }
-bool IsOpen(int nPage, int nSlot) { return TooltipSoulScroll::CheckEquipSlotUnlock(nPage, nSlot); }
+bool IsOpen(int nPage, int nSlot) { return nSlot >= 0 && nSlot < Slots && LockOf(nPage, nSlot) == Unlock; }
 
 // Places open one after the other, and a page after the last place of the one before.
 bool IsNext(int nPage, int nSlot) {
@@ -203,10 +203,6 @@ void UpdateUI() {
     if (CpUI_TooltipSoulScroll::m_This) CpUI_TooltipSoulScroll::m_This->UpdateUI();
 }
 
-bool CheckEquipSlotUnlock(int nPage, int nSlot) {
-    return nSlot >= 0 && nSlot < Slots && LockOf(nPage, nSlot) == Unlock;
-}
-
 void SoulScrollUnlockRefresh() {
     for (int nPage = 0; nPage < Pages; ++nPage)
         for (int nSlot = 0; nSlot < Slots; ++nSlot)
@@ -250,17 +246,6 @@ void ProcSendUnequipSoulStone() {
     Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     TooltipItem::Close(eTTSide::Left);
-}
-
-void PostEvent_DismantleSoulStone() {
-    using Picker = CpUI_InvenItemPopUp;
-    UpdateUI();
-    if (Picker::IsShow()) {
-        InvenSort::Sort(eInven::eItem);
-        Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
-    }
-    TooltipItem::Close(eTTSide::Left);
-    TooltipItem::Close(eTTSide::Right);
 }
 
 }

@@ -16,7 +16,6 @@ void UpdateUI(); // nothing while it is closed
 // The page shown, from 0 to 3; kept while the panel is closed.
 inline int m_eScrollPage = 0;
 
-bool CheckEquipSlotUnlock(int nPage, int nSlot);
 // Opens the places that the player's level has reached.
 void SoulScrollUnlockRefresh();
 // Whether the player hasn't looked at his scrolls yet.
@@ -28,8 +27,5 @@ void ProcSendEquipSoulStone(const Ref<Component>& component);
 void ChooseStone(std::int64_t Serial);
 void ProcSendUnequipSoulStone();
 constexpr int PriceOfTakingOut(eGrade grade) { return 5000 + 5000 * static_cast<int>(grade); }
-
-// After soul stones were dismantled.
-void PostEvent_DismantleSoulStone();
 
 }

@@ -28,16 +28,17 @@ namespace {
 struct Layout {
     Vec3 vPos;     // of the hero
     Vec3 vFrameAt; // from there
-    int nFrame;    // how wide it is
+    Vec2 vFrame;   // how large it is
     bool bShade;   // covers what lies beside it
     bool bList;    // with the other heroes, and the ways to grow
     bool bBook;    // he is nobody's
 };
-constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, 600, true, true, false};
-constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, 600, false, false, true};
-constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, 600, false, true, false};
-constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, 400, false, false, false};
-constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, BesideItems, BesideHisProfile,
+constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, {600, 610}, true, true, false};
+constexpr Layout InFuture{{-315, -90, 0}, {0, 62, 0}, {600, 416}, true, false, true};
+constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, {600, 610}, false, false, true};
+constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, {600, 610}, false, true, false};
+constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, {400, 610}, false, false, false};
+constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, InFuture, BesideHisProfile,
                                    BesideAPlayer, InBook,      InBook};
 
 // The pets when the profile beside it shows one.
@@ -95,6 +96,7 @@ void TooltipUnit::TutorialCheck() {
 void TooltipUnit::UpdateUI(const Shared<CUnitInfo>& unitInfo) {
     if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
     m_UnitInfo = unitInfo;
+    Strengthen(*unitInfo); // what is said about his skills follows from his strength
     const CUnitInfo& info = *unitInfo;
     m_This->UpdateUI_Layout(info);
     m_This->UpdateUI_UnitButton(info);
@@ -118,7 +120,8 @@ void TooltipUnit::UpdateUI_Layout(const CUnitInfo& info) {
     m_BG->SetActive(layout.bShade);
     m_goPosRoot->SetPosition(layout.vPos);
     m_usFrame->Owner().SetPosition(layout.vFrameAt);
-    m_usFrame->SetWidth(static_cast<float>(layout.nFrame));
+    m_usFrame->SetWidth(layout.vFrame.x);
+    m_usFrame->SetHeight(layout.vFrame.y);
     m_goList->SetActive(layout.bList);
     m_goMenu->SetActive(layout.bList);
     m_goExp->SetActive(!layout.bBook);
@@ -160,8 +163,7 @@ void TooltipUnit::UpdateUI_Status(const Shared<CUnitInfo>& unitInfo) {
 }
 
 void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
-    if (!IsShow() || !unitInfo || !unitInfo->IsValid()) return;
-    Strengthen(*unitInfo);
+    if (!IsShow()) return;
     UpdateUI(unitInfo);
     CpUI_UnitProfile::UpdateUI_Panel();
 }

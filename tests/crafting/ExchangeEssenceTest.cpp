@@ -8,7 +8,7 @@
 
 using Box = CpUI_Exchange_Essence;
 
-// Six of one kind and none of another.
+// Nine of one kind, all that there are, for another that the player has never had.
 TEST_F(SampleTest, EssencesAreExchangedThreeForTwo) {
     Peer server;
     server.Connect(LINE::GAME);
@@ -27,7 +27,7 @@ TEST_F(SampleTest, EssencesAreExchangedThreeForTwo) {
     const struct {
         int nStep;
         std::string_view strAmounts;
-    } steps[] = {{1, "32"}, {0, "64"}, {0, "96"}, {0, "96"}, {3, "32"}, {2, "96"}, {1, "64"}};
+    } steps[] = {{1, "32"}, {0, "64"}, {0, "96"}, {0, "96"}, {3, "32"}, {2, "96"}};
     for (const auto& [nStep, strAmounts] : steps) {
         Box::EssenceCountChange(nStep);
         EXPECT_EQ(Amounts(), strAmounts);
@@ -37,11 +37,11 @@ TEST_F(SampleTest, EssencesAreExchangedThreeForTwo) {
     server.TakeRest();
     Press(eCmd::II_ExEssenceChangeCheck);
     auto req = server.Expect<EXCHANGE_ESSENCE_REQ_C_TO_S>();
-    EXPECT_EQ(req.ChangeEssence.nCnt, 6);
-    EXPECT_EQ(req.wChangedEssenceCount, 4);
+    EXPECT_EQ(req.ChangeEssence.nCnt, 9);
+    EXPECT_EQ(req.wChangedEssenceCount, 6);
     Come(Answers::To(PACKET(req)).front().As<ITEM_MAKE_RES_S_TO_C>());
-    EXPECT_EQ(mine->m_Data.nCount, 3);
-    EXPECT_EQ(User::GetEssenceCnt("Essence07"), 4);
+    EXPECT_FALSE(mine->IsValid());
+    EXPECT_EQ(User::GetEssenceCnt("Essence07"), 6);
     EXPECT_TRUE(Box::m_This->m_aPage[Box::eExChageType::ECT_RESULT]->IsActive());
     AdvanceFor(0.5f);
     Press(eCmd::II_ExEssenceClose);

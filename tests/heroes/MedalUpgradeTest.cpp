@@ -22,11 +22,12 @@ protected:
         UIMgr::Show(eUI::UnitProfile);
         Press(eCmd::TU_OpenMedalUpgrade);
     }
-    static void Choose(int nMedal, int nCnt) {
+    void Choose(int nMedal, int nCnt) {
         MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[nMedal]);
         if (!CpUI_SelectBox::m_This) return;
         CpUI_SelectBox::m_This->m_upInput->SetText(ToText(nCnt));
         CpUI_SelectBox::Select();
+        AdvanceFor(0.5f); // it goes
     }
     static std::string Counts() {
         std::string counts;

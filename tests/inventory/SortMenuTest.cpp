@@ -34,9 +34,9 @@ TEST_F(SortMenuTest, TheWheelHasTheOrdersOfItsKind) {
         return std::ranges::count_if(CpUI_InvenSort::m_This->m_aEntry,
                                      [](const Ref<Sprite>& entry) { return entry->Owner().IsActive(); });
     };
-    EXPECT_EQ(shown(eInven::eUnit), 8);
+    EXPECT_EQ(shown(eInven::eUnit), 9);
     EXPECT_EQ(shown(eInven::eItem), 5);
-    EXPECT_EQ(shown(eInven::eUnitUpgrade), 8);
+    EXPECT_EQ(shown(eInven::eUnitUpgrade), 9);
     UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
     EXPECT_EQ(shown(eInven::eUnitUpgrade), 2);
     EXPECT_EQ(shown(eInven::CNT), 0);

@@ -5,7 +5,6 @@
 #include "platform/render/Canvas.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "player/model/CItem.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
@@ -153,16 +152,14 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
         EXPECT_FLOAT_EQ(View(), Home);
     };
     teach("", First::Enter_Stage_0_0, First::Enter_Stage_0_0);
-    teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_5);
-    teach("Stage1002", First::Equip_Item_0, First::Equip_Item_11);
+    teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_0);
+    teach("Stage1002", First::Equip_Item_0, First::Equip_Item_0);
     teach("Stage1004", First::Gacha_Unit_0, First::Edit_Party_0);
     teach("Stage1006", First::Extract_Essence_0, First::Extract_Essence_0);
     List<Shared<CUnitInfo>> heroes = std::exchange(User::m_aUnit, {}); // nobody could be given away
     teach("Stage1007", First::Extract_Essence_0, First::Quest_Reward_0);
     User::m_aUnit = heroes;
     teach("Stage1009", Second::Endless_Dungeon_7, Second::Endless_Dungeon_7);
-    for (int i : {0, 1})
-        User::Item[i]->m_Tbl = ItemTbl::GetData("WeapD0000"); // or there is nothing to enhance
     teach("Stage2002", Second::Upgrade_Item_0, Second::Upgrade_Item_0);
 
     ClearUpTo("Stage1001");

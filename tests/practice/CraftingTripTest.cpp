@@ -9,11 +9,6 @@ namespace {
 // Making, enhancing and fusing against the practice server, by touch alone.
 class CraftingTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     void PressTab(eShowType tab) {
         Tap(&CpUI_InvenItem::m_This->m_aTabBg[tab]->Owner());
         AdvanceFor(0.5f);
@@ -93,6 +88,17 @@ TEST_F(CraftingTripTest, WhatComesOfItIsThereAfterTheNextLogin) {
     ASSERT_TRUE(AdvanceUntil([&] { return KindOf(eShowType::CARD).CountOwned() == nCards - 2; }));
     CloseReveal();
     Press(eCmd::CM_CloseCardMix);
+
+    // Essence from ten times its dust
+    PressTab(eShowType::ESSENCE);
+    int nEssences = User::GetEssenceCnt("Essence05"), nDust = User::GetEssenceCnt("Essence00");
+    Press(eCmd::II_ClickEssenceSlot, 7);
+    Press(eCmd::TI_UseItem);
+    ASSERT_TRUE(AdvanceUntil([&] { return User::GetEssenceCnt("Essence05") == nEssences + 1; }));
+    EXPECT_EQ(User::GetEssenceCnt("Essence00"), nDust - 10);
+    AdvanceFor(0.5f);
+    Press(eCmd::CloseMsgBox);
+    Press(eCmd::TI_CloseTooltip_Item);
 
     // Three soul stones of a kind
     PressTab(eShowType::SOULSTONE);

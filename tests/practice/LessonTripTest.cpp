@@ -28,3 +28,27 @@ TEST_F(LessonTripTest, EquipmentIsEnhancedWithWhatIsLeastMissed) {
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Upgrade_Item_6); }));
     EXPECT_EQ(KindOf(eShowType::ITEM).CountOwned(), nItems - 1);
 }
+
+TEST_F(LessonTripTest, HeroLearnsASkill) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    int nGold = User::data.nMoney;
+    Forget(Skill_Upgrade_0, Skill_Upgrade_5);
+    Tutorial::StartTutorial(Skill_Upgrade_0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Skill_Upgrade_5); }));
+    EXPECT_LT(User::data.nMoney, nGold);
+}
+
+TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Equip_Item_0, Equip_Item_11);
+    Tutorial::StartTutorial(Equip_Item_0); // the lobby would go on with the lessons of later quarters
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_11); }));
+    auto hasCard = [](const Shared<CUnitInfo>& hero) {
+        return hero->equip[0]->m_aCard[0]->IsValid() && hero->equip[0]->m_Tbl->code == "WeapD0002";
+    };
+    EXPECT_TRUE(std::ranges::any_of(User::m_aUnit, hasCard));
+}

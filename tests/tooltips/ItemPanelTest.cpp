@@ -138,3 +138,23 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
         EXPECT_EQ(Buttons(side), buttons) << code;
     }
 }
+
+// An error of the log fails it, such as a picture that is missing.
+TEST_F(ItemPanelTest, EverythingInTheTablesCanBeReadInEveryLanguage) {
+    constexpr int Smallest = 18;
+    for (eLanguage language : {eLanguage::EN, eLanguage::DE, eLanguage::KR}) {
+        CurLanguage = language;
+        TooltipItem::Close(Right); // captions are written once
+        for (std::uint16_t wIdx = 1; Row<CItemData> row = ItemTbl::GetData(wIdx); ++wIdx) {
+            auto card = Shared<CCard>::Make();
+            card->m_Tbl = row;
+            Ref<TooltipItem> panel = row->itemType == eItemType::Card
+                                         ? TooltipItem::Show(card, State::Default, Right)
+                                         : TooltipItem::Show(Make(row->code), State::Default, Right);
+            for (const Ref<Label>& label : panel->Owner().GetAllBelow<Label>()) {
+                if (!label->Owner().IsActive() || label->Sizing() == LabelSizing::Free) continue;
+                EXPECT_GE(label->FinalFontSize(), Smallest) << row->code << ": " << label->Text();
+            }
+        }
+    }
+}

@@ -5,8 +5,9 @@
 #include "platform/ui/Touch.h"
 
 // Where the player types: a name, a number, a password, a message. Touched, it takes the keyboard until the
-// player confirms or touches something else; the Tab key leads to the next one in the same panel. It stands
-// on a widget with a collider; a text that is longer than that widget shows its end.
+// player confirms or touches something else; the Tab key leads to the next one in the same panel. A number
+// begins anew: its first digit takes the place of what stood there. The field stands on a widget with a
+// collider; a text that is longer than that widget shows its end.
 
 class InputField : public Component, public TouchListener {
 public:
@@ -56,4 +57,5 @@ private:
     std::string m_onChange;
     std::string m_onSubmit;
     bool m_isTelling = false;
+    bool m_beginsAnew = false; // with the next letter; what stands there is pale
 };

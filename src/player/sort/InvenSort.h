@@ -64,6 +64,7 @@ int CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUnitInfo>& lhs
                  const Shared<CUnitInfo>& rhs);
 int CompareItems(eSortItem key, eHighLow direction, const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 int CompareCards(eSortCard key, eHighLow direction, const Shared<CCard>& lhs, const Shared<CCard>& rhs);
+int Sort_Unit_Food(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs); // to be fed to others
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 
 // The best for one place of a hero's equipment: the strongest for him, or what gains most gold, items or

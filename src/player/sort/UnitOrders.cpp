@@ -59,6 +59,11 @@ int InvenSort::CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUni
     return Compare(OrderAt(orders, key), direction, lhs, rhs);
 }
 
+int InvenSort::Sort_Unit_Food(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
+    static const SortOrder<CUnitInfo> food{{AmongThese<expSlimes>, AmongThese<slimes>, Newest}, {}};
+    return Compare(food, eHighLow::High, lhs, rhs);
+}
+
 void InvenSort::Sort_Unit() {
     for (List<Shared<CUnitInfo>>* units : {&User::m_aUnit, &User::m_aPet})
         ::Sort(*units, [](const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {

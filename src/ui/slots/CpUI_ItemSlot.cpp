@@ -75,17 +75,17 @@ void CpUI_ItemSlot::UpdateMsgData(const Shared<CItem>& item, int nCnt) {
     m_Item = item;
     m_Tbl = item->m_Tbl;
     ShowIconOf(*m_Tbl);
-    ShowCount(nCnt < 1 ? "" : ToText(nCnt));
+    ShowCount(nCnt < 1 ? "" : ToText(nCnt, "n0"));
 }
 
 void CpUI_ItemSlot::UpdateMsgData(Row<CItemData> tbl, int nCnt) {
     ShowIconOf(*tbl);
-    ShowCount(nCnt < 0 ? "" : nCnt == 0 ? "[ff0000]0" : ToText(nCnt));
+    ShowCount(nCnt < 0 ? "" : nCnt == 0 ? "[ff0000]0" : ToText(nCnt, "n0"));
 }
 
 void CpUI_ItemSlot::UpdateMsgData(Row<CItemData> tbl, int nPrice, int nUserGem) {
     ShowIconOf(*tbl);
-    ShowCount((nUserGem < nPrice ? "[ff0000]" : "[ffffff]") + ToText(nUserGem));
+    ShowCount((nUserGem < nPrice ? "[ff0000]" : "[ffffff]") + ToText(nUserGem, "n0"));
 }
 
 void CpUI_ItemSlot::UpdateMsgData(std::string_view strIcon, eGrade eItemGrade) {

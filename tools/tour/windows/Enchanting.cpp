@@ -1,3 +1,4 @@
+#include "help/CpUI_HelpMsgBox.h"
 #include "heroes/Growth.h"
 #include "player/Possessions.h"
 #include "tour/Windows.h"
@@ -22,6 +23,11 @@ static const Windows enchanting{
      [] {
          Enchant<5>();
          Press(eCmd::UEN_ClickUnitEnchant);
+     }},
+    {"enchant-help",
+     [] {
+         Enchant<5>();
+         Press(eCmd::HelpOpen, static_cast<int>(CpUI_HelpMsgBox::eHelpMsgState::UnitEnchant));
      }},
     {"enchant-done",
      [] {

@@ -1,14 +1,12 @@
 #include "crafting/CpUI_Exchange_Essence.h"
-#include "player/Possessions.h"
+#include "inventory/InvenItem.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
-
-using Box = CpUI_Exchange_Essence;
-using enum Box::eExChageType;
+#include "ui/Connecting.h"
 
 static void Open() {
-    Box::m_SelectEssence = User::GetEssence("Essence00");
-    for (int i = 0; i < 4; ++i) Box::m_aEssence[i] = User::GetEssence(fmt::format("Essence0{}", i + 1));
-    Box::Show(true, int(ECT_SELECT), 0);
+    UIMgr::Show(eUI::Inven_Item, InvenItem::eUISubState::Exchange_Essence);
+    Press(eCmd::II_ClickEssenceSlot, 0);
 }
 static void Choose() {
     Open();
@@ -29,5 +27,6 @@ static const Windows essences{
          Choose();
          Press(eCmd::II_ExEssenceChange);
          Press(eCmd::II_ExEssenceChangeCheck);
+         Playing::AdvanceUntil([] { return !CpUI_Connecting::m_This; });
      }},
 };

@@ -68,9 +68,19 @@ static const Windows growth{
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
          Press(eCmd::IUP_Open, 1);
      }},
-    {"growth-evolved",
+    {"growth-evolution-after",
      [] {
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::TU_ShowEvolutionTooltip, 1);
+     }},
+    {"growth-evolution-item",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::UE_ClickMaterialItem);
+     }},
+    {"growth-evolved",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Orlenna01");
          Press(eCmd::UE_CheckEvol);
          Playing::AdvanceUntil([] { return CpUI_UnitEvolution::UIState != CpUI_UnitEvolution::eState(0); });
      },
@@ -83,7 +93,7 @@ static const Windows growth{
          UnitTranscendence::m_MaterialUnit = Find("EventCh04")->data.Serial;
          CpUI_UnitTranscendence::m_This->UpdateUI();
      }},
-    {"growth-succession", [] { Open(eCmd::US_OpenUnitSuccession, "Hestrid04"); }},
+    {"growth-succession", [] { Open(eCmd::US_OpenUnitSuccession, "Hestrid03"); }},
     {"growth-succession-pet",
      [] {
          Open(eCmd::US_OpenUnitSuccession, "PetOtter5");

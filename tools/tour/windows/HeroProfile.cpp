@@ -3,6 +3,8 @@
 #include "heroes/UnitProfile.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
+#include "player/User.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/CpUI_SelectBox.h"
 
@@ -12,6 +14,13 @@ template <CpUI_UnitProfile::eUIState Tab> static void Open() {
     UnitProfile::m_UnitInfo = User::GetUnitAt(0);
     CpUI_UnitProfile::m_eUIState = Tab;
     UIMgr::Show(eUI::UnitProfile);
+}
+
+// Until the server has taken the gold for it.
+static void Buy(eCmd command, int nValue = 0) {
+    int nMoney = User::data.nMoney;
+    Press(command, nValue);
+    Playing::AdvanceUntil([=] { return User::data.nMoney < nMoney; });
 }
 
 static void OpenMedals() {
@@ -34,20 +43,53 @@ static const Windows heroProfile{
          DB::Save_StatInfo(true);
          Open<Ability>();
      }},
+    {"hero-effects",
+     [] {
+         Open<Ability>();
+         CpUI_UnitProfile::m_This->m_udpAbility->MoveBy({0, 2000});
+         CpUI_UnitProfile::m_This->m_udpAbility->PullBack(true);
+     }},
+    {"hero-master",
+     [] {
+         User::GetUnitAt(0)->data.aSkillLevel = {I32(72), I32(41), I32(62), I32(20), I32(0), I32(0), I32(53)};
+         Open<Skill>();
+     }},
+    {"hero-pet",
+     [] {
+         Open<Skill>();
+         UnitProfile::m_UnitInfo = User::GetPetAt(0);
+         UIMgr::Show(eUI::UnitProfile);
+     }},
     {"hero-learnt",
      [] {
          Open<Skill>();
-         Press(eCmd::UP_SkillLevelUp, 1);
+         Buy(eCmd::UP_SkillLevelUp, 1);
      },
      0.4f},
     {"hero-story", Open<Story>},
     {"hero-bonds", Open<Chain>},
+    {"hero-worn",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+     }},
+    {"hero-instead",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::IIP_ClickItemSlot, 10);
+     }},
     {"hero-medals", OpenMedals},
+    {"hero-medals-count",
+     [] {
+         OpenMedals();
+         MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[0]);
+     }},
     {"hero-medals-chosen", ChooseMedals},
     {"hero-medals-fly",
      [] {
          ChooseMedals();
-         Press(eCmd::TU_SendMedalUpgrade);
+         Buy(eCmd::TU_SendMedalUpgrade);
      },
      1.1f},
 };

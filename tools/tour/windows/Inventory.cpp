@@ -1,4 +1,5 @@
 #include "inventory/CpUI_InvenItem.h"
+#include "player/Possessions.h"
 #include "tour/Windows.h"
 
 namespace {
@@ -6,6 +7,11 @@ namespace {
 using enum InvenItem::eUISubState;
 
 template <InvenItem::eUISubState State> void Open() { Press(eCmd::OpenInven_Item, int(State)); }
+
+int PlaceOf(eItemType type) {
+    auto is = [&](const Shared<CItem>& item) { return item->IsValid() && item->m_Tbl->itemType == type; };
+    return static_cast<int>(std::ranges::find_if(User::Item, is) - User::Item.begin());
+}
 
 // A touch on what lies in a place of the open tab.
 void Tap(int nPlace) {
@@ -74,7 +80,7 @@ static const Windows inventory{
     {"inventory-potion",
      [] {
          Open<Item>();
-         Tap(11);
+         Tap(PlaceOf(eItemType::SpPotion));
      }},
     {"inventory-soul-stone",
      [] {

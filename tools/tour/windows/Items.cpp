@@ -47,6 +47,6 @@ static const Windows items{
     {"item-card", [] { TooltipItem::Show(User::Card[0], State::Default, Right); }},
     {"item-essence", [] { Show(Find(User::Essence, "Essence00")); }},
     {"item-keepsake", [] { Show(Find(User::Piece, "Piece0030")); }},
-    {"item-medal", [] { Show(Find(User::Medal, "Medal0000")); }},
+    {"item-medal", [] { Show(Find(User::Medal, "Medal0006")); }},
     {"item-soul-stone", [] { Show(Find(User::SoulStone, "SoulT0004")); }},
 };

@@ -1,10 +1,11 @@
 #include "inventory/InvenItem.h"
 #include "player/Possessions.h"
+#include "quests/CpUI_Attendance.h"
 #include "tooltips/TooltipExplore.h"
-#include "tooltips/TooltipInfo.h"
 #include "tooltips/TooltipItem.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -25,10 +26,11 @@ void ShowItem(eItemType type) {
     TooltipItem::Show(OwnOne(type), TooltipItem::eUIState::Default, eTTSide::Right);
 }
 
-// A touch on the first of them that a window shows.
-template <class Slot> void Tap(const Ref<Object>& window) {
-    for (const Ref<Slot>& slot : window->GetAllBelow<Slot>(Inactive::Skip))
-        if (slot->m_Tbl) return TooltipInfo::Show(true, 0, &slot->Owner());
+// A touch on the nth thing that is only shown.
+void Tap(std::size_t nThing) {
+    std::size_t nSeen = 0;
+    for (const Ref<CpCmd>& button : UIMgr::Instance()->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
+        if (button->Cmd() == eCmd::TT_ShowToolTip && nSeen++ == nThing) return button->ProcessCmd();
 }
 
 }
@@ -65,9 +67,21 @@ static const Windows tooltips{
          ShowItem(eItemType::Weapon);
          CpCmd::ProcessCmd(eCmd::TI_ItemResetOption, {}, {}, TooltipItem::GetThis(eTTSide::Right));
      }},
-    {"tooltips-bubble-item",
+    {"tooltips-bubble-visits",
      [] {
-         Press(eCmd::OpenInven_Item);
-         Tap<CpUI_ItemSlot>(UIMgr::UIClipping());
+         CpUI_Attendance::Show(true, static_cast<int>(eAttendanceType::eAT_NORMAL));
+         Tap(9);
      }},
+    {"tooltips-bubble-stage",
+     [] {
+         WorldMap::GoToStage("Stage1003");
+         Tap(0);
+     },
+     2},
+    {"tooltips-bubble-reward",
+     [] {
+         WorldMap::GoToStage("Stage1003");
+         Tap(5);
+     },
+     2},
 };

@@ -5,13 +5,13 @@
 
 // Recipes, and what the player has of what they take.
 
-namespace Making {
+namespace Recipe {
 
 using CMaterial = CItemMakeInfo::CMaterialInfo::CItemInfo;
 inline constexpr int Materials = CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT;
 
 // What makes it or, of a design, what it teaches; none for what isn't made.
-Row<CItemMakeData> RecipeOf(Row<CItemData> item);
+Row<CItemMakeData> Of(Row<CItemData> item);
 std::span<const CMaterial> MaterialsOf(const CItemMakeInfo& recipe);
 
 // Whether the player has all items that it takes. One of base goes, too, unless that is none.

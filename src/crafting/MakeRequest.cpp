@@ -3,7 +3,7 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemMake.h"
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
@@ -28,11 +28,11 @@ bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
     bool bDesign = item.itemType == eItemType::Design;
     if (!bDesign && item.itemType != eItemType::Weapon && item.itemType != eItemType::Armor) return false;
     std::string_view strMissing;
-    if (!Making::HasGold(recipe))
+    if (!Recipe::HasGold(recipe))
         strMissing = "HT_FRIEND_7_24";
     else if (!bDesign && User::GetEmptyItemSlotCnt() < 1)
         strMissing = "HT_STORE_12_1";
-    else if (!Making::HasMaterials(recipe, bDesign ? &item : nullptr))
+    else if (!Recipe::HasMaterials(recipe, bDesign ? &item : nullptr))
         strMissing = bDesign ? "STR_MSG_LACKITEM" : "STR_ITUPGRADE_21_3";
     if (!strMissing.empty()) MsgBox::Notice(KW::Get(strMissing));
     return strMissing.empty();
@@ -84,7 +84,7 @@ void CpUI_ItemMake_Popup::ProposeHero(int nSlot, std::string_view strCode) {
 
 bool CpUI_ItemMake_Popup::IsMaterial(const CUnitInfo& unit) {
     if (!m_This || m_This->m_ListResult.empty()) return false;
-    Row<CItemMakeData> recipe = Making::RecipeOf(m_This->m_ListResult.back().item);
+    Row<CItemMakeData> recipe = Recipe::Of(m_This->m_ListResult.back().item);
     return recipe && m_This->IsFree(unit, recipe->aInfo.material.aItem[m_This->m_slotIdx].code);
 }
 
@@ -114,11 +114,11 @@ void CpUI_ItemMake_Popup::CloseInvenUnitPopUp() {
 std::optional<CpUI_ItemMake_Popup::Serials>
 CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     Serials aSerial{};
-    std::span<const Making::CMaterial> materials = Making::MaterialsOf(recipe);
+    std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
     for (int i = 0; i < std::ssize(materials); ++i) {
         bool bHero = materials[i].nMatType == eMakeType::Unit;
         if (bHero && !CanUseUp(User::GetUnit(m_MaterialUnit[i]), m_bCheckGrade)) return {};
-        aSerial[i] = bHero ? m_MaterialUnit[i] : Making::SerialOf(materials[i].code);
+        aSerial[i] = bHero ? m_MaterialUnit[i] : Recipe::SerialOf(materials[i].code);
     }
     return aSerial;
 }
@@ -126,7 +126,7 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
 void CpUI_ItemMake_Popup::SendItemMake() {
     if (!m_This || m_This->m_ListResult.empty()) return;
     Row<CItemData> item = m_This->m_ListResult.back().item;
-    Row<CItemMakeData> recipe = Making::RecipeOf(item);
+    Row<CItemMakeData> recipe = Recipe::Of(item);
     if (!recipe || !CanMakeItem(*item, recipe->aInfo)) return;
     std::optional<Serials> materials = m_This->ChooseMaterials(recipe->aInfo);
     if (!materials) return;

@@ -1,18 +1,18 @@
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
 
-Row<CItemMakeData> Making::RecipeOf(Row<CItemData> item) {
+Row<CItemMakeData> Recipe::Of(Row<CItemData> item) {
     return item && IsCode(item->makeCode) ? ItemMakeDataTbl::GetData(item->makeCode) : nullptr;
 }
 
-std::span<const Making::CMaterial> Making::MaterialsOf(const CItemMakeInfo& recipe) {
+std::span<const Recipe::CMaterial> Recipe::MaterialsOf(const CItemMakeInfo& recipe) {
     return std::span(recipe.material.aItem).first(std::clamp(recipe.nMatCount, 0, Materials));
 }
 
-bool Making::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
+bool Recipe::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
     Map<const CItemData*, int> needed;
     if (base) needed[base.Get()] = 1;
     for (const CMaterial& material : MaterialsOf(recipe))
@@ -22,11 +22,11 @@ bool Making::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
                                [](auto& entry) { return User::GetOwnedCnt(entry.first) >= entry.second; });
 }
 
-bool Making::HasGold(const CItemMakeInfo& recipe) {
+bool Recipe::HasGold(const CItemMakeInfo& recipe) {
     return recipe.material.nGold >= 0 && recipe.material.nGold <= User::data.nMoney;
 }
 
-std::int64_t Making::SerialOf(std::string_view strCode) {
+std::int64_t Recipe::SerialOf(std::string_view strCode) {
     Shared<CItem> least;
     for (const List<Shared<CItem>>* place : {&User::Item, &User::Essence, &User::Piece})
         for (const Shared<CItem>& item : *place)

@@ -1,5 +1,0 @@
-#include "pending/NotBuiltYet.h"
-#include "tooltips/TooltipExplore.h"
-#include "tooltips/TooltipInfo.h"
-#include "tooltips/TooltipItem.h"
-#include "tooltips/TooltipSoulScroll.h"

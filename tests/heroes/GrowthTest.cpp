@@ -1,0 +1,386 @@
+#include "heroes/CpUI_GrowthPair.h"
+#include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/LevelFromExp.h"
+#include "heroes/UnitEvolution.h"
+#include "heroes/UnitProfile.h"
+#include "heroes/UnitSuccession.h"
+#include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "player/model/CItem.h"
+#include "practice/Answers.h"
+#include "quests/Tutorial.h"
+#include "support/Packets.h"
+#include "support/Peer.h"
+#include "support/SampleTest.h"
+#include "tour/Lessons.h"
+#include "ui/CpUI_SelectBox.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+// The sample player's heroes and pets grow in all ways but enchanting.
+class GrowthTest : public SampleTest {
+protected:
+    GrowthTest() {
+        server.Connect(LINE::GAME);
+        server.TakeRest();
+    }
+
+    static Shared<CUnitInfo> Find(std::string_view strCode) {
+        for (const auto& units : {User::m_aUnit, User::m_aPet})
+            for (const Shared<CUnitInfo>& unit : units)
+                if (unit->IsValid() && unit->tbl->Code == strCode) return unit;
+        return {};
+    }
+    Shared<CUnitInfo> Open(eCmd screen, std::string_view strWho, int nState = 0) {
+        Shared<CUnitInfo> unit = Find(strWho);
+        Growth::Choose(unit->data.Serial);
+        Growth::SetKind(unit->tbl->unitDataType);
+        CpCmd::ProcessCmd(screen, std::array{nState});
+        AdvanceFor(0.35f); // before the next press counts
+        return unit;
+    }
+    // What a press makes the game say; empty when it says nothing.
+    static std::string Try(eCmd command, int nValue = 0) {
+        MsgBox::Close(true);
+        Press(command, nValue);
+        return MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
+    }
+    // To what the game asks.
+    void Agree() {
+        Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+        AdvanceFor(0.35f);
+    }
+    static std::string Text(std::string_view strKey) { return std::string(KW::Get(strKey)); }
+    // What the practice server says to the request that has just been sent.
+    template <class Request, class Reply> Reply Answer() {
+        return Answers::To(PACKET(server.Expect<Request>())).front().template As<Reply>();
+    }
+
+    static int RowOf(std::string_view strCode) {
+        auto& list = UnitUpgrade::m_InvenUnit;
+        auto at = std::ranges::find_if(list, [&](auto& unit) { return unit->tbl->Code == strCode; });
+        return CpUI_UnitUpgrade::m_This->m_CpUIList_Unit->GetListIdx(static_cast<int>(at - list.begin()));
+    }
+
+    Peer server;
+};
+
+}
+
+// Feeding
+
+TEST_F(GrowthTest, SlimesTeachAHero) {
+    Shared<CUnitInfo> pupil = Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    int nHealth = int(pupil->aAbility[eAbility::Health_Max]), nMoney = User::data.nMoney;
+    Press(eCmd::UU_SelectUnit, RowOf("MSlime002"));
+    Press(eCmd::UU_SelectUnit, RowOf("WSlime001"));
+    Press(eCmd::UU_UnSelectUnit, 0);
+    EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[0].Serial, Find("WSlime001")->data.Serial);
+    Press(eCmd::UU_SelectUnit, RowOf("MSlime002"));
+    EXPECT_EQ(UnitUpgrade::AllFood().nGold, 550 + 1100);
+
+    EXPECT_NE(Try(eCmd::UpgradeUnit), "") << "three stars are among them";
+    Agree();
+    auto recv = Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>();
+    Come(recv);
+    EXPECT_GT(pupil->data.byLevel, 8);
+    EXPECT_GT(int(pupil->aAbility[eAbility::Health_Max]), nHealth);
+    EXPECT_EQ(User::data.nMoney, nMoney - 1650);
+    EXPECT_FALSE(Find("MSlime002"));
+    EXPECT_TRUE(AdvanceUntil([] { return CpUI_UnitUpgrade::IsResult(); }));
+    Cmd_Return();
+    EXPECT_TRUE(CpUI_UnitUpgrade::IsResult()) << "his new numbers are still to come";
+    AdvanceFor(2);
+    EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_UIResult->m_aNext[0]->Text(), ToText(pupil->data.byLevel));
+    Press(eCmd::UU_CloseResult);
+    EXPECT_FALSE(CpUI_UnitUpgrade::IsResult());
+
+    UIMgr::Show(eUI::Lobby);
+    Come(recv); // comes late
+    Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
+    Come(recv);
+    AdvanceFor(5);
+    EXPECT_FALSE(CpUI_UnitUpgrade::IsResult()) << "another hero has nothing to do with it";
+}
+
+TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
+    using enum eTutorial_0;
+    User::data.nTutorialQuater = 0;
+    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_1);
+    auto listen = [this](int nTouches) {
+        for (int i = 0; i < nTouches; ++i) {
+            AdvanceFor(0.7f);
+            Lessons::Listen();
+        }
+        AdvanceFor(0.4f);
+    };
+    UnitProfile::m_UnitInfo = Find("Maristan0");
+    UIMgr::Show(eUI::UnitProfile);
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2);
+    ASSERT_EQ(UnitUpgrade::Target(), Find("Maristan0")) << "his panel has the button";
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2); // what the teacher says, and the first slime
+    EXPECT_EQ(User::GetUnit(UnitUpgrade::m_MaterialUnitList[0].Serial)->tbl->strBaseCode, "MSlime00");
+    server.Expect<TUTORIAL_REQ_C_TO_S>();
+    listen(2);
+    Agree();
+    Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
+    EXPECT_TRUE(AdvanceUntil([] { return Tutorial::CheckTutorial(Upgrade_Unit_5); }));
+    listen(1);
+    AdvanceFor(1);
+    Press(eCmd::UU_CloseResult);
+    EXPECT_TRUE(Tutorial::CheckTutorial(Upgrade_Unit_6));
+}
+
+TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
+    Find("Mordet005")->data.tDate += 1000; // first in the list
+    Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
+    EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("STR_MESSAGE_5"));
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), Text("STR_UNITUPGRADE_WARNING1"));
+    User::m_GuildInfo.m_nLeaderUnitSerial = Find("TSlime000")->data.Serial;
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_error_LeaderHero2"));
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("FSlime000")), "");
+    User::data.nMoney = 219;
+    EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("HT_FRIEND_7_24"));
+    // Eight at most, and none who can't teach him anything more
+    for (int i = 0; i < 7; ++i) UnitUpgrade::m_MaterialUnitList.Put(1000 + i);
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_UNITUPGRADE_WARNING2"));
+    User::GetUnit(UnitUpgrade::m_lBaseUnit)->data.nExp = 10'000'000;
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_MSG_UNITUPGRADE00"));
+    EXPECT_TRUE(server.TakeRest().empty());
+}
+
+TEST_F(GrowthTest, APetEatsSoManyPieces) {
+    Shared<CUnitInfo> pet = Open(eCmd::OpenUnitUpgrade, "PetFox002");
+    Shared<CItem> treats = UnitUpgrade::m_InvenItem[0];
+    int nRow = CpUI_UnitUpgrade::m_This->m_CpUIList_Item->GetListIdx(0), nOwned = treats->m_Data.nCount;
+    for (std::string_view strCount : {"3", "900"}) { // no more than there are
+        Press(eCmd::UU_SelectUnit, nRow);
+        CpUI_SelectBox::m_This->m_upInput->SetText(strCount);
+        Press(eCmd::UU_SelectBox);
+    }
+    EXPECT_EQ(UnitUpgrade::m_MaterialItemList[0].nCnt, nOwned);
+    EXPECT_NE(UnitUpgrade::m_InvenItem[0], treats);
+    Press(eCmd::UU_UnSelectUnit, 0);
+    EXPECT_EQ(UnitUpgrade::m_InvenItem[0], treats);
+
+    UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
+    Press(eCmd::IS_ClickSortBtn, 1); // another order takes nothing away
+    EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_aSortBg[1]->PictureName(), "TabOn");
+    Press(eCmd::UpgradeUnit);
+    int nExp = pet->data.nExp;
+    Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(pet->data.nExp, nExp + 5 * treats->m_Tbl->nExp);
+    EXPECT_EQ(treats->m_Data.nCount, nOwned - 5);
+}
+
+TEST_F(GrowthTest, ALevelIsReachedWithItsExperience) {
+    auto tens = [](int nLevel) -> std::optional<LevelSpan> {
+        return LevelSpan{nLevel * 10, nLevel * 10 + 10};
+    };
+    constexpr struct {
+        int nExp, nLevel;
+        float fShare;
+    } cases[] = {{15, 1, 0.5f}, {19, 1, 0.9f}, {20, 2, 0}, {34, 3, 0.4f}, {40, 4, 1}, {900, 4, 1}};
+    for (const auto& c : cases) {
+        LevelReached reached = LevelFromExp(1, 4, c.nExp, tens);
+        EXPECT_EQ(reached.nLevel, c.nLevel) << c.nExp;
+        EXPECT_FLOAT_EQ(reached.fShare, c.fShare) << c.nExp;
+    }
+}
+
+// Evolution
+
+TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
+    Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+    Shared<CItem> essence = User::GetEssence("Essence08");
+    int nHealth = int(hero->aAbility[eAbility::Health_Max]), nOwned = essence->m_Data.nCount;
+    essence->m_Data.nCount = 39;
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_MSG_LACKITEM"));
+    essence->m_Data.nCount = nOwned;
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_Promotion00"));
+    Agree();
+    auto recv = Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>();
+    Press(eCmd::UE_OpenUnitEvolution, 4); // another tab doesn't change what it took
+    Come(recv);
+    EXPECT_EQ(hero->tbl->Code, "Hestrid04");
+    EXPECT_EQ(hero->data.byLevel, 50);
+    EXPECT_GT(int(hero->aAbility[eAbility::Health_Max]), nHealth);
+    EXPECT_EQ(essence->m_Data.nCount, nOwned - 40);
+    AdvanceFor(0.2f);
+    EXPECT_EQ(CpUI_UnitEvolution::UIState, CpUI_UnitEvolution::eState::Evolution_Result);
+    EXPECT_TRUE(CpUI_UnitEvolution::m_This->m_Result->m_UIResult->IsActive());
+
+    UIMgr::Show(eUI::Lobby);
+    Come(recv); // comes late
+    AdvanceFor(0.2f);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
+}
+
+TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
+    constexpr struct {
+        std::string_view strSlime, strBecomes;
+        int nPrice;
+    } cases[] = {
+        {"Upslime00", "Wickett03", 50'000},
+        {"Upslime01", "Wickett04", 100'000},
+        {"Upslime02", "Wickett05", 200'000},
+        {"Upslime03", "Wickett01", 100'000}, // the small one: always a single grade
+        {"TSlime002", "", 0},
+    };
+    for (const auto& c : cases) {
+        Row<CUnitData> slime = UnitTbl::GetData(c.strSlime), hero = UnitTbl::GetData("Wickett00");
+        Row<CUnitData> becomes = UnitEvolution::AfterSlime(*hero, *slime);
+        EXPECT_EQ(becomes ? becomes->Code : "", c.strBecomes) << c.strSlime;
+        EXPECT_EQ(UnitEvolution::SlimePrice(*slime), c.nPrice) << c.strSlime;
+    }
+    EXPECT_FALSE(UnitEvolution::AfterSlime(*UnitTbl::GetData("Wickett03"), *UnitTbl::GetData("Upslime00")));
+
+    Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Wickett00");
+    auto choose = [this] {
+        Press(eCmd::UE_OpenUnitList, 2);
+        Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    };
+    choose();
+    EXPECT_EQ(UnitEvolution::CurPlan().nGold, 50'000);
+    Press(eCmd::UE_OpenUnitList, 2); // takes it back
+    EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
+    choose();
+    Press(eCmd::UE_ClickResultUnit);
+    Agree();
+    Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(hero->tbl->Code, "Wickett03");
+    EXPECT_FALSE(Find("Upslime00"));
+}
+
+TEST_F(GrowthTest, LegendsAwakenOrTakeUpANewCalling) {
+    Shared<CUnitInfo> sivra = Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 4);
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL09")) << "she wears equipment";
+    for (Own<CItem>& item : sivra->equip) item->Init();
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL06"));
+    Agree();
+    Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(sivra->tbl->Code, "Sivra0A05");
+    EXPECT_EQ(sivra->data.byEnchant, 7) << "she keeps her memories";
+    AdvanceFor(0.2f);
+
+    Shared<CUnitInfo> corvane = Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 8);
+    corvane->data.byEnchant = 3;
+    Press(eCmd::UE_ClickResultUnit);
+    Agree();
+    Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(corvane->tbl->Code, "CorvaneC5");
+    EXPECT_EQ(corvane->data.byEnchant, 0) << "she begins anew";
+    EXPECT_FALSE(Find("EventCh09"));
+}
+
+// Succession
+
+TEST_F(GrowthTest, TheHeirGetsTheBestOfBoth) {
+    constexpr struct {
+        std::string_view strBase;
+        int nBaseLevel;
+        std::string_view strOther;
+        int nOtherLevel;
+        std::string_view strBecomes;
+        int nLevel, nCost;
+    } cases[] = {
+        {"Hestrid04", 30, "Hestrid02", 40, "Hestrid04", 40, 40'000},
+        {"Hestrid02", 25, "Hestrid04", 20, "Hestrid04", 25, 40'000},
+        {"Hestrid03", 35, "Hestrid03", 42, "Hestrid03", 50, 40'000}, // two equals: all that the grade allows
+        {"Hestrid04", 60, "Hestrid03", 50, "Hestrid04", 60, 50'000},
+        {"Hestrid05", 69, "Hestrid05", 1, "Hestrid05", 70, 100'000},
+        {"Hestrid00", 1, "Hestrid00", 2, "Hestrid00", 20, 10'000},
+    };
+    auto make = [](std::string_view strCode, int nLevel, int nSkill) {
+        CUnitInfo unit;
+        unit.data.wIdx = UnitTbl::GetData(strCode)->wIdx;
+        unit.data.byLevel = nLevel;
+        unit.data.aSkillLevel[0] = nSkill;
+        unit.UpdateData(UNIT_DATA(unit.data), false);
+        return unit;
+    };
+    for (const auto& c : cases) {
+        CUnitInfo base = make(c.strBase, c.nBaseLevel, 3), other = make(c.strOther, c.nOtherLevel, 5);
+        CUnitInfo heir = UnitSuccession::Succeeded(base, other);
+        EXPECT_EQ(heir.tbl->Code, c.strBecomes);
+        EXPECT_EQ(heir.data.byLevel, c.nLevel) << c.strBase << " and " << c.strOther;
+        EXPECT_EQ(heir.data.aSkillLevel[0], 5);
+        EXPECT_EQ(UnitSuccession::CostOf(base, other), c.nCost) << c.strBase << " and " << c.strOther;
+    }
+}
+
+TEST_F(GrowthTest, AHeroSucceedsAnother) {
+    Shared<CUnitInfo> heir = Open(eCmd::US_OpenUnitSuccession, "Hestrid03"), other = Find("Hestrid04");
+    EXPECT_EQ(UnitSuccession::m_MaterialUnit, other->data.Serial) << "is there already";
+    User::data.nMoney = 49'999;
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Format(KW::Get("STR_SUCCESSION_09"), "50,000"));
+    User::data.nMoney = 50'000;
+    other->equip[0]->m_Tbl = ItemTbl::GetData("WeapM0000");
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_TRANSCENDENCE_10"));
+    Agree();
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), Text("STR_SUCCESSION_10"));
+    Agree();
+    Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(heir->tbl->Code, "Hestrid04");
+    EXPECT_EQ(heir->data.byLevel, 50);
+    EXPECT_FALSE(other->IsValid());
+    EXPECT_TRUE(CpUI_UnitSuccession::m_This->m_Pair->m_Result->m_UIResult->IsActive());
+    AdvanceFor(1.5f);
+    Press(eCmd::US_OpenUnitSuccession);
+    EXPECT_FALSE(CpUI_UnitSuccession::m_This->m_Pair->m_Result->m_UIResult->IsActive());
+}
+
+TEST_F(GrowthTest, APetLearnsFromAnotherKind) {
+    Shared<CUnitInfo> otter = Open(eCmd::US_OpenUnitSuccession, "PetOtter5"), cat = Find("PetCat005");
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET33"));
+    UnitSuccession::m_MaterialUnit = cat->data.Serial;
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET39"));
+    Agree();
+    Row<CSkillData> learned = cat->aSkill[0].tbl;
+    Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(otter->aSkill[4].tbl, learned);
+    const auto& skills = CpUI_UnitSuccession::m_This->m_ResultPetSkill.m_ulSkillName;
+    EXPECT_EQ(skills[3]->Text(), learned->aName[eLanguage::EN]);
+}
+
+// Transcendence
+
+TEST_F(GrowthTest, AHeroTranscends) {
+    Shared<CUnitInfo> sivra = Open(eCmd::UT_OpenUnitTranscendence, "Sivra0005");
+    sivra->data.byLevel = 69;
+    EXPECT_EQ(Try(eCmd::IUP_Open, 6), Text("STR_TRANSCENDENCE_14"));
+    sivra->data.byLevel = 70;
+    EXPECT_EQ(Try(eCmd::IUP_Open, 6), "");
+    Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    EXPECT_EQ(UnitTranscendence::Material(), Find("EventCh04")) << "a mirror is whoever is needed";
+    EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10"));
+    Agree();
+    int nMoney = User::data.nMoney;
+    Agree();
+    Come(Answer<TRANSCENDENCE_UNIT_REQ_C_TO_S, TRANSCENDENCE_UNIT_RES_S_TO_C>());
+    EXPECT_EQ(sivra->data.byUpgrade, 1);
+    EXPECT_EQ(CUnitInfo::GetMaxLevel(*sivra), 72);
+    EXPECT_EQ(User::data.nMoney, nMoney - 50'000);
+    EXPECT_FALSE(Find("EventCh04"));
+    AdvanceFor(1.5f);
+    Press(eCmd::UT_OpenUnitTranscendence);
+    EXPECT_EQ(Try(eCmd::IUP_Open, 6), Text("STR_TRANSCENDENCE_14")) << "two levels more before the next time";
+}
+
+// Whoever is chosen on one of the screens is there on the others.
+TEST_F(GrowthTest, TheHeroStaysWhenThePlayerLooksAtOtherWays) {
+    Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+    Press(eCmd::IUP_Open, 1);
+    Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    EXPECT_NE(UnitEvolution::Base(), Find("Hestrid03"));
+    EXPECT_EQ(UnitUpgrade::m_lBaseUnit, UnitEvolution::m_lBaseUnit);
+    Press(eCmd::OpenUnitUpgrade, 1);
+    EXPECT_EQ(UnitUpgrade::Target(), UnitEvolution::Base());
+}
