@@ -72,7 +72,7 @@ const Menu& MenuFor(eItemType type, State state, eTTSide side) {
 }
 
 void TooltipItem::UpdateMenu() {
-    constexpr float Interval = 136;
+    constexpr float Interval = 143;
     if (!m_goDefaultMenu) return;
     const CItemData& tbl = *aItemTbl[m_eSide];
     for (const Ref<Object>& button : m_goMenu) button->SetActive(false);
