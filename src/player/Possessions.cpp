@@ -122,7 +122,7 @@ int FindEmptySlot() { return FindFree(Usable(Card, data.byCardSlotCnt)); }
 int FindEmptyEssenceSlot() { return FindFree(Essence); }
 int FindEmptyPieceSlot() { return FindFree(Piece); }
 int FindEmptyMedalSlot() { return FindFree(Medal); }
-int FindEmptySoulStoneSlot() { return FindFree(SoulStone); }
+int FindEmptySoulStoneSlot() { return FindFree(Usable(SoulStone, data.bySoulStoneSlotCnt)); }
 
 int GetEmptyUnitSlotCnt() { return CountFree(Usable(m_aUnit, data.byUnitSlotCnt)); }
 int GetEmptyPetSlotCnt() { return CountFree(Usable(m_aPet, data.byPetSlotCnt)); }
@@ -242,7 +242,8 @@ void AddMedal(const ITEM_DATA& item, bool bNew) {
     Add(GetMedal(item.Serial), At(Medal, FindEmptyMedalSlot()), item, bNew, eItemType::Medal);
 }
 void AddSoulStone(const ITEM_DATA& item, bool bNew) {
-    Add(GetSoulStone(item.Serial), At(SoulStone, FindEmptySoulStoneSlot()), item, bNew, eItemType::SoulStone);
+    // The server may give more than the player has places for.
+    Add(GetSoulStone(item.Serial), At(SoulStone, FindFree(SoulStone)), item, bNew, eItemType::SoulStone);
 }
 
 }

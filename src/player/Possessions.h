@@ -52,7 +52,8 @@ Shared<CUnitInfo> GetPetAt(int nIdx);
 bool SetUnitAt(int nIdx, Shared<CUnitInfo> unit);
 bool SetPetAt(int nIdx, Shared<CUnitInfo> unit);
 
-// The first free place, -1 when there is none. Players buy places for heroes, pets, items and cards.
+// The first free place, -1 when there is none. Players buy places for heroes, pets, items, cards and
+// soul stones.
 int FindEmptyUnitSlot();
 int FindEmptyPetSlot();
 int FindEmptyItemSlot();
