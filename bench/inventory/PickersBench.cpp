@@ -1,25 +1,16 @@
 #include "FullPlayer.h"
-#include "SampleLobby.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenUnit.h"
 #include "player/User.h"
 
-#include <ctime>
 #include <random>
 
-// The pickers of a player who has everything, on a display: at 60 frames a second a frame has 16.7 ms. And
-// the orders in which they show it, of which none may take 2 ms.
+// The pickers of a player who has everything, on a display. And the orders in which they show it, of which
+// none may take 2 ms.
 
 namespace {
-
-// The time that this thread has worked: what else the machine does isn't counted, nor is a slow display.
-double Milliseconds() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
-}
 
 bool Fill(benchmark::State& state) {
     if (!GoToLobby(state)) return false;
@@ -47,23 +38,8 @@ Ref<CpUIList> HeroList() {
     return CpUI_InvenUnit::m_This->m_CpUIList;
 }
 
-// A line every few frames, to the end and back.
 void ScrollPicker(benchmark::State& state, Ref<CpUIList> (*open)()) {
-    if (!Fill(state)) return;
-    Ref<CpUIList> list = open();
-    Ref<ScrollView> view = list->Owner().GetAbove<ScrollView>();
-    for (int i = 0; i < 60; ++i) Frame::Advance(FrameLength);
-    int nFrame = 0, nFarthest = 0;
-    double slowest = 0;
-    for (auto _ : state) {
-        double begin = Milliseconds();
-        view->MoveBy({0, nFrame++ % 400 < 200 ? 40 : -40});
-        Frame::Advance(FrameLength);
-        slowest = std::max(slowest, Milliseconds() - begin);
-        nFarthest = std::max(nFarthest, list->m_nStartLineIdx);
-    }
-    state.counters["lines"] = nFarthest;
-    state.counters["slowest ms"] = slowest;
+    if (Fill(state)) ScrollThrough(state, open());
 }
 BENCHMARK_CAPTURE(ScrollPicker, heroes, Heroes)->Iterations(800)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ScrollPicker, items, Items)->Iterations(800)->Unit(benchmark::kMillisecond);
@@ -84,9 +60,9 @@ void PutInOrder(benchmark::State& state, eInven kind, Key& key, eHighLow& direct
                 key = static_cast<Key>(nKey);
                 direction = way;
                 state.ResumeTiming();
-                double begin = Milliseconds();
+                double begin = WorkedMilliseconds();
                 InvenSort::Sort(kind);
-                slowest = std::max(slowest, Milliseconds() - begin);
+                slowest = std::max(slowest, WorkedMilliseconds() - begin);
             }
     state.counters["slowest ms"] = slowest;
 }

@@ -261,6 +261,14 @@ Array<I32, 6> TeachParty(int exp) {
     return learnt;
 }
 
+// What is only found the first time; the lesson after the stage is about it.
+constexpr std::pair<std::string_view, std::string_view> gifts[] = {
+    {"Stage1002", "WeapD0002"},
+    {"Stage1002", "CardHa000"},
+    {"Stage1005", "TSlime000"},
+    {"Stage1005", "FSlime000"},
+};
+
 // The next stage of the map opens when the last one has been cleared.
 void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
@@ -274,10 +282,10 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     res.wStageExp = played->wExp;
     res.byStageLevel = played->byLevel;
     res.byStageRank = res.byStageClearRank = played->byRank;
-    // What the miller has found among his sacks; the next lesson is about it.
-    if (isFirstTime && battle.stage->Code == "Stage1002")
-        for (std::string_view gift : {"WeapD0002", "CardHa000"}) bag->Give(gift, 1);
-    if (!isFirstTime || std::next(played) != stages->open.end()) return;
+    if (!isFirstTime) return;
+    for (auto [stage, gift] : gifts)
+        if (battle.stage->Code == stage) bag->Give(gift, 1);
+    if (std::next(played) != stages->open.end()) return;
     if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }

@@ -80,13 +80,11 @@ static const Answers answers{
             const ITEM_DATA_S* item = bag->Find(sold.Serial);
             Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
             int left = item ? item->nCount - sold.nCnt : 0;
-            if (!row || IsUsed(sold.Serial) || !bag->Spend(sold.Serial, sold.nCnt)) {
-                res.nResult = NET_RESULT::RES_INVALID_ITEM_SERIAL;
-                continue;
-            }
+            if (!row || IsUsed(sold.Serial) || !bag->Spend(sold.Serial, sold.nCnt)) continue;
             player->data.nMoney += row->priceInfo.nSellPrice * sold.nCnt;
             Append(res.aItem, res.wCount, {sold.Serial, I32(left)});
         }
+        if (res.wCount == 0) res.nResult = NET_RESULT::RES_INVALID_ITEM_SERIAL;
         res.nMoney = player->data.nMoney;
         return res;
     },

@@ -170,7 +170,7 @@ void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
 
     m_aMaterialCard.Clear();
     CpUI_CardMix::UpdateUI();
-    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card, 0, false);
+    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card);
     if (CpUI_InvenCardPopUp::IsShow()) {
         Show(true);
         CpUI_InvenCardPopUp::UpdateUI_CardList(true);

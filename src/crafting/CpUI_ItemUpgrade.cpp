@@ -118,7 +118,7 @@ void CpUI_ItemUpgrade::ShowGauge(int nLevel, int nExp, const Outcome& outcome, i
     int nNeed = span->nTo - span->nFrom;
     m_ulUpCur->SetText(fmt::format("+{}", nLevel));
     m_ulUpNext->SetText(fmt::format("+{}", nLevel + 1));
-    m_ulExp->SetText(fmt::format("{}/{}", std::clamp(nShownExp - span->nFrom, 0, nNeed), nNeed));
+    m_ulExp->SetText(Format("{0:n0}/{1:n0}", std::clamp(nShownExp - span->nFrom, 0, nNeed), nNeed));
     ShowEnd(m_usGageCurExp, nullptr, *span, nExp);
     ShowEnd(m_usGageMinExp, m_goArrowMin, *span, outcome.nLow);
     ShowEnd(m_usGageMaxExp, m_goArrowMax, *span, outcome.nHigh);

@@ -114,8 +114,7 @@ void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
 
     m_aMaterialSoulStone.Clear();
     CpUI_SoulStoneMix::UpdateUI();
-    if (UIMgr::CurUIState() == eUI::Inven_Item)
-        InvenItem::Show(true, InvenItem::eUISubState::SoulStone, 0, false);
+    if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::SoulStone);
     if (CpUI_InvenItemPopUp::IsShow()) {
         Show(true);
         CpUI_InvenItemPopUp::UpdateUI_ItemList(true);

@@ -13,6 +13,7 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
+#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
@@ -23,7 +24,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_RecommendItem.h"
-#include "inventory/InvenItem.h"
+#include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "modes/CpUI_HallOfHeroes.h"
@@ -113,11 +114,20 @@ bool InInventory(int nSubState) {
         Cmd_ClickSellBox(1);
         return true;
     }
+    if (CpUI_Exchange_Essence::IsShow()) {
+        CpUI_Exchange_Essence::Show(false, 0, 0);
+        return true;
+    }
     if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);
+        return true;
+    }
+    // From selling and the like the player goes back to looking.
+    if (State now = OpenState(); now.work != eWork::Browse) {
+        UIMgr::Show(eUI::Inven_Item, KindOf(now.tab).browse, false);
         return true;
     }
     return InvenItem::UISubState() == InvenItem::eUISubState::Item && StraightToLobby(0);

@@ -124,8 +124,8 @@ constexpr GameScreen Screens[] = {
         DO(BattleRecord::Show(true, o.sub, false)),
         DO(BattleRecord::Show(false, 0, false))},
     {eUI::Inven_Item, true, {Banner, RaidHelp, RaidNews, Upgrading},
-        DO(InvenItem::Show(true, o.sub, o.nUnitIdx, false)),
-        DO(InvenItem::Show(false, InvenItem::eUISubState::Item, 0, false))},
+        DO(InvenItem::Show(true, o.sub)),
+        DO(InvenItem::Show(false))},
     {eUI::UnitUpgrade, true, {HeroPanel},
         DO(UnitUpgrade::Show(true, o.sub, o.bGrowth)),
         DO(UnitUpgrade::Show(false, 0, o.bGrowth))},
@@ -334,7 +334,7 @@ void UIMgr::DestroyAllUIImmediately() {
     BattleInfo::Show(false, 0, true);
     BattleRecord::Show(false, 0, true);
     CardMix::Show(false, 6);
-    InvenItem::Show(false, InvenItem::eUISubState::Item, 0, true);
+    InvenItem::Show(false);
     InvenUnit::Show(false, CpUI_InvenUnit::eState::Default, true);
     UnitUpgrade::Show(false, 0, true);
     UnitEvolution::Show(false, 0, true);

@@ -140,7 +140,7 @@ void CpUI_UnitProfile::ShowWho(const CUnitInfo& unit) {
                                                   "STR_WATERATTRIBUTE"};
     constexpr Array<std::string_view, 4> classes{"STR_LODING_33_7", "STR_LODING_33_5", "STR_LODING_33_8",
                                                  "STR_LODING_33_9"};
-    m_ulPowerValue->SetText(ToText(CUnitInfo::Calc_Power(unit)));
+    m_ulPowerValue->SetText(ToText(CUnitInfo::Calc_Power(unit), "n0"));
     // Effects can give him another element; CNT until something asked for it.
     eAttribute element = unit.attribute < eAttribute::CNT ? unit.attribute : unit.tbl->attribute;
     bool bElement = element < eAttribute::CNT, bClass = unit.tbl->classType < eClassType::Etc;

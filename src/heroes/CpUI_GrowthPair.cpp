@@ -25,22 +25,18 @@ void CpUI_GrowthPair::UpdateUI_KW(const View& view) {
     struct Words {
         eGrowthTab tab;
         bool bPet;
-        std::string_view strSelect, strResult, strCost, strButton;
+        std::string_view strResult, strCost, strButton;
     };
     using enum eGrowthTab;
     constexpr Words words[] = {
-        {Succession, false, "STR_MSG_EVOLUTION_00", "STR_SUCCESSION_05", "STR_SUCCESSION_04",
-         "STR_SUCCESSION_01"},
-        {Succession, true, "STR_PET04", "STR_PET29", "STR_PET28", "STR_PET34"},
-        {Transcendence, false, "STR_MSG_EVOLUTION_00", "STR_TRANSCENDENCE_05", "STR_TRANSCENDENCE_04",
-         "STR_TRANSCENDENCE_01"},
-        {Transcendence, true, "STR_PET04", "STR_PET12", "STR_PET10", "STR_PET11"},
+        {Succession, false, "STR_SUCCESSION_05", "STR_SUCCESSION_04", "STR_SUCCESSION_GO"},
+        {Succession, true, "STR_PET29", "STR_PET28", "STR_SUCCESSION_GO"},
+        {Transcendence, false, "STR_TRANSCENDENCE_05", "STR_TRANSCENDENCE_04", "STR_TRANSCENDENCE_GO"},
+        {Transcendence, true, "STR_PET12", "STR_PET10", "STR_TRANSCENDENCE_GO"},
     };
     bool bPet = view.eUnit == eUnitDataType::Pet;
     const Words& word = *std::ranges::find_if(
         words, [&](const Words& row) { return row.tab == view.tab && row.bPet == bPet; });
-    m_ulSelectHero->SetText(KW::Get(word.strSelect));
-    m_ulMaterialHero->SetText(KW::Get(word.strSelect));
     m_ulResultHero->SetText(KW::Get(word.strResult));
     m_ulCost->SetText(KW::Get(word.strCost));
     m_ulButton->SetText(KW::Get(word.strButton));

@@ -1,7 +1,7 @@
 #include "heroes/CpUI_UnitSlot.h"
 
 #include "core/Utility.h"
-#include "data/tables/ExpTbl.h"
+#include "heroes/LevelFromExp.h"
 #include "heroes/UnitUpgrade.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
@@ -18,6 +18,7 @@ void CpUI_UnitSlot::UpdateUI(const Shared<CUnitInfo>& info, bool bUpdateEquip) {
     ShowWho(info);
     Update_NewAlram(info);
     ShowExperience(*info);
+    if (m_goEquip) m_goEquip->SetActive(!info->IsPet());
     if (bUpdateEquip)
         UpdateUI_Equip(info);
     else
@@ -66,12 +67,7 @@ void CpUI_UnitSlot::ShowWho(const Shared<CUnitInfo>& info) {
 }
 
 void CpUI_UnitSlot::ShowExperience(const CUnitInfo& info) {
-    if (!m_exp_gage) return;
-    Row<CUnitExpData> next = UnitExpTbl::GetData(info.data.byLevel + 1);
-    // There is nothing more to reach. A list may have shown somebody else here before.
-    if (!next || !Icon::IsGrade(info.tbl->grade)) return m_exp_gage->SetFillAmount(0);
-    double reached = next->aPrevNeedTotalExp[info.tbl->grade], needed = next->aNeedTotalExp[info.tbl->grade];
-    m_exp_gage->SetFillAmount(ShareOf(info.data.nExp - reached, needed - reached));
+    if (m_exp_gage) m_exp_gage->SetFillAmount(LevelFromExp(info).fShare);
 }
 
 void CpUI_UnitSlot::HideEquipMarks() {

@@ -20,6 +20,7 @@ public:
     Ref<CpUI_UnitIcon> m_CpUI_UnitIcon;
     Ref<Label> m_name;
     Ref<Sprite> m_exp_gage;
+    Ref<Object> m_goEquip;          // pets have none
     Array<Ref<Picture>, 4> m_equip; // by eEquipSlot
     Array<Ref<Sprite>, 4> m_equip_enable;
     Ref<Sprite> m_hp_gauge_bg, m_hp_gauge;
@@ -29,8 +30,8 @@ public:
     // For the list alone
     Ref<Object> m_root, m_info;
     Ref<Sprite> m_mask, m_grade_bg, m_select, m_party, m_leader;
-    FIELDS(m_CpUI_UnitIcon, m_name, m_exp_gage, m_equip, m_equip_enable, m_hp_gauge_bg, m_hp_gauge, m_hp_rate,
-           m_goNewObj, m_usNew, m_root, m_info, m_mask, m_grade_bg, m_select, m_party, m_leader)
+    FIELDS(m_CpUI_UnitIcon, m_name, m_exp_gage, m_goEquip, m_equip, m_equip_enable, m_hp_gauge_bg, m_hp_gauge,
+           m_hp_rate, m_goNewObj, m_usNew, m_root, m_info, m_mask, m_grade_bg, m_select, m_party, m_leader)
 
 private:
     void ShowWho(const Shared<CUnitInfo>& info);

@@ -26,8 +26,8 @@ void Refuse(std::string_view strMsg) {
     MsgBox::Open(eMsgBoxType::OneButton, strMsg, KW::Get("STR_TITLE_11"));
 }
 
-void TakeAlong(std::int64_t& lBaseUnit, std::int64_t& lPrevSerial) {
-    if (TooltipUnit::m_UnitInfo) lBaseUnit = lPrevSerial = TooltipUnit::m_UnitInfo->data.Serial;
+void TakeAlong(std::int64_t& lBaseUnit) {
+    if (TooltipUnit::m_UnitInfo) lBaseUnit = TooltipUnit::m_UnitInfo->data.Serial;
 }
 
 bool IsFree(const Shared<CUnitInfo>& unit) {
@@ -61,7 +61,8 @@ Shared<CUnitInfo> FindMaterial(const CUnitInfo& hero) {
 }
 
 void Cmd_TU_OpenHeroPromotion(int nState) {
-    TakeAlong(UnitEvolution::m_lBaseUnit, UnitEvolution::m_PrevSerial);
+    TakeAlong(UnitEvolution::m_lBaseUnit);
+    TakeAlong(UnitEvolution::m_PrevSerial);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
     int nMax = CUnitInfo::GetMaxLevel(hero->tbl->grade);
@@ -74,7 +75,7 @@ void Cmd_TU_OpenHeroPromotion(int nState) {
 }
 
 void Cmd_TU_OpenHeroSuccession(int nState) {
-    TakeAlong(UnitSuccession::m_lBaseUnit, UnitSuccession::m_PrevSerial);
+    TakeAlong(UnitSuccession::m_lBaseUnit);
     UnitSuccession::m_MaterialUnit = 0;
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
@@ -86,7 +87,7 @@ void Cmd_TU_OpenHeroSuccession(int nState) {
 
 void Cmd_TU_OpenHeroTranscendence(int nState) {
     constexpr int Most = 5;
-    TakeAlong(UnitTranscendence::m_lBaseUnit, UnitTranscendence::m_PrevSerial);
+    TakeAlong(UnitTranscendence::m_lBaseUnit);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
     if (hero->data.byUpgrade >= Most)

@@ -1,9 +1,10 @@
 #include "battle/presentation/EffectMgr.h"
 #include "battle/units/SkillSys.h"
 #include "core/Utility.h"
+#include "data/KW.h"
 #include "heroes/CpUI_UnitProfile.h"
+#include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
-#include "player/User.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -47,8 +48,7 @@ void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot)
     int nCost = skill.CostAfter(unit.data.aSkillLevel[nSlot]);
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);
-    line.m_ulCostValue->SetText(
-        fmt::format("{}{}", User::data.nMoney < nCost ? "[FF0000]" : "[FEB41F]", nCost));
+    line.m_ulCostValue->SetText(Growth::PriceText(nCost));
 }
 
 }
@@ -69,10 +69,11 @@ void CpUI_UnitProfile::UpdateUI_Skill(const CUnitInfo& unit) {
         if (i >= slots.size()) continue;
         Row<CSkillData> skill = unit.aSkill[slots[i]].tbl;
         CpTweenCmd::Texture(line.m_utSkillIcon, "UITexture_Icon_Skill", skill->icon);
-        line.m_ulSkillType->SetText(slots[i] == SpecialSkill ? "Special"
-                                    : skill->type == eSkillType::Active
-                                        ? fmt::format("Active {}", ++nActive)
-                                        : fmt::format("Passive {}", ++nPassive));
+        bool bActive = skill->type == eSkillType::Active;
+        line.m_ulSkillType->SetText(slots[i] == SpecialSkill
+                                        ? std::string(KW::Get("STR_SKILL_SPECIAL"))
+                                        : Format(KW::Get(bActive ? "STR_SKILL_ACTIVE" : "STR_SKILL_PASSIVE"),
+                                                 ++(bActive ? nActive : nPassive)));
         ShowName(line, unit, slots[i], m_bBook);
         Utility::SetTextWithFont(
             line.m_ulSkillDesc,

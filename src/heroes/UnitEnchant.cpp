@@ -57,7 +57,8 @@ void UnitEnchant::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 
 void UnitEnchant::SendUnitEnchantReq() {
     Shared<CUnitInfo> hero = User::GetUnit(m_lBaseUnit);
-    if (!hero || !hero->IsValid() || hero->data.byEnchant >= Most) return;
+    if (!hero || !hero->IsValid()) return MsgBox::Notice(KW::Get("STR_MESSAGE_6"));
+    if (hero->data.byEnchant >= Most) return MsgBox::Notice(KW::Get("STR_ENHANCE_ALL"));
     Need need = NeedOf(*hero);
     if (!need.piece) return MsgBox::Notice(KW::Get("STR_ENHANCE07"));
     if (User::data.nMoney < need.nGold) return MsgBox::Notice(KW::Get("STR_ENHANCE04"));

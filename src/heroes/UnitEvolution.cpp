@@ -172,15 +172,30 @@ void UnitEvolution::ShowTooltipUnit(int nValue) {
 namespace {
 
 struct Words {
-    std::string_view strAsk, strNoGold, strTitle; // the last one above what else is missing
+    std::string_view strAsk, strTitle; // the second one above what is missing
+    std::string_view strNoWay;         // for him
     std::string_view strNotGrown = "STR_MSG_UNITUPGRADE_07", strWears = "";
+    std::string_view strNoGold = "HT_FRIEND_7_24", strNobody = "STR_MESSAGE_6";
 };
 constexpr Array<Words, 4> words{
-    Words{"STR_Promotion00", "HT_FRIEND_7_24", "STR_MENU_UNITEVOLUTION"},
-    Words{"STR_PET13", "STR_PET38", "STR_PET16"},
-    Words{"STR_AROUSAL06", "HT_FRIEND_7_24", "STR_AROUSAL00", "STR_AROUSAL08", "STR_AROUSAL09"},
-    Words{"STR_CHANGE_HERO06", "HT_FRIEND_7_24", "STR_CHANGE_HERO01", "STR_CHANGE_HERO08",
-          "STR_CHANGE_HERO09"},
+    Words{.strAsk = "STR_Promotion00",
+          .strTitle = "STR_MENU_UNITEVOLUTION",
+          .strNoWay = "STR_MSG_UNITUPGRADE_08"},
+    Words{.strAsk = "STR_PET13",
+          .strTitle = "STR_PET16",
+          .strNoWay = "STR_PET36",
+          .strNoGold = "STR_PET38",
+          .strNobody = "STR_PET36"},
+    Words{.strAsk = "STR_AROUSAL06",
+          .strTitle = "STR_AROUSAL00",
+          .strNoWay = "STR_AROUSAL_NONE",
+          .strNotGrown = "STR_AROUSAL08",
+          .strWears = "STR_AROUSAL09"},
+    Words{.strAsk = "STR_CHANGE_HERO06",
+          .strTitle = "STR_CHANGE_HERO01",
+          .strNoWay = "STR_CHANGE_HERO_NONE",
+          .strNotGrown = "STR_CHANGE_HERO08",
+          .strWears = "STR_CHANGE_HERO09"},
 };
 
 void Refuse(std::string_view strText, std::string_view strTitleKey = "") {
@@ -219,12 +234,10 @@ int UnitEvolution::GetCountOf(Row<CItemData> item) {
 void UnitEvolution::SendUnitEvolutionReq() {
     Shared<CUnitInfo> base = Base();
     Plan plan = CurPlan();
-    if (!base || !IsReady(*base, plan.kind)) return;
-    if (!plan.result) {
-        if (plan.kind == eKind::Pet) Refuse(KW::Get("STR_PET36"));
-        return;
-    }
     const Words& word = words[plan.kind];
+    if (!base) return Refuse(KW::Get(word.strNobody));
+    if (!IsReady(*base, plan.kind)) return;
+    if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
     if (!m_bCheck)

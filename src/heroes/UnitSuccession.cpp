@@ -98,7 +98,7 @@ void UnitSuccession::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     if (CpUI_InvenUnitPopUp::m_eUIState == eUIState::SuccessionMaterialUnit) {
         m_MaterialUnit = unit->data.Serial;
     } else {
-        m_lBaseUnit = m_PrevSerial = unit->data.Serial;
+        m_lBaseUnit = unit->data.Serial;
         PickMaterial();
     }
     CloseInvenUnitPopUp();
@@ -120,7 +120,7 @@ void UnitSuccession::SendUnitSuccessionReq() {
     Shared<CUnitInfo> base = Base(), material = Material();
     if (!material) return Refuse("STR_PET33", "STR_SUCCESSION_03");
     if (material->data.byUpgrade != 0) return Refuse("STR_PET45", "");
-    if (!base) return Refuse("STR_PET36", "");
+    if (!base) return Refuse("STR_PET36", "STR_MESSAGE_6");
     int nCost = CostOf(*base, *material);
     if (User::data.nMoney < nCost)
         return MsgBox::Notice(

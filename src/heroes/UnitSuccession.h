@@ -10,7 +10,6 @@ namespace UnitSuccession {
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 inline std::int64_t m_lBaseUnit = 0;    // who stays, by his serial
-inline std::int64_t m_PrevSerial = 0;   // who was it last
 inline std::int64_t m_MaterialUnit = 0; // who goes
 inline eUnitDataType m_eUnit = eUnitDataType::Human;
 Shared<CUnitInfo> Base(), Material(); // none when it is nobody

@@ -87,8 +87,8 @@ static void Ask(std::string_view strKey, eCmd yes) {
 
 void UnitTranscendence::SendUnitTranscendenceReq() {
     Shared<CUnitInfo> base = Base(), material = Material();
-    if (!base) return Refuse("STR_PET36", "");
-    if (!material || material == base) return Refuse("STR_PET14", "");
+    if (!base) return Refuse("STR_PET36", "STR_TRANSCENDENCE_13");
+    if (!material || material == base) return Refuse("STR_PET14", "STR_TRANSCENDENCE_WHO");
     int nCost = CostOf(base->data.byUpgrade);
     if (User::data.nMoney < nCost)
         return MsgBox::Notice(

@@ -11,7 +11,6 @@ namespace UnitTranscendence {
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 inline std::int64_t m_lBaseUnit = 0;    // the chosen one, by his serial
-inline std::int64_t m_PrevSerial = 0;   // who was it last
 inline std::int64_t m_MaterialUnit = 0; // who goes
 inline eUnitDataType m_eUnit = eUnitDataType::Human;
 Shared<CUnitInfo> Base(), Material(); // none when it is nobody

@@ -91,12 +91,6 @@ void Mark(const CpUI_ItemSlot& slot, const Possession& it) {
 
 }
 
-List<ListSlot> TakeSelection() {
-    List<ListSlot> taken = std::exchange(m_SelectList, {});
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
-    return taken;
-}
-
 void CpUI_InvenItem::Show(bool bShow) {
     if (!bShow) return Hide();
     if (Open()) m_This->UpdateUI();

@@ -177,9 +177,6 @@ void CpUI_InvenUnitPopUp::UpdateUI() {
     }
     m_ulDefault->SetActive(m_aInven.empty());
     m_CpUIList->ShowFromStart(static_cast<int>(m_aInven.size()));
-
-    if (m_aInven.empty() && m_eUIState == SuccessionEnableUnit) UnitSuccession::m_PrevSerial = 0;
-    if (m_aInven.empty() && m_eUIState == TranscendenceEnableUnit) UnitTranscendence::m_PrevSerial = 0;
 }
 
 Shared<CUnitInfo> CpUI_InvenUnitPopUp::GetUnitByUIIdx(int nListIdx) {

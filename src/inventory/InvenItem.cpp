@@ -54,7 +54,7 @@ namespace InvenItem {
 
 eUISubState UISubState() { return openState; }
 
-void Show(bool bShow, eUISubState nUIState, int, bool) {
+void Show(bool bShow, eUISubState nUIState) {
     if (bShow) return Open(nUIState);
     if (IsShow()) ForgetNews(KindOf(OpenState().tab));
     CloseCompanions();
@@ -80,7 +80,7 @@ void Cmd_OpenInven_Item(int nState) {
 static void GoTo(InvenItem::eUISubState state) {
     TooltipExplore::Show(false, nullptr);
     TooltipItem::Close(eTTSide::Right);
-    InvenItem::Show(true, state, 0, false);
+    InvenItem::Show(true, state);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 

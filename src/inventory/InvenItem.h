@@ -31,7 +31,7 @@ enum class eUISubState {
     CNT
 };
 eUISubState UISubState();
-void Show(bool bShow, eUISubState nUIState, int nUnitIdx, bool bDestroyImmediately);
+void Show(bool bShow, eUISubState nUIState = eUISubState::Item);
 bool IsShow();
 // Whose order the open tab is in. CNT when it has none, and while the inventory is closed.
 eInven GetLeftUIState();

@@ -65,6 +65,5 @@ inline List<ListSlot> m_SelectList;
 List<ListSlot> TakeSelection();
 // That he has to pick something, and how much at most.
 void RemindOfPicking();
-int GetSellCost(); // the gold that it brings
-// Of the first thing in it that is worth a warning.
-eGrade FirstPrecious();
+int GetSellCost();     // the gold that it brings
+eGrade GetBestGrade(); // which the player is warned of

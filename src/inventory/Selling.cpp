@@ -61,6 +61,12 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 
 }
 
+List<ListSlot> TakeSelection() {
+    List<ListSlot> taken = std::exchange(m_SelectList, {});
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
+    return taken;
+}
+
 int GetSellCost() {
     int nCost = 0;
     const Kind& kind = KindOf(OpenState().tab);
@@ -69,19 +75,19 @@ int GetSellCost() {
     return nCost;
 }
 
-eGrade FirstPrecious() {
+eGrade GetBestGrade() {
+    eGrade best = eGrade::Normal;
     for (const ListSlot& slot : m_SelectList)
-        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial);
-            it && it.Tbl()->nGrade > eGrade::Normal)
-            return it.Tbl()->nGrade;
-    return eGrade::Normal;
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial))
+            best = std::max(best, it.Tbl()->nGrade);
+    return best;
 }
 
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
     if (m_SelectList.empty()) return RemindOfPicking();
-    if (!MsgBox::bShow()) return Ask(FirstPrecious(), GetSellCost(), eCmd::II_SellItem);
+    if (!MsgBox::bShow()) return Ask(GetBestGrade(), GetSellCost(), eCmd::II_SellItem);
     Send(OpenState().tab, TakeSelection());
 }
 

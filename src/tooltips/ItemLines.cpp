@@ -192,7 +192,7 @@ Candidates CandidatesOf(const CItemData& item) {
 }
 
 std::string RangeOf(const CItemOptionRateInfo& option) {
-    if (option.fMin >= 1) return fmt::format("{} ~ {}", ToText(option.fMin), ToText(option.fMax));
+    if (option.fMin >= 1) return fmt::format("{} ~ {}", ToText(option.fMin, "n0"), ToText(option.fMax, "n0"));
     auto at = [&](float fValue) {
         return TooltipItem::GetValueString(CItem::ConvertOptionEffToContEff(option.nOption, fValue));
     };

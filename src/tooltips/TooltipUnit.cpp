@@ -28,16 +28,17 @@ namespace {
 struct Layout {
     Vec3 vPos;     // of the hero
     Vec3 vFrameAt; // from there
-    int nFrame;    // how wide it is
+    Vec2 vFrame;   // how large it is
     bool bShade;   // covers what lies beside it
     bool bList;    // with the other heroes, and the ways to grow
     bool bBook;    // he is nobody's
 };
-constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, 600, true, true, false};
-constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, 600, false, false, true};
-constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, 600, false, true, false};
-constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, 400, false, false, false};
-constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, BesideItems, BesideHisProfile,
+constexpr Layout BesideItems{{-410, 0, 0}, {95, -35, 0}, {600, 610}, true, true, false};
+constexpr Layout InFuture{{-315, -90, 0}, {0, 62, 0}, {600, 416}, true, false, true};
+constexpr Layout InBook{{-315, 0, 0}, {0, -35, 0}, {600, 610}, false, false, true};
+constexpr Layout BesideHisProfile{{-410, 0, 0}, {95, -35, 0}, {600, 610}, false, true, false};
+constexpr Layout BesideAPlayer{{-430, -46, 0}, {0, 0, 0}, {400, 610}, false, false, false};
+constexpr Array<Layout, 7> layouts{BesideItems,   BesideItems, InFuture, BesideHisProfile,
                                    BesideAPlayer, InBook,      InBook};
 
 // The pets when the profile beside it shows one.
@@ -119,7 +120,8 @@ void TooltipUnit::UpdateUI_Layout(const CUnitInfo& info) {
     m_BG->SetActive(layout.bShade);
     m_goPosRoot->SetPosition(layout.vPos);
     m_usFrame->Owner().SetPosition(layout.vFrameAt);
-    m_usFrame->SetWidth(static_cast<float>(layout.nFrame));
+    m_usFrame->SetWidth(layout.vFrame.x);
+    m_usFrame->SetHeight(layout.vFrame.y);
     m_goList->SetActive(layout.bList);
     m_goMenu->SetActive(layout.bList);
     m_goExp->SetActive(!layout.bBook);

@@ -1,4 +1,5 @@
 #include "heroes/CpUI_UnitProfile.h"
+#include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
 #include "platform/settings/Settings.h"
 #include "player/DB.h"
@@ -46,7 +47,7 @@ TEST_F(HeroProfileTest, TeachesTheSkillInTheLine) {
     const CpUI_SkillSlot& line = *Window().m_cpSkill[nLast];
     int nLevel = UnitProfile::m_UnitInfo->data.aSkillLevel[6], nGold = User::data.nMoney;
     int nCost = UnitProfile::m_UnitInfo->aSkill[6].tbl->CostAfter(nLevel);
-    EXPECT_EQ(line.m_ulCostValue->Text(), fmt::format("[FEB41F]{}", nCost));
+    EXPECT_EQ(line.m_ulCostValue->Text(), Growth::PriceText(nCost));
     Come(Answers::To(PACKET(req)).front().As<UNIT_SKILL_LV_UP_RES_S_TO_C>());
     EXPECT_EQ(UnitProfile::m_UnitInfo->data.aSkillLevel[6], nLevel + 1);
     EXPECT_EQ(User::data.nMoney, nGold - nCost);

@@ -102,7 +102,7 @@ TEST_F(UnitSlotTest, GaugesOfNothingAreEmpty) {
                              "1\t,,,,,0\t,,,,,0\n"
                              "2\t,,,,,0\t,,,,,100\n"
                              "3\t,,,,,100\t,,,,,100\n");
-    for (auto [nLevel, nExp, fFill] : {std::tuple(1, 25, 0.25f), {3, 100, 0.0f}, {2, 100, 0.0f}}) {
+    for (auto [nLevel, nExp, fFill] : {std::tuple(1, 25, 0.25f), {70, 100, 1.0f}, {2, 100, 1.0f}}) {
         m_Hero->data.byLevel = static_cast<std::uint8_t>(nLevel);
         m_Hero->data.nExp = nExp;
         m_Slot->UpdateUI(m_Hero, false);

@@ -125,3 +125,13 @@ TEST_F(CompanionsTest, EssencesAreExchangedForTheOthersOfTheirRow) {
         }
     }
 }
+
+TEST_F(CompanionsTest, BackLeadsFromSellingAndTheLikeToItsTab) {
+    for (auto [work, tab] : {std::pair{Sell_Card, Card}, std::pair{Dismantle_SoulStone, SoulStone},
+                             std::pair{Exchange_Essence, Essence}}) {
+        UIMgr::Show(eUI::Inven_Item, work);
+        UIMgr::Return();
+        EXPECT_EQ(UIMgr::CurUIState(), eUI::Inven_Item);
+        EXPECT_EQ(InvenItem::UISubState(), tab);
+    }
+}

@@ -9,7 +9,7 @@ namespace {
 
 using InvenItemTest = PlayerWindowTest;
 using Bag = InvenItem::eUISubState;
-void Open(Bag state) { InvenItem::Show(true, state, 0, false); }
+void Open(Bag state) { InvenItem::Show(true, state); }
 
 }
 
@@ -22,11 +22,11 @@ TEST_F(InvenItemTest, WhatIsNewIsSoUntilThePlayerLeavesItsTab) {
     Open(Bag::Card);
     EXPECT_FALSE(DB::IsNew("51"));
     EXPECT_TRUE(DB::IsNew("100"));
-    InvenItem::Show(false, Bag::Item, 0, false);
+    InvenItem::Show(false);
     EXPECT_FALSE(DB::IsNew("100"));
 
     Open(Bag::Item);
-    InvenItem::Show(false, Bag::Item, 0, false);
+    InvenItem::Show(false);
     User::AddItem(MakeItem(Sword, 52), true);
     Open(Bag::Card);
     EXPECT_TRUE(DB::IsNew("52")); // nobody has seen it

@@ -55,6 +55,7 @@ protected:
         AdvanceFor(0.5f);
         SellBox::m_This->m_uiSellInput->SetText(strCount);
         Press(eCmd::ClickSellBox, 0);
+        AdvanceFor(0.5f);
     }
 
     Peer m_Server;
@@ -63,18 +64,18 @@ protected:
 }
 
 TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
-    InvenItem::Show(true, Sell_Item, 0, false);
+    InvenItem::Show(true, Sell_Item);
     const CpUI_InvenItem& window = *CpUI_InvenItem::m_This;
     Touch({51, 52, 50});
     Confirm("2");
+    Press(eCmd::II_SellItem);
+    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with("★★★★★★")); // the best of them
+    Answer(MsgBox::eButton::Right);
+    EXPECT_EQ(m_Server.Rest(), List<std::string>());
     Touch({52});
     EXPECT_EQ(window.m_Menu_Sell_Count->Text(), "2 / 10");
     EXPECT_EQ(window.m_Menu_Sell_CostText->Text(), "340");
 
-    Press(eCmd::II_SellItem);
-    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with("★★★"));
-    Answer(MsgBox::eButton::Right);
-    EXPECT_EQ(m_Server.Rest(), List<std::string>());
     Press(eCmd::II_SellItem);
     Answer(MsgBox::eButton::Left);
     auto req = m_Server.Expect<SELL_ITEM_REQ_C_TO_S>();
@@ -98,7 +99,7 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
 }
 
 TEST_F(SellingTest, WhatAPanelSellsIsSoldAlone) {
-    InvenItem::Show(true, Sell_Item, 0, false);
+    InvenItem::Show(true, Sell_Item);
     Touch({51});
     // A stack says how many, and is sold at once.
     InvenItem::SendSellItem(User::GetItem(50), {});
@@ -152,7 +153,7 @@ TEST_F(SellingTest, CountIsBetweenOneAndTheWholeStack) {
 }
 
 TEST_F(SellingTest, WhatIsTakenApartShowsWhatWasInIt) {
-    InvenItem::Show(true, Dismantle_Item, 0, false);
+    InvenItem::Show(true, Dismantle_Item);
     Touch({50, 51}); // nobody takes a potion apart
     Press(eCmd::II_DismantleItem);
     Answer(MsgBox::eButton::Left);

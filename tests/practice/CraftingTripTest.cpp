@@ -9,11 +9,6 @@ namespace {
 // Making, enhancing and fusing against the practice server, by touch alone.
 class CraftingTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     void PressTab(eShowType tab) {
         Tap(&CpUI_InvenItem::m_This->m_aTabBg[tab]->Owner());
         AdvanceFor(0.5f);

@@ -1,5 +1,6 @@
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/UnitSuccession.h"
 #include "practice/Trip.h"
 
@@ -13,11 +14,6 @@ protected:
         auto hero =
             std::ranges::find_if(units, [&](auto& unit) { return unit->tbl && unit->tbl->Code == code; });
         return hero == units.end() ? nullptr : *hero;
-    }
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
     }
 };
 
@@ -42,6 +38,26 @@ TEST_F(GrowthTripTest, WhoeverHasGrownIsSoAfterTheNextLogin) {
     EXPECT_TRUE(AdvanceUntil([&] { return !User::GetUnit(other); }));
     AdvanceFor(2);
     Press(eCmd::US_OpenUnitSuccession);
+
+    std::int64_t legend = Find("Sivra0005")->data.Serial;
+    Growth::Choose(legend);
+    Press(eCmd::UT_OpenUnitTranscendence);
+    Press(eCmd::IUP_Open, static_cast<int>(CpUI_InvenUnitPopUp::eUIState::TranscendenceMaterialUnit));
+    Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    Press(eCmd::UT_ClickTranscendence);
+    Press(eCmd::UT_CheckEquip);
+    Press(eCmd::UT_CheckTranscendence);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnit(legend)->data.byUpgrade == 1; }));
+    AdvanceFor(2);
+    Press(eCmd::UT_OpenUnitTranscendence);
+
+    Press(eCmd::OpenUnitUpgrade, 1);
+    Press(eCmd::UU_SelectUnit, CpUI_UnitUpgrade::m_This->m_CpUIList_Unit->GetListIdx(0));
+    Press(eCmd::UpgradeUnit);
+    Press(eCmd::UpgradeUnit); // although the slime is precious
+    int nExp = User::GetUnit(legend)->data.nExp;
+    EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnit(legend)->data.nExp > nExp; }));
+    AdvanceFor(6);
     Press(eCmd::Return);
 
     int nMoney = User::data.nMoney;
@@ -49,5 +65,7 @@ TEST_F(GrowthTripTest, WhoeverHasGrownIsSoAfterTheNextLogin) {
     EXPECT_EQ(User::GetUnit(hero)->tbl->Code, "Hestrid04");
     EXPECT_EQ(User::GetUnit(hero)->data.byLevel, 60);
     EXPECT_FALSE(User::GetUnit(other));
+    EXPECT_EQ(User::GetUnit(legend)->data.byUpgrade, 1);
+    EXPECT_GT(User::GetUnit(legend)->data.nExp, nExp);
     EXPECT_EQ(User::data.nMoney, nMoney);
 }

@@ -9,11 +9,6 @@ namespace {
 // The hero's panel and what its buttons lead to, against the practice server, by touch alone.
 class HeroPanelTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     // Sivra, whose memories the player can wake
     static const CUnitInfo& Hero() {
         return **std::ranges::find_if(User::m_aUnit,

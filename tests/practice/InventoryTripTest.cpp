@@ -9,11 +9,6 @@ using enum InvenItem::eUISubState;
 // The inventory against the practice server, by touch alone.
 class InventoryTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     void PressTab(eShowType tab) {
         Tap(&CpUI_InvenItem::m_This->m_aTabBg[tab]->Owner());
         AdvanceFor(0.5f);
@@ -26,14 +21,12 @@ protected:
     }
     // What a login must bring back.
     static auto Owned() {
-        auto serials = [](auto& list) {
-            std::set<std::pair<std::int64_t, int>> owned;
-            for (auto& entry : list)
-                if (Possession it{entry}; it) owned.emplace(it.Serial(), it.Count());
-            return owned;
-        };
-        return std::tuple(serials(User::Item), serials(User::Piece), serials(User::SoulStone),
-                          User::data.nMoney, User::data.nGem, User::data.byItemSlotCnt);
+        std::set<std::pair<std::int64_t, int>> owned;
+        for (int tab = 0; tab < int(eShowType::CNT); ++tab)
+            for (int i = 0; i < KindOf(eShowType(tab)).places(); ++i)
+                if (Possession it = KindOf(eShowType(tab)).At(i); it && it.Count() > 0)
+                    owned.emplace(it.Serial(), it.Count());
+        return std::tuple(owned, User::data.nMoney, User::data.nGem, User::data.byItemSlotCnt);
     }
     bool Come(auto&& hasCome) { return AdvanceUntil(hasCome); }
 };
@@ -46,6 +39,12 @@ TEST_F(InventoryTripTest, WhatFingersSellAndTakeApartIsGoneAfterTheNextLogin) {
     Cmd_OpenInven_Item(0);
     auto countOf = [](eShowType tab) { return KindOf(tab).CountOwned(); };
     int nItems = countOf(eShowType::ITEM), nMoney = User::data.nMoney;
+
+    // From the best weapon or from the worst
+    Press(eCmd::IS_ClickSortBtn, int(eSortItem::Grade));
+    eGrade first = User::Item[0]->m_Tbl->nGrade;
+    Press(eCmd::IS_ClickSortBtn, int(eSortItem::Grade));
+    EXPECT_NE(User::Item[0]->m_Tbl->nGrade, first);
 
     // Ten at once, but for one that stays
     Press(eCmd::II_ShowSellMenu);
@@ -80,6 +79,26 @@ TEST_F(InventoryTripTest, WhatFingersSellAndTakeApartIsGoneAfterTheNextLogin) {
     Press(eCmd::II_SellItem);
     ASSERT_TRUE(Come([&] { return !User::GetPiece(nGone); }));
     Press(eCmd::II_CancleSellItem);
+
+    // One card, from its panel
+    PressTab(eShowType::CARD);
+    int nCards = countOf(eShowType::CARD);
+    PressPlace(eCmd::II_ClickCardSlot, 0);
+    Press(eCmd::TI_SellItem_Direct);
+    Press(eCmd::TI_SellItem_Direct);
+    ASSERT_TRUE(Come([&] { return countOf(eShowType::CARD) == nCards - 1; }));
+
+    // Three essences for two others
+    PressTab(eShowType::ESSENCE);
+    Press(eCmd::II_ChangeEssence);
+    Press(eCmd::II_ClickEssenceSlot, 0);
+    Press(eCmd::II_ExEssenceSelect, 0);
+    Press(eCmd::II_ExEssenceChange);
+    Press(eCmd::II_ExEssenceChangeCheck);
+    ASSERT_TRUE(Come([] { return User::GetEssenceCnt("Essence09") == 2; }));
+    EXPECT_EQ(User::GetEssenceCnt("Essence06"), 6);
+    Press(eCmd::II_ExEssenceClose);
+    Press(eCmd::OpenInven_Item, int(Essence));
 
     // More room
     PressTab(eShowType::ITEM);

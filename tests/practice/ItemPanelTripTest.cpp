@@ -9,11 +9,6 @@ namespace {
 // What an item's panel does, against the practice server, by touch alone.
 class ItemPanelTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step)) << int(command);
-        AdvanceFor(0.5f);
-    }
     void Open(std::string_view code) {
         auto has = [&](const Shared<CItem>& it) { return it->IsValid() && it->m_Tbl->code == code; };
         TooltipItem::Show(*std::ranges::find_if(User::Item, has), TooltipItem::eUIState::Default,

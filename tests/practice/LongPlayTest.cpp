@@ -22,11 +22,6 @@ protected:
         Serve();
     }
 
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     void Fight(int nStage) {
         Cmd_ToWorld();
         ASSERT_TRUE(ArriveAt(eUI::World));

@@ -25,11 +25,6 @@ protected:
     static Members Stored(int party = 0) { return Of(*User::aParty[eParty::Normal]->m_aParty[party]); }
     static Members Shown() { return Of(*Party::m_TempParty.CurParty()); }
 
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     // On the hero's row, which must be in view.
     void PressHero(std::string_view code) {
         const List<Shared<CUnitInfo>>& units = User::m_aUnit;

@@ -6,14 +6,7 @@
 namespace {
 
 // The profile, the VIP grades and the collection book against the practice server, by touch alone.
-class ProfileTripTest : public TripTest {
-protected:
-    void Press(eCmd command, int value = 0, std::string_view typed = {}) {
-        const Step step[] = {{.button = command, .value = value, .typed = typed, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
-};
+using ProfileTripTest = TripTest;
 
 }
 

@@ -10,11 +10,6 @@ namespace {
 // From the map into a stage and to the rankings, by touch alone.
 class StageChoiceTripTest : public TripTest {
 protected:
-    void Press(eCmd command, SubState value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step));
-        AdvanceFor(0.5f);
-    }
     static int Tickets() { return User::GetItemCnt(ItemTbl::GetData("RaidTick0")); }
 };
 

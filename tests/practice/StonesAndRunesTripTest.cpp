@@ -14,11 +14,6 @@ using enum eTTSide;
 // Soul scrolls, sockets, runes and sources against the practice server, by touch alone.
 class StonesAndRunesTripTest : public TripTest {
 protected:
-    void Press(eCmd command, int value = 0) {
-        const Step step[] = {{.button = command, .value = value, .pause = 0.7f}};
-        ASSERT_TRUE(Way::Go(step)) << int(command);
-        AdvanceFor(0.5f);
-    }
     void Open(const Shared<CItem>& item) {
         TooltipItem::Show(item, TooltipItem::eUIState::Default, Right);
         AdvanceFor(0.5f);

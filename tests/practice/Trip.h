@@ -11,6 +11,7 @@
 #include "practice/Server.h"
 #include "support/GameTest.h"
 #include "tour/Way.h"
+#include "ui/UIMgr.h"
 
 #include <sys/prctl.h>
 #include <sys/wait.h>
@@ -76,6 +77,12 @@ protected:
         EXPECT_TRUE(User::GetCurPartyLeader(eParty::Normal));
         EXPECT_GT(User::GetUnitCnt(), 20);
         EXPECT_FALSE(User::NoteList.empty());
+    }
+    // A button, and what was typed before.
+    void Press(eCmd command, SubState value = 0, std::string_view typed = {}) {
+        const Step step[] = {{.button = command, .value = value, .typed = typed, .pause = 0.7f}};
+        ASSERT_TRUE(Way::Go(step));
+        AdvanceFor(0.5f); // until the next one can be pressed
     }
     void BeginAnew() {
         static constexpr Step way[] = {

@@ -34,7 +34,7 @@ TEST_F(SoulScrollTest, PlacesOpenByLevelOrOneAfterTheOtherForGems) {
     Press(eCmd::TU_ClickSoulStoneEquipSlot, 2);
     EXPECT_EQ(Told(), "Open the slot before this one first.");
     Press(eCmd::SS_ChangeSoulScroll, 1);
-    EXPECT_EQ(Told(), "Open all slots on the page before this one first.");
+    EXPECT_EQ(Told(), "Open all slots of the scroll before this one first.");
     User::data.nGem = 124;
     Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
     EXPECT_EQ(Told(), "Not enough gems.\nVisit the store?");

@@ -45,7 +45,7 @@ std::string ValueText(const auto& effect, const Owner& owner, bool inPercent) {
             : ClientBattleSys::CalcSkillEffectValue(owner.hero, owner.level, kind, add, multi, increase);
     bool isColored = kind >= 0 && kind < std::ssize(colors);
     return Colored(isColored ? colors[kind] : "",
-                   inPercent ? ToText(CutTo(1000, value) / 10.0, "f1") : ToText(ToWhole<int>(value)));
+                   inPercent ? ToText(CutTo(1000, value) / 10.0, "f1") : ToText(ToWhole<int>(value), "n0"));
 }
 
 // None when the letters say nothing.

@@ -13,6 +13,8 @@ std::int64_t readUntil = 0;     // the frame whose text the field before has div
 constexpr float CaretSeconds = 0.5f;
 constexpr float PlaceholderAlpha = 0.5f;
 
+bool IsLetter(char c) { return c != Input::Erased && c != Input::Tabbed && c != Input::Entered; }
+
 void TakeLastCharacter(std::string& text) {
     auto belongsToOneBefore = [](char byte) { return (byte & 0xC0) == 0x80; };
     while (!text.empty() && belongsToOneBefore(text.back())) text.pop_back();
@@ -63,6 +65,7 @@ void InputField::Select() {
 void InputField::Deselect() {
     if (!IsSelected()) return;
     selected = nullptr;
+    m_beginsAnew = false;
     Input::WantKeyboard({});
     if (!m_label) return;
     m_label->ShowCaret(false);
@@ -90,6 +93,10 @@ void InputField::OnUpdate() {
 
 void InputField::Take(std::string_view typed) {
     std::string text = m_text;
+    if (!typed.empty() && std::exchange(m_beginsAnew, false)) {
+        if (IsLetter(typed.front())) text.clear();
+        Show();
+    }
     while (!typed.empty()) {
         char c = typed.front();
         typed.remove_prefix(1);
@@ -97,12 +104,10 @@ void InputField::Take(std::string_view typed) {
             SetText(text);
             return c == Input::Entered ? Submit() : GoToNext(typed);
         }
-        bool beginsAnew = std::exchange(m_beginsAnew, false);
         if (c == Input::Erased) {
             text = WithinLimit(text);
             TakeLastCharacter(text);
         } else {
-            if (beginsAnew) text.clear();
             text += c;
         }
     }
@@ -128,7 +133,7 @@ void InputField::Submit() {
 
 void InputField::Show() {
     bool isEmpty = m_text.empty() && !IsSelected();
-    m_label->SetAlpha(isEmpty ? PlaceholderAlpha : 1);
+    m_label->SetAlpha(isEmpty || m_beginsAnew ? PlaceholderAlpha : 1);
     if (isEmpty)
         ShowFitting(m_placeholder);
     else

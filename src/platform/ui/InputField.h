@@ -57,5 +57,5 @@ private:
     std::string m_onChange;
     std::string m_onSubmit;
     bool m_isTelling = false;
-    bool m_beginsAnew = false; // with the next letter
+    bool m_beginsAnew = false; // with the next letter; what stands there is pale
 };

@@ -58,15 +58,17 @@ TEST_F(InputFieldTest, NumberBeginsAnew) {
     field->SetKeyboard(Keyboard::Numbers);
     field->SetText("37");
     field->Select();
-    Type("2");
-    EXPECT_EQ(field->Text(), "2");
+    EXPECT_LT(label->Alpha(), 1); // what is about to go
+    Type("3");
+    EXPECT_EQ(field->Text(), "3");
+    EXPECT_EQ(label->Alpha(), 1);
     Type("5");
-    EXPECT_EQ(field->Text(), "25");
+    EXPECT_EQ(field->Text(), "35");
     field->Deselect();
     field->Select();
     Input::PressKey(Key::Erase);
     Type("6");
-    EXPECT_EQ(field->Text(), "26"); // who erases, changes it
+    EXPECT_EQ(field->Text(), "36"); // who erases, changes it
 }
 
 TEST_F(InputFieldTest, TabLeadsToTheNextFieldOfThePage) {

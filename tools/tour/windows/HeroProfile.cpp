@@ -3,6 +3,8 @@
 #include "heroes/UnitProfile.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
+#include "player/User.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/CpUI_SelectBox.h"
 
@@ -12,6 +14,13 @@ template <CpUI_UnitProfile::eUIState Tab> static void Open() {
     UnitProfile::m_UnitInfo = User::GetUnitAt(0);
     CpUI_UnitProfile::m_eUIState = Tab;
     UIMgr::Show(eUI::UnitProfile);
+}
+
+// Until the server has taken the gold for it.
+static void Buy(eCmd command, int nValue = 0) {
+    int nMoney = User::data.nMoney;
+    Press(command, nValue);
+    Playing::AdvanceUntil([=] { return User::data.nMoney < nMoney; });
 }
 
 static void OpenMedals() {
@@ -54,7 +63,7 @@ static const Windows heroProfile{
     {"hero-learnt",
      [] {
          Open<Skill>();
-         Press(eCmd::UP_SkillLevelUp, 1);
+         Buy(eCmd::UP_SkillLevelUp, 1);
      },
      0.4f},
     {"hero-story", Open<Story>},
@@ -80,7 +89,7 @@ static const Windows heroProfile{
     {"hero-medals-fly",
      [] {
          ChooseMedals();
-         Press(eCmd::TU_SendMedalUpgrade);
+         Buy(eCmd::TU_SendMedalUpgrade);
      },
      1.1f},
 };
