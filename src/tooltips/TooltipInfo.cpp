@@ -47,8 +47,8 @@ struct Words {
 Words WordsOf(const CItemData& item) {
     std::string_view desc = item.desc[CurLanguage];
     if (item.itemType <= eItemType::Ring)
-        return {fmt::format("{} {} ~ {}", TooltipItem::GetOptionFromItemType(item.itemType), item.nValueMin,
-                            item.nValueMax),
+        return {Format("{0} {1:n0} ~ {2:n0}", TooltipItem::GetOptionFromItemType(item.itemType),
+                       item.nValueMin, item.nValueMax),
                 std::string(KW::Get("STR_TT_RANDOPTION"))};
     if (item.itemType == eItemType::Card) return {"", std::string(desc)};
     std::size_t nEnd = std::min(desc.find('\n'), desc.size());

@@ -201,7 +201,8 @@ TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
     Shared<CItem> essence = User::GetEssence("Essence08");
     int nHealth = int(hero->aAbility[eAbility::Health_Max]), nOwned = essence->m_Data.nCount;
-    essence->m_Data.nCount = 39;
+    int nNeeded = EvolutionDataTbl::GetData(hero->tbl->EvolutionCode)->aInfo[0].material.aItem[0].nCnt;
+    essence->m_Data.nCount = nNeeded - 1;
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_MSG_LACKITEM"));
     essence->m_Data.nCount = nOwned;
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_Promotion00"));
@@ -212,7 +213,7 @@ TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     EXPECT_EQ(hero->tbl->Code, "Hestrid04");
     EXPECT_EQ(hero->data.byLevel, 50);
     EXPECT_GT(int(hero->aAbility[eAbility::Health_Max]), nHealth);
-    EXPECT_EQ(essence->m_Data.nCount, nOwned - 40);
+    EXPECT_EQ(essence->m_Data.nCount, nOwned - nNeeded);
     AdvanceFor(0.2f);
     EXPECT_EQ(CpUI_UnitEvolution::UIState, CpUI_UnitEvolution::eState::Evolution_Result);
     EXPECT_TRUE(CpUI_UnitEvolution::m_This->m_Result->m_UIResult->IsActive());

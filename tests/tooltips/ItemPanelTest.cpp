@@ -142,7 +142,7 @@ TEST_F(ItemPanelTest, ArrowsSayWhatTheHeroWouldGain) {
 
 TEST_F(ItemPanelTest, DesignsAndCardsOfTheBookSayWhatTheyCanBe) {
     EXPECT_EQ(Text(LinesOf(*Make("Design001"), Right)),
-              "Shows how it is made, down to the last rivet.\nIt makes\nEmberfang\nAttack 900 ~ 1300\n"
+              "Shows how it is made, down to the last rivet.\nIt makes\nEmberfang\nAttack 900 ~ 1,300\n"
               "[FAA802]Rune 1 [-]Attack +5.0% ~ +7.5%\nRunes left to chance [FDB120]+1 ~ 2[-]\n");
     CCard card;
     card.m_Tbl = ItemTbl::GetData("CardHa002");
@@ -168,8 +168,8 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
         {"Essence05", State::Default, Right, "Where from"},
         {"Piece0006", State::Default, Right, "Sell, Make"},
         {"Medal0000", State::Default, Right, ""},
-        {"SoulT0004", State::SoulScroll, Left, "Take off"},
-        {"SoulT0004", State::Default, Right, "Sell, Put on, Fuse"},
+        {"SoulT0004", State::SoulScroll, Left, "Take out"},
+        {"SoulT0004", State::Default, Right, "Sell, Put in, Fuse"},
         {"RaidTick0", State::Default, Right, "Sell"},
     };
     for (const auto& [code, state, side, buttons] : cases) {
