@@ -33,29 +33,43 @@ protected:
         UIMgr::Show(eUI::Inven_Item);
     }
 
-    // Serials and numbers
-    using Books = std::map<std::int64_t, int>;
+    // By serial, how many there are and what they do. Money stands at the beginning.
+    using Books = std::map<std::int64_t, std::string>;
+    static Books Money(const USER_DATA& data) { return {{-1, ToText(data.nMoney)}, {-2, ToText(data.nGem)}}; }
+    static std::string Describe(const ITEM_DATA& item) {
+        return fmt::format("{} {} {} {}", int(item.wIdx), int(item.nCount), int(item.nValue), Options(item));
+    }
+    static std::string Describe(const CARD_DATA& card) {
+        return fmt::format("{} {}", int(card.wIdx), Options(card));
+    }
+    static std::string Options(const auto& thing) {
+        std::string strOptions;
+        for (int i = 0; i < std::ssize(thing.aOptionType); ++i)
+            strOptions += fmt::format("{}:{} ", int(thing.aOptionType[i]), float(thing.aOptionValue[i]));
+        return strOptions;
+    }
     static Books OfTheGame() {
-        Books books{{-1, User::data.nMoney}, {-2, User::data.nGem}};
-        auto add = [&](const Shared<CItem>& item) {
-            if (item->IsValid()) books[item->m_Data.Serial] = item->m_Data.nCount;
-            for (const Own<CCard>& card : item->m_aCard)
-                if (card->IsValid()) books[card->m_Data.Serial] = 1;
+        Books books = Money(User::data);
+        auto add = [&](const auto& thing) {
+            if (thing->IsValid()) books[thing->m_Data.Serial] = Describe(thing->m_Data);
+        };
+        auto addWithCards = [&](const Shared<CItem>& item) {
+            add(item);
+            std::ranges::for_each(item->m_aCard, add);
         };
         for (const auto* place : {&User::Item, &User::Essence, &User::Piece, &User::Medal, &User::SoulStone})
-            std::ranges::for_each(*place, add);
-        for (const Shared<CUnitInfo>& hero : User::m_aUnit) std::ranges::for_each(hero->equip, add);
+            std::ranges::for_each(*place, addWithCards);
+        for (const Shared<CUnitInfo>& hero : User::m_aUnit) std::ranges::for_each(hero->equip, addWithCards);
         for (const Shared<CSoulScroll>& scroll : User::aSoulScroll)
             std::ranges::for_each(scroll->m_aEquip, add);
-        for (const Shared<CCard>& card : User::Card)
-            if (card->IsValid()) books[card->m_Data.Serial] = 1;
+        std::ranges::for_each(User::Card, add);
         return books;
     }
     static Books OfTheServer() {
-        Books books{{-1, player->data.nMoney}, {-2, player->data.nGem}};
+        Books books = Money(player->data);
         for (const List<ITEM_DATA_S>* place : bag->Places())
-            for (const ITEM_DATA_S& item : *place) books[item.Serial] = item.nCount;
-        for (const CARD_DATA_S& card : bag->cards) books[card.Serial] = 1;
+            for (const ITEM_DATA_S& item : *place) books[item.Serial] = Describe(item);
+        for (const CARD_DATA_S& card : bag->cards) books[card.Serial] = Describe(card);
         return books;
     }
 
