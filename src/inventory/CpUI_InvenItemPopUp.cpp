@@ -66,7 +66,7 @@ int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
 
 const Purpose purposes[] = {
     {User::Item, ItemPlaces, "", IsOnTab, Never, ShowPanel},
-    {User::Item, ItemPlaces, "STR_TITLE_02", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
+    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
      TakeForUpgrade},
     {User::Medal, MedalPlaces, "STR_GRADE0014", Always, IsUsedUp<MedalUpgrade::IsInSelectedItems>,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},

@@ -72,7 +72,7 @@ int CountItems(const List<Shared<CItem>>& places, Row<CItemData> tbl) {
 
 namespace User {
 
-Shared<CUnitInfo> GetUnit(std::int64_t Serial) { return Find(m_aUnit, Serial); }
+Shared<CUnitInfo> GetUnit(std::int64_t Serial, bool bPet) { return Find(bPet ? m_aPet : m_aUnit, Serial); }
 Shared<CUnitInfo> GetPet(std::int64_t Serial) { return Find(m_aPet, Serial); }
 Shared<CCard> GetCard(std::int64_t Serial) { return Find(Card, Serial); }
 Shared<CItem> GetEssence(std::int64_t Serial) { return Find(Essence, Serial); }
@@ -185,7 +185,7 @@ static bool Remove(const Shared<CUnitInfo>& unit) {
     if (unit) unit->Init();
     return static_cast<bool>(unit);
 }
-bool RemoveUnit(std::int64_t Serial) { return Remove(GetUnit(Serial)); }
+bool RemoveUnit(std::int64_t Serial, bool bPet) { return Remove(GetUnit(Serial, bPet)); }
 bool RemovePet(std::int64_t Serial) { return Remove(GetPet(Serial)); }
 
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt) {

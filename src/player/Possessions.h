@@ -27,7 +27,7 @@ inline List<Shared<CItem>> Essence, Piece, Medal, SoulStone;
 inline Array<Shared<CSoulScroll>, 4> aSoulScroll;
 
 // By serial or code; none when the player has no such thing.
-Shared<CUnitInfo> GetUnit(std::int64_t Serial);
+Shared<CUnitInfo> GetUnit(std::int64_t Serial, bool bPet = false);
 Shared<CUnitInfo> GetPet(std::int64_t Serial);
 Shared<CItem> GetItem(std::int64_t Serial); // in the bag or worn
 Shared<CItem> GetItem(std::int64_t Serial, eFromType fromType);
@@ -89,7 +89,7 @@ bool CheckChainUnit(std::string_view BaseCode); // a hero of any grade
 Shared<CUnitInfo> GetCurPartyLeader(eParty type);
 
 // False when the player has no such thing.
-bool RemoveUnit(std::int64_t Serial);
+bool RemoveUnit(std::int64_t Serial, bool bPet = false);
 bool RemovePet(std::int64_t Serial);
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt); // all of it when there are fewer
 

@@ -182,7 +182,7 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
 TEST_F(ItemPanelTest, EverythingInTheTablesCanBeReadInEveryLanguage) {
     for (eLanguage language : Languages) {
         Speak(language);
-        for (std::uint16_t wIdx = 1; Row<CItemData> row = ItemTbl::GetData(wIdx); ++wIdx) {
+        for (Row<CItemData> row : ItemTbl::Data()) {
             auto card = Shared<CCard>::Make();
             card->m_Tbl = row;
             bool bCard = row->itemType == eItemType::Card;
