@@ -116,6 +116,12 @@ List<ITEM_DATA_S>& Bag::PlaceOf(eItemType type) {
     }
 }
 
+static void Describe(REWARD_S& reward, const auto& thing) {
+    reward.Serial = thing.Serial;
+    reward.aOptionType = thing.aOptionType;
+    reward.aOptionValue = thing.aOptionValue;
+}
+
 REWARD_S Bag::Win(std::string_view code, int count) {
     if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
         Happened(eQuestGoal::Gain_Unit);
@@ -132,11 +138,13 @@ REWARD_S Bag::Win(std::string_view code, int count) {
         reward.nCnt = player->data.*found->purse += count;
     } else if (row->itemType == eItemType::Card) {
         reward.byType = U8(eRewardType::Card);
-        reward.Serial = cards.emplace_back(MakeCard(Account::NextSerial(), code)).Serial;
+        Describe(reward, cards.emplace_back(MakeCard(Account::NextSerial(), code)));
     } else {
         const ITEM_DATA_S& item = Put(PlaceOf(row->itemType), *row, count);
-        reward.Serial = item.Serial;
+        Describe(reward, item);
         reward.nCnt = item.nCount;
+        reward.nValue = item.nValue;
+        reward.byLock = item.bLock;
     }
     return reward;
 }

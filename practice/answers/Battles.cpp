@@ -217,7 +217,7 @@ eExploreEvent NextEvent() {
 }
 
 // What a victory is worth to the player.
-int GoldFor(const CStageData& stage) { return 100 + stage.nPower / 2; }
+int GoldFor(const CStageData& stage) { return 100 + stage.nPower + stage.nPower * stage.nPower / 4000; }
 int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
@@ -261,6 +261,15 @@ Array<I32, 6> TeachParty(int exp) {
     return learnt;
 }
 
+// Whoever comes often finds stronger monsters, and at the last level a reward.
+void RaiseStage(STAGE_DATA_S& rPlayed, const CStageData& stage) {
+    constexpr int ExpForClearing = 20;
+    rPlayed.wExp = std::min<int>(rPlayed.wExp + ExpForClearing, stage.nDungeonExp);
+    if (rPlayed.wExp < stage.nDungeonExp || rPlayed.byLevel >= stage.nLimitLv) return;
+    rPlayed.byLevel += 1;
+    rPlayed.wExp = 0;
+}
+
 // What is only found the first time; the lesson after the stage is about it.
 constexpr std::pair<std::string_view, std::string_view> gifts[] = {
     {"Stage1002", "WeapD0002"},
@@ -273,11 +282,11 @@ constexpr std::pair<std::string_view, std::string_view> gifts[] = {
 void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
     auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
     if (played == stages->open.end()) return;
-    constexpr int ExpForClearing = 20, BestRank = 3;
+    constexpr int BestRank = 3;
     played->byState = 1;
     played->wCurProcCnt = battle.stage->nStepCnt;
     played->byRank = BestRank;
-    played->wExp = std::min<int>(played->wExp + ExpForClearing, battle.stage->nDungeonExp);
+    RaiseStage(*played, *battle.stage);
     bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
     res.wStageExp = played->wExp;
     res.byStageLevel = played->byLevel;
@@ -290,6 +299,25 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
 
+// What is needed by the dozen comes in handfuls, the bigger the harder the stage is.
+int CountOf(std::string_view code, const CStageData& stage) {
+    constexpr int PowerEach = 150;
+    Row<CItemData> row = ItemTbl::GetData(code);
+    bool isMaterial = row->itemType == eItemType::Essence || row->itemType == eItemType::Source ||
+                      row->itemType == eItemType::UnitUpgrade;
+    return isMaterial ? std::max(3, stage.nPower / PowerEach / (1 + 2 * int(row->nGrade))) : 1;
+}
+
+// Food for heroes comes along now and then.
+std::string_view Slime(const CStageData& stage) {
+    constexpr int OneOf = 3;
+    constexpr std::pair<int, std::string_view> slimes[] = {
+        {5000, "FSlime002"}, {2500, "MSlime001"}, {1000, "WSlime000"}}; // by the power of their stages
+    auto slime = std::ranges::find_if(slimes, [&](auto& entry) { return stage.nPower >= entry.first; });
+    bool hasRoom = std::ssize(heroes->units) < player->data.byUnitSlotCnt;
+    return slime != std::end(slimes) && hasRoom && Roll(OneOf) == 0 ? slime->second : NoCode;
+}
+
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.nRewardMoney = GoldFor(*battle.stage);
     res.nRewardExp = ExpFor(*battle.stage);
@@ -298,7 +326,9 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     res.byLvUp = player->Learn(res.nRewardExp);
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
-        if (code != "IGold0000" && IsCode(code)) res.aReward[place++] = bag->Win(code, 1);
+        if (code != "IGold0000" && IsCode(code))
+            res.aReward[place++] = bag->Win(code, CountOf(code, *battle.stage));
+    if (std::string_view slime = Slime(*battle.stage); IsCode(slime)) res.aReward[place] = bag->Win(slime, 1);
 }
 
 void ReportVictory() {
@@ -494,7 +524,8 @@ static const Answers answers{
         STAGE_LV_MAX_REWARD_RES_S_TO_C res{.wStageIdx = req.wStageIdx};
         auto played = std::ranges::find(stages->open, req.wStageIdx, &STAGE_DATA_S::wIdx);
         Row<CStageData> stage = StageTbl::GetData(req.wStageIdx);
-        if (played == stages->open.end() || !stage || played->wExp < stage->nDungeonExp) {
+        if (played == stages->open.end() || !stage || played->byLevel < stage->nLimitLv ||
+            played->wExp < stage->nDungeonExp) {
             res.nResult = NET_RESULT::RES_FAILED;
             return res;
         }

@@ -108,8 +108,8 @@ void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel) {
     m_goUpOption->SetActive(static_cast<bool>(tbl));
     if (!tbl) return;
     auto Bonus = [&](int nAt) { return nAt > 0 ? tbl->aPlus[nAt - 1] : 0; };
-    m_ulBefore->SetText(fmt::format("+{}", Bonus(nLevel)));
-    m_ulAfter->SetText(fmt::format("+{}", Bonus(bHighest ? nLevel : nLevel + 1)));
+    m_ulBefore->SetText(Format("+{0:n0}", Bonus(nLevel)));
+    m_ulAfter->SetText(Format("+{0:n0}", Bonus(bHighest ? nLevel : nLevel + 1)));
 }
 
 void CpUI_ItemUpgrade::ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp) {

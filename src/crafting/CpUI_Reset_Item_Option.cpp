@@ -40,8 +40,8 @@ private:
         std::string_view strClass = TooltipItem::GetEquipTypeString(item.eEquipType);
         if (!strClass.empty()) m_lines.push_back({ItemLine::Text, std::string(strClass)});
         if (!IsEquipment(item)) return;
-        std::string strValue = std::to_string(item.nValueMin);
-        if (item.nValueMax != item.nValueMin) strValue += fmt::format(" ~ {}", item.nValueMax);
+        std::string strValue = ToText(item.nValueMin, "n0");
+        if (item.nValueMax != item.nValueMin) strValue += Format(" ~ {0:n0}", item.nValueMax);
         AddTitle(TooltipItem::GetOptionFromItemType(item.itemType), strValue);
     }
 

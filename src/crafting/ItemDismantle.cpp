@@ -48,7 +48,7 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
     Shared<CItem> item = TooltipItem::GetOwnItem(component);
     if (!item || !CanBeExtracted(*item->m_Tbl)) return;
     User::Wearer wearer = User::GetWearer(item->m_Data.Serial);
-    if (wearer.unit && User::FindEmptyItemSlot() < 0) return;
+    if (wearer.unit && User::FindEmptyItemSlot() < 0) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));
     if (!MsgBox::bShow()) {
         MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_ITEMBREAK_16_1"), KW::Get("STR_MSG_WARNING"),
                      eCmd::TI_ItemDismantle);

@@ -31,6 +31,7 @@ void CpUI_UnitEvolution::UpdateUI() {
         int nBack = static_cast<int>(UIState) / StatesOfTab * StatesOfTab;
         m_SelectUnit->UpdateUI({});
         m_ResultUnit->UpdateUI({});
+        m_UIMaterialUnit->SetActive(false); // stands nearer than the place that he is in
         return m_Result->Show(base->tbl, eCmd::UE_OpenUnitEvolution, nBack);
     }
     m_Result->Hide();

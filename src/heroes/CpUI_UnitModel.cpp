@@ -27,7 +27,6 @@ void CpUI_UnitModel::Show(const Shared<CUnitInfo>& unitInfo) {
 void CpUI_UnitModel::Enter(const CUnitInfo& info) {
     // A copy: what makes him stronger in a battle is no part of the player's own record.
     m_Unit = UnitMgr::CreateUnit(Shared<CUnitInfo>::Make(info), eUnitType::Lobby, ePartyPos::FrontLeft);
-    if (m_Unit->m_CircleShadow) m_Unit->m_CircleShadow->SetActive(false);
     const Ref<Object>& model = m_Unit->m_GameObject;
     if (!model) return;
     model->SetParent(m_goUnitObj);

@@ -21,7 +21,7 @@ void Cmd_OpenUnitUpgrade(int nValue) {
     UnitUpgrade::m_bUpgrade = true;
     if (nValue == 1 && TooltipUnit::IsShow() && unit && unit->IsValid()) {
         std::int64_t Serial = unit->data.Serial;
-        if (unit->IsPet() ? User::GetPet(Serial) : User::GetUnit(Serial)) Growth::Choose(Serial);
+        if (User::GetUnit(Serial, unit->IsPet())) Growth::Choose(Serial);
         Growth::SetKind(unit->tbl->unitDataType);
     } else {
         UnitUpgrade::m_MaterialUnitList.Clear();

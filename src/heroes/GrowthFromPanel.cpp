@@ -18,7 +18,7 @@ namespace {
 Shared<CUnitInfo> ShownHero() {
     const Shared<CUnitInfo>& shown = TooltipUnit::m_UnitInfo;
     if (!shown || !shown->IsValid()) return {};
-    Shared<CUnitInfo> own = (shown->IsPet() ? User::GetPet : User::GetUnit)(shown->data.Serial);
+    Shared<CUnitInfo> own = User::GetUnit(shown->data.Serial, shown->IsPet());
     return own && own->IsValid() ? own : nullptr;
 }
 

@@ -20,9 +20,7 @@ using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
 static bool m_bCheck = false; // the player has agreed
 
-Shared<CUnitInfo> UnitEvolution::Base() {
-    return m_eUnit == eUnitDataType::Pet ? User::GetPet(m_lBaseUnit) : User::GetUnit(m_lBaseUnit);
-}
+Shared<CUnitInfo> UnitEvolution::Base() { return User::GetUnit(m_lBaseUnit, m_eUnit == eUnitDataType::Pet); }
 
 void UnitEvolution::Show(bool bShow, int nState, bool bDestroyImmediately) {
     m_MaterialUnit = 0;
@@ -276,7 +274,7 @@ void UnitEvolution::RecvUnitEvolutionRes(const EVOLUTION_UNIT_RES_S_TO_C& recv) 
     std::int64_t Serial = recv.EvoUnit.Serial;
     User::data.nMoney = recv.nMoney;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    if (Shared<CUnitInfo> unit = kind == eKind::Pet ? User::GetPet(Serial) : User::GetUnit(Serial)) {
+    if (Shared<CUnitInfo> unit = User::GetUnit(Serial, kind == eKind::Pet)) {
         unit->UpdateData(recv.EvoUnit, false);
         Strengthen(*unit);
     }

@@ -96,8 +96,7 @@ void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nGold;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     constexpr int Extra = 4; // of pets, who have another place for its level
-    Shared<CUnitInfo> unit =
-        recv.byType == 0 ? User::GetUnit(recv.UnitSerial) : User::GetPet(recv.UnitSerial);
+    Shared<CUnitInfo> unit = User::GetUnit(recv.UnitSerial, recv.byType != 0);
     if (!unit || recv.bySkillIdx >= unit->data.aSkillLevel.size()) return;
     unit->data.aSkillLevel[recv.bySkillIdx] = recv.bySkillLv;
     if (recv.byType == 1 && recv.bySkillIdx == Extra) unit->data.byExSkillLevel = recv.bySkillLv;

@@ -19,11 +19,8 @@ using eUIState = CpUI_InvenUnitPopUp::eUIState;
 static bool bCheck = false, bEquipCheck = false;
 
 static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
-static Shared<CUnitInfo> Find(std::int64_t Serial) {
-    return IsPet() ? User::GetPet(Serial) : User::GetUnit(Serial);
-}
-Shared<CUnitInfo> UnitSuccession::Base() { return Find(m_lBaseUnit); }
-Shared<CUnitInfo> UnitSuccession::Material() { return Find(m_MaterialUnit); }
+Shared<CUnitInfo> UnitSuccession::Base() { return User::GetUnit(m_lBaseUnit, IsPet()); }
+Shared<CUnitInfo> UnitSuccession::Material() { return User::GetUnit(m_MaterialUnit, IsPet()); }
 
 // The one who suits best is there already.
 static void PickMaterial() {
@@ -156,8 +153,8 @@ void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C& recv
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.SuccessionUnit.Serial;
-    bPet ? User::RemovePet(recv.MaterialUnit) : User::RemoveUnit(recv.MaterialUnit);
-    Shared<CUnitInfo> base = bPet ? User::GetPet(Serial) : User::GetUnit(Serial);
+    User::RemoveUnit(recv.MaterialUnit, bPet);
+    Shared<CUnitInfo> base = User::GetUnit(Serial, bPet);
     if (base) {
         CUnitInfo before = *base;
         base->UpdateData(recv.SuccessionUnit, false);

@@ -17,11 +17,8 @@ using eUIState = CpUI_InvenUnitPopUp::eUIState;
 static bool bCheck = false, bEquipCheck = false;
 
 static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
-static Shared<CUnitInfo> Find(std::int64_t Serial) {
-    return IsPet() ? User::GetPet(Serial) : User::GetUnit(Serial);
-}
-Shared<CUnitInfo> UnitTranscendence::Base() { return Find(m_lBaseUnit); }
-Shared<CUnitInfo> UnitTranscendence::Material() { return Find(m_MaterialUnit); }
+Shared<CUnitInfo> UnitTranscendence::Base() { return User::GetUnit(m_lBaseUnit, IsPet()); }
+Shared<CUnitInfo> UnitTranscendence::Material() { return User::GetUnit(m_MaterialUnit, IsPet()); }
 
 void UnitTranscendence::Show(bool bShow, int, bool) {
     if (!bShow) m_MaterialUnit = 0;
@@ -123,12 +120,12 @@ void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.TransUnit.Serial;
-    Shared<CUnitInfo> unit = bPet ? User::GetPet(Serial) : User::GetUnit(Serial);
+    Shared<CUnitInfo> unit = User::GetUnit(Serial, bPet);
     if (unit) {
         unit->UpdateData(recv.TransUnit, false);
         Strengthen(*unit);
     }
-    bPet ? User::RemovePet(recv.MaterialUnit) : User::RemoveUnit(recv.MaterialUnit);
+    User::RemoveUnit(recv.MaterialUnit, bPet);
     m_MaterialUnit = 0;
     bCheck = false;
     if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();

@@ -26,9 +26,7 @@ using eState = CpUI_UnitUpgrade::eState;
 
 static bool IsPet() { return m_eUpGradeUnit == eUpGradeUnit::Pet; }
 
-Shared<CUnitInfo> UnitUpgrade::Target() {
-    return IsPet() ? User::GetPet(m_lBaseUnit) : User::GetUnit(m_lBaseUnit);
-}
+Shared<CUnitInfo> UnitUpgrade::Target() { return User::GetUnit(m_lBaseUnit, IsPet()); }
 
 // Whoever does something else than the lesson says isn't led any further.
 static void LeaveLesson() { Tutorial::Tutorial_Exception(eTutorial_0::Upgrade_Unit_0); }
@@ -233,7 +231,7 @@ static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
 
 void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     bool bPet = recv.aItem[0].Serial != 0;
-    Shared<CUnitInfo> target = bPet ? User::GetPet(recv.UpSerial) : User::GetUnit(recv.UpSerial);
+    Shared<CUnitInfo> target = User::GetUnit(recv.UpSerial, bPet);
     if (!target) return;
     CUnitInfo before = *target;
     Strengthen(before);

@@ -63,7 +63,7 @@ int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
 
 const Purpose purposes[] = {
     {User::Item, ItemPlaces, "", IsOnTab, CountOf, ShowPanel},
-    {User::Item, ItemPlaces, "STR_TITLE_02", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
+    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
     {User::Medal, MedalPlaces, "STR_GRADE0014", Always, MedalUpgrade::FreeCount,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
     {User::SoulStone, StonePlaces, "STR_SOUL_STONE_00", IsOnTab, CountOfStone, TakeSoulStone},

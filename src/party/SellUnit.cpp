@@ -68,7 +68,7 @@ bool IsAnybodyChosen() {
 }
 
 void Remove(int byType, std::span<const I64> serials) {
-    for (std::int64_t serial : serials) byType != 0 ? User::RemovePet(serial) : User::RemoveUnit(serial);
+    for (std::int64_t serial : serials) User::RemoveUnit(serial, byType != 0);
     Party::m_SelectList_Unit.clear();
 }
 
@@ -105,7 +105,7 @@ void CancleExtractUnit() { Show(true, int(eState::HeroManagement)); }
 // Who is chosen
 
 Shared<CUnitInfo> GetListedUnit(std::int64_t Serial) {
-    return CpUI_Party::ListState == eListState::Pet ? User::GetPet(Serial) : User::GetUnit(Serial);
+    return User::GetUnit(Serial, CpUI_Party::ListState == eListState::Pet);
 }
 
 bool CanGiveAway(const Shared<CUnitInfo>& unit) {

@@ -72,7 +72,7 @@ int CountItems(const List<Shared<CItem>>& places, Row<CItemData> tbl) {
 
 namespace User {
 
-Shared<CUnitInfo> GetUnit(std::int64_t Serial) { return Find(m_aUnit, Serial); }
+Shared<CUnitInfo> GetUnit(std::int64_t Serial, bool bPet) { return Find(bPet ? m_aPet : m_aUnit, Serial); }
 Shared<CUnitInfo> GetPet(std::int64_t Serial) { return Find(m_aPet, Serial); }
 Shared<CCard> GetCard(std::int64_t Serial) { return Find(Card, Serial); }
 Shared<CItem> GetEssence(std::int64_t Serial) { return Find(Essence, Serial); }
@@ -122,7 +122,7 @@ int FindEmptySlot() { return FindFree(Usable(Card, data.byCardSlotCnt)); }
 int FindEmptyEssenceSlot() { return FindFree(Essence); }
 int FindEmptyPieceSlot() { return FindFree(Piece); }
 int FindEmptyMedalSlot() { return FindFree(Medal); }
-int FindEmptySoulStoneSlot() { return FindFree(SoulStone); }
+int FindEmptySoulStoneSlot() { return FindFree(Usable(SoulStone, data.bySoulStoneSlotCnt)); }
 
 int GetEmptyUnitSlotCnt() { return CountFree(Usable(m_aUnit, data.byUnitSlotCnt)); }
 int GetEmptyPetSlotCnt() { return CountFree(Usable(m_aPet, data.byPetSlotCnt)); }
@@ -185,7 +185,7 @@ static bool Remove(const Shared<CUnitInfo>& unit) {
     if (unit) unit->Init();
     return static_cast<bool>(unit);
 }
-bool RemoveUnit(std::int64_t Serial) { return Remove(GetUnit(Serial)); }
+bool RemoveUnit(std::int64_t Serial, bool bPet) { return Remove(GetUnit(Serial, bPet)); }
 bool RemovePet(std::int64_t Serial) { return Remove(GetPet(Serial)); }
 
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt) {
@@ -242,7 +242,8 @@ void AddMedal(const ITEM_DATA& item, bool bNew) {
     Add(GetMedal(item.Serial), At(Medal, FindEmptyMedalSlot()), item, bNew, eItemType::Medal);
 }
 void AddSoulStone(const ITEM_DATA& item, bool bNew) {
-    Add(GetSoulStone(item.Serial), At(SoulStone, FindEmptySoulStoneSlot()), item, bNew, eItemType::SoulStone);
+    // The server may give more than the player has places for.
+    Add(GetSoulStone(item.Serial), At(SoulStone, FindFree(SoulStone)), item, bNew, eItemType::SoulStone);
 }
 
 }

@@ -27,7 +27,7 @@ inline List<Shared<CItem>> Essence, Piece, Medal, SoulStone;
 inline Array<Shared<CSoulScroll>, 4> aSoulScroll;
 
 // By serial or code; none when the player has no such thing.
-Shared<CUnitInfo> GetUnit(std::int64_t Serial);
+Shared<CUnitInfo> GetUnit(std::int64_t Serial, bool bPet = false);
 Shared<CUnitInfo> GetPet(std::int64_t Serial);
 Shared<CItem> GetItem(std::int64_t Serial); // in the bag or worn
 Shared<CItem> GetItem(std::int64_t Serial, eFromType fromType);
@@ -52,7 +52,8 @@ Shared<CUnitInfo> GetPetAt(int nIdx);
 bool SetUnitAt(int nIdx, Shared<CUnitInfo> unit);
 bool SetPetAt(int nIdx, Shared<CUnitInfo> unit);
 
-// The first free place, -1 when there is none. Players buy places for heroes, pets, items and cards.
+// The first free place, -1 when there is none. Players buy places for heroes, pets, items, cards and
+// soul stones.
 int FindEmptyUnitSlot();
 int FindEmptyPetSlot();
 int FindEmptyItemSlot();
@@ -88,7 +89,7 @@ bool CheckChainUnit(std::string_view BaseCode); // a hero of any grade
 Shared<CUnitInfo> GetCurPartyLeader(eParty type);
 
 // False when the player has no such thing.
-bool RemoveUnit(std::int64_t Serial);
+bool RemoveUnit(std::int64_t Serial, bool bPet = false);
 bool RemovePet(std::int64_t Serial);
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt); // all of it when there are fewer
 

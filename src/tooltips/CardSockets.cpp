@@ -7,7 +7,6 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
-#include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -148,9 +147,6 @@ void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv) {
 }
 
 void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C& recv) {
-    CpDebug::Log("RecvUnequipItemCard");
-    if (recv.nResult == NET_RESULT::RES_FAILED) CpDebug::Log("RecvUnequipItemCard is Failed");
-    if (recv.nResult != 0) return;
     User::data.nMoney = recv.nMoney;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     Shared<CItem> item = User::GetItem(recv.ItemSerial);

@@ -95,7 +95,7 @@ void AddMainOptions(Sheet& sheet, const CItem& item, eTTSide side) {
     if (IsEquipment(*item.m_Tbl)) {
         int nValue = item.m_Data.nValue + ToWhole<int>(item.m_fUpAddValue);
         sheet.push_back(
-            Title(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType), fmt::format("+{}", nValue)));
+            Title(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType), Format("+{0:n0}", nValue)));
         sheet.back().nChange = comparison.OfValue(Main[int(item.m_Tbl->itemType)]);
     }
     for (const CONT_EFFECT& option :
@@ -114,7 +114,7 @@ void AddEnhancement(Sheet& sheet, const CItem& item, eTTSide) {
     ItemLine main{.strName = std::string(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType))};
     Row<CEquipUpgradeData> upgrade = EquipUpgradeTbl::GetData(item.m_Tbl->UpgradeCode);
     if (upgrade && nLevel <= std::ssize(upgrade->aPlus))
-        main.strValue = fmt::format("+{}", upgrade->aPlus[nLevel - 1]);
+        main.strValue = Format("+{0:n0}", upgrade->aPlus[nLevel - 1]);
     else
         CpDebug::Log(fmt::format("{}: no such enhancement", item.m_Tbl->code));
     sheet.push_back(main);
@@ -202,7 +202,7 @@ std::string RangeOf(const CItemOptionRateInfo& option) {
 void AddMadeItem(Sheet& sheet, const CItemData& made) {
     bool bRange = made.nValueMin > 0 || made.nValueMax > 0;
     sheet.push_back({.strName = std::string(TooltipItem::GetOptionFromItemType(made.itemType)),
-                     .strValue = bRange ? fmt::format("{} ~ {}", made.nValueMin, made.nValueMax) : ""});
+                     .strValue = bRange ? Format("{0:n0} ~ {1:n0}", made.nValueMin, made.nValueMax) : ""});
     Candidates candidates = CandidatesOf(made);
     for (int nNumber = 1; const CItemOptionRateInfo& option : candidates.fixed) {
         eContEff effect = CItem::ConvertOptionEffToContEff(option.nOption, option.fMin).eEffect;

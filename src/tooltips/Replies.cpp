@@ -19,7 +19,9 @@ static const ReplyOptions NeedsRoom{.only = RES_SUCCESS,
 static const Handlers tooltips{
     On<ADD_ITEM_CARDSLOT_RES_S_TO_C>("Net_AddItemCardSlot", TooltipItem::RecvAddItemCardSlot, MayBeRefused),
     On<EQUIP_CARD_RES_S_TO_C>("Net_EquipCard", TooltipItem::RecvEquipItemCard, MayBeRefused),
-    On<UNEQUIP_CARD_RES_S_TO_C>("Net_UnequipCard", TooltipItem::RecvUnequipItemCard),
+    On<UNEQUIP_CARD_RES_S_TO_C>(
+        "Net_UnequipCard", TooltipItem::RecvUnequipItemCard,
+        {.only = RES_SUCCESS, .release = NothingWaits, .strLog = "RecvUnequipItemCard"}),
     On<ITEM_USE_RANDOMBOX_RES_S_TO_C>("Net_ItemUseRandomBox", TooltipItem::RecvUseRandomBoxRes, NeedsRoom),
     On<ITEM_USE_VIPEXP_RES_S_TO_C>("Net_ItemUseVipExp", TooltipItem::RecvUseVipExpRes, MayBeRefused),
     On<MAKE_PIECE_RES_S_TO_C>("Net_MakePieceRes", TooltipItem::RecvMakePiece,

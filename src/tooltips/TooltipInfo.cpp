@@ -47,8 +47,8 @@ struct Words {
 Words WordsOf(const CItemData& item) {
     std::string_view desc = item.desc[CurLanguage];
     if (item.itemType <= eItemType::Ring)
-        return {fmt::format("{} {} ~ {}", TooltipItem::GetOptionFromItemType(item.itemType), item.nValueMin,
-                            item.nValueMax),
+        return {Format("{0} {1:n0} ~ {2:n0}", TooltipItem::GetOptionFromItemType(item.itemType),
+                       item.nValueMin, item.nValueMax),
                 std::string(KW::Get("STR_TT_RANDOPTION"))};
     if (item.itemType == eItemType::Card) return {"", std::string(desc)};
     std::size_t nEnd = std::min(desc.find('\n'), desc.size());
@@ -113,7 +113,7 @@ public:
 
     // Left of the thing or right of it, level with it, and within the screen below the top bar.
     void PlaceBeside(const Object& thing) {
-        constexpr float Gap = 56, Side = 640, Top = 280, Bottom = -360, Above = 40;
+        constexpr float Gap = 56, Side = 640, Top = 280, Bottom = -360, Above = 40, Border = 6;
         Vec3 at = UIMgr::UINormal()->ToLocal(thing.WorldPosition());
         float fWidth = m_usBGFrame->Width(), fHeight = m_usBGFrame->Height(), fWay = Gap + fWidth / 2;
         float fSide = at.x - fWay - fWidth / 2 >= -Side ? -1 : at.x + fWay + fWidth / 2 <= Side ? 1 : 0;
@@ -122,8 +122,8 @@ public:
         fTop = std::min(fTop, Top);
         Owner().SetPosition({fSide == 0 ? 0 : at.x + fSide * fWay, fTop, Plan.vPos.z});
         m_usPointer->SetActive(fSide != 0);
-        m_usPointer->Owner().SetPosition({-fSide * fWidth / 2, at.y - fTop, 0});
-        m_usPointer->Owner().SetScale({-fSide, 1, 1});
+        m_usPointer->Owner().SetPosition({-fSide * (fWidth / 2 - Border), at.y - fTop, 0});
+        m_usPointer->Owner().SetScale({fSide, 1, 1});
     }
 
     void OnCreated() override {

@@ -102,7 +102,8 @@ TEST_F(ItemOptionsTest, EquipmentBecomesItsSource) {
 
 TEST_F(ItemOptionsTest, WhatHasNoSourceStaysWhole) {
     Run(eCmd::TI_ItemDismantle, Find("SpPotion0"));
+    EXPECT_FALSE(MsgBox::bShow());
     User::data.byItemSlotCnt = 0; // no room for what a hero takes off
     Run(eCmd::TI_ItemDismantle, User::m_aUnit[0]->equip[0]);
-    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_EQ(Told(), "Please make room in your item bag first.");
 }

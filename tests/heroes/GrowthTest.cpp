@@ -15,6 +15,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
+#include "tooltips/TooltipUnit.h"
 #include "tour/Lessons.h"
 #include "ui/CpUI_SelectBox.h"
 #include "ui/MsgBox.h"
@@ -199,9 +200,14 @@ TEST_F(GrowthTest, ALevelIsReachedWithItsExperience) {
 
 TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     Shared<CUnitInfo> hero = Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+    Press(eCmd::TU_ShowEvolutionTooltip, 1);
+    EXPECT_FALSE(TooltipUnit::m_This->m_goEquip->IsActive()) << "nobody can dress who isn't there yet";
+    Press(eCmd::TU_CloseTooltipUnit);
+
     Shared<CItem> essence = User::GetEssence("Essence08");
     int nHealth = int(hero->aAbility[eAbility::Health_Max]), nOwned = essence->m_Data.nCount;
-    essence->m_Data.nCount = 39;
+    int nNeeded = EvolutionDataTbl::GetData(hero->tbl->EvolutionCode)->aInfo[0].material.aItem[0].nCnt;
+    essence->m_Data.nCount = nNeeded - 1;
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_MSG_LACKITEM"));
     essence->m_Data.nCount = nOwned;
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_Promotion00"));
@@ -212,7 +218,7 @@ TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     EXPECT_EQ(hero->tbl->Code, "Hestrid04");
     EXPECT_EQ(hero->data.byLevel, 50);
     EXPECT_GT(int(hero->aAbility[eAbility::Health_Max]), nHealth);
-    EXPECT_EQ(essence->m_Data.nCount, nOwned - 40);
+    EXPECT_EQ(essence->m_Data.nCount, nOwned - nNeeded);
     AdvanceFor(0.2f);
     EXPECT_EQ(CpUI_UnitEvolution::UIState, CpUI_UnitEvolution::eState::Evolution_Result);
     EXPECT_TRUE(CpUI_UnitEvolution::m_This->m_Result->m_UIResult->IsActive());
@@ -221,6 +227,30 @@ TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     Come(recv); // comes late
     AdvanceFor(0.2f);
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
+}
+
+TEST_F(GrowthTest, WhoeverCannotGrowIsToldWhy) {
+    constexpr struct {
+        std::string_view strWho;
+        int nState; // of the tab
+        std::string_view strText;
+    } cases[] = {
+        {"", 0, "STR_MESSAGE_6"},
+        {"Sivra0005", 0, "STR_MSG_UNITUPGRADE_08"},
+        {"Hestrid03", 4, "STR_AROUSAL08"},
+        {"Corvane05", 4, "STR_AROUSAL_NONE"},
+    };
+    for (const auto& [strWho, nState, strText] : cases) {
+        Growth::Choose(0);
+        UnitEvolution::m_PrevSerial = 0;
+        if (!strWho.empty()) Growth::Choose(Find(strWho)->data.Serial);
+        UIMgr::Show(eUI::UnitEvolution, nState);
+        AdvanceFor(0.35f);
+        EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text(strText)) << strWho;
+    }
+    MsgBox::Close(true);
+    Press(eCmd::UT_OpenUnitTranscendence);
+    EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_WHO"));
 }
 
 TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {

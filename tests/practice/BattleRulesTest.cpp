@@ -70,7 +70,7 @@ TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
 
 TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {
     Row<CStageData> stage = StageTbl::GetData("Stage1001");
-    heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00000"); // who still has much to learn
+    heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00001"); // who still has much to learn
     int nMoney = player->data.nMoney, nExp = player->data.nExp, nOpen = static_cast<int>(stages->open.size());
     Enter(GetParam() ? "Stage1000" : "Stage6007"); // the last one that is open
     BATTLE_REWARD_RES_S_TO_C res = Win();
@@ -102,4 +102,20 @@ TEST_P(BattleRulesTest, LevelComesWithTheExperienceThatItTakes) {
     EXPECT_FALSE(player->Learn(nMissing - 1));
     EXPECT_TRUE(player->Learn(1));
     EXPECT_EQ(player->data.byLevel, nLevel + 1);
+}
+
+TEST_P(BattleRulesTest, AStageRewardsWhoeverHasBroughtItToItsLastLevel) {
+    player->data.nSp = 1000;
+    stages->open[0].byLevel = 1;
+    stages->open[0].wExp = 0;
+    STAGE_LV_MAX_REWARD_REQ_C_TO_S claim;
+    claim.wStageIdx = stages->open[0].wIdx;
+    auto isRefused = [&] { return Ask<STAGE_LV_MAX_REWARD_RES_S_TO_C>(claim).nResult != 0; };
+    int nClears = 0;
+    for (; isRefused() && nClears < 100; ++nClears) {
+        Enter("Stage1000");
+        Win();
+    }
+    EXPECT_EQ(nClears, 25); // five for each level
+    EXPECT_TRUE(isRefused());
 }

@@ -53,9 +53,9 @@ TEST_F(GrowthTripTest, WhoeverHasGrownIsSoAfterTheNextLogin) {
 
     Press(eCmd::OpenUnitUpgrade, 1);
     Press(eCmd::UU_SelectUnit, CpUI_UnitUpgrade::m_This->m_CpUIList_Unit->GetListIdx(0));
+    int nExp = User::GetUnit(legend)->data.nExp;
     Press(eCmd::UpgradeUnit);
     Press(eCmd::UpgradeUnit); // although the slime is precious
-    int nExp = User::GetUnit(legend)->data.nExp;
     EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnit(legend)->data.nExp > nExp; }));
     AdvanceFor(6);
     Press(eCmd::Return);

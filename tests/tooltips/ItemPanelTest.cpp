@@ -36,6 +36,45 @@ protected:
                                                    : "");
         return text;
     }
+    static constexpr eLanguage Languages[] = {eLanguage::EN, eLanguage::DE, eLanguage::KR};
+    // Captions are written when a panel opens.
+    static void Speak(eLanguage language) {
+        CurLanguage = language;
+        for (eTTSide side : {Left, Right}) TooltipItem::Close(side);
+    }
+    struct Written {
+        std::string strText;
+        Ref<Panel> panel;
+        Vec3 low, high;
+        bool Overlaps(const Written& other) const {
+            constexpr float Touching = 2;
+            Vec3 common = glm::min(high, other.high) - glm::max(low, other.low);
+            return panel == other.panel && common.x > Touching && common.y > Touching;
+        }
+    };
+    // All its texts are large enough, beside one another and, where they can be scrolled, within the width.
+    static void ExpectReadable(const Ref<TooltipItem>& shown) {
+        constexpr float Smallest = 18;
+        List<Written> texts;
+        for (const Ref<Label>& label : shown->Owner().GetAllBelow<Label>(Inactive::Skip)) {
+            if (label->Text().empty()) continue;
+            Rect area = label->LocalArea();
+            auto at = [&](float x, float y) {
+                return label->DrawnBy()->Owner().ToLocal(label->Owner().ToWorld({x, y, 0}));
+            };
+            texts.push_back({label->Text(), label->DrawnBy(), at(area.x, area.y),
+                             at(area.x + area.width, area.y + area.height)});
+            Rect clip = label->DrawnBy()->ClipArea();
+            const Written& text = texts.back();
+            float fScale = (text.high.y - text.low.y) / area.height;
+            EXPECT_GE(static_cast<float>(label->FinalFontSize()) * fScale, Smallest) << label->Text();
+            bool bWithin = clip.width == 0 || (text.low.x >= clip.x && text.high.x <= clip.x + clip.width);
+            EXPECT_TRUE(bWithin) << label->Text();
+        }
+        for (auto text = texts.begin(); text != texts.end(); ++text)
+            for (auto other = texts.begin(); other != text; ++other)
+                EXPECT_FALSE(text->Overlaps(*other)) << text->strText << " and " << other->strText;
+    }
     // The labels in the row of buttons, from left to right.
     static std::string Buttons(eTTSide side) {
         std::map<float, std::string> row;
@@ -103,7 +142,7 @@ TEST_F(ItemPanelTest, ArrowsSayWhatTheHeroWouldGain) {
 
 TEST_F(ItemPanelTest, DesignsAndCardsOfTheBookSayWhatTheyCanBe) {
     EXPECT_EQ(Text(LinesOf(*Make("Design001"), Right)),
-              "Shows how it is made, down to the last rivet.\nIt makes\nEmberfang\nAttack 900 ~ 1300\n"
+              "Shows how it is made, down to the last rivet.\nIt makes\nEmberfang\nAttack 900 ~ 1,300\n"
               "[FAA802]Rune 1 [-]Attack +5.0% ~ +7.5%\nRunes left to chance [FDB120]+1 ~ 2[-]\n");
     CCard card;
     card.m_Tbl = ItemTbl::GetData("CardHa002");
@@ -129,8 +168,8 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
         {"Essence05", State::Default, Right, "Where from"},
         {"Piece0006", State::Default, Right, "Sell, Make"},
         {"Medal0000", State::Default, Right, ""},
-        {"SoulT0004", State::SoulScroll, Left, "Take off"},
-        {"SoulT0004", State::Default, Right, "Sell, Put on, Fuse"},
+        {"SoulT0004", State::SoulScroll, Left, "Take out"},
+        {"SoulT0004", State::Default, Right, "Sell, Put in, Fuse"},
         {"RaidTick0", State::Default, Right, "Sell"},
     };
     for (const auto& [code, state, side, buttons] : cases) {
@@ -141,20 +180,35 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
 
 // An error of the log fails it, such as a picture that is missing.
 TEST_F(ItemPanelTest, EverythingInTheTablesCanBeReadInEveryLanguage) {
-    constexpr int Smallest = 18;
-    for (eLanguage language : {eLanguage::EN, eLanguage::DE, eLanguage::KR}) {
-        CurLanguage = language;
-        TooltipItem::Close(Right); // captions are written once
-        for (std::uint16_t wIdx = 1; Row<CItemData> row = ItemTbl::GetData(wIdx); ++wIdx) {
+    for (eLanguage language : Languages) {
+        Speak(language);
+        for (Row<CItemData> row : ItemTbl::Data()) {
             auto card = Shared<CCard>::Make();
             card->m_Tbl = row;
-            Ref<TooltipItem> panel = row->itemType == eItemType::Card
-                                         ? TooltipItem::Show(card, State::Default, Right)
-                                         : TooltipItem::Show(Make(row->code), State::Default, Right);
-            for (const Ref<Label>& label : panel->Owner().GetAllBelow<Label>()) {
-                if (!label->Owner().IsActive() || label->Sizing() == LabelSizing::Free) continue;
-                EXPECT_GE(label->FinalFontSize(), Smallest) << row->code << ": " << label->Text();
-            }
+            bool bCard = row->itemType == eItemType::Card;
+            ExpectReadable(bCard ? TooltipItem::Show(card, State::Default, Right)
+                                 : TooltipItem::Show(Make(row->code), State::Default, Right));
+            if (bCard) ExpectReadable(TooltipItem::Show(card, State::Book, Right));
+        }
+    }
+}
+
+// Whatever options an item has got, enhanced as far as can be and full of cards.
+TEST_F(ItemPanelTest, LongestOptionsHaveRoomInEveryLanguage) {
+    Shared<CItem> worn = Make("ArmoD0005"), item = Make("ArmoD0005", 15);
+    item->m_Data.nValue = 99'999;
+    item->m_Data.bLock = {};
+    for (Own<CCard>& card : item->m_aCard) card->Copy(User::Card[0]);
+    for (eLanguage language : Languages) {
+        Speak(language);
+        TooltipItem::Show(worn, State::UnitEquip, Left);
+        for (int i = 0; i < int(eContEff::CNT); ++i) {
+            auto effect = static_cast<eContEff>(i);
+            if (TooltipItem::GetOptionString(effect).empty()) continue;
+            item->m_aOption.fill(More(effect, 0, -9.999f));
+            item->m_aUpExOption.fill(More(effect, 1'000'000));
+            for (Own<CCard>& card : item->m_aCard) card->m_aOption = item->m_aOption;
+            ExpectReadable(TooltipItem::Show(item, State::Default, Right));
         }
     }
 }

@@ -89,8 +89,7 @@ TEST_F(SoulScrollTest, StoneGoesFromOneScrollToAnother) {
 }
 
 TEST_F(SoulScrollTest, StoneStaysWhereThereIsNoRoomForIt) {
-    for (const Shared<CItem>& place : User::SoulStone)
-        if (!place->IsValid()) place->Copy(User::SoulStone[0]);
+    User::data.bySoulStoneSlotCnt = U8(User::FindEmptySoulStoneSlot()); // he has bought no more
     TooltipSoulScroll::ChooseStone(StoneIn(0, 1).m_Data.Serial);
     TooltipSoulScroll::ProcSendUnequipSoulStone();
     EXPECT_EQ(Told(), "Your soul stone pouch is full.");

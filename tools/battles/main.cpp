@@ -1,3 +1,4 @@
+#include "Beginner.h"
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
@@ -15,7 +16,6 @@
 #include "platform/base/ReadValue.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
-#include "practice/Answers.h"
 #include "practice/Enter.h"
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
@@ -30,12 +30,16 @@
 
 namespace {
 
-constexpr std::string_view Usage = R"(battles [--new | --heroes] [TRIES] [STAGE]...
+constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --heroes] [TRIES] [STAGE]...
 
 Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
 the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
     lent account   goes to each stage as he is
-    --new          a beginner, who has won each of the stages before once and wears what he found there
+    --new          leads TRIES beginners from the first stage on, or along the named ones. Before each battle
+                   they invest what they have won; when they lose, they repeat a stage before. Prints how often
+                   that was on average and at most, what they own, and their battles so far. In the end: how
+                   often they have grown in each way, and for how much gold
+    --no-WAY       leaves out a way to grow, such as --no-evolve
     --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
                    has left, and what he himself has done, as a share of his party's; a stage must be named
 )";
@@ -48,10 +52,6 @@ struct Result {
 };
 
 float Percent(float part, int whole) { return 100 * part / static_cast<float>(std::max(whole, 1)); }
-
-template <class Reply, class Request> Reply Ask(const Request& req) {
-    return Answers::To(PACKET(req)).front().template As<Reply>();
-}
 
 // Fighting
 
@@ -89,6 +89,9 @@ void Enter(Row<CStageData> row) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = row;
     Stage::m_Stage->code = row->Code;
+    if (auto played = std::ranges::find(stages->open, row->wIdx, &STAGE_DATA_S::wIdx);
+        played != stages->open.end())
+        Stage::m_Stage->m_Data.byLevel = played->byLevel;
     ENTER_STAGE_REQ_C_TO_S req;
     req.wStageIdx = row->wIdx;
     req.byStageType = U8(row->StageType);
@@ -96,57 +99,26 @@ void Enter(Row<CStageData> row) {
     Stage::TakeAllyInfo(Ask<ENTER_STAGE_RES_S_TO_C>(req));
 }
 
-void Play(Row<CStageData> row, Result& rResult) {
+// Says how many fights of the stage were won.
+int Play(Row<CStageData> row, Result& rResult) {
     UnitMgr::ClearAll();
     Enter(row);
     Stage::ProcCreateMyTeam();
     Stage::ProcResetMyTeamCoolTime();
-    bool hasWon = true;
-    for (int i = 0; i < row->nStepCnt && hasWon; ++i) {
+    int wonFights = 0;
+    for (int i = 0; i < row->nStepCnt && wonFights == i; ++i) {
         Stage::m_nMobIdx = i;
         Stage::m_Stage->m_Data.wCurProcCnt = i + 1;
         Stage::ProcCreateEnemy();
-        hasWon = Fight(rResult.seconds);
+        wonFights += Fight(rResult.seconds);
         if (i + 1 < row->nStepCnt) WalkOn();
     }
+    bool hasWon = wonFights == row->nStepCnt;
     rResult.won += hasWon;
     if (hasWon)
         rResult.health += static_cast<float>(Stage::GetTotalCurHp(eUnitType::Ally)) /
                           static_cast<float>(Stage::GetTotalMaxHp(eUnitType::Ally));
-}
-
-// The beginner on his way
-
-void PutOn(UNIT_DATA_S& hero, const ITEM_DATA_S& item) {
-    Row<CItemData> row = ItemTbl::GetData(item.wIdx);
-    auto slot = static_cast<std::size_t>(row->itemType);
-    bool fits =
-        row->eEquipType == eClassType(-1) || row->eEquipType == UnitTbl::GetData(hero.wIdx)->classType;
-    if (slot >= std::size(hero.Equip) || !fits || hero.Equip[slot] != 0) return;
-    hero.Equip[slot] = item.Serial;
-    hero.EquipIndex[slot] = item.wIdx;
-}
-
-void Dress() {
-    for (const ITEM_DATA_S& item : bag->items)
-        for (UNIT_DATA_S& hero : heroes->units) {
-            bool isWorn = std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& other) {
-                return std::ranges::find(other.Equip, item.Serial) != other.Equip.end();
-            });
-            if (!isWorn) PutOn(hero, item);
-        }
-}
-
-void Win(Row<CStageData> row) {
-    Enter(row);
-    BATTLE_REWARD_REQ_C_TO_S won;
-    won.byWin = 1;
-    int result = 0;
-    do {
-        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
-        result = Ask<BATTLE_REWARD_RES_S_TO_C>(won).nResult;
-    } while (result == static_cast<int>(NET_RESULT::RES_EXPLORE_CONTINUE));
-    Dress();
+    return wonFights;
 }
 
 List<Row<CStageData>> WorldMap() {
@@ -162,6 +134,82 @@ int PartyPower() {
     int power = 0;
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
     return power;
+}
+
+// The beginner on his way
+
+// The server hears how it has gone, and gives what there is for it.
+void Report(Row<CStageData> row, int wonFights) {
+    for (int i = 0; i < row->nStepCnt && i <= wonFights; ++i) {
+        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
+        if (i == 1) Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S())); // gold lay on the way
+        Answers::To(PACKET(BATTLE_REWARD_REQ_C_TO_S{.byWin = U8(i < wonFights)}));
+    }
+}
+
+// A stage, and how all beginners together went on from it.
+struct Step {
+    Result result;
+    int battles = 0; // with the repeated ones
+    int repeats = 0, mostRepeats = 0;
+    int power = 0, level = 0, gold = 0, essences = 0;
+};
+
+// False when he has lost the stage however often he has repeated those before.
+bool Pass(const List<Row<CStageData>>& way, std::size_t place, Step& rStep) {
+    constexpr int Patience = 15;
+    std::size_t back = 1; // to a stage that he wins for sure
+    for (int repeats = 0; repeats <= Patience; ++repeats) {
+        Beginner::Grow();
+        ++rStep.battles;
+        int wonFights = Play(way[place], rStep.result);
+        Report(way[place], wonFights);
+        rStep.mostRepeats = std::max(rStep.mostRepeats, repeats);
+        if (wonFights == way[place]->nStepCnt) return true;
+        ++rStep.battles;
+        ++rStep.repeats;
+        Result ignored;
+        Row<CStageData> before = way[place - std::min(place, back)];
+        Beginner::Grow();
+        Report(before, Play(before, ignored));
+        if (ignored.won == 0) ++back;
+    }
+    return false;
+}
+
+void PrintWay(const List<Row<CStageData>>& way, const List<Step>& steps, int beginners) {
+    fmt::print(
+        "stage      advice  power  level  seconds  health    gold  essences  repeats  most  battles\n");
+    float battles = 0;
+    for (std::size_t place = 0; place < way.size() && steps[place].result.won > 0; ++place) {
+        const Step& step = steps[place];
+        int won = step.result.won, fought = step.battles - step.repeats;
+        battles += static_cast<float>(step.battles) / static_cast<float>(won);
+        fmt::print("{:10} {:6} {:6} {:6} {:8.0f} {:6.0f}% {:7} {:9} {:8.1f} {:5} {:8.0f}\n", way[place]->Code,
+                   way[place]->nPower, step.power / won, step.level / won,
+                   step.result.seconds / static_cast<float>(fought), Percent(step.result.health, won),
+                   step.gold / won, step.essences / won,
+                   static_cast<float>(step.repeats) / static_cast<float>(won), step.mostRepeats, battles);
+    }
+    fmt::print("\n");
+    for (const Beginner::Way& kind : Beginner::Ways())
+        fmt::print("{:8} {:6} times {:8} gold\n", kind.name, kind.times / beginners, kind.gold / beginners);
+}
+
+void LeadBeginners(const List<Row<CStageData>>& way, int beginners) {
+    List<Step> steps(way.size());
+    for (int n = 0; n < beginners; ++n) {
+        Account::Begin("Mira");
+        Random::Seed(static_cast<std::uint64_t>(n + 1));
+        for (std::size_t place = 0; place < way.size() && Pass(way, place, steps[place]); ++place) {
+            Step& step = steps[place];
+            step.power += PartyPower();
+            step.level += heroes->units[0].byLevel;
+            step.gold += player->data.nMoney;
+            for (const ITEM_DATA_S& essence : bag->essences) step.essences += essence.nCount;
+        }
+    }
+    PrintWay(way, steps, beginners);
 }
 
 // Comparing heroes
@@ -212,7 +260,7 @@ void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
     }
 }
 
-void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
+void FightAll(const List<Row<CStageData>>& wanted, int tries) {
     fmt::print("stage      advice  power   won  seconds  health\n");
     for (Row<CStageData> row : wanted) {
         EnterAsPlayer();
@@ -224,7 +272,6 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
         fmt::print("{:10} {:6} {:6} {:4.0f}% {:8.0f} {:6.0f}%\n", row->Code, row->nPower, PartyPower(),
                    Percent(static_cast<float>(result.won), tries), result.seconds / static_cast<float>(tries),
                    Percent(result.health, result.won));
-        if (isBeginner) Win(row);
     }
 }
 
@@ -233,6 +280,8 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isBeginner) {
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
+    for (Beginner::Way& way : Beginner::Ways())
+        way.isLeftOut = options.Remove(fmt::format("--no-{}", way.name));
     int tries = 10;
     if (!options.empty() && ReadValue(options[0], tries)) options.erase(options.begin());
 
@@ -253,7 +302,9 @@ int main(int argc, char** argv) {
     User::bAutoSkill = true;
     if (areHeroes)
         CompareHeroes(wanted, tries);
+    else if (isBeginner)
+        LeadBeginners(wanted.empty() ? WorldMap() : wanted, tries);
     else
-        FightAll(wanted.empty() ? WorldMap() : wanted, tries, isBeginner);
+        FightAll(wanted.empty() ? WorldMap() : wanted, tries);
     std::filesystem::remove_all(own);
 }

@@ -40,6 +40,7 @@ void Visit(const TourWindow& window) {
     Save(window.name);
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
         for (Object* open : List(root->Children())) Destroy(open);
+    Stage::m_eState = Stage::eState::CNT; // of those that show a battle
     UIMgr::Show(eUI::Lobby);
 }
 

@@ -130,9 +130,12 @@ void CUnit::SetResource(std::string_view strResCode) {
 
     ApplyUnitShader();
     UIMgr::ApplyShader(m_GameObject);
-    m_CircleShadow = PutBelow(m_GameObject, UnitResMgr::New_CircleShadow(), Option::GetGraphicType() == 0);
-    m_RunEffect = PutBelow(m_GameObject, UnitResMgr::New_RunEffect(), false);
-    m_DashEffect = PutBelow(m_GameObject, UnitResMgr::New_DashEffect(), false);
+    if (m_eUnitType != eUnitType::Lobby) { // who stands in a window has no ground
+        m_CircleShadow =
+            PutBelow(m_GameObject, UnitResMgr::New_CircleShadow(), Option::GetGraphicType() == 0);
+        m_RunEffect = PutBelow(m_GameObject, UnitResMgr::New_RunEffect(), false);
+        m_DashEffect = PutBelow(m_GameObject, UnitResMgr::New_DashEffect(), false);
+    }
     m_ActCtrl = m_GameObject->GetBelow<CpActCtrl>();
     m_ActCtrl->Effect_Transcendence = MakeAura(*this);
 

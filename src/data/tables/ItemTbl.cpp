@@ -43,5 +43,6 @@ Row<CItemData> GetData(std::string_view Code) {
     return Code.empty() ? nullptr : LogMiss(byCode.Get(Code), Miss, Code);
 }
 int CountData() { return byIndex.Count(); }
+const List<Row<CItemData>>& Data() { return byIndex.Rows(); }
 
 }

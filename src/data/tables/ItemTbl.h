@@ -102,6 +102,7 @@ namespace ItemTbl {
 Row<CItemData> GetData(std::uint16_t wIdx);
 Row<CItemData> GetData(std::string_view Code);
 int CountData();
+const List<Row<CItemData>>& Data(); // all of them
 
 // The groups of the collection book.
 extern List<Row<CItemData>> m_aBook_Weapon, m_aBook_Armor, m_aBook_Necklace, m_aBook_Ring;

@@ -48,8 +48,7 @@ void CPartyInfo::UpdateParty() {
     for (Own<CParty>& party : m_aParty) {
         for (int i = 0; i < std::ssize(party->m_aMember); ++i) {
             CParty::CMember& member = *party->m_aMember[i];
-            Shared<CUnitInfo> unit =
-                i == int(ePartyPos::Pet) ? User::GetPet(member.serial) : User::GetUnit(member.serial);
+            Shared<CUnitInfo> unit = User::GetUnit(member.serial, i == int(ePartyPos::Pet));
             member.SetUnit(unit && unit->IsValid() ? unit : nullptr);
             if (member.IsValid() && !member.unit()) {
                 member.serial = 0;

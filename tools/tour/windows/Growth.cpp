@@ -86,14 +86,28 @@ static const Windows growth{
      },
      3},
     {"growth-awakening", [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 4); }},
+    {"growth-awakening-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 6); }, 3},
     {"growth-calling", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 8); }},
+    {"growth-calling-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 10); }, 3},
     {"growth-transcendence",
      [] {
          Open(eCmd::UT_OpenUnitTranscendence, "Sivra0005");
          UnitTranscendence::m_MaterialUnit = Find("EventCh04")->data.Serial;
          CpUI_UnitTranscendence::m_This->UpdateUI();
      }},
+    {"growth-transcendence-done",
+     [] {
+         Open(eCmd::UT_OpenUnitTranscendence, "Sivra0005");
+         CpUI_UnitTranscendence::m_This->Celebrate(*Find("Sivra0005"));
+     },
+     3},
     {"growth-succession", [] { Open(eCmd::US_OpenUnitSuccession, "Hestrid03"); }},
+    {"growth-succession-done",
+     [] {
+         Open(eCmd::US_OpenUnitSuccession, "Hestrid03");
+         CpUI_UnitSuccession::m_This->Celebrate(*Find("Hestrid03"), *Find("Hestrid04"));
+     },
+     3},
     {"growth-succession-pet",
      [] {
          Open(eCmd::US_OpenUnitSuccession, "PetOtter5");
