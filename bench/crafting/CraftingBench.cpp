@@ -20,7 +20,8 @@ Shared<CItem> Owned(std::string_view strCode) {
 void LookAt(std::string_view strCode) {
     UIMgr::Show(eUI::Inven_Item);
     TooltipItem::Show(Owned(strCode), TooltipItem::eUIState::Default, eTTSide::Right);
-    for (int i = 0; i < 60; ++i) Frame::Advance(FrameLength);
+    for (int i = 0; i < 60; ++i) Frame::AdvanceUnseen(FrameLength);
+    Frame::Advance(FrameLength);
 }
 
 void OpenEnhancing(benchmark::State& state) {
