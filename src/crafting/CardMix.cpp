@@ -155,10 +155,9 @@ void CardMix::SendCardMix() {
     if (Chosen().size() < Mixing::Materials) return MsgBox::Notice(KW::Get("STR_MSG_CARDMIX_01"));
     if (User::data.nMoney < Cost()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
     CpDebug::Log("SendCardMix");
-    SoundMgr::PlayUIEffectSound("CardMix_Select");
     CARD_MIX_REQ_C_TO_S req;
     for (int i = 0; i < Mixing::Materials; ++i) req.aCardSerial[i] = m_aMaterialCard[i].Serial;
-    Net::Send(req);
+    if (Net::SendOnce(req)) SoundMgr::PlayUIEffectSound("CardMix_Select");
 }
 
 void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {

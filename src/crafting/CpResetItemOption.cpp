@@ -98,12 +98,11 @@ void Cmd_ResetItemOp() {
     const Shared<CItem>& item = CpResetItemOption::m_ResetOptionItem;
     Cmd_ItemResetOptionClose();
     if (!item || !item->IsValid()) return; // sold meanwhile
-    sent = chosen;
     ITEM_RESET_OPTION_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
-    req.byUseFlag = static_cast<int>(sent.kind);
-    req.TicketSerial = sent.TicketSerial;
-    Net::Send(req);
+    req.byUseFlag = static_cast<int>(chosen.kind);
+    req.TicketSerial = chosen.TicketSerial;
+    if (Net::SendOnce(req)) sent = chosen;
 }
 
 void Cmd_ItemResetOptionClose() {

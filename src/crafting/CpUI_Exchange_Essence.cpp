@@ -88,13 +88,12 @@ void Cmd_II_ExEssenceChange() {
 
 void Box::SendExchangeEssenceReq() {
     if (!IsKnown(m_SelectEssence) || !IsKnown(m_ChageEssence)) return;
-    Connecting::Show(true, 5);
     EXCHANGE_ESSENCE_REQ_C_TO_S req;
     req.ChangeEssence.nCnt = m_nExchanges * Given;
     req.wChangedEssenceIdx = m_ChageEssence->m_Tbl->wIdx;
     req.wChangedEssenceCount = m_nExchanges * Received;
     req.wChangeIdx = m_SelectEssence->m_Tbl->wIdx;
-    Net::Send(req);
+    if (Net::SendOnce(req, MessageOf<ITEM_MAKE_RES_S_TO_C>())) Connecting::Show(true, 5);
 }
 void Cmd_II_ExEssenceChangeCheck() { Box::SendExchangeEssenceReq(); }
 

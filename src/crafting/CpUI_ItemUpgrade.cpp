@@ -188,7 +188,9 @@ Task CpUI_ItemUpgrade::Celebrate(ITEM_UPGRADE_RES_S_TO_C recv, int nLevel, int n
     };
     gauge.Show = [=, this](int nAt, int nWithin, float) {
         int nShown = ShownLevel(nAt);
-        int nNow = nAt > nShown ? Enhancing::SpanOf(nShown)->nTo : Enhancing::SpanOf(nAt)->nFrom + nWithin;
+        std::optional<LevelSpan> span = Enhancing::SpanOf(nShown);
+        if (!span) return;
+        int nNow = nAt > nShown ? span->nTo : span->nFrom + nWithin;
         ShowGauge(nShown, nNow, outcome, nNow);
     };
     gauge.LevelUp = [=, this](int nAt) {
@@ -201,6 +203,11 @@ Task CpUI_ItemUpgrade::Celebrate(ITEM_UPGRADE_RES_S_TO_C recv, int nLevel, int n
         if (!strEffect.empty()) SoundMgr::PlayUIEffectSound("ItemUp_Result");
     };
     co_await Sparks::FillGauge(std::move(gauge));
+}
+
+// However the celebration has ended, the player can go on.
+void CpUI_ItemUpgrade::OnUpdate() {
+    if (m_Celebration || !m_MsgBlock->IsActiveSelf()) return;
     m_MsgBlock->SetActive(false);
     Redraw();
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();

@@ -50,7 +50,8 @@ public:
            m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
            m_aExOption, m_ulCost, m_cpUpgradeEffect, m_MsgBlock)
 
-    // Whoever has closed it, what was chosen goes back to the bag.
+    void OnUpdate() override;
+    // Whoever has closed it, nothing stays chosen.
     void OnDestroyed() override;
 
 private:

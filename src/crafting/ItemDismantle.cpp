@@ -61,7 +61,7 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
         req.byEquipSlot = static_cast<int>(wearer.slot);
     }
     req.SourceSerial = item->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void ItemDismantle::RecvItemDismantle(const ITEM_DISMANTLE_RES_S_TO_C& recv) {

@@ -150,7 +150,7 @@ void ItemMake::ProcSendItemMake() {
     req.aSerial[0] = User::GetItemSerial(m_BaseItemTbl);
     for (int i = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe->aInfo))
         req.aSerial[++i] = Recipe::SerialOf(material.code);
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void ItemMake::ItemMakeComplete() {

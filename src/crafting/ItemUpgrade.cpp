@@ -23,26 +23,12 @@ namespace {
 std::int64_t m_lTarget = 0;
 ChosenSlots<Enhancing::Materials> m_aMaterial;
 
-void SetAside(std::int64_t Serial) {
-    if (Shared<CItem> item = User::GetItem(Serial)) item->m_Data.nCount -= 1;
-}
-void GiveBack(std::int64_t Serial) {
-    if (Shared<CItem> item = User::GetItem(Serial)) item->m_Data.nCount += 1;
-}
-void GiveBackAll() {
-    GiveBack(m_lTarget);
-    for (const ChosenSlot& slot : m_aMaterial) GiveBack(slot.Serial);
-}
-// Of what was chosen, what the player still has.
-void SetAsideAgain() {
-    auto Take = [](std::int64_t Serial) {
-        Shared<CItem> item = User::GetItem(Serial);
-        if (item && item->m_Data.nCount > 0) return SetAside(Serial), true;
-        return false;
-    };
-    if (!Take(m_lTarget)) m_lTarget = 0;
+// Of what was chosen, only what the player still has stays.
+void DropWhatIsGone() {
+    if (!ItemUpgrade::Target()) m_lTarget = 0;
     for (const ChosenSlot& slot : std::exchange(m_aMaterial, {}))
-        if (Take(slot.Serial)) m_aMaterial.Put(slot.Serial);
+        if (Shared<CItem> item = User::GetItem(slot.Serial); item && ItemUpgrade::FreeCount(*item) > 0)
+            m_aMaterial.Put(slot.Serial);
 }
 
 // What is left of a material. Returns the experience that it could have brought.
@@ -71,10 +57,7 @@ bool HasEnhancedMaterial() {
 
 void ItemUpgrade::Begin(const Shared<CItem>& target) {
     UpgradeCancel();
-    if (target && target->IsValid()) {
-        m_lTarget = target->m_Data.Serial;
-        SetAside(m_lTarget);
-    }
+    if (target && target->IsValid()) m_lTarget = target->m_Data.Serial;
     Show(true);
 }
 
@@ -86,7 +69,6 @@ bool ItemUpgrade::IsShow() { return CpUI_ItemUpgrade::IsShow(); }
 void ItemUpgrade::UpdateUI() { CpUI_ItemUpgrade::UpdateUI(); }
 
 void ItemUpgrade::UpgradeCancel() {
-    GiveBackAll();
     m_lTarget = 0;
     m_aMaterial.Clear();
 }
@@ -94,18 +76,17 @@ void ItemUpgrade::UpgradeCancel() {
 Shared<CItem> ItemUpgrade::Target() { return User::GetItem(m_lTarget); }
 Shared<CItem> ItemUpgrade::MaterialAt(int nSlot) { return User::GetItem(m_aMaterial[nSlot].Serial); }
 
-bool ItemUpgrade::IsInSelectedItems(std::int64_t Serial) {
-    return Serial != 0 && (Serial == m_lTarget || m_aMaterial.Has(Serial));
+int ItemUpgrade::FreeCount(const CItem& item) {
+    std::int64_t Serial = item.m_Data.Serial;
+    return item.m_Data.nCount - m_aMaterial.CountOf(Serial) - (Serial == m_lTarget ? 1 : 0);
 }
 
 void ItemUpgrade::ProcSelectItemInInvenItemPopUp(const Shared<CItem>& item) {
-    if (!item || !IsShow() || item->m_Data.nCount < 1) return;
-    std::int64_t Serial = item->m_Data.Serial;
+    if (!item || !IsShow() || FreeCount(*item) < 1) return;
     if (m_lTarget == 0)
-        m_lTarget = Serial;
-    else if (Serial == m_lTarget || !m_aMaterial.Put(Serial))
-        return;
-    SetAside(Serial);
+        m_lTarget = item->m_Data.Serial;
+    else
+        m_aMaterial.Put(item->m_Data.Serial);
     UpdateUI();
 }
 
@@ -113,7 +94,7 @@ void ItemUpgrade::ClickItemSlot(int nSlot) {
     if (nSlot == 0)
         UpgradeCancel();
     else
-        GiveBack(m_aMaterial.TakeBack(nSlot - 1).Serial);
+        m_aMaterial.TakeBack(nSlot - 1);
     Show(true);
     CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
 }
@@ -139,13 +120,12 @@ void ItemUpgrade::SendUpgradeItem() {
     ITEM_UPGRADE_REQ_C_TO_S req;
     req.UpgradeItemSerial = m_lTarget;
     for (int i = 0; i < Enhancing::Materials; ++i) req.aMaterialSerial[i] = m_aMaterial[i].Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 // The player may have closed the window meanwhile, or chosen something else: the item is what the server says
 // in any case.
 void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
-    GiveBackAll();
     int nMostExp = 0;
     for (const ITEM_S_S& left : recv.aMaterialItem) nMostExp += TakeOver(left);
     User::data.nMoney = recv.nMoney;
@@ -160,7 +140,7 @@ void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
         if (Shared<CUnitInfo> wearer = User::GetWearer(recv.Upgrade.Serial).unit) Strengthen(*wearer);
         if (bShown) CpUI_ItemUpgrade::ItemUpgrade_Efx(recv, nLevel, nExp, nMostExp);
     }
-    SetAsideAgain();
+    DropWhatIsGone();
     UpdateUI();
 
     CpUI_TrayUserInfo::UpdateUI_UserInfo();

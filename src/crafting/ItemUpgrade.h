@@ -6,23 +6,19 @@
 // Equipment is enhanced up to +15 by feeding it other items. The player chooses it and up to five materials
 // in the item picker and pays in gold; the server says how much experience each material brings. Its window
 // is CpUI_ItemUpgrade.
-//
-// What is chosen is set aside: its count in the bag is lower by one for each place that it takes here, until
-// it is taken back, the window closes or the server has answered.
 
 namespace ItemUpgrade {
 
 // Opens the window for this item; for none the player chooses what to enhance.
 void Begin(const Shared<CItem>& target);
-// Closing gives back what was chosen.
+// Closing forgets what was chosen.
 void Show(bool bShow, int nSelectSlot = 6);
 bool IsShow();
 void UpdateUI();
-// Gives back what was chosen.
 void UpgradeCancel();
 
-// The item picker leaves out what is chosen and has nothing left, and says what the player takes.
-bool IsInSelectedItems(std::int64_t Serial);
+// The item picker offers what isn't chosen yet, and says what the player takes.
+int FreeCount(const CItem& item);
 void ProcSelectItemInInvenItemPopUp(const Shared<CItem>& item);
 // What is to be enhanced; none until it's chosen. Upgrade stones only serve as materials.
 Shared<CItem> Target();

@@ -136,7 +136,7 @@ void CpUI_ItemMake_Popup::SendItemMake() {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    Net::Send(req);
+    Net::SendOnce(req);
     m_bCheckGrade = false;
 }
 

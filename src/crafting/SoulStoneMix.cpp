@@ -99,10 +99,9 @@ void SoulStoneMix::ClickSoulStoneSlot(int nSlotIdx) {
 void SoulStoneMix::SendSoulStoneMix() {
     if (!IsComplete()) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_03"));
     if (User::data.nMoney < Cost()) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_04"));
-    SoundMgr::PlayUIEffectSound("CardMix_Select");
     SOUL_STONE_MIX_REQ_C_TO_S req;
     for (int i = 0; i < Mixing::Materials; ++i) req.aSoulStoneSerial[i] = m_aMaterialSoulStone[i].Serial;
-    Net::Send(req);
+    if (Net::SendOnce(req)) SoundMgr::PlayUIEffectSound("CardMix_Select");
 }
 
 void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {

@@ -108,15 +108,12 @@ void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     row->m_select->SetActive((*unit)->data.Serial == UnitUpgrade::m_lBaseUnit);
 }
 
-static void ShowCount(const CpUI_ItemSlot& slot, const CItem& item, int nCount) {
-    slot.m_Count->SetText(item.m_Tbl->nOverlap >= 2 ? ToText(nCount) : "");
-}
 void CpUI_UnitUpgrade::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {
     const Ref<CpUI_ItemSlot>& row = m_aItem[nListIdx];
     const Shared<CItem>* item = EntryFor(row, UnitUpgrade::m_InvenItem, nDataIdx);
     if (!item) return;
     row->UpdateData(*item);
-    ShowCount(*row, **item, UnitUpgrade::FreeCount(**item));
+    row->UpdateCount(UnitUpgrade::FreeCount(**item));
 }
 
 // Nothing is to be touched while he learns.
@@ -135,7 +132,7 @@ void CpUI_UnitUpgrade::UpdateUI_MaterialUnitInfo() {
         m_ItemIcon[i]->SetActive(IsPet() && item);
         if (!item) continue;
         m_ItemIcon[i]->UpdateData(item);
-        ShowCount(*m_ItemIcon[i], *item, chosen.nCnt);
+        m_ItemIcon[i]->UpdateCount(chosen.nCnt);
     }
     m_Cost->SetText(Growth::PriceText(UnitUpgrade::AllFood().nGold));
 }

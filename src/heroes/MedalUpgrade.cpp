@@ -20,14 +20,6 @@ using Picker = CpUI_InvenItemPopUp;
 
 static ChosenSlots<MedalUpgrade::Slots> m_aItem;
 
-static void GiveBack(const ChosenSlot& slot) {
-    if (Shared<CItem> medal = User::GetMedal(slot.Serial)) medal->m_Data.nCount += slot.nCnt;
-}
-static void UpgradeCancel() {
-    for (const ChosenSlot& slot : m_aItem) GiveBack(slot);
-    m_aItem.Clear();
-}
-
 static void Redraw() {
     if (MedalUpgrade::IsShow()) CpUI_MedalUpgrade::m_This->UpdateUI(*TooltipUnit::m_UnitInfo);
     Picker::UpdateUI_ItemList(false);
@@ -41,7 +33,7 @@ static bool HasAll(const CUnitInfo& hero) {
 
 // Only heroes have medals.
 void MedalUpgrade::Show(bool bShow) {
-    UpgradeCancel();
+    m_aItem.Clear();
     if (bShow) {
         if (!TooltipUnit::m_UnitInfo || !TooltipUnit::m_UnitInfo->IsValid()) return;
         TooltipUnit::ShowActorAndTopLayer(false);
@@ -69,26 +61,27 @@ static void Choose(std::int64_t Serial, int nCnt) {
     Shared<CItem> medal = User::GetMedal(Serial);
     if (!medal || !MedalUpgrade::IsShow()) return;
     if (!m_aItem.Add(Serial, nCnt)) return MsgBox::Notice(KW::Get("STR_UNITUPGRADE_WARNING2"));
-    medal->m_Data.nCount -= nCnt;
     Redraw();
 }
 
 void MedalUpgrade::ProcSelectItemInInvenItemPopUp(const Shared<CItem>& medal) {
-    if (!medal || !IsShow() || medal->m_Data.nCount < 1 || HasAll(*TooltipUnit::m_UnitInfo)) return;
+    if (!medal || !IsShow() || FreeCount(*medal) < 1 || HasAll(*TooltipUnit::m_UnitInfo)) return;
     std::int64_t Serial = medal->m_Data.Serial;
-    if (medal->m_Data.nCount == 1) return Choose(Serial, 1);
+    if (FreeCount(*medal) == 1) return Choose(Serial, 1);
     CpUI_SelectBox::Show(
         [Serial] {
             Shared<CItem> stack = User::GetMedal(Serial);
-            return stack ? stack->m_Data.nCount : 0;
+            return stack ? FreeCount(*stack) : 0;
         },
         [Serial](int nCnt) { Choose(Serial, nCnt); });
 }
 
-bool MedalUpgrade::IsInSelectedItems(std::int64_t Serial) { return Serial != 0 && m_aItem.Has(Serial); }
+int MedalUpgrade::FreeCount(const CItem& medal) {
+    return medal.m_Data.nCount - m_aItem.CountOf(medal.m_Data.Serial);
+}
 
 void MedalUpgrade::ClickItemSlot(int nSlot) {
-    GiveBack(m_aItem.TakeBack(nSlot));
+    m_aItem.TakeBack(nSlot);
     Redraw();
 }
 
@@ -118,7 +111,7 @@ void Cmd_TU_SendMedalUpgrade() {
     req.aItem[0].Serial = TooltipUnit::m_UnitInfo->data.Serial;
     for (int i = 0; i < MedalUpgrade::Slots; ++i)
         req.aItem[i + 1] = {I64(m_aItem[i].Serial), I32(m_aItem[i].nCnt)};
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 // Uses up what the server has taken. Returns the experience that it has given.
@@ -137,7 +130,7 @@ static int TakeOver(const MEDAL_S& used) {
 void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     Shared<CUnitInfo> hero = User::GetUnit(recv.aItem[0].Serial);
     if (!hero) return;
-    UpgradeCancel();
+    m_aItem.Clear();
     int nPrevLv = hero->data.wMedalLevel, nPrevExp = hero->data.nMedalExp;
     hero->data.wMedalLevel = recv.wLv;
     hero->data.nMedalExp = recv.nExp;

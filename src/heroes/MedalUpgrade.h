@@ -4,18 +4,17 @@
 #include "net/protocol/Unit.h"
 #include "player/model/CItem.h"
 
-// Medals strengthen the hero whose panel is open. The player chooses them in the item picker beside it; what
-// he has chosen is missing from his medals until it is taken back or the server has answered. The window is
-// CpUI_MedalUpgrade.
+// Medals strengthen the hero whose panel is open. The player chooses them in the item picker beside it. The
+// window is CpUI_MedalUpgrade.
 
 namespace MedalUpgrade {
 
 void Show(bool bShow);
 bool IsShow();
 
-// From the picker, which leaves out those that are chosen already
+// From the picker, which offers those that aren't chosen yet
 void ProcSelectItemInInvenItemPopUp(const Shared<CItem>& medal);
-bool IsInSelectedItems(std::int64_t Serial);
+int FreeCount(const CItem& medal);
 // Back from the window
 void ClickItemSlot(int nSlot);
 // What lies in a slot: the player's medal, or none, and how many of it.

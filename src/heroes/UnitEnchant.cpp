@@ -69,7 +69,7 @@ void UnitEnchant::SendUnitEnchantReq() {
                            eCmd::UEN_ClickUnitEnchant);
     UNIT_ENCHANT_REQ_C_TO_S req;
     req.EnchantUnit = m_lBaseUnit;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv) {

@@ -247,7 +247,7 @@ void UnitEvolution::SendUnitEvolutionReq() {
     req.EvoUnit = m_lBaseUnit;
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
-    Net::Send(req);
+    Net::SendOnce(req);
     m_bCheck = false;
 }
 

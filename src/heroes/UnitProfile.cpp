@@ -87,7 +87,7 @@ void UnitProfile::SendSkillLvUp(int nRow) {
     req.byType = m_UnitInfo->IsPet() ? 1 : 0;
     req.UnitSerial = m_UnitInfo->data.Serial;
     req.bySkillIdx = nSlot;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void Cmd_UP_SkillLevelUp(int nRow) { UnitProfile::SendSkillLvUp(nRow); }

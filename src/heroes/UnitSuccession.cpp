@@ -135,7 +135,7 @@ void UnitSuccession::SendUnitSuccessionReq() {
     req.byType = IsPet() ? 1 : 0;
     req.SuccessionUnit = m_lBaseUnit;
     req.MaterialUnit = m_MaterialUnit;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void UnitSuccession::CheckEquip() {

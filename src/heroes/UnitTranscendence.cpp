@@ -102,7 +102,7 @@ void UnitTranscendence::SendUnitTranscendenceReq() {
     req.byType = IsPet() ? 1 : 0;
     req.TransUnit = m_lBaseUnit;
     req.MaterialUnit = m_MaterialUnit;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void UnitTranscendence::CheckEquip() {

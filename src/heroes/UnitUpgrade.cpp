@@ -220,7 +220,7 @@ void UnitUpgrade::SendUpgradeUnit() {
         if (IsPet()) req.aItem[i].Serial = food[i].Serial;
         if (IsPet()) req.aItem[i].nCnt = food[i].nCnt;
     }
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {

@@ -15,7 +15,7 @@
 
 namespace {
 
-template <class Request> void Send() { Net::Send(Request()); }
+template <class Request> void Send() { Net::SendOnce(Request()); }
 
 struct Places {
     U8 USER_DATA::*count;

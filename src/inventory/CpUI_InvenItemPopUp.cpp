@@ -44,12 +44,9 @@ void TakeSoulStone(const Shared<CItem>& stone) {
 }
 
 bool Always(const CItem&, eTab) { return true; }
-bool Never(const CItem&) { return false; }
-// What is taken has a smaller stack until it's given back; soul stones lie alone.
-template <bool (*isTaken)(std::int64_t Serial)> bool IsUsedUp(const CItem& item) {
-    return item.m_Data.nCount < 1 && isTaken(item.m_Data.Serial);
-}
 bool IsInMix(const CItem& stone) { return SoulStoneMix::IsInSelectedSoulStones(stone.m_Data.Serial); }
+int CountOf(const CItem& item) { return item.m_Data.nCount; }
+int CountOfStone(const CItem& stone) { return IsInMix(stone) ? 0 : 1; }
 
 // Which items the player chooses from, and who takes them.
 struct Purpose {
@@ -57,7 +54,7 @@ struct Purpose {
     int (*places)();
     std::string_view strTitle; // none where tabs stand in its place
     bool (*offers)(const CItem& item, eTab tab);
-    bool (*isGone)(const CItem& item);
+    int (*free)(const CItem& item); // how many aren't taken yet
     void (*take)(const Shared<CItem>& item);
 };
 int ItemPlaces() { return User::data.byItemSlotCnt; }
@@ -65,12 +62,11 @@ int MedalPlaces() { return static_cast<int>(User::Medal.size()); }
 int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
 
 const Purpose purposes[] = {
-    {User::Item, ItemPlaces, "", IsOnTab, Never, ShowPanel},
-    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, IsUsedUp<ItemUpgrade::IsInSelectedItems>,
-     TakeForUpgrade},
-    {User::Medal, MedalPlaces, "STR_GRADE0014", Always, IsUsedUp<MedalUpgrade::IsInSelectedItems>,
+    {User::Item, ItemPlaces, "", IsOnTab, CountOf, ShowPanel},
+    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
+    {User::Medal, MedalPlaces, "STR_GRADE0014", Always, MedalUpgrade::FreeCount,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
-    {User::SoulStone, StonePlaces, "STR_SOUL_STONE_00", IsOnTab, IsInMix, TakeSoulStone},
+    {User::SoulStone, StonePlaces, "STR_SOUL_STONE_00", IsOnTab, CountOfStone, TakeSoulStone},
 };
 const Purpose& Current() { return purposes[int(CpUI_InvenItemPopUp::m_eUIState)]; }
 
@@ -125,7 +121,7 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
     List<Shared<CItem>>& offered = m_This->m_aInvenItem;
     offered.clear();
     for (const Shared<CItem>& item : purpose.aItem)
-        if (item->IsValid() && purpose.offers(*item, m_eTab) && !purpose.isGone(*item))
+        if (item->IsValid() && purpose.offers(*item, m_eTab) && purpose.free(*item) > 0)
             offered.push_back(item);
     if (m_eUIState == eUIState::SoulStoneMix && m_eTab < eTab::FireSS)
         Sort(offered, [](const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
@@ -140,8 +136,10 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
 
 void CpUI_InvenItemPopUp::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {
     const Ref<CpUI_ItemSlot>& row = m_aItem[nListIdx];
-    if (Shared<CItem> item = ShowPlace(row, m_aInvenItem, m_nInvenSlotCnt, nDataIdx))
-        row->m_Mask->SetActive(IsCovered(*item));
+    Shared<CItem> item = ShowPlace(row, m_aInvenItem, m_nInvenSlotCnt, nDataIdx);
+    if (!item) return;
+    row->UpdateCount(Current().free(*item));
+    row->m_Mask->SetActive(IsCovered(*item));
 }
 
 // What the shown hero can't wear, and what can't be mixed with what is chosen already.

@@ -21,10 +21,9 @@ void Cmd_II_DismantleItem() {
                             KW::Get("STR_MSG_WARNING"), eCmd::II_DismantleItem);
     DISMANTLE_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(InvenItem::UISubState());
-    List<ListSlot> chosen = TakeSelection();
-    req.wCnt = static_cast<std::uint16_t>(chosen.size());
-    std::ranges::transform(chosen, req.aSerial.begin(), &ListSlot::m_nSerial);
-    Net::Send(req);
+    req.wCnt = static_cast<std::uint16_t>(m_SelectList.size());
+    std::ranges::transform(m_SelectList, req.aSerial.begin(), &ListSlot::m_nSerial);
+    if (Net::SendOnce(req)) ForgetSelection();
 }
 
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {

@@ -45,7 +45,7 @@ template <class Request> void Drink(const Shared<CItem>& potion) {
     if (!potion || !potion->IsValid()) return;
     Request req;
     req.Serial = potion->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 }

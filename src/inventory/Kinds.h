@@ -60,9 +60,8 @@ struct ListSlot {
     int m_nCnt = 1;
 };
 inline List<ListSlot> m_SelectList;
-// For a request. It is gone from the window, so that nobody asks for the same twice while the reply is on its
-// way.
-List<ListSlot> TakeSelection();
+// The server has been asked to take it.
+void ForgetSelection();
 // That he has to pick something, and how much at most.
 void RemindOfPicking();
 int GetSellCost();     // the gold that it brings

@@ -24,12 +24,12 @@ namespace {
 constexpr eShowType SoldAs[] = {eShowType::ITEM, eShowType::ESSENCE, eShowType::PIECE, eShowType::MEDAL,
                                 eShowType::SOULSTONE};
 
-void Send(eShowType tab, std::span<const ListSlot> sold) {
+bool Send(eShowType tab, std::span<const ListSlot> sold) {
     if (tab == eShowType::CARD) {
         SELL_CARD_REQ_C_TO_S req;
         req.wCount = static_cast<std::uint16_t>(sold.size());
         std::ranges::transform(sold, req.aSerial.begin(), &ListSlot::m_nSerial);
-        return Net::Send(req);
+        return Net::SendOnce(req);
     }
     SELL_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(std::ranges::find(SoldAs, tab) - SoldAs);
@@ -37,7 +37,7 @@ void Send(eShowType tab, std::span<const ListSlot> sold) {
     std::ranges::transform(sold, req.aItem.begin(), [](const ListSlot& slot) {
         return ITEM_S{I64(slot.m_nSerial), I32(static_cast<std::uint16_t>(slot.m_nCnt))};
     });
-    Net::Send(req);
+    return Net::SendOnce(req);
 }
 
 void Ask(eGrade warnOf, int nCost, eCmd yes) {
@@ -49,7 +49,10 @@ void Ask(eGrade warnOf, int nCost, eCmd yes) {
 
 void SellWhole(const Possession& it, const Ref<Component>& panel) {
     const ListSlot whole{it.Serial(), it.Count()};
-    if (MsgBox::bShow()) return Send(TabOf(it.Tbl()->itemType), {&whole, 1});
+    if (MsgBox::bShow()) {
+        Send(TabOf(it.Tbl()->itemType), {&whole, 1});
+        return;
+    }
     Ask(it.Tbl()->nGrade, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
     if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
 }
@@ -61,10 +64,9 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 
 }
 
-List<ListSlot> TakeSelection() {
-    List<ListSlot> taken = std::exchange(m_SelectList, {});
+void ForgetSelection() {
+    m_SelectList.clear();
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
-    return taken;
 }
 
 int GetSellCost() {
@@ -88,7 +90,7 @@ void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
     if (m_SelectList.empty()) return RemindOfPicking();
     if (!MsgBox::bShow()) return Ask(GetBestGrade(), GetSellCost(), eCmd::II_SellItem);
-    Send(OpenState().tab, TakeSelection());
+    if (Send(OpenState().tab, m_SelectList)) ForgetSelection();
 }
 
 namespace InvenItem {

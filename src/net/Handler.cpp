@@ -2,6 +2,7 @@
 
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
+#include "net/Net.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 
@@ -30,6 +31,7 @@ void AddHandler(Handler handler) {
 }
 
 void Handle(LINE line, const PACKET& packet) {
+    EndWait(line, packet.What());
     int nType = packet.head.H.m_byType, nId = packet.head.H.m_byMsg;
     const Handler* handler = All().Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));

@@ -18,6 +18,10 @@ void Release() {
 }
 
 void Send(LINE line, PACKET packet) { Line(line).Send(std::move(packet)); }
+bool SendOnce(PACKET packet, Message reply) {
+    return Line(packet.What().Line()).SendOnce(std::move(packet), reply);
+}
+void EndWait(LINE line, Message reply) { Line(line).EndWait(reply); }
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback) {
     return Line(line).Connect(strDomain, strAddr, nPort, callback);

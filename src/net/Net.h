@@ -20,6 +20,18 @@ template <class Record> void Send(const Record& record, Message message = Messag
     Send(message.Line(), PACKET(record, message));
 }
 
+// Most requests have their replies behind them in the lists of messages.
+constexpr Message ReplyTo(Message request) { return {request.type, std::uint8_t(request.id + 1)}; }
+
+// For what uses something up, so that a second press can't do it twice: until the reply has come, or the line
+// is lost, nothing more is sent that would get the same one. False then.
+bool SendOnce(PACKET packet, Message reply);
+template <class Record> bool SendOnce(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
+    return SendOnce(PACKET(record), reply);
+}
+// The reply has come.
+void EndWait(LINE line, Message reply);
+
 // From now on the line stands, or tries to; false while it does already. Host names go before addresses.
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback);

@@ -111,9 +111,31 @@ void Network::Disconnect() {
         m_connection->End();
         m_connection = nullptr;
     }
+    EndLostWaits();
+}
+
+bool Network::SendOnce(PACKET packet, Message reply) {
+    constexpr float Longest = 60; // a server that never answers locks nobody out
+    std::erase_if(m_aWait, [this](const Wait& wait) {
+        return Clock::RealTime() > wait.fSince + Longest && !m_SendQueue.Has(wait.request);
+    });
+    if (std::ranges::find(m_aWait, reply, &Wait::reply) != m_aWait.end()) return false;
+    m_aWait.push_back({packet.What(), reply, Clock::RealTime()});
+    Send(std::move(packet));
+    return true;
+}
+
+void Network::EndWait(Message reply) {
+    std::erase_if(m_aWait, [=](const Wait& wait) { return wait.reply == reply; });
+}
+
+// What hasn't gone out yet does so on the next connection.
+void Network::EndLostWaits() {
+    std::erase_if(m_aWait, [this](const Wait& wait) { return !m_SendQueue.Has(wait.request); });
 }
 
 void Network::Clear() {
+    m_aWait.clear();
     m_SendQueue.Clear();
     m_RecvQueue.Clear();
 }
@@ -127,6 +149,7 @@ void Network::Update() {
         if (bLost && connection == m_connection) {
             m_connection = nullptr;
             m_eConnectState = CONNECT_STATE::DISCONNECT;
+            EndLostWaits();
         }
     }
     if (m_eConnectState == CONNECT_STATE::DISCONNECT && m_bCmdConnect && Clock::RealTime() >= m_fNextTry)

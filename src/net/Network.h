@@ -21,6 +21,9 @@ public:
     // What was sent just before still goes out.
     void Disconnect();
     void Send(PACKET packet) { m_SendQueue.Add(std::move(packet)); }
+    // False, and nothing is sent, while this reply is still to come.
+    bool SendOnce(PACKET packet, Message reply);
+    void EndWait(Message reply);
     // Forgets what waits to be sent or handled.
     void Clear();
 
@@ -39,6 +42,7 @@ private:
     void SendThread(const Connection& connection);
     void RecvThread(Connection& connection);
     void Dispatch();
+    void EndLostWaits();
 
     const LINE m_nLine;
     CONNECT_STATE m_eConnectState = CONNECT_STATE::DISCONNECT;
@@ -53,4 +57,10 @@ private:
     std::shared_ptr<Attempt> m_attempt;
     std::shared_ptr<Connection> m_connection;
     PacketQueue m_SendQueue, m_RecvQueue;
+
+    struct Wait {
+        Message request, reply;
+        float fSince; // in real time
+    };
+    List<Wait> m_aWait;
 };

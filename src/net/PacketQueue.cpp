@@ -29,6 +29,11 @@ bool PacketQueue::HasRoom() {
     return m_nSize < Most;
 }
 
+bool PacketQueue::Has(Message message) {
+    std::lock_guard held(m_lock);
+    return std::ranges::find(m_packets, message, &PACKET::What) != m_packets.end();
+}
+
 std::optional<PACKET> PacketQueue::Take() { return TakeUnless({}); }
 
 std::optional<PACKET> PacketQueue::TakeOrWait(const std::stop_token& ended) {

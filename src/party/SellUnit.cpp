@@ -59,7 +59,7 @@ template <class Request> void Send(eCmd yes, std::string_view strYes, const std:
     req.byType = static_cast<std::uint8_t>(CpUI_Party::ListState);
     req.wCount = static_cast<std::uint16_t>(Party::m_SelectList_Unit.size());
     std::ranges::copy(Party::m_SelectList_Unit, req.aSerial.begin());
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 bool IsAnybodyChosen() {
@@ -209,8 +209,10 @@ void BuyGP() {
                             eCmd::CloseMsgBox, "default", "default", "default", User::data.nGem,
                             Def::GP_GEM_COST);
     }
-    if (MsgBox::bShow()) return Net::Send(BUY_GP_REQ_C_TO_S());
-    MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_EXTRACTION_10"), eCmd::PT_BuyGP);
+    if (MsgBox::bShow())
+        Net::SendOnce(BUY_GP_REQ_C_TO_S());
+    else
+        MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_EXTRACTION_10"), eCmd::PT_BuyGP);
 }
 
 void RecvBuyGP(const BUY_GP_RES_S_TO_C& recv) {

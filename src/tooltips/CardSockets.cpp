@@ -49,7 +49,7 @@ void OpenSocket(const Shared<CItem>& item, int nIdx, const Ref<Component>& compo
     ADD_ITEM_CARDSLOT_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
     req.byEquipSlot = nIdx;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 // -1 when there is none.
@@ -71,8 +71,7 @@ void SocketTheCard() {
     req.ItemSerial = item->m_Data.Serial;
     req.byEquipSlot = nSocket;
     req.CardSerial = TooltipItem::aCard[Right]->m_Data.Serial;
-    Net::Send(req);
-    SoundMgr::PlayUIEffectSound("Equip");
+    if (Net::SendOnce(req)) SoundMgr::PlayUIEffectSound("Equip");
 }
 
 // The cards are offered again where the card was that has gone into the item.
@@ -131,7 +130,7 @@ void TooltipItem::SendUnequipItemCard(const Ref<Component>& component, int nCard
     UNEQUIP_CARD_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
     req.byUnequipSlot = nCardSlot;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv) {

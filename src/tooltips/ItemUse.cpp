@@ -40,13 +40,13 @@ void SendUseRandomBox(const Shared<CItem>& box) {
     if (!GachaTbl::GetData(box->m_Tbl->makeCode)) return;
     ITEM_USE_RANDOMBOX_REQ_C_TO_S req;
     req.ItemSerial = box->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void SendUseVipExp(const Shared<CItem>& item) {
     ITEM_USE_VIPEXP_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void ChooseFromJewel(const Shared<CItem>& jewel) {
@@ -65,7 +65,7 @@ void SendItemMix(const Shared<CItem>& essence) {
     ITEM_MAKE_REQ_C_TO_S req;
     req.byMakeIdx = FromEssence;
     req.aSerial[0] = essence->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 struct Use {
@@ -150,7 +150,7 @@ void Cmd_TI_MakePiece() {
     for (const Shared<CItem>& owned : User::Piece)
         if (owned->IsValid() && owned->m_Tbl->code == material.code && req.aSerial[0] == 0)
             req.aSerial[0] = owned->m_Data.Serial;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {

@@ -44,23 +44,25 @@ protected:
 
 }
 
-TEST_F(ItemUpgradeTest, SetsAsideWhatIsChosen) {
+TEST_F(ItemUpgradeTest, OffersWhatIsNotChosenYet) {
     int nStones = stones->m_Data.nCount;
     Choose(stones, 7);
     Choose(sabre);
-    EXPECT_EQ(stones->m_Data.nCount, nStones - 5);
+    EXPECT_EQ(ItemUpgrade::FreeCount(*stones), nStones - 5);
     EXPECT_EQ(ItemUpgrade::GetUpgradeCost(), 5 * (1000 + 50));
     ItemUpgrade::ClickItemSlot(2);
-    EXPECT_EQ(stones->m_Data.nCount, nStones - 4);
+    EXPECT_EQ(ItemUpgrade::FreeCount(*stones), nStones - 4);
     EXPECT_TRUE(ItemUpgrade::MaterialAt(3));
     EXPECT_FALSE(ItemUpgrade::MaterialAt(4));
+
+    ADD_ITEM_RES_S_TO_C more; // the whole stack
+    more.Item = stones->m_Data;
+    more.Item.nCount = nStones + 10;
+    Come(more);
+    EXPECT_EQ(ItemUpgrade::FreeCount(*stones), nStones + 6);
     ItemUpgrade::ClickItemSlot(0);
     EXPECT_FALSE(ItemUpgrade::Target());
-    Choose(sabre);
-    Choose(stones, 2);
-    ItemUpgrade::Show(false);
-    EXPECT_EQ(stones->m_Data.nCount, nStones);
-    EXPECT_EQ(sabre->m_Data.nCount, 1);
+    EXPECT_EQ(ItemUpgrade::FreeCount(*stones), nStones + 10);
 }
 
 TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {

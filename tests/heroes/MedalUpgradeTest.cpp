@@ -31,7 +31,7 @@ protected:
     }
     static std::string Counts() {
         std::string counts;
-        for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", int(User::Medal[i]->m_Data.nCount));
+        for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", MedalUpgrade::FreeCount(*User::Medal[i]));
         return counts;
     }
     static CpUI_MedalUpgrade& Window() { return *CpUI_MedalUpgrade::m_This; }
@@ -68,7 +68,7 @@ TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
 
 TEST_F(MedalUpgradeTest, TakesNothingWhenThePlayerLeaves) {
     Choose(0, 18);
-    EXPECT_TRUE(MedalUpgrade::IsInSelectedItems(User::Medal[0]->m_Data.Serial));
+    EXPECT_TRUE(Counts().starts_with("0 "));
     UIMgr::Return();
     EXPECT_FALSE(MedalUpgrade::IsShow());
     EXPECT_FALSE(CpUI_InvenItemPopUp::IsShow());

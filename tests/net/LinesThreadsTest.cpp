@@ -106,6 +106,28 @@ TEST_F(LineThreads, RequestsWaitUntilTheirLineStands) {
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 2);
 }
 
+// Three notes are sent at each point, and one of them goes out.
+TEST_F(LineThreads, WhatIsSentOnceWaitsForItsReplyOrTheEndOfTheLine) {
+    auto press = [nNote = 0]() mutable {
+        for (int i = 0; i < 3; ++i) Net::SendOnce(Note(++nNote), MessageOf<AP_UPDATE_RES_S_TO_C>());
+    };
+    press(); // before the line stands
+    server.Connect(LINE::GAME, Tell);
+    press();
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
+    server.Send(Ap(1));
+    AdvanceUntilTold({"connected", "1"});
+    press();
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 7);
+    LoseTheLine();
+    press();
+    press();
+    AcceptTheLine();
+    press();
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 10);
+    EXPECT_TRUE(server.Rest().empty());
+}
+
 TEST_F(LineThreads, LineComesBackAfterEveryKindOfEnd) {
     server.Connect(LINE::GAME, Tell);
     List<std::string> all{"connected"};

@@ -53,6 +53,10 @@ void CpUI_ItemSlot::UpdateData(const ITEM_DATA& data, Row<CItemData> tbl) {
     Show(m_Count, true);
 }
 
+void CpUI_ItemSlot::UpdateCount(int nCount) {
+    SetText(m_Count, m_Tbl && m_Tbl->nOverlap >= 2 ? ToText(nCount) : "");
+}
+
 void CpUI_ItemSlot::UpdateData(Row<CItemData> tbl) {
     m_Tbl = tbl;
     if (tbl) {

@@ -23,6 +23,8 @@ public:
     // An item that the player owns; an empty square for none and for an empty place.
     void UpdateData(const Shared<CItem>& item);
     void UpdateData(const ITEM_DATA& data, Row<CItemData> tbl);
+    // Only a part of the shown stack, such as what the player hasn't chosen yet.
+    void UpdateCount(int nCount);
     // An item that nobody owns yet: rewards, materials, goods.
     void UpdateData(Row<CItemData> tbl);
     // A hero or a pet.

@@ -5,7 +5,9 @@
 #include "crafting/ItemMake.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -135,13 +137,13 @@ const Windows crafting{
      [] {
          UIMgr::Show(eUI::Inven_Item, 1);
          Press(eCmd::II_ShowMixMenu);
-         Press(eCmd::ICP_ClickCardSlot, 0);
+         Press(eCmd::ICP_ClickCardSlot, CpUI_InvenCardPopUp::m_This->m_CpUIList_Card->GetListIdx(0));
      }},
     {"crafting-stones-picker",
      [] {
          UIMgr::Show(eUI::Inven_Item, 13);
          Press(eCmd::II_ShowMixMenu);
-         Press(eCmd::IIP_ClickItemSlot, 0);
+         Press(eCmd::IIP_ClickItemSlot, CpUI_InvenItemPopUp::m_This->m_CpUIList_Item->GetListIdx(1));
      }},
     {"crafting-stones", [] { MixStones(3); }},
     {"crafting-stones-empty", [] { MixStones(0); }},
