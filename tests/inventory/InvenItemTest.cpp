@@ -58,6 +58,7 @@ TEST_F(InvenItemTest, MoreRoomCostsMoreEachTime) {
     Peer server;
     server.Connect(LINE::GAME);
     for (auto [kind, places, nPlaces, nPrice] : cases) {
+        Net::Clear(LINE::GAME); // nobody answers the one before
         User::data.*places = static_cast<std::uint8_t>(nPlaces);
         for (int nShort : {1, 0}) {
             MsgBox::Close(true);
