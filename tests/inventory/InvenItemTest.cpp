@@ -1,4 +1,5 @@
 #include "inventory/CpUI_InvenItem.h"
+#include "net/Net.h"
 #include "player/DB.h"
 #include "player/User.h"
 #include "support/Peer.h"
