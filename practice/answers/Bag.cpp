@@ -225,6 +225,14 @@ int Bag::FreePlaces() {
     return player->data.byItemSlotCnt - static_cast<int>(std::ranges::count_if(items, std::not_fn(isWorn)));
 }
 
+// Those in sockets need none.
+int Bag::FreePlacesForCards() {
+    auto nFree = player->data.byCardSlotCnt - std::ssize(cards);
+    for (const ITEM_DATA_S& item : items)
+        nFree += std::ranges::count_if(item.CardSerial, [](I64 card) { return card != 0; });
+    return static_cast<int>(nFree);
+}
+
 void Bag::Begin() {
     items = MakeAll(FirstItems);
     Equip(items, heroes->units.size());

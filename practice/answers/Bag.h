@@ -24,6 +24,7 @@ struct Bag {
     bool Spend(std::string_view code, int count);
 
     int FreePlaces(); // for items
+    int FreePlacesForCards();
 
     void Begin();
     void Lend();

@@ -45,6 +45,7 @@ static const Answers answers{
         auto card = std::ranges::find(bag->cards, item ? item->CardSerial[req.byUnequipSlot] : I64(0),
                                       &CARD_DATA_S::Serial);
         if (card == bag->cards.end()) return {{I32(NET_RESULT::RES_FAILED)}};
+        if (bag->FreePlacesForCards() < 1) return {{I32(NET_RESULT::RES_CARD_INVEN_NEED_EMPTY_SLOT)}};
         if (!player->Pay(&USER_DATA_S::nMoney,
                          CCard::CalcUnEquipCardCost(int(ItemTbl::GetData(card->wIdx)->nGrade))))
             return {{I32(NET_RESULT::RES_NEED_MORE_MONEY)}};

@@ -30,6 +30,9 @@ NET_RESULT RoomFor(std::string_view code) {
             return std::ssize(heroes->pets) < data.byPetSlotCnt ? RES_SUCCESS : RES_PET_INVEN_NEED_EMPTY_SLOT;
         return std::ssize(heroes->units) < data.byUnitSlotCnt ? RES_SUCCESS : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
     }
+    Row<CItemData> item = ItemTbl::GetData(code);
+    if (item && item->itemType == eItemType::Card)
+        return bag->FreePlacesForCards() > 0 ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
     return bag->FreePlaces() > 0 ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
 }
 

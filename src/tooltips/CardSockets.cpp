@@ -71,8 +71,7 @@ void SocketTheCard() {
     req.ItemSerial = item->m_Data.Serial;
     req.byEquipSlot = nSocket;
     req.CardSerial = TooltipItem::aCard[Right]->m_Data.Serial;
-    Net::Send(req);
-    SoundMgr::PlayUIEffectSound("Equip");
+    if (Net::SendOnce(req)) SoundMgr::PlayUIEffectSound("Equip");
 }
 
 // The cards are offered again where the card was that has gone into the item.

@@ -65,8 +65,14 @@ TEST_F(HeroProfileTest, HeldButtonTeachesUntilSomethingComesBetween) {
     Vec2 place = PlaceOf(button);
     server.TakeRest();
     Input::FingerDown(0, place);
-    AdvanceFor(1.2f);
-    EXPECT_EQ(Asked(), 2);
+    for (int nLessons : {1, 2}) {
+        AdvanceFor(0.7f);
+        auto req = server.Expect<UNIT_SKILL_LV_UP_REQ_C_TO_S>();
+        EXPECT_EQ(req.bySkillIdx, 0) << nLessons;
+        AdvanceFor(0.7f);
+        EXPECT_EQ(Asked(), 0) << "the server hasn't answered yet";
+        Come(Answers::To(PACKET(req)).front().As<UNIT_SKILL_LV_UP_RES_S_TO_C>());
+    }
     MsgBox::Notice("The sky is falling.");
     AdvanceFor(1.2f);
     MsgBox::Close(true);

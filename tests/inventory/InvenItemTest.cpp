@@ -1,4 +1,5 @@
 #include "inventory/CpUI_InvenItem.h"
+#include "net/Net.h"
 #include "player/DB.h"
 #include "player/User.h"
 #include "support/Peer.h"
@@ -58,6 +59,7 @@ TEST_F(InvenItemTest, MoreRoomCostsMoreEachTime) {
     Peer server;
     server.Connect(LINE::GAME);
     for (auto [kind, places, nPlaces, nPrice] : cases) {
+        Net::Clear(LINE::GAME); // nobody answers the one before
         User::data.*places = static_cast<std::uint8_t>(nPlaces);
         for (int nShort : {1, 0}) {
             MsgBox::Close(true);

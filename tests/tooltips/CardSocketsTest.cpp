@@ -53,7 +53,9 @@ TEST_F(CardSocketsTest, CardGoesInAndOutAgain) {
     std::int64_t nSerial = card->m_Data.Serial;
     int nPrice = CCard::CalcUnEquipCardCost(int(card->m_Tbl->nGrade)), nMoney = User::data.nMoney;
     PutIn(card);
+    PutIn(card); // before the answer
     Answer<EQUIP_CARD_REQ_C_TO_S>();
+    EXPECT_TRUE(server.Rest().empty());
     EXPECT_EQ(item->m_aCard[0]->m_Data.Serial, nSerial);
     EXPECT_FALSE(User::GetCard(nSerial));
     EXPECT_FALSE(TooltipItem::IsShow(Right)); // the next card can be chosen
