@@ -16,8 +16,17 @@ Shared<CItem> Owned(std::string_view strCode) {
                                  [&](auto& item) { return item->IsValid() && item->m_Tbl->code == strCode; });
 }
 
+// From the panel in his bag that leads there.
+void LookAt(std::string_view strCode) {
+    UIMgr::Show(eUI::Inven_Item);
+    TooltipItem::Show(Owned(strCode), TooltipItem::eUIState::Default, eTTSide::Right);
+    for (int i = 0; i < 60; ++i) Frame::AdvanceUnseen(FrameLength);
+    Frame::Advance(FrameLength);
+}
+
 void OpenEnhancing(benchmark::State& state) {
     if (!GoToLobby(state)) return;
+    LookAt("WeapA0002");
     for (auto _ : state) {
         ItemUpgrade::Begin(Owned("WeapA0002"));
         Frame::Advance(FrameLength);
@@ -31,7 +40,7 @@ BENCHMARK(OpenEnhancing)->Iterations(1)->Repetitions(2)->Unit(benchmark::kMillis
 
 void OpenMaking(benchmark::State& state) {
     if (!GoToLobby(state)) return;
-    TooltipItem::Show(Owned("Design001"), TooltipItem::eUIState::Default, eTTSide::Right);
+    LookAt("Design001");
     for (auto _ : state) {
         CpUI_ItemMake_Popup::Show(true);
         Frame::Advance(FrameLength);

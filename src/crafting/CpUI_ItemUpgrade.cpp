@@ -4,6 +4,7 @@
 #include "core/Def.h"
 #include "core/Language.h"
 #include "core/resources/SoundMgr.h"
+#include "crafting/CpItemUpgradeEffect.h"
 #include "crafting/ItemUpgrade.h"
 #include "data/KW.h"
 #include "heroes/Sparks.h"
@@ -32,7 +33,7 @@ std::string_view EffectOf(int nResult) {
 void CpUI_ItemUpgrade::Show(bool bShow) {
     if (!bShow) return Close(true);
     if (!Open()) return;
-    m_This->m_cpUpgradeEffect->SetActive(false);
+    if (m_This->m_cpUpgradeEffect) Destroy(&m_This->m_cpUpgradeEffect->Owner());
     UpdateUI();
     using enum eTutorial_1;
     Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_2, Upgrade_Item_3);
@@ -211,6 +212,15 @@ void CpUI_ItemUpgrade::OnUpdate() {
     m_MsgBlock->SetActive(false);
     Redraw();
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+}
+
+void CpUI_ItemUpgrade::ShowOlderResult(bool bResult, std::string_view strOpt) {
+    if (!m_This) return;
+    Ref<Object> lamps = ResourceMgr::Instantiate("UI", "UpgradeLamps", eLoadType::AssetBundle);
+    if (!lamps) return;
+    lamps->SetParent(&m_This->Owner());
+    m_This->m_cpUpgradeEffect = lamps->Get<CpItemUpgradeEffect>();
+    m_This->m_cpUpgradeEffect->Start_Efx(bResult, strOpt);
 }
 
 void CpUI_ItemUpgrade::Flourish(std::string_view strEffect) const {

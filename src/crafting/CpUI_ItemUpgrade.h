@@ -1,6 +1,5 @@
 #pragma once
 
-#include "crafting/CpItemUpgradeEffect.h"
 #include "crafting/Enhancing.h"
 #include "net/protocol/Item.h"
 #include "ui/Window.h"
@@ -8,6 +7,8 @@
 
 // The window of ItemUpgrade: what is chosen, what it costs, and how far it will take the item at least and at
 // most. When the server has answered, the materials fly into the item one by one and fill its gauge.
+
+class CpItemUpgradeEffect;
 
 class CpUI_ItemUpgrade : public Window<CpUI_ItemUpgrade> {
 public:
@@ -19,6 +20,9 @@ public:
 
     // The item has been enhanced; this is where it stood before, and what the materials could have brought.
     static void ItemUpgrade_Efx(const ITEM_UPGRADE_RES_S_TO_C& recv, int nLevel, int nExp, int nMostExp);
+
+    // The same in the older way, until the player touches it.
+    static void ShowOlderResult(bool bResult, std::string_view strOpt);
 
     Array<Ref<CpUI_ItemSlot>, 1 + Enhancing::Materials> m_aItem; // first what is enhanced
     Ref<Object> m_goDefaultObj, m_goUpgradeLabelObj;             // without and with something to enhance
@@ -43,12 +47,11 @@ public:
     Array<ExOption, 3> m_aExOption;
 
     Ref<Label> m_ulCost;
-    Ref<CpItemUpgradeEffect> m_cpUpgradeEffect;
     Ref<Object> m_MsgBlock; // keeps touches from the screen while the gauge fills
     FIELDS(m_aItem, m_goDefaultObj, m_goUpgradeLabelObj, m_ulDefaultLabel, m_ulName, m_ulUpgradeValue,
            m_usItemType, m_ulUpCur, m_ulUpNext, m_ulExp, m_usGageCurExp, m_usGageMinExp, m_usGageMaxExp,
            m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
-           m_aExOption, m_ulCost, m_cpUpgradeEffect, m_MsgBlock)
+           m_aExOption, m_ulCost, m_MsgBlock)
 
     void OnUpdate() override;
     // Whoever has closed it, nothing stays chosen.
@@ -73,4 +76,5 @@ private:
     void Flourish(std::string_view strEffect) const;
 
     Task m_Celebration;
+    Ref<CpItemUpgradeEffect> m_cpUpgradeEffect;
 };

@@ -57,7 +57,7 @@ void Strengthen() {
 
 void ShowLamps(bool bResult) {
     Enhance(0);
-    CpUI_ItemUpgrade::m_This->m_cpUpgradeEffect->Start_Efx(bResult, "+5%");
+    CpUI_ItemUpgrade::ShowOlderResult(bResult, "+5%");
 }
 
 void MixCards(std::initializer_list<std::string_view> codes) {
