@@ -75,7 +75,7 @@ Words WordsOf(Row<CUnitData> unit, bool bStageMob) {
         int nValue = static_cast<int>(info.aAbility[line.ability]);
         bool bSecret = bStageMob && nValue > line.nSecretAbove;
         text.strMore += fmt::format("{}{} : {}", text.strMore.empty() ? "" : "\n", KW::Get(line.strKey),
-                                    bSecret ? "??????" : std::to_string(nValue));
+                                    bSecret ? "??????" : ToText(nValue, "n0"));
     }
     return text;
 }

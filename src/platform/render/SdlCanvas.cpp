@@ -128,6 +128,7 @@ void SdlCanvas::Begin(int width, int height) {
         SDL_DestroyTexture(entry.second.texture);
         return true;
     });
+    for (auto& [original, copy] : m_copies) copy.isShown = false;
     m_drawCalls = 0;
     if (Vec2 size(width, height); std::exchange(m_size, size) != size)
         SDL_DestroyTexture(std::exchange(m_faded, nullptr));
@@ -188,13 +189,16 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
     Copy& copy = m_copies[texture.Get()];
+    bool isShown = std::exchange(copy.isShown, true);
     if (copy.original == texture && copy.version == texture->Version()) return copy.texture;
     Flush(); // what waits to be drawn still means the old picture
-    if (copy.original != texture) {
-        SDL_DestroyTexture(copy.texture); // of one that stood at the same address
+    // Writing into one that the device is drawing would wait until it has done so.
+    if (copy.original != texture || isShown) {
+        SDL_DestroyTexture(copy.texture);
         copy = {.original = texture,
                 .texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
-                                             texture->Width(), texture->Height())};
+                                             texture->Width(), texture->Height()),
+                .isShown = true};
     }
     copy.version = texture->Version();
     std::span<const std::uint8_t> original = texture->Pixels();

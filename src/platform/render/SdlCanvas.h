@@ -37,6 +37,7 @@ private:
         Ref<Texture> original;
         std::uint32_t version = 0;
         SDL_Texture* texture = nullptr;
+        bool isShown = false; // in this frame already
     };
     SDL_Texture* CopyOf(const Ref<Texture>& texture);
     void Add(const Vertex& vertex);

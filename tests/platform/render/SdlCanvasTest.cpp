@@ -54,3 +54,23 @@ TEST_F(SdlCanvasTest, SlantingPicturesAreNoRectangles) {
     EXPECT_EQ(seen.At(60, 40), Red);
     EXPECT_EQ(seen.At(80, 20), Black);
 }
+
+// As the page of letters does when a window brings new ones.
+TEST_F(SdlCanvasTest, PictureThatChangesWithinAFrameStaysAsItWasWhereItIsDrawnAlready) {
+    Texture texture = Halves(2);
+    SdlCanvas canvas(100, 100);
+    canvas.Begin(100, 100);
+    for (float x : {0.0f, 50.0f}) {
+        Vertex corners[] = {{{x, 0}, {0, 0}, {}},
+                            {{x + 40, 0}, {0, 0}, {}},
+                            {{x + 40, 100}, {0, 1}, {}},
+                            {{x, 100}, {0, 1}, {}}};
+        int indices[] = {0, 1, 2, 0, 2, 3};
+        canvas.Draw(&texture, corners, indices, Blend2D::Alpha);
+        std::uint8_t green[] = {0, 255, 0, 255, 0, 255, 0, 255};
+        texture.Write(0, 0, 1, 2, green);
+    }
+    ScreenPicture seen = canvas.Read();
+    EXPECT_EQ(seen.At(20, 50), Red);
+    EXPECT_EQ(seen.At(70, 50), Green);
+}
