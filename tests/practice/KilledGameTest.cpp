@@ -1,5 +1,6 @@
 #include "crafting/CardMix.h"
 #include "crafting/CpResetItemOption.h"
+#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
@@ -21,7 +22,7 @@ struct Work {
 };
 int CountOf(std::string_view code) {
     int nCount = 0;
-    for (const auto* place : {&User::Item, &User::SoulStone})
+    for (const auto* place : {&User::Item, &User::SoulStone, &User::Essence})
         for (const Shared<CItem>& item : *place)
             if (item->IsValid() && item->m_Tbl->code == code) nCount += item->m_Data.nCount;
     for (const Shared<CCard>& card : User::Card) nCount += card->IsValid() && card->m_Tbl->code == code;
@@ -38,6 +39,7 @@ constexpr Work works[] = {
     {"Design006", 1, 50'000, [] { return User::GetUnitCnt(); }},
     {"CardMa000", 3, 300, [] { return CountOf("CardMa001"); }},
     {"SoulF0000", 3, 300, [] { return CountOf("SoulF0001"); }},
+    {"Essence06", 3, 0, [] { return CountOf("Essence09"); }},
 };
 
 struct Owned {
@@ -84,6 +86,15 @@ void SendEverythingTwice() {
     }
 }
 
+// Its answer is that of making something.
+void ExchangeTwice() {
+    using Box = CpUI_Exchange_Essence;
+    Box::m_SelectEssence = User::GetEssence("Essence06");
+    Box::m_ChageEssence = Shared<CItem>::Make();
+    Box::m_ChageEssence->m_Tbl = ItemTbl::GetData("Essence09");
+    for (int i = 0; i < 2; ++i) Box::SendExchangeEssenceReq();
+}
+
 }
 
 // It dies before it hears what has become of its requests.
@@ -95,6 +106,11 @@ TEST_F(KilledGameTest, NothingIsLostOrDoubledWhenTheGameDiesInTheMiddle) {
                     Start(Way::NewPlayer);
                     before = Count();
                     SendEverythingTwice();
+                    WaitForOthers();
+                }).HasSucceeded());
+    ASSERT_TRUE(Program([&] {
+                    Start(Way::SecondStart);
+                    ExchangeTwice();
                     WaitForOthers();
                 }).HasSucceeded());
 
