@@ -201,10 +201,18 @@ bool Bag::Spend(I64 serial, int count) {
     ITEM_DATA_S* item = serial != 0 ? Find(serial) : nullptr;
     if (!item || count < 1 || item->nCount < count) return false;
     item->nCount -= count;
-    if (item->nCount == 0)
-        for (List<ITEM_DATA_S>* place : Places())
-            std::erase_if(*place, [&](auto& it) { return it.Serial == serial; });
+    if (item->nCount == 0) Remove(serial);
     return true;
+}
+
+void Bag::Remove(I64 serial) {
+    const ITEM_DATA_S* item = serial != 0 ? Find(serial) : nullptr;
+    if (!item) return;
+    std::erase_if(cards, [&](const CARD_DATA_S& card) {
+        return std::ranges::find(item->CardSerial, card.Serial) != item->CardSerial.end();
+    });
+    for (List<ITEM_DATA_S>* place : Places())
+        std::erase_if(*place, [&](auto& it) { return it.Serial == serial; });
 }
 
 bool Bag::Spend(std::string_view code, int count) {

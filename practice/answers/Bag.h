@@ -22,6 +22,7 @@ struct Bag {
     // Uses up so many of them. False, and nothing changes, when the player has fewer.
     bool Spend(I64 serial, int count);
     bool Spend(std::string_view code, int count);
+    void Remove(I64 serial); // with the cards in it
 
     int FreePlaces(); // for items
     int FreePlacesForCards();

@@ -130,9 +130,7 @@ void Heroes::Remove(I64 serial) {
     for (List<UNIT_DATA_S>* list : {&units, &pets}) {
         auto unit = std::ranges::find(*list, serial, &UNIT_DATA_S::Serial);
         if (unit == list->end()) continue;
-        std::erase_if(bag->items, [&](const ITEM_DATA_S& item) {
-            return std::ranges::find(unit->Equip, item.Serial) != unit->Equip.end();
-        });
+        for (I64 item : unit->Equip) bag->Remove(item);
         list->erase(unit);
     }
 }

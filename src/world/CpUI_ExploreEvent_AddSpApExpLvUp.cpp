@@ -34,8 +34,9 @@ Amount AmountOf(Popup::eGauge gauge) {
 }
 
 std::string GoldAndExp() {
-    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", KW::Get("STR_EXPLORE_GOLD"), Popup::nTargetMoney,
-                       KW::Get("STR_EXPLORE_EXP"), Popup::nTargetExp);
+    return fmt::format("[ffd75e]{} +{}\n[ffffff]{} +{}", KW::Get("STR_EXPLORE_GOLD"),
+                       ToText(Popup::nTargetMoney, "n0"), KW::Get("STR_EXPLORE_EXP"),
+                       ToText(Popup::nTargetExp, "n0"));
 }
 
 }

@@ -1,3 +1,4 @@
+#include "inventory/InvenItem.h"
 #include "party/CpUI_Party.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/Player.h"
@@ -14,6 +15,7 @@ static std::size_t MemoryInUse() { return mallinfo2().uordblks; }
 namespace {
 
 // Somebody plays on and on: from the town to the map, into a battle, home with the reward, and to his party.
+// He sells what he has no room for.
 class LongPlayTest : public StageTripTest {
 protected:
     // Nobody waits for his stamina here.
@@ -25,6 +27,10 @@ protected:
     void Fight(int nStage) {
         Cmd_ToWorld();
         ASSERT_TRUE(ArriveAt(eUI::World));
+        if (User::CurArea->aStage[nStage]->HasMaxReward()) {
+            Press(eCmd::EnterMission, nStage);
+            Press(eCmd::CloseReward);
+        }
         Press(eCmd::EnterMission, nStage);
         Press(eCmd::AM_ClickMission);
         ASSERT_TRUE(PlayUntil([] { return CpUI_Party::UIState == CpUI_Party::eState::SelectFriend; }));
@@ -44,7 +50,27 @@ protected:
         Cmd_ToLobby();
         ASSERT_TRUE(ArriveAt(eUI::Lobby));
     }
+    void Sell(std::initializer_list<eCmd> buttons, int (*free)()) {
+        int nFree = free();
+        for (eCmd button : buttons) Press(button);
+        ASSERT_TRUE(AdvanceUntil([&] { return free() > nFree; }));
+        Cmd_ToLobby();
+        ASSERT_TRUE(ArriveAt(eUI::Lobby));
+    }
+    void MakeRoom() {
+        constexpr int Enough = 5;
+        if (User::GetEmptyItemSlotCnt() < Enough) {
+            Cmd_OpenInven_Item(int(InvenItem::eUISubState::Sell_Item));
+            Sell({eCmd::II_SelectItem, eCmd::II_SellItem, eCmd::II_SellItem}, User::GetEmptyItemSlotCnt);
+        }
+        if (User::GetEmptyUnitSlotCnt() < Enough) {
+            Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
+            Sell({eCmd::PT_StartSellUnit, eCmd::PT_SelectSlime, eCmd::PT_SellUnit, eCmd::PT_SellUnit},
+                 User::GetEmptyUnitSlotCnt);
+        }
+    }
     void PlayRound() {
+        ASSERT_NO_FATAL_FAILURE(MakeRoom());
         ASSERT_NO_FATAL_FAILURE(Fight(m_nRound % 3));
         ASSERT_NO_FATAL_FAILURE(ChangeParty(m_nRound % 3));
         ++m_nRound;

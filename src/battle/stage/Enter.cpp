@@ -30,6 +30,7 @@
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "store/Package.h"
+#include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
 
 // A battlefield is made and taken down.
 
@@ -188,6 +189,7 @@ void Leave() {
     ClearSelection();
     CpUI_Battle::ReleaseRes();
     BattleMsg::ReleaseRes();
+    CpUI_ExploreEvent_AddSpApExpLvUp::Show(false, {}, true);
     CpUI_Reward::ReleaseRes();
     CpUI_QuestMent::ReleaseRes();
     CpUI_SkillHighlight::ReleaseRes();

@@ -40,7 +40,7 @@ void CpUI_EndlessVictory::UpdateUI() {
     Result::ShowTitle(m_utTitle, "Img_BattleWin");
     Result::PlayVictory();
     TakeGold();
-    m_ulEndlessGold->SetText(ToText(Stage::m_nAccmulateGoldInStage));
+    m_ulEndlessGold->SetText(ToText(Stage::m_nAccmulateGoldInStage, "n0"));
     Utility::SetTextWithFont(m_ulEndlessNextFloor, KW::Get("STR_END_00"));
     bool bNext = HasNextFloor();
     bool bHome = RewardSys::m_bLobbyEvent && !Tutorial::CheckTutorial(eTutorial_1::Endless_Dungeon_0);
@@ -72,7 +72,7 @@ void CpUI_EndlessDefeat::UpdateUI() {
     Result::PlayDefeat();
     Result::SetReady(m_goEDLose_Retry, !User::bAutoReplay); // it goes on by itself already
     m_usNewRecord->SetActive(User::EndlessDungeon.nTotal_Record_Floor < CurFloor());
-    m_ulEndlessAccumulateGold->SetText(ToText(Stage::m_nAccmulateGoldInStage));
+    m_ulEndlessAccumulateGold->SetText(ToText(Stage::m_nAccmulateGoldInStage, "n0"));
     m_ulEndlessRecordFloor->SetText(NameOfRecord(CurFloor()));
     Duration time(Stage::m_EndlessDungeonClock.Seconds());
     m_ulEndlessTotalTime->SetText(fmt::format("{:02} : {:02}", time.minutes, time.seconds));

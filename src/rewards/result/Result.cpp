@@ -16,12 +16,12 @@ void Result::PlayVictory() {
 }
 void Result::PlayDefeat() { SoundMgr::PlayUIEffectSound("BattleLose", 0.7f); }
 
-void Result::CountUp(const Ref<Label>& label, std::string_view strText, int nValue) {
+void Result::CountUp(const Ref<Label>& label, const std::string& strText, int nValue) {
     constexpr int Steps = 10;
     constexpr float Begin = 0.2f, Step = 0.05f;
     constexpr Color Black{0, 0, 0, 1};
     for (int i = 1; i <= Steps; ++i)
-        CpTweenCmd::Label(label, fmt::format("{}{}", strText, nValue - (Steps - i) * (nValue / Steps)), Black,
+        CpTweenCmd::Label(label, strText + ToText(nValue - (Steps - i) * (nValue / Steps), "n0"), Black,
                           Begin + Step * static_cast<float>(i));
 }
 

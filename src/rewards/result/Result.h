@@ -14,7 +14,7 @@ void PlayVictory();
 void PlayDefeat();
 
 // In ten steps, as soon as the label is shown; strText stands before the number.
-void CountUp(const Ref<Label>& label, std::string_view strText, int nValue);
+void CountUp(const Ref<Label>& label, const std::string& strText, int nValue);
 
 // A button that is grey can't be pressed.
 void SetReady(const Ref<Sprite>& button, bool bReady);
