@@ -205,6 +205,12 @@ bool Bag::Spend(I64 serial, int count) {
     return true;
 }
 
+bool Bag::IsInSocket(I64 card) {
+    return std::ranges::any_of(items, [&](const ITEM_DATA_S& item) {
+        return std::ranges::find(item.CardSerial, card) != item.CardSerial.end();
+    });
+}
+
 void Bag::Remove(I64 serial) {
     const ITEM_DATA_S* item = serial != 0 ? Find(serial) : nullptr;
     if (!item) return;

@@ -15,16 +15,11 @@ enum { Open, Locked };
 // None when the player has no such item, or it no such socket.
 ITEM_DATA_S* FindItem(I64 serial, int socket) {
     ITEM_DATA_S* item = socket == 0 || socket == 1 ? bag->Find(serial) : nullptr;
-    return item && ItemTbl::GetData(item->wIdx)->itemType <= eItemType::Ring ? item : nullptr;
-}
-bool IsInASocket(I64 card) {
-    return std::ranges::any_of(bag->items, [&](const ITEM_DATA_S& item) {
-        return std::ranges::find(item.CardSerial, card) != item.CardSerial.end();
-    });
+    return item && IsEquipment(*ItemTbl::GetData(item->wIdx)) ? item : nullptr;
 }
 bool IsFreeCard(I64 serial) {
     return std::ranges::find(bag->cards, serial, &CARD_DATA_S::Serial) != bag->cards.end() &&
-           !IsInASocket(serial);
+           !bag->IsInSocket(serial);
 }
 
 }

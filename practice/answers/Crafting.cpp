@@ -23,12 +23,6 @@ using enum NET_RESULT;
 
 Row<CItemData> RowOf(const ITEM_DATA_S& item) { return ItemTbl::GetData(item.wIdx); }
 
-bool IsWorn(I64 serial) {
-    return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& unit) {
-        return std::ranges::find(unit.Equip, serial) != unit.Equip.end();
-    });
-}
-
 }
 
 // Making
@@ -44,7 +38,7 @@ ITEM_DATA_S* Material(const Recipe::CMaterial& material, I64 serial) {
     auto item = row->nOverlap > 1 ? std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx)
                                   : std::ranges::find(place, serial, &ITEM_DATA_S::Serial);
     bool bFits = item != place.end() && item->wIdx == row->wIdx && item->nCount >= material.nCnt;
-    return bFits && !IsWorn(item->Serial) ? &*item : nullptr;
+    return bFits && !heroes->Wear(item->Serial) ? &*item : nullptr;
 }
 
 bool IsBusy(const UNIT_DATA_S& unit) {
@@ -67,7 +61,7 @@ struct Spending {
         res.aItem[nStacks++] = {serial, I32(nLeft)};
     }
     void TakeHero(I64 serial) {
-        std::erase_if(heroes->units, [&](const UNIT_DATA_S& unit) { return unit.Serial == serial; });
+        heroes->Remove(serial);
         res.aSerial[nHeroes++] = serial;
     }
 };
@@ -89,7 +83,7 @@ NET_RESULT CheckMaterials(const CItemMakeInfo& recipe, std::span<const I64> aSer
 }
 
 ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
-    auto Refuse = [](NET_RESULT result) { return ITEM_MAKE_RES_S_TO_C{{I32(int(result))}}; };
+    constexpr auto Refuse = Refused<ITEM_MAKE_RES_S_TO_C>;
     auto kind = eMake(int(req.byMakeIdx));
     const ITEM_DATA_S* base = kind == eMake::FromMaterials ? nullptr : bag->Find(req.aSerial[0]);
     Row<CItemData> row = kind == eMake::FromMaterials
@@ -159,14 +153,14 @@ bool AreMaterials(const ITEM_UPGRADE_REQ_C_TO_S& req) {
     return !counts.empty() && std::ranges::all_of(counts, [&](auto& entry) {
         const ITEM_DATA_S* item = bag->Find(I64(entry.first));
         return item && Enhancing::IsMaterial(*RowOf(*item)) && item->nCount >= entry.second &&
-               item->Serial != req.UpgradeItemSerial && !IsWorn(item->Serial);
+               item->Serial != req.UpgradeItemSerial && !heroes->Wear(item->Serial);
     });
 }
 
 ITEM_UPGRADE_RES_S_TO_C Enhance(const ITEM_UPGRADE_REQ_C_TO_S& req) {
-    auto Refuse = [](NET_RESULT result) { return ITEM_UPGRADE_RES_S_TO_C{{I32(int(result))}}; };
+    constexpr auto Refuse = Refused<ITEM_UPGRADE_RES_S_TO_C>;
     const ITEM_DATA_S* target = bag->Find(req.UpgradeItemSerial);
-    if (!target || !Enhancing::IsEquipment(*RowOf(*target)) || target->byUpgrade >= Def::ITEM_UPGRADE_MAX ||
+    if (!target || !IsEquipment(*RowOf(*target)) || target->byUpgrade >= Def::ITEM_UPGRADE_MAX ||
         !AreMaterials(req))
         return Refuse(RES_INVALID_ITEM_SERIAL);
     auto nCount = std::ranges::count_if(req.aMaterialSerial, [](I64 serial) { return serial != 0; });
@@ -215,15 +209,13 @@ std::string_view AnyCard(eGrade grade) {
 }
 
 CARD_MIX_RES_S_TO_C MixCards(const CARD_MIX_REQ_C_TO_S& req) {
-    auto Refuse = [](NET_RESULT result) { return CARD_MIX_RES_S_TO_C{{I32(int(result))}}; };
+    constexpr auto Refuse = Refused<CARD_MIX_RES_S_TO_C>;
     List<Row<CItemData>> rows;
     int nPrice = 0;
     for (I64 serial : req.aCardSerial) {
         auto card = std::ranges::find(bag->cards, serial, &CARD_DATA_S::Serial);
-        bool bInSocket = std::ranges::any_of(bag->items, [&](const ITEM_DATA_S& item) {
-            return std::ranges::find(item.CardSerial, serial) != item.CardSerial.end();
-        });
-        if (serial == 0 || card == bag->cards.end() || bInSocket || !AreDistinct(req.aCardSerial))
+        if (serial == 0 || card == bag->cards.end() || bag->IsInSocket(serial) ||
+            !AreDistinct(req.aCardSerial))
             return Refuse(RES_INVALID_SERIAL);
         rows.push_back(ItemTbl::GetData(card->wIdx));
         nPrice += Mixing::Price(rows.back()->nGrade);
@@ -244,7 +236,7 @@ CARD_MIX_RES_S_TO_C MixCards(const CARD_MIX_REQ_C_TO_S& req) {
 }
 
 SOUL_STONE_MIX_RES_S_TO_C MixSoulStones(const SOUL_STONE_MIX_REQ_C_TO_S& req) {
-    auto Refuse = [](NET_RESULT result) { return SOUL_STONE_MIX_RES_S_TO_C{{I32(int(result))}}; };
+    constexpr auto Refuse = Refused<SOUL_STONE_MIX_RES_S_TO_C>;
     Row<CItemData> kind;
     for (I64 serial : req.aSoulStoneSerial) {
         auto stone = std::ranges::find(bag->soulStones, serial, &ITEM_DATA_S::Serial);

@@ -126,6 +126,12 @@ UNIT_DATA_S* Heroes::Find(I64 serial) {
     return nullptr;
 }
 
+bool Heroes::Wear(I64 item) {
+    return std::ranges::any_of(units, [&](const UNIT_DATA_S& unit) {
+        return std::ranges::find(unit.Equip, item) != unit.Equip.end();
+    });
+}
+
 void Heroes::Remove(I64 serial) {
     for (List<UNIT_DATA_S>* list : {&units, &pets}) {
         auto unit = std::ranges::find(*list, serial, &UNIT_DATA_S::Serial);

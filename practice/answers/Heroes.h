@@ -13,6 +13,7 @@ struct Heroes {
     void Lend();
     // A hero or a pet; none when the player has no such one.
     UNIT_DATA_S* Find(I64 serial);
+    bool Wear(I64 item); // one of them does
     // He goes with what he wears.
     void Remove(I64 serial);
     FIELDS(units, pets, face)

@@ -15,7 +15,7 @@ namespace {
 // None for what isn't equipment of the player's.
 Row<CItemData> Equipment(const ITEM_DATA_S* item) {
     Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
-    return row && row->itemType <= eItemType::Ring ? row : nullptr;
+    return row && IsEquipment(*row) ? row : nullptr;
 }
 
 struct Source {

@@ -16,9 +16,8 @@ namespace {
 
 // A hero wears it, or a scroll holds it.
 bool IsUsed(I64 serial) {
-    auto holds = [&](auto& entry) { return std::ranges::find(entry, serial) != entry.end(); };
-    return std::ranges::any_of(heroes->units, holds, &UNIT_DATA_S::Equip) ||
-           std::ranges::any_of(bag->soulScrolls, holds, &SOUL_SCROLL_DATA_S::aEquip);
+    auto holds = [&](auto& stones) { return std::ranges::find(stones, serial) != stones.end(); };
+    return heroes->Wear(serial) || std::ranges::any_of(bag->soulScrolls, holds, &SOUL_SCROLL_DATA_S::aEquip);
 }
 
 // Whetstones for equipment, the dust of their element for soul stones: the better it was, the more.
@@ -105,7 +104,7 @@ static const Answers answers{
         for (I64 serial : Valid(req.aSerial, req.wCnt)) {
             const ITEM_DATA_S* item = bag->Find(serial);
             Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
-            bool isWhole = row && (row->itemType <= eItemType::Ring || row->itemType == eItemType::SoulStone);
+            bool isWhole = row && (IsEquipment(*row) || row->itemType == eItemType::SoulStone);
             if (!isWhole || IsUsed(serial) || !bag->Spend(serial, 1)) continue;
             Append(res.aRemoveItem, res.wRemoveCnt, serial);
             Append(res.aReward, res.wRewardCnt, TakeApart(*row));

@@ -7,6 +7,7 @@
 #include "crafting/CpItemUpgradeEffect.h"
 #include "crafting/ItemUpgrade.h"
 #include "data/KW.h"
+#include "heroes/Growth.h"
 #include "heroes/Sparks.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "player/Possessions.h"
@@ -55,7 +56,7 @@ void CpUI_ItemUpgrade::Redraw() {
     m_goDefaultObj->SetActive(!target);
     m_goUpgradeLabelObj->SetActive(static_cast<bool>(target));
     if (target) ShowTarget(*target);
-    ShowCost();
+    m_ulCost->SetText(Growth::PriceText(ItemUpgrade::GetUpgradeCost()));
 }
 
 void CpUI_ItemUpgrade::ShowSlots() {
@@ -151,11 +152,6 @@ void CpUI_ItemUpgrade::ShowExOptions(const CItem& target) {
                                     : fmt::format("{}{}", Levels * (i + 1), KW::Get("STR_ITUPGRADE_21_18")));
         if (bOpen) place.m_ulValue->SetText(TooltipItem::GetValueString(option));
     }
-}
-
-void CpUI_ItemUpgrade::ShowCost() {
-    int nCost = ItemUpgrade::GetUpgradeCost();
-    m_ulCost->SetText((User::data.nMoney < nCost ? "[ff0000]" : "[feb41f]") + ToText(nCost, "n0"));
 }
 
 // The result

@@ -70,7 +70,6 @@ private:
     void ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp);
     void ShowEnd(const Ref<Sprite>& gauge, const Ref<Object>& arrow, const LevelSpan& span, int nExp);
     void ShowExOptions(const CItem& target);
-    void ShowCost();
 
     Task Celebrate(ITEM_UPGRADE_RES_S_TO_C recv, int nLevel, int nExp, int nMostExp);
     void Flourish(std::string_view strEffect) const;

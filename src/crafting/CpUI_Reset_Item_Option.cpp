@@ -4,11 +4,8 @@
 #include "crafting/CpResetItemOption.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "data/KW.h"
-#include "inventory/Kinds.h"
 #include "lobby/Book.h"
 #include "tooltips/TooltipItem.h"
-
-#include <ranges>
 
 REGISTER(CpUI_Reset_Item_Option)
 
@@ -16,8 +13,7 @@ namespace {
 
 using eUIType = CpResetItemOption::eUIType;
 
-constexpr Color Gold{1, 0.72f, 0, 1}, Gray{0.55f, 0.58f, 0.62f, 1};
-constexpr bool IsEffect(const CONT_EFFECT& effect) { return effect.eEffect < eContEff::CNT; }
+constexpr Color Gold{1, 0.72f, 0, 1};
 
 // What the item can have, from top to bottom.
 class Sheet {
@@ -27,7 +23,8 @@ public:
         AddMainValue(row);
         AddOptions(row);
         if (IsEquipment(row)) AddUpgrades(item, bBook);
-        if (bBook) AddSet(row);
+        Row<SetItemData> set = bBook ? SetItemTbl::GetData(row.SetItemCode) : nullptr;
+        if (set) AddSet(m_lines, *set, 0);
     }
     std::span<const ItemLine> Lines() const { return m_lines; }
 
@@ -65,17 +62,6 @@ private:
             AddGroup(fmt::format("{} +{}", KW::Get("HT_ITEM_4_29"), nLevel), strGroup);
             nLevel += 5;
         }
-    }
-
-    void AddSet(const CItemData& item) {
-        Row<SetItemData> set = SetItemTbl::GetData(item.SetItemCode);
-        if (!set) return;
-        AddTitle(KW::Get("STR_SetItem01"));
-        for (int nWorn = 2; const CONT_EFFECT& effect : set->EffData | std::views::take_while(IsEffect))
-            m_lines.push_back({.strName = fmt::format("{}{} {}", KW::Get("STR_SetItem00"), nWorn++,
-                                                      TooltipItem::GetOptionString(effect.eEffect)),
-                               .strValue = TooltipItem::GetValueString(effect),
-                               .color = Gray});
     }
 
     void AddGroup(std::string strName, std::string_view strGroup) {

@@ -11,7 +11,6 @@ namespace Enhancing {
 
 inline constexpr int Materials = 5;
 
-constexpr bool IsEquipment(const CItemData& item) { return item.itemType <= eItemType::Ring; }
 constexpr bool IsMaterial(const CItemData& item) {
     return IsEquipment(item) || item.itemType == eItemType::UpgradeStone;
 }

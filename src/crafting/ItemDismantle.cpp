@@ -16,7 +16,7 @@ namespace {
 
 constexpr bool CanBeExtracted(const CItemData& item) {
     constexpr std::size_t CodeLength = 9;
-    return item.itemType <= eItemType::Ring && item.dismantleCode.size() == CodeLength;
+    return IsEquipment(item) && item.dismantleCode.size() == CodeLength;
 }
 
 // How many came out of it.
@@ -36,8 +36,7 @@ void Undress(CUnitInfo& hero, int nSlot) {
 }
 
 void ShowScreenAgain() {
-    TooltipItem::Close(eTTSide::Right);
-    TooltipItem::Close(eTTSide::Left);
+    TooltipItem::Close();
     if (UIMgr::CurUIState() == eUI::UnitProfile) return UnitProfile::PostEvent_DismantleItem();
     if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->UpdateUI();
 }

@@ -36,11 +36,8 @@ int TakeOver(const ITEM_S_S& left) {
     Shared<CItem> item = User::GetItem(left.Serial, eFromType::Inven);
     if (!item) return 0;
     int nMostExp = item->m_Tbl->nUpgradeExp;
-    item->m_Data.nCount = left.nCnt;
-    if (left.nCnt < 1)
-        item->Init();
-    else
-        User::AddItem(item->m_Data, true);
+    item->SetCount(left.nCnt);
+    if (item->IsValid()) User::AddItem(item->m_Data, true);
     return nMostExp;
 }
 

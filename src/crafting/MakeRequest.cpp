@@ -4,9 +4,11 @@
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemMake.h"
 #include "crafting/Recipe.h"
+#include "heroes/Growth.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
+#include "inventory/GivingAway.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "net/protocol/NetResult.h"
@@ -38,25 +40,19 @@ bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
     return strMissing.empty();
 }
 
-void AskForGrade(eGrade grade) {
-    std::string stars;
-    for (int i = 0; i <= int(grade); ++i) stars += KW::Get("STR_MESSAGE_14");
-    MsgBox::Open(eMsgBoxType::TwoButton, Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars),
-                 KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
-}
-
 // Tells the player why not.
 bool CanUseUp(const Shared<CUnitInfo>& hero, bool bOfAnyGrade) {
     if (!hero) {
         MsgBox::Notice(KW::Get("STR_MSG_LACKITEM"));
         return false;
     }
-    if (std::ranges::any_of(hero->equip, [](const Own<CItem>& item) { return item->IsValid(); })) {
+    if (Growth::Wears(*hero)) {
         MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_WARNINGUNITEQUIP"), KW::Get("STR_MSG_WARNING"));
         return false;
     }
     if (hero->tbl->grade == eGrade::Normal || bOfAnyGrade) return true;
-    AskForGrade(hero->tbl->grade);
+    MsgBox::Open(eMsgBoxType::TwoButton, GradeWarning(hero->tbl->grade), KW::Get("STR_MSG_WARNING"),
+                 eCmd::IM_CheckUnit);
     return false;
 }
 
@@ -163,13 +159,6 @@ void AddMade(const ITEM_DATA& item) {
     if (row) (row->itemType == eItemType::Essence ? User::AddEssence : User::AddItem)(item, true);
 }
 
-void TakeOver(const ITEM_S_S& left) {
-    Shared<CItem> item = MaterialOf(left.Serial);
-    if (!item) return;
-    item->m_Data.nCount = left.nCnt;
-    if (left.nCnt < 1) item->Init();
-}
-
 void Reveal(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (eMakeType(int(recv.nResultType)) == eMakeType::Unit) {
         TooltipItem::Close(eTTSide::Right);
@@ -209,7 +198,7 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (eMakeType(int(recv.nResultType)) == eMakeType::Item) AddMade(recv.Create);
     for (const ITEM_S_S& left : recv.aItem) {
         if (left.Serial == 0) break;
-        TakeOver(left);
+        if (Shared<CItem> item = MaterialOf(left.Serial)) item->SetCount(left.nCnt);
     }
     for (std::int64_t Serial : recv.aSerial)
         if (Serial > 0) User::RemoveUnit(Serial);

@@ -75,12 +75,10 @@ void Strengthen(CUnitInfo& info) {
 }
 
 List<CONT_EFFECT> EquipEffects(const CUnitInfo& info) {
-    static constexpr Array<eContEff, 4> mainValue{eContEff::AD, eContEff::ADDef, eContEff::APReg,
-                                                  eContEff::AP}; // by eItemType
     List<CONT_EFFECT> effects = CItem::SetEffects(info.equip);
     for (const Own<CItem>& item : info.equip) {
         if (!item->IsValid()) continue;
-        effects.push_back(Plus(mainValue[item->m_Tbl->itemType], item->m_Data.nValue + item->m_fUpAddValue));
+        effects.push_back(Plus(MainEffect(item->m_Tbl->itemType), item->m_Data.nValue + item->m_fUpAddValue));
         for (std::span<const CONT_EFFECT> part : item->Effects())
             effects.insert(effects.end(), part.begin(), part.end());
     }

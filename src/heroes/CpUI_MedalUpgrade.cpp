@@ -24,9 +24,8 @@ void CpUI_MedalUpgrade::UpdateUI(const CUnitInfo& hero) {
         MedalUpgrade::Chosen chosen = MedalUpgrade::At(i);
         m_aItem[i]->SetActive(static_cast<bool>(chosen.medal));
         if (!chosen.medal) continue;
-        auto shown = Shared<CItem>::Make(*chosen.medal);
-        shown->m_Data.nCount = chosen.nCnt;
-        m_aItem[i]->UpdateData(shown);
+        m_aItem[i]->UpdateData(chosen.medal);
+        m_aItem[i]->UpdateCount(chosen.nCnt);
         nExp += chosen.medal->m_Tbl->nExp * chosen.nCnt;
     }
     m_ulEmpty->SetActive(nExp == 0);

@@ -40,6 +40,7 @@ void Growth::OpenPicker(CpUI_InvenUnitPopUp::eUIState state) {
     CpUI_InvenUnitPopUp::Show(true, state);
     PutAbove(CpUI_InvenUnitPopUp::m_This);
 }
+void Growth::ClosePicker() { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }
 
 REGISTER(CpUI_GrowthTabs)
 

@@ -22,6 +22,7 @@ bool Wears(const CUnitInfo& unit); // any equipment
 // The heroes of these windows stand in front of everything else. Whatever opens over them has to come nearer.
 void PutAbove(const Ref<Component>& window);
 void OpenPicker(CpUI_InvenUnitPopUp::eUIState state);
+void ClosePicker();
 
 }
 

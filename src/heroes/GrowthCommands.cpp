@@ -46,7 +46,7 @@ void Cmd_UU_ResetUnit(int nValue) {
     UnitUpgrade::ResetUnit();
     // Heroes are chosen in the window's own list.
     if (nValue == 0 && UnitUpgrade::m_eUpGradeUnit == Pet)
-        UnitUpgrade::OpenInvenUnitPopUp(static_cast<int>(CpUI_InvenUnitPopUp::eUIState::UnitUpgradeSelect));
+        Growth::OpenPicker(CpUI_InvenUnitPopUp::eUIState::UnitUpgradeSelect);
 }
 void Cmd_UU_CloseResult() { CpUI_UnitUpgrade::ShowResult(false); }
 

@@ -2,9 +2,8 @@
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
-#include "party/Party.h"
+#include "party/SellUnit.h"
 #include "player/Possessions.h"
-#include "player/User.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -30,11 +29,6 @@ void TakeAlong(std::int64_t& lBaseUnit) {
     if (TooltipUnit::m_UnitInfo) lBaseUnit = TooltipUnit::m_UnitInfo->data.Serial;
 }
 
-bool IsFree(const Shared<CUnitInfo>& unit) {
-    return !Party::IsPartyMember(unit) && !Party::IsBattleArenaMember(unit) && unit->data.byUpgrade == 0 &&
-           unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial;
-}
-
 bool IsWeaker(const CUnitInfo& unit, const CUnitInfo& than) {
     return std::pair(unit.tbl->grade, int(unit.data.byLevel)) <
            std::pair(than.tbl->grade, int(than.data.byLevel));
@@ -50,7 +44,8 @@ Shared<CUnitInfo> FindMaterial(const CUnitInfo& hero) {
         if (!unit->IsValid()) break;
         if (unit->data.Serial == hero.data.Serial) continue;
         if (unit->tbl->wIdx == Mirror) return unit;
-        bool bOfHisKind = unit->tbl->strBaseCode == hero.tbl->strBaseCode && IsFree(unit);
+        bool bOfHisKind = unit->tbl->strBaseCode == hero.tbl->strBaseCode && unit->data.byUpgrade == 0 &&
+                          Party::CanGiveAway(unit);
         bool bBetter =
             hero.IsPet() ? !chosen || IsWeaker(*unit, *chosen) : unit->tbl->grade == eGrade::Legend;
         if ((bOfHisKind && bBetter) || unit->tbl->Code == strForEverybody) chosen = unit;
@@ -86,11 +81,10 @@ void Cmd_TU_OpenHeroSuccession(int nState) {
 }
 
 void Cmd_TU_OpenHeroTranscendence(int nState) {
-    constexpr int Most = 5;
     TakeAlong(UnitTranscendence::m_lBaseUnit);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
-    if (hero->data.byUpgrade >= Most)
+    if (hero->data.byUpgrade >= UnitTranscendence::Most)
         return MsgBox::Notice(KW::Get(hero->IsPet() ? "STR_PET43" : "STR_TRANSCENDENCE_09"));
     Shared<CUnitInfo> material = FindMaterial(*hero);
     UnitTranscendence::m_MaterialUnit = material ? material->data.Serial : std::int64_t(0);

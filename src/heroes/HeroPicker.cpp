@@ -11,7 +11,10 @@
 
 // The screens that let the player choose one of his heroes, and who takes the one that he chooses.
 
-template <void (*Open)(int nState)> void OpenFor(int nState, int) { Open(nState); }
+static void OpenPicker(int nState, int) {
+    Growth::OpenPicker(static_cast<CpUI_InvenUnitPopUp::eUIState>(nState));
+}
+static void OpenForTranscendence(int nState, int) { UnitTranscendence::OpenInvenUnitPopUp(nState); }
 
 struct HeroChooser {
     eUI screen;
@@ -27,19 +30,16 @@ static constexpr HeroChooser choosers[] = {
     {eUI::Inven_Item, CpUI_ItemMake_Popup::OpenInvenUnitPopUp,
      CpUI_ItemMake_Popup::ProcClickInvenUnitPopUpSlot, CpUI_ItemMake_Popup::CloseInvenUnitPopUp},
     {eUI::UserProfile, nullptr, UserProfile::ProcClickInvenUnitPopUpSlot, UserProfile::CloseInvenUnitPopUp},
-    {eUI::UnitUpgrade, OpenFor<UnitUpgrade::OpenInvenUnitPopUp>, UnitUpgrade::ProcClickInvenUnitPopUpSlot,
-     UnitUpgrade::CloseInvenUnitPopUp, &UnitUpgrade::m_lBaseUnit},
-    {eUI::UnitEvolution, OpenFor<UnitEvolution::OpenInvenUnitPopUp>,
-     UnitEvolution::ProcClickInvenUnitPopUpSlot, UnitEvolution::CloseInvenUnitPopUp,
+    {eUI::UnitUpgrade, OpenPicker, UnitUpgrade::ProcClickInvenUnitPopUpSlot, Growth::ClosePicker,
+     &UnitUpgrade::m_lBaseUnit},
+    {eUI::UnitEvolution, OpenPicker, UnitEvolution::ProcClickInvenUnitPopUpSlot, Growth::ClosePicker,
      &UnitEvolution::m_lBaseUnit},
-    {eUI::UnitSuccession, OpenFor<UnitSuccession::OpenInvenUnitPopUp>,
-     UnitSuccession::ProcClickInvenUnitPopUpSlot, UnitSuccession::CloseInvenUnitPopUp,
+    {eUI::UnitSuccession, OpenPicker, UnitSuccession::ProcClickInvenUnitPopUpSlot, Growth::ClosePicker,
      &UnitSuccession::m_lBaseUnit},
-    {eUI::UnitEnchant, OpenFor<UnitEnchant::OpenInvenUnitPopUp>, UnitEnchant::ProcClickInvenUnitPopUpSlot,
-     UnitEnchant::CloseInvenUnitPopUp, &UnitEnchant::m_lBaseUnit},
-    {eUI::UnitTranscendence, OpenFor<UnitTranscendence::OpenInvenUnitPopUp>,
-     UnitTranscendence::ProcClickInvenUnitPopUpSlot, UnitTranscendence::CloseInvenUnitPopUp,
-     &UnitTranscendence::m_lBaseUnit},
+    {eUI::UnitEnchant, OpenPicker, UnitEnchant::ProcClickInvenUnitPopUpSlot, Growth::ClosePicker,
+     &UnitEnchant::m_lBaseUnit},
+    {eUI::UnitTranscendence, OpenForTranscendence, UnitTranscendence::ProcClickInvenUnitPopUpSlot,
+     Growth::ClosePicker, &UnitTranscendence::m_lBaseUnit},
 };
 
 static const HeroChooser* Current() {

@@ -119,11 +119,8 @@ static int TakeOver(const MEDAL_S& used) {
     Shared<CItem> medal = User::GetMedal(used.Serial);
     if (!medal || used.nCnt < 1) return 0;
     int nExp = medal->m_Tbl->nExp * used.nCnt;
-    medal->m_Data.nCount -= used.nCnt;
-    if (medal->m_Data.nCount < 1)
-        medal->Init();
-    else
-        User::AddMedal(medal->m_Data, true);
+    medal->SetCount(medal->m_Data.nCount - used.nCnt);
+    if (medal->IsValid()) User::AddMedal(medal->m_Data, true);
     return nExp;
 }
 

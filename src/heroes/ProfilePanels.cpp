@@ -33,18 +33,9 @@ static Shared<CItem> WornBefore() {
     return User::GetItem(UnitProfile::m_tTempEquipItemSerial, eFromType::UnitEquip);
 }
 
-static void CloseItems() {
-    TooltipItem::Close(Left);
-    TooltipItem::Close(Right);
-}
-
 static void ShowHeroAgain() {
     TooltipUnit::Show(true, UnitProfile::m_UnitInfo, TooltipUnit::eState::UnitProfile);
     TooltipUnit::ShowActorAndTopLayer(true);
-}
-
-static bool IsOpen(eTTSide side, eTTType type) {
-    return TooltipItem::IsShow(side) && TooltipItem::aTTType[side] == type;
 }
 
 void UnitProfile::ProcClickToolTipUnitEquipSlot(int nIdx) {
@@ -52,11 +43,11 @@ void UnitProfile::ProcClickToolTipUnitEquipSlot(int nIdx) {
     const Own<CItem>& item = m_UnitInfo->equip[nIdx];
     if (item->IsValid()) {
         ShowWorn(item);
-        bool bSameKind = IsOpen(Right, eTTType::Item) && TooltipItem::aItem[Right]->IsValid() &&
+        bool bSameKind = TooltipItem::IsShow(Right, eTTType::Item) && TooltipItem::aItem[Right]->IsValid() &&
                          TooltipItem::aItem[Right]->m_Tbl->itemType == item->m_Tbl->itemType;
         if (!bSameKind) TooltipItem::Close(Right);
     } else {
-        CloseItems();
+        TooltipItem::Close();
     }
     OpenPicker(eItemType(nIdx));
 }
@@ -84,11 +75,12 @@ static void CloseLeft() {
     TooltipUnit::ShowActorAndTopLayer(true);
     TooltipItem::Close(Left);
     CpUI_InvenCardPopUp::Close();
-    if (IsOpen(Right, eTTType::Card)) TooltipItem::Close(Right);
+    if (TooltipItem::IsShow(Right, eTTType::Card)) TooltipItem::Close(Right);
 }
 
 static void CloseRight() {
-    if (TooltipItem::IsShow(Left) && !IsOpen(Right, eTTType::Card) && TooltipItem::aItem[Left]->IsValid())
+    if (TooltipItem::IsShow(Left) && !TooltipItem::IsShow(Right, eTTType::Card) &&
+        TooltipItem::aItem[Left]->IsValid())
         OpenPicker(TooltipItem::aItem[Left]->m_Tbl->itemType);
     TooltipItem::Close(Right);
 }
@@ -102,14 +94,14 @@ void UnitProfile::ProcCloseInvenItemPopUp() {
     Picker::Close();
     CpUI_InvenCardPopUp::Close();
     ItemUpgrade::Show(false);
-    CloseItems();
+    TooltipItem::Close();
     MedalUpgrade::Show(false);
 }
 
 void UnitProfile::ProcCloseInvenCardPopUp() {
     if (CardMix::IsShow()) return ProcCloseCardMix();
     CpUI_InvenCardPopUp::Close();
-    if (!IsOpen(Left, eTTType::Item)) return;
+    if (!TooltipItem::IsShow(Left, eTTType::Item)) return;
     std::int64_t serial = TooltipItem::aItem[Left]->m_Data.Serial;
     if (Shared<CItem> item = User::GetItem(serial, eFromType::UnitEquip); item && item->IsValid())
         return OpenPicker(item->m_Tbl->itemType);
@@ -139,7 +131,7 @@ static void ShowWhatIsLeft() {
     }
     InvenSort::Sort(eInven::eItem);
     Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
-    CloseItems();
+    TooltipItem::Close();
 }
 
 void UnitProfile::PostEvent_EquipUnequipItem() {

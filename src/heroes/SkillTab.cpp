@@ -5,6 +5,7 @@
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
+#include "heroes/UnitTranscendence.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -41,10 +42,9 @@ void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot)
         next == eNext::Max ? "[392500]MAX"
                            : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
 
-    constexpr int LastTranscendence = 5; // nothing is left to pay for
     const CSkillData& skill = *unit.aSkill[nSlot].tbl;
     bool bCost =
-        skill.nSkillUpLvAdjust != 0 && (next != eNext::Max || unit.data.byUpgrade != LastTranscendence);
+        skill.nSkillUpLvAdjust != 0 && (next != eNext::Max || unit.data.byUpgrade != UnitTranscendence::Most);
     int nCost = skill.CostAfter(unit.data.aSkillLevel[nSlot]);
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);

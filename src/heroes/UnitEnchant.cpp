@@ -42,14 +42,11 @@ UnitEnchant::Need UnitEnchant::NeedOf(const CUnitInfo& hero) {
 
 // Choosing
 
-void UnitEnchant::OpenInvenUnitPopUp(int nUIState) { Growth::OpenPicker(static_cast<eUIState>(nUIState)); }
-void UnitEnchant::CloseInvenUnitPopUp() { CpUI_InvenUnitPopUp::Show(false, eUIState::Default); }
-
 void UnitEnchant::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     Shared<CUnitInfo> unit = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
     if (!unit || !CpUI_UnitEnchant::m_This) return;
     m_lBaseUnit = unit->data.Serial;
-    CloseInvenUnitPopUp();
+    Growth::ClosePicker();
     CpUI_UnitEnchant::Show(true, CpUI_UnitEnchant::eState::BaseUnit);
 }
 
@@ -75,12 +72,8 @@ void UnitEnchant::SendUnitEnchantReq() {
 void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    for (const ITEM_S_S& left : recv.aMatItem) {
-        Shared<CItem> piece = User::GetPiece(left.Serial);
-        if (!piece) continue;
-        piece->m_Data.nCount = left.nCnt;
-        if (left.nCnt == 0) piece->Init();
-    }
+    for (const ITEM_S_S& left : recv.aMatItem)
+        if (Shared<CItem> piece = User::GetPiece(left.Serial)) piece->SetCount(left.nCnt);
     Shared<CUnitInfo> hero = User::GetUnit(recv.EnchantUnit.Serial);
     if (!hero) return;
     hero->UpdateData(recv.EnchantUnit, false);

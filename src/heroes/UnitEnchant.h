@@ -34,8 +34,6 @@ Need NeedOf(const CUnitInfo& hero);
 constexpr std::uint16_t PieceForAll = 10999;
 
 // The window in which the hero is chosen
-void OpenInvenUnitPopUp(int nUIState);
-void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
 // Asks first.

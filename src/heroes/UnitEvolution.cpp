@@ -1,5 +1,6 @@
 #include "heroes/UnitEvolution.h"
 
+#include "core/Def.h"
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitEvolution.h"
@@ -35,11 +36,9 @@ void UnitEvolution::UpdateUI() {
 
 // By the tables
 
-static constexpr int LegendsLastLevel = 70;
-
 bool UnitEvolution::IsGrown(const CUnitInfo& unit, eKind kind) {
     if (kind == eKind::Evolution || kind == eKind::Pet) return CUnitInfo::CheckLvMax(unit);
-    return unit.tbl->grade == eGrade::Legend && unit.data.byLevel >= LegendsLastLevel;
+    return unit.tbl->grade == eGrade::Legend && unit.data.byLevel >= Def::LV_MAX_LEGEND;
 }
 bool UnitEvolution::IsMaster(const CUnitData& unit) { return unit.strBaseCode == "EventCh09"; }
 
@@ -73,7 +72,7 @@ Row<CUnitData> UnitEvolution::AfterSlime(const CUnitData& unit, const CUnitData&
 CUnitInfo UnitEvolution::Promoted(const CUnitInfo& unit, Row<CUnitData> into, eKind kind) {
     CUnitInfo promoted = unit;
     if (kind == eKind::Change) { // he begins anew
-        promoted.data.byLevel = LegendsLastLevel;
+        promoted.data.byLevel = Def::LV_MAX_LEGEND;
         promoted.data.byEnchant = promoted.data.byUpgrade = 0;
         promoted.data.aSkillLevel = Each{1};
     }
@@ -133,21 +132,18 @@ Plan UnitEvolution::CurPlan() {
 
 // Choosing
 
-void UnitEvolution::OpenInvenUnitPopUp(int nUIState) { Growth::OpenPicker(static_cast<eUIState>(nUIState)); }
-void UnitEvolution::CloseInvenUnitPopUp() { CpUI_InvenUnitPopUp::Show(false, eUIState::Default); }
-
 void UnitEvolution::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     Shared<CUnitInfo> unit = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
     if (!unit || !CpUI_UnitEvolution::m_This) return;
     bool bHelps = CpUI_InvenUnitPopUp::m_eUIState == eUIState::PromotionMaterialUnit;
     m_MaterialUnit = bHelps ? unit->data.Serial : 0;
     if (!bHelps) m_lBaseUnit = unit->data.Serial;
-    CloseInvenUnitPopUp();
+    Growth::ClosePicker();
     UpdateUI();
 }
 
 void UnitEvolution::ClickMaterial(int nUIState, int nMaterialState) {
-    if (nMaterialState == 1) return OpenInvenUnitPopUp(nUIState);
+    if (nMaterialState == 1) return Growth::OpenPicker(static_cast<eUIState>(nUIState));
     m_MaterialUnit = 0;
     UpdateUI();
 }
@@ -264,8 +260,7 @@ static void Consume(const EVOLUTION_UNIT_RES_S_TO_C& recv) {
     for (const ITEM_S_S& left : recv.aMatItem) {
         Shared<CItem> item = bInBag ? User::GetItem(left.Serial) : User::GetEssence(left.Serial);
         if (!item) break;
-        item->m_Data.nCount = left.nCnt;
-        if (left.nCnt == 0) item->Init();
+        item->SetCount(left.nCnt);
     }
 }
 

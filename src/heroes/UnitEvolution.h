@@ -45,8 +45,6 @@ Row<CUnitData> AfterSlime(const CUnitData& unit, const CUnitData& slime);
 CUnitInfo Promoted(const CUnitInfo& unit, Row<CUnitData> into, eKind kind);
 
 // The picker: for who evolves, and for the one who helps
-void OpenInvenUnitPopUp(int nUIState);
-void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 void ClickMaterial(int nUIState, int nMaterialState); // 0: nobody helps after all
 

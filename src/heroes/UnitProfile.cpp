@@ -47,8 +47,7 @@ void UnitProfile::Show(bool bShow, int nUIState, bool) {
     if (bShow) return Save();
     CpUI_InvenCardPopUp::Close();
     CpUI_InvenItemPopUp::Close();
-    TooltipItem::Close(eTTSide::Left);
-    TooltipItem::Close(eTTSide::Right);
+    TooltipItem::Close();
     MedalUpgrade::Show(false);
     SoulStoneMix::Show(false);
 }

@@ -85,9 +85,6 @@ Shared<CUnitInfo> UnitSuccession::PickMaterialUnit(const Shared<CUnitInfo>& unit
 
 // Choosing
 
-void UnitSuccession::OpenInvenUnitPopUp(int nUIState) { Growth::OpenPicker(static_cast<eUIState>(nUIState)); }
-void UnitSuccession::CloseInvenUnitPopUp() { CpUI_InvenUnitPopUp::Show(false, eUIState::Default); }
-
 void UnitSuccession::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     Shared<CUnitInfo> unit = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
     if (!unit || !CpUI_UnitSuccession::m_This) return;
@@ -98,7 +95,7 @@ void UnitSuccession::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
         m_lBaseUnit = unit->data.Serial;
         PickMaterial();
     }
-    CloseInvenUnitPopUp();
+    Growth::ClosePicker();
     CpUI_UnitSuccession::m_This->UpdateUI();
 }
 

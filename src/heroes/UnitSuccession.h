@@ -22,8 +22,6 @@ int SuccessionCost(int baseUnitGrade, int materialUnitGrade); // in stars, from 
 int CostOf(const CUnitInfo& base, const CUnitInfo& material);
 CUnitInfo Succeeded(const CUnitInfo& base, const CUnitInfo& material);
 
-void OpenInvenUnitPopUp(int nUIState);
-void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
 void SendUnitSuccessionReq(); // asks first

@@ -57,7 +57,6 @@ void UnitTranscendence::OpenInvenUnitPopUp(int nUIState) {
         return MsgBox::Notice(KW::Get(base->IsPet() ? "STR_PET43" : "STR_TRANSCENDENCE_09"));
     Growth::OpenPicker(state);
 }
-void UnitTranscendence::CloseInvenUnitPopUp() { CpUI_InvenUnitPopUp::Show(false, eUIState::Default); }
 
 void UnitTranscendence::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     Shared<CUnitInfo> unit = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
@@ -67,7 +66,7 @@ void UnitTranscendence::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     if (!bMaterial) m_lBaseUnit = unit->data.Serial;
     UpdateUI();
     // Whoever was chosen to transcend needs somebody who goes for him.
-    bMaterial ? CloseInvenUnitPopUp()
+    bMaterial ? Growth::ClosePicker()
               : OpenInvenUnitPopUp(static_cast<int>(eUIState::TranscendenceMaterialUnit));
 }
 

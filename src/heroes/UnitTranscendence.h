@@ -23,7 +23,6 @@ bool CanHelp(const CUnitInfo& material, const CUnitInfo& base);
 constexpr int CostOf(int byUpgrade) { return 50000 + 50000 * byUpgrade; }
 
 void OpenInvenUnitPopUp(int nUIState);
-void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
 void SendUnitTranscendenceReq(); // asks first

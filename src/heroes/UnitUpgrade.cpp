@@ -175,17 +175,10 @@ void UnitUpgrade::UnSelectItem(int nIndex) {
     if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) Refresh();
 }
 
-void UnitUpgrade::OpenInvenUnitPopUp(int nUIState) {
-    Growth::OpenPicker(static_cast<CpUI_InvenUnitPopUp::eUIState>(nUIState));
-}
-void UnitUpgrade::CloseInvenUnitPopUp() {
-    CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
-}
-
 void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     Shared<CUnitInfo> pet = CpUI_InvenUnitPopUp::GetUnitByUIIdx(nUIIdx);
     if (!pet || !CpUI_UnitUpgrade::m_This) return;
-    CloseInvenUnitPopUp();
+    Growth::ClosePicker();
     SelectTarget(pet);
 }
 
@@ -215,11 +208,11 @@ void UnitUpgrade::SendUpgradeUnit() {
     UPGRADE_UNIT_REQ_C_TO_S req;
     req.UnitSerial = m_lBaseUnit;
     req.byType = static_cast<std::uint8_t>(m_eUpGradeUnit);
-    for (int i = 0; i < std::ssize(req.aMaterial); ++i) {
-        if (!IsPet()) req.aMaterial[i] = food[i].Serial;
-        if (IsPet()) req.aItem[i].Serial = food[i].Serial;
-        if (IsPet()) req.aItem[i].nCnt = food[i].nCnt;
-    }
+    for (int i = 0; i < std::ssize(req.aMaterial); ++i)
+        if (IsPet())
+            req.aItem[i] = {I64(food[i].Serial), I32(food[i].nCnt)};
+        else
+            req.aMaterial[i] = food[i].Serial;
     Net::SendOnce(req);
 }
 

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "net/protocol/Unit.h"
+#include "player/model/CItem.h"
+#include "player/model/CUnitInfo.h"
 #include "ui/slots/ChosenSlots.h"
 
 // Heroes grow by other heroes that are fed to them, pets by items. The player chooses up to eight; the server
@@ -45,8 +46,6 @@ Food FoodOf(const CItemData& item, int nUpgrade);
 Food AllFood();
 
 // Pets are chosen in the picker.
-void OpenInvenUnitPopUp(int nUIState);
-void CloseInvenUnitPopUp();
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);
 
 // Asks first when something precious is among it.

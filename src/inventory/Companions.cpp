@@ -24,14 +24,6 @@ namespace {
 using Picker = CpUI_InvenItemPopUp;
 
 void HideHero() { TooltipUnit::Show(false, {}, TooltipUnit::eState::Default); }
-void CloseBoth() {
-    TooltipItem::Close(Left);
-    TooltipItem::Close(Right);
-}
-
-bool Shows(eTTSide side, eTTType type) {
-    return TooltipItem::IsShow(side) && TooltipItem::aTTType[side] == type;
-}
 
 // Equipment of the same kind as this, or weapons.
 void OpenPicker(int nItemType) {
@@ -52,7 +44,7 @@ void CloseRightPanel() {
         Picker::Close();
     else
         HideHero();
-    CloseBoth();
+    TooltipItem::Close();
 }
 
 void CloseLeftPanel() {
@@ -68,7 +60,7 @@ void CloseLeftPanel() {
         HideHero();
         Picker::Close();
     } else {
-        if (Picker::IsShow() || Shows(Right, eTTType::Item))
+        if (Picker::IsShow() || TooltipItem::IsShow(Right, eTTType::Item))
             TooltipUnit::ShowActorAndTopLayer(true);
         else
             HideHero();
@@ -76,7 +68,7 @@ void CloseLeftPanel() {
     }
     TooltipItem::Close(Left);
     CpUI_InvenCardPopUp::Close();
-    if (Shows(Right, eTTType::Card)) TooltipItem::Close(Right);
+    if (TooltipItem::IsShow(Right, eTTType::Card)) TooltipItem::Close(Right);
 }
 
 }
@@ -87,7 +79,7 @@ void CloseCompanions() {
     SellBox::Close();
     Picker::Close();
     CpUI_InvenCardPopUp::Close();
-    CloseBoth();
+    TooltipItem::Close();
     ItemUpgrade::Show(false);
     CardMix::Show(false);
     SoulStoneMix::Show(false);
@@ -108,7 +100,8 @@ void ProcClickToolTipUnitEquipSlot(int nIdx) {
         m_tTempEquipItemSerial = worn->m_Data.Serial;
         TooltipItem::Show(worn, TooltipItem::eUIState::UnitEquip, Left);
         // Both stay side by side, to be compared.
-        if (Shows(Right, eTTType::Item) && TooltipItem::aItemTbl[Right]->itemType == worn->m_Tbl->itemType)
+        if (TooltipItem::IsShow(Right, eTTType::Item) &&
+            TooltipItem::aItemTbl[Right]->itemType == worn->m_Tbl->itemType)
             return;
     } else {
         TooltipItem::Close(Left);
@@ -127,7 +120,7 @@ void PostEvent_EquipUnequipItem(int nEquipSlot) {
     InvenSort::Sort(eInven::eItem);
     Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
     if (IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    CloseBoth();
+    TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
 }
 
@@ -138,10 +131,10 @@ void ProcCloseInvenItemPopUp() {
 
 void ProcCloseInvenCardPopUp() {
     if (UISubState() == eUISubState::Card) {
-        if (Shows(Left, eTTType::Item)) TooltipItem::Close(Left);
+        if (TooltipItem::IsShow(Left, eTTType::Item)) TooltipItem::Close(Left);
         Picker::Close();
         CardMix::Show(false);
-    } else if (!Shows(Left, eTTType::Item)) {
+    } else if (!TooltipItem::IsShow(Left, eTTType::Item)) {
         CardMix::Show(false);
     } else if (Shared<CItem> worn = WornItem(TooltipItem::aItem[Left]->m_Data.Serial)) {
         OpenPicker(int(worn->m_Tbl->itemType));
@@ -162,7 +155,7 @@ void ProcShowItemUpgrade(const Ref<Component>& component) {
     if (!item || !item->IsValid()) return;
     ItemUpgrade::Begin(item);
     HideHero();
-    CloseBoth();
+    TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
     Picker::Show(Picker::eUIState::ItemUpgrade, Picker::eTab::Weapon, Right);
     Picker::ChangePos(Right);
@@ -184,7 +177,7 @@ void ProcCloseItemUpgradePopUp_Unit() { UIMgr::Show(eUI::UnitProfile); }
 void ProcShowCardMix() {
     CardMix::Show(true);
     HideHero();
-    CloseBoth();
+    TooltipItem::Close();
     CpUI_InvenCardPopUp::Show(Right, CpUI_InvenCardPopUp::eUIState::CardMix);
     Picker::Close();
 }
@@ -201,7 +194,7 @@ void ProcShowSoulStoneMix() {
     SoulStoneMix::Show(true);
     Picker::Show(Picker::eUIState::SoulStoneMix, Picker::eTab::Weapon, Right);
     HideHero();
-    CloseBoth();
+    TooltipItem::Close();
     CardMix::Show(false);
     CpUI_InvenCardPopUp::Close();
 }

@@ -4,9 +4,9 @@
 #include "crafting/SoulStoneMix.h"
 #include "data/KW.h"
 #include "heroes/MedalUpgrade.h"
+#include "inventory/Kinds.h"
 #include "inventory/Places.h"
 #include "player/Possessions.h"
-#include "player/User.h"
 #include "quests/Tutorial.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
@@ -20,7 +20,7 @@ namespace {
 using eTab = CpUI_InvenItemPopUp::eTab;
 
 bool IsForUpgrade(const CItem& item, eTab) {
-    return item.m_Tbl->itemType <= eItemType::Ring || item.m_Tbl->itemType == eItemType::UpgradeStone;
+    return IsEquipment(*item.m_Tbl) || item.m_Tbl->itemType == eItemType::UpgradeStone;
 }
 bool IsOnTab(const CItem& item, eTab tab) {
     if (item.m_Tbl->itemType != eItemType::SoulStone) return int(item.m_Tbl->itemType) == int(tab);
@@ -50,23 +50,19 @@ int CountOfStone(const CItem& stone) { return IsInMix(stone) ? 0 : 1; }
 
 // Which items the player chooses from, and who takes them.
 struct Purpose {
-    const List<Shared<CItem>>& aItem;
-    int (*places)();
+    eShowType tab;             // where they lie
     std::string_view strTitle; // none where tabs stand in its place
     bool (*offers)(const CItem& item, eTab tab);
     int (*free)(const CItem& item); // how many aren't taken yet
     void (*take)(const Shared<CItem>& item);
 };
-int ItemPlaces() { return User::data.byItemSlotCnt; }
-int MedalPlaces() { return static_cast<int>(User::Medal.size()); }
-int StonePlaces() { return User::data.bySoulStoneSlotCnt; }
 
 const Purpose purposes[] = {
-    {User::Item, ItemPlaces, "", IsOnTab, CountOf, ShowPanel},
-    {User::Item, ItemPlaces, "STR_INVEN_ITEM", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
-    {User::Medal, MedalPlaces, "STR_GRADE0014", Always, MedalUpgrade::FreeCount,
+    {eShowType::ITEM, "", IsOnTab, CountOf, ShowPanel},
+    {eShowType::ITEM, "STR_INVEN_ITEM", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
+    {eShowType::MEDAL, "STR_GRADE0014", Always, MedalUpgrade::FreeCount,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
-    {User::SoulStone, StonePlaces, "STR_SOUL_STONE_00", IsOnTab, CountOfStone, TakeSoulStone},
+    {eShowType::SOULSTONE, "STR_SOUL_STONE_00", IsOnTab, CountOfStone, TakeSoulStone},
 };
 const Purpose& Current() { return purposes[int(CpUI_InvenItemPopUp::m_eUIState)]; }
 
@@ -118,9 +114,10 @@ void CpUI_InvenItemPopUp::UpdateUI(eUIState state, eTab tab) {
 void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
     if (!m_This) return;
     const Purpose& purpose = Current();
+    const Kind& kind = KindOf(purpose.tab);
     List<Shared<CItem>>& offered = m_This->m_aInvenItem;
     offered.clear();
-    for (const Shared<CItem>& item : purpose.aItem)
+    for (const Shared<CItem>& item : *kind.aItem)
         if (item->IsValid() && purpose.offers(*item, m_eTab) && purpose.free(*item) > 0)
             offered.push_back(item);
     if (m_eUIState == eUIState::SoulStoneMix && m_eTab < eTab::FireSS)
@@ -128,7 +125,7 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
             return InvenSort::CompareItems(eSortItem::Grade, eHighLow::High, lhs, rhs);
         });
 
-    m_This->m_nInvenSlotCnt = purpose.places();
+    m_This->m_nInvenSlotCnt = kind.places();
     if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);
     m_This->m_CpUIList_Item->m_nItemCnt = m_This->m_nInvenSlotCnt;
     m_This->m_CpUIList_Item->UpdateListAll();

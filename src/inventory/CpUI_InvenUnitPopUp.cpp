@@ -1,8 +1,8 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 
+#include "core/Def.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "data/KW.h"
-#include "data/tables/EvolutionDataTbl.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
@@ -35,27 +35,16 @@ bool Always() { return true; }
 bool IsLegend(Unit unit) { return unit->tbl->grade == eGrade::Legend; }
 bool IsGrown(Unit unit) { return CUnitInfo::CheckLvMax(*unit); }
 bool IsSameHero(Unit unit, Unit base) { return unit->tbl->strBaseCode == base->tbl->strBaseCode; }
-bool Contains(std::string_view strCode, std::string_view strPart) {
-    return strCode.find(strPart) != std::string_view::npos;
-}
-bool HasRecipe(std::string_view strCode) { return strCode != NoCode && EvolutionDataTbl::GetData(strCode); }
+using UnitEvolution::eKind;
 
 // Who can grow
 
-constexpr int LegendsLastLevel = 70;
-
-bool CanEvolve(Unit unit, Unit) {
-    return IsGrown(unit) && !IsLegend(unit) && HasRecipe(unit->tbl->EvolutionCode);
+template <eKind kind> bool CanEvolve(Unit unit, Unit) {
+    return UnitEvolution::IsGrown(*unit, kind) && UnitEvolution::RecipeOf(*unit, kind) &&
+           (kind == eKind::Awaken || kind == eKind::Change || !IsLegend(unit));
 }
-// A legend has one of two ways to go on, and its recipe is called after it.
-template <const std::string_view& strOther> bool CanGoOn(Unit unit, Unit) {
-    std::string_view strRecipe = unit->tbl->AwakenCode;
-    return IsLegend(unit) && unit->data.byLevel >= LegendsLastLevel && !Contains(strRecipe, strOther) &&
-           HasRecipe(strRecipe);
-}
-constexpr std::string_view Awaken = "EvoAs", Change = "EvoCh";
 bool CanInherit(Unit unit, Unit) {
-    return unit->data.byUpgrade == 0 && !(IsLegend(unit) && unit->data.byLevel == LegendsLastLevel);
+    return unit->data.byUpgrade == 0 && !(IsLegend(unit) && unit->data.byLevel == Def::LV_MAX_LEGEND);
 }
 bool CanInheritSkill(Unit unit, Unit) { return IsGrown(unit) && IsLegend(unit); }
 bool CanTranscend(Unit unit, Unit) { return UnitTranscendence::CanTranscendence(unit); }
@@ -67,11 +56,10 @@ bool IsNotTheFace(Unit unit, Unit) { return unit->data.Serial != User::m_GuildIn
 
 bool LiftsGrade(Unit unit, Unit base) {
     return unit->tbl->strBaseCode == "Upslime00" && unit->tbl->grade > base->tbl->grade &&
-           HasRecipe(base->tbl->EvolutionCode);
+           UnitEvolution::RecipeOf(*base, eKind::Evolution);
 }
 bool Changes(Unit unit, Unit base) {
-    return unit->tbl->strBaseCode == "EventCh09" && Contains(base->tbl->AwakenCode, Change) &&
-           HasRecipe(base->tbl->AwakenCode);
+    return UnitEvolution::IsMaster(*unit->tbl) && UnitEvolution::RecipeOf(*base, eKind::Change);
 }
 bool Bequeaths(Unit unit, Unit base) {
     return IsSameHero(unit, base) && unit->data.byUpgrade == 0 && base->data.byUpgrade == 0 &&
@@ -104,10 +92,12 @@ using enum CpUI_InvenUnitPopUp::eUIState;
 const List<Shared<CUnitInfo>>&heroes = User::m_aUnit, &pets = User::m_aPet;
 
 const Purpose purposes[] = {
-    {PromotionEnableUnit, Pets, pets, CanEvolve, "STR_PET35", &UnitEvolution::m_lBaseUnit},
-    {PromotionEnableUnit, Evolving, heroes, CanEvolve, "STR_MSG_UNITUPGRADE_06", &UnitEvolution::m_lBaseUnit},
-    {PromotionEnableUnit, Awakening, heroes, CanGoOn<Change>, "STR_AROUSAL07", &UnitEvolution::m_lBaseUnit},
-    {PromotionEnableUnit, Changing, heroes, CanGoOn<Awaken>, "STR_CHANGE_HERO07",
+    {PromotionEnableUnit, Pets, pets, CanEvolve<eKind::Pet>, "STR_PET35", &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Evolving, heroes, CanEvolve<eKind::Evolution>, "STR_MSG_UNITUPGRADE_06",
+     &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Awakening, heroes, CanEvolve<eKind::Awaken>, "STR_AROUSAL07",
+     &UnitEvolution::m_lBaseUnit},
+    {PromotionEnableUnit, Changing, heroes, CanEvolve<eKind::Change>, "STR_CHANGE_HERO07",
      &UnitEvolution::m_lBaseUnit},
     {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_06",
      &UnitEvolution::m_lBaseUnit, &UnitEvolution::m_MaterialUnit},

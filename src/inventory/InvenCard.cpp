@@ -1,15 +1,16 @@
 #include "inventory/InvenCard.h"
 
+#include "inventory/Kinds.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/commands/Commands.h"
 
 void InvenCard::UpdateUI() {
     InvenSort::Sort(eInven::eCard);
-    auto nCard = std::ranges::count_if(User::Card, [](const Shared<CCard>& card) { return card->IsValid(); });
+    int nCard = KindOf(eShowType::CARD).CountOwned();
     m_SlotCnt->SetText(fmt::format("{} / {}", nCard, User::data.byCardSlotCnt));
     for (std::size_t i = 0; i < m_aSlot.size(); ++i) {
-        bool bThere = i < static_cast<std::size_t>(nCard);
+        bool bThere = static_cast<int>(i) < nCard;
         m_aSlot[i]->SetActive(bThere);
         if (bThere) m_aSlot[i]->UpdateData(User::Card[i]);
     }

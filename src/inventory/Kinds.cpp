@@ -73,10 +73,8 @@ bool Possession::IsSame(const Possession& other) const {
 }
 
 void Possession::SetCount(int nCount) const {
-    if (nCount < 1)
-        card ? card->Init() : item->Init();
-    else if (item)
-        item->m_Data.nCount = nCount;
+    if (item) item->SetCount(nCount);
+    if (card && nCount < 1) card->Init();
 }
 
 Possession InPanel() {

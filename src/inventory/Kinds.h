@@ -24,7 +24,6 @@ struct Possession {
 };
 // What the panel on the right shows; none when it is closed.
 Possession InPanel();
-constexpr bool IsEquipment(const CItemData& tbl) { return tbl.itemType <= eItemType::Ring; }
 constexpr bool CanBeDismantled(const CItemData& tbl) {
     return IsEquipment(tbl) || tbl.itemType == eItemType::SoulStone;
 }

@@ -122,8 +122,7 @@ void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
 
     InvenSort::Sort(kind.order);
-    TooltipItem::Close(eTTSide::Right);
-    TooltipItem::Close(eTTSide::Left);
+    TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
     if (UIMgr::CurUIState() != eUI::SoulScroll) CpUI_InvenItemPopUp::Close();
     CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
@@ -150,8 +149,7 @@ void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv) {
     if (IsShow()) CpUI_InvenItem::m_This->UpdateUI();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (!bShown) return;
-    TooltipItem::Close(eTTSide::Right);
-    TooltipItem::Close(eTTSide::Left);
+    TooltipItem::Close();
     CpUI_InvenItemPopUp::Close();
     CpUI_InvenCardPopUp::Close();
     if (UIMgr::CurUIState() == eUI::UnitProfile)

@@ -143,8 +143,7 @@ void UserProfile::ProcClickToolTipUnitEquipSlot(int nIdx) {
     if (shown->equip[nIdx]->IsValid()) {
         TooltipItem::Show(shown->equip[nIdx], TooltipItem::eUIState::UserProfile, eTTSide::Right);
     } else {
-        TooltipItem::Close(eTTSide::Left);
-        TooltipItem::Close(eTTSide::Right);
+        TooltipItem::Close();
     }
 }
 

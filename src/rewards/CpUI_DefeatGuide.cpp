@@ -53,11 +53,9 @@ Heroes LookAtHeroes() {
     return heroes;
 }
 
-bool IsEquipment(const Shared<CItem>& item) {
-    return item->IsValid() && item->m_Tbl->itemType <= eItemType::Ring;
-}
+bool IsOwnEquipment(const Shared<CItem>& item) { return item->IsValid() && IsEquipment(*item->m_Tbl); }
 bool IsNewEquipment(const Shared<CItem>& item) {
-    return IsEquipment(item) && DB::IsNew(std::to_string(item->m_Data.Serial));
+    return IsOwnEquipment(item) && DB::IsNew(std::to_string(item->m_Data.Serial));
 }
 
 // The story pays by itself.
@@ -120,7 +118,7 @@ List<CpUI_DefeatAdvice::Advice> CpUI_DefeatAdvice::FindAdvice() {
     using enum eDefeat;
     if (User::data.byFirstDefeat == 0) return {{eFirstDefeat, 0}};
     Heroes heroes = LookAtHeroes();
-    int nItem = static_cast<int>(std::ranges::count_if(User::Item, IsEquipment));
+    int nItem = static_cast<int>(std::ranges::count_if(User::Item, IsOwnEquipment));
     int nNewItem = static_cast<int>(std::ranges::count_if(User::Item, IsNewEquipment));
     int nQuestReward = CountQuestRewards(), nGift = static_cast<int>(User::GiftList.size());
     struct {

@@ -77,7 +77,7 @@ void SocketTheCard() {
 // The cards are offered again where the card was that has gone into the item.
 void GoOnWithCards() {
     for (eTTSide side : {Left, Right})
-        if (TooltipItem::IsShow(side) && TooltipItem::aTTType[side] == eTTType::Card) {
+        if (TooltipItem::IsShow(side, eTTType::Card)) {
             TooltipItem::Close(side);
             CpUI_InvenCardPopUp::Show(side, CpUI_InvenCardPopUp::eUIState::Default);
         }

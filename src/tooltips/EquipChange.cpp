@@ -64,16 +64,9 @@ void CompareAll(Changes& changes) {
 
 // What equipment in this place does above all, and the options of the new piece.
 void ComparePlace(Changes& changes, int nSlot) {
-    struct MainValue {
-        eContEff effect;
-        eAbility ability;
-    };
-    static constexpr MainValue mainValues[] = {{eContEff::AD, eAbility::AD},
-                                               {eContEff::ADDef, eAbility::ADDef},
-                                               {eContEff::APReg, eAbility::APReg},
-                                               {eContEff::AP, eAbility::AP}};
-    auto [effect, ability] = mainValues[nSlot];
-    changes.Compare(TooltipItem::GetOptionString(effect), ability);
+    using enum eAbility;
+    constexpr Array<eAbility, 4> abilities{AD, ADDef, APReg, AP}; // by eEquipSlot
+    changes.Compare(TooltipItem::GetOptionFromItemType(eItemType(nSlot)), abilities[nSlot]);
     const Own<CItem>& item =
         TooltipUnit::m_TempEquip->IsValid() ? TooltipUnit::m_TempEquip : TooltipUnit::m_TempUnequip;
     for (const CONT_EFFECT& option : item->m_aOption) changes.Compare(option);

@@ -54,8 +54,7 @@ void Wear(CUnitInfo& hero, int nSlot, std::int64_t Serial) {
 void SendEquipItem(const CItem& shown) {
     Shared<CUnitInfo> hero = TooltipUnit::m_UnitInfo;
     Shared<CItem> item = User::GetItem(shown.m_Data.Serial);
-    if (!hero || !hero->IsValid() || hero->IsPet() || !item || shown.m_Tbl->itemType > eItemType::Ring)
-        return;
+    if (!hero || !hero->IsValid() || hero->IsPet() || !item || !IsEquipment(*shown.m_Tbl)) return;
     if (!CUnitInfo::CanEquip(hero->tbl, shown.m_Tbl)) return MsgBox::Notice(KW::Get("STR_MSG_EQUIPLIMIT00"));
 
     int nSlot = static_cast<int>(shown.m_Tbl->itemType);

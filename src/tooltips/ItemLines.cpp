@@ -90,13 +90,12 @@ void AddWearer(Sheet& sheet, const CItem& item, eTTSide side) {
 // Its value stands for the whole item; equipment has three options at most.
 void AddMainOptions(Sheet& sheet, const CItem& item, eTTSide side) {
     constexpr std::size_t MostOptions = 3;
-    constexpr eContEff Main[] = {eContEff::AD, eContEff::ADDef, eContEff::APReg, eContEff::AP};
     Comparison comparison(item, side);
     if (IsEquipment(*item.m_Tbl)) {
         int nValue = item.m_Data.nValue + ToWhole<int>(item.m_fUpAddValue);
         sheet.push_back(
             Title(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType), Format("+{0:n0}", nValue)));
-        sheet.back().nChange = comparison.OfValue(Main[int(item.m_Tbl->itemType)]);
+        sheet.back().nChange = comparison.OfValue(MainEffect(item.m_Tbl->itemType));
     }
     for (const CONT_EFFECT& option :
          item.m_aOption | std::views::filter(IsEffect) | std::views::take(MostOptions)) {
@@ -123,17 +122,6 @@ void AddEnhancement(Sheet& sheet, const CItem& item, eTTSide) {
         std::span(item.m_aUpExOption).first(std::min<std::size_t>(nLevel / 5, item.m_aUpExOption.size())));
 }
 
-// What the set brings with two of it, three and so on; green as far as nWorn are worn together.
-void AddSet(Sheet& sheet, const SetItemData& set, std::ptrdiff_t nWorn) {
-    sheet.push_back(Title(KW::Get("STR_SetItem01")));
-    for (int nPieces = 2; const CONT_EFFECT& effect : set.EffData | std::views::take_while(IsEffect)) {
-        ItemLine line = Option(effect);
-        line.strName = fmt::format("{}{} {}", KW::Get("STR_SetItem00"), nPieces, line.strName);
-        line.color = nWorn >= nPieces ? Green : Gray;
-        sheet.push_back(std::move(line));
-        ++nPieces;
-    }
-}
 // 0 unless the item is one of them.
 template <class IsSame>
 std::ptrdiff_t CountSet(const CItem& item, std::span<const Own<CItem>> worn, IsSame isSame) {
@@ -262,6 +250,17 @@ void AddCardOptions(Sheet& sheet, std::string_view strFor, std::span<const CONT_
     AddOptions(sheet, options);
 }
 
+}
+
+void AddSet(List<ItemLine>& lines, const SetItemData& set, std::ptrdiff_t nWorn) {
+    lines.push_back(Title(KW::Get("STR_SetItem01")));
+    for (int nPieces = 2; const CONT_EFFECT& effect : set.EffData | std::views::take_while(IsEffect)) {
+        ItemLine line = Option(effect);
+        line.strName = fmt::format("{}{} {}", KW::Get("STR_SetItem00"), nPieces, line.strName);
+        line.color = nWorn >= nPieces ? Green : Gray;
+        lines.push_back(std::move(line));
+        ++nPieces;
+    }
 }
 
 List<ItemLine> LinesOf(const CItem& item, eTTSide side) {

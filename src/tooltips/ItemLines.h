@@ -17,3 +17,5 @@ struct ItemLine {
 List<ItemLine> LinesOf(const CItem& item, eTTSide side);
 // A card that nobody owns has no options yet: then it's what they can be at best.
 List<ItemLine> LinesOf(const CCard& card);
+// What a set brings with two of it, three and so on; green as far as nWorn are worn together.
+void AddSet(List<ItemLine>& lines, const SetItemData& set, std::ptrdiff_t nWorn);

@@ -111,16 +111,6 @@ constexpr eContEff abilities[] = {
     AttackSpeed, AttackDist, Health_Max,   HitRate, DodgeRate, CriticalRate, Tenacity,
 };
 
-constexpr eContEff MainEffect(eItemType type) {
-    switch (type) {
-    case eItemType::Weapon: return AD;
-    case eItemType::Armor: return ADDef;
-    case eItemType::Necklace: return APReg;
-    case eItemType::Ring: return AP;
-    default: return CNT;
-    }
-}
-
 }
 
 std::string_view TooltipItem::GetItemTypeSprite(eItemType type) {
@@ -174,7 +164,7 @@ std::string TooltipItem::GetValueString(const CONT_EFFECT& effect) {
 
 void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, Row<CItemData> tbl, int nUpgrade) {
     std::string_view strName = tbl->aName[CurLanguage];
-    bool bOwnColor = strName.starts_with('['), bEquipment = tbl->itemType <= eItemType::Ring;
+    bool bOwnColor = strName.starts_with('['), bEquipment = IsEquipment(*tbl);
     if (!bOwnColor && Icon::IsGrade(tbl->nGrade)) label->SetTint(ItemNameColor[tbl->nGrade]);
     std::string strUpgrade = bEquipment && nUpgrade > 0 ? fmt::format(" +{}", nUpgrade) : "";
     Utility::SetTextWithFont(label, std::string(strName) + strUpgrade);

@@ -90,9 +90,8 @@ void RefreshInventory() {
 // What is left of a stack. An open panel goes with the last one.
 void TakeRest(const Shared<CItem>& item, int nCnt) {
     std::int64_t Serial = item->m_Data.Serial;
-    item->m_Data.nCount = nCnt;
+    item->SetCount(nCnt);
     if (nCnt > 0) return TooltipItem::UpdateItem(item);
-    item->Init();
     if (TooltipItem::IsShow(Right, Serial)) TooltipItem::Close(Right);
 }
 

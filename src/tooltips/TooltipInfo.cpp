@@ -46,7 +46,7 @@ struct Words {
 
 Words WordsOf(const CItemData& item) {
     std::string_view desc = item.desc[CurLanguage];
-    if (item.itemType <= eItemType::Ring)
+    if (IsEquipment(item))
         return {Format("{0} {1:n0} ~ {2:n0}", TooltipItem::GetOptionFromItemType(item.itemType),
                        item.nValueMin, item.nValueMax),
                 std::string(KW::Get("STR_TT_RANDOPTION"))};

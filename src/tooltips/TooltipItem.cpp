@@ -24,8 +24,9 @@ static Array<Ref<TooltipItem>, 2> m_aThis;
 
 Ref<TooltipItem> TooltipItem::GetThis(eTTSide side) { return m_aThis[side]; }
 bool TooltipItem::IsShow(eTTSide side) { return static_cast<bool>(m_aThis[side]); }
+bool TooltipItem::IsShow(eTTSide side, eTTType type) { return IsShow(side) && aTTType[side] == type; }
 bool TooltipItem::IsShow(eTTSide side, std::int64_t Serial) {
-    return IsShow(side) && aTTType[side] == eTTType::Item && aItem[side]->m_Data.Serial == Serial;
+    return IsShow(side, eTTType::Item) && aItem[side]->m_Data.Serial == Serial;
 }
 
 // In the collection book the panel is wider, stands in the middle and has no buttons.
@@ -78,6 +79,11 @@ void TooltipItem::Close(eTTSide side) {
     if (!panel) return;
     WindowSteps::FadeOutAndDestroy(&panel->Owner());
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
+}
+
+void TooltipItem::Close() {
+    Close(Right);
+    Close(Left);
 }
 
 Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {

@@ -40,7 +40,9 @@ public:
     static inline Array<Row<CItemData>, 2> aItemTbl;
 
     static void Close(eTTSide side);
+    static void Close(); // both
     static bool IsShow(eTTSide side);
+    static bool IsShow(eTTSide side, eTTType type);
     static Ref<TooltipItem> GetThis(eTTSide side); // none while it is closed
     // Whether the side is open and shows this very item.
     static bool IsShow(eTTSide side, std::int64_t Serial);

@@ -172,8 +172,7 @@ void TooltipUnit::UpdateUI_Equip(const CUnitInfo& info) {
     Array<bool, 4> owned{};
     if (m_eState != eState::UserProfile)
         for (const Shared<CItem>& item : User::Item)
-            if (item->IsValid() && item->m_Tbl->itemType <= eItemType::Ring)
-                owned[item->m_Tbl->itemType] = true;
+            if (item->IsValid() && IsEquipment(*item->m_Tbl)) owned[item->m_Tbl->itemType] = true;
     for (int nSlot = 0; nSlot < std::ssize(m_aEquip); ++nSlot) {
         m_aEquip[nSlot]->SetActive(info.equip[nSlot]->IsValid());
         m_aEquip[nSlot]->UpdateData(info.equip[nSlot]);

@@ -2,7 +2,7 @@
 
 #include "battle/units/SkillSys.h"
 #include "crafting/Enhancing.h"
-#include "crafting/Making.h"
+#include "crafting/Recipe.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitUpgrade.h"
@@ -38,11 +38,6 @@ List<Shared<CUnitInfo>> Party() {
     return party;
 }
 bool IsInParty(I64 serial) { return std::ranges::find(Places(), serial) != Places().end(); }
-bool IsWorn(I64 serial) {
-    return std::ranges::any_of(heroes->units, [&](const UNIT_DATA_S& hero) {
-        return std::ranges::find(hero.Equip, serial) != hero.Equip.end();
-    });
-}
 
 // What his heroes will soon need to reach the next grade isn't spent on anything else.
 int Savings() {
@@ -93,7 +88,7 @@ int Make() {
         Row<CItemData> row = recipe->aInfo.nResultType == eMakeType::Item
                                  ? ItemTbl::GetData(recipe->aInfo.resultItem)
                                  : nullptr;
-        if (!row || !Enhancing::IsEquipment(*row)) continue;
+        if (!row || !IsEquipment(*row)) continue;
         bool isWanted = std::ranges::any_of(Party(), [&](const Shared<CUnitInfo>& hero) {
             const Own<CItem>& worn = hero->equip[int(row->itemType)];
             return CUnitInfo::CanEquip(hero->tbl, row) &&
@@ -101,9 +96,9 @@ int Make() {
         });
         if (!isWanted || !CanSpare(recipe->aInfo.material.nGold)) continue;
         ITEM_MAKE_REQ_C_TO_S req{.byMakeIdx = U8(1), .aSerial = {I64(row->wIdx)}};
-        for (int place = 0; const Making::CMaterial& material : Making::MaterialsOf(recipe->aInfo))
+        for (int place = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe->aInfo))
             for (++place; const ITEM_DATA_S& own : bag->items)
-                if (ItemTbl::GetData(own.wIdx)->code == material.code && !IsWorn(own.Serial))
+                if (ItemTbl::GetData(own.wIdx)->code == material.code && !heroes->Wear(own.Serial))
                     req.aSerial[place] = own.Serial;
         times += Does<ITEM_MAKE_RES_S_TO_C>(req);
     }
@@ -115,7 +110,7 @@ int Dress() {
     for (const Shared<CUnitInfo>& hero : Party())
         for (int slot = 0; slot < 4; ++slot) {
             Shared<CItem> best = User::GetBestItem(hero, eEquipSlot(slot), eSortBestItem::Standard);
-            if (!best || IsWorn(best->m_Data.Serial)) continue;
+            if (!best || heroes->Wear(best->m_Data.Serial)) continue;
             EQUIP_ITEM_REQ_C_TO_S req{.UnitSerial = hero->data.Serial};
             req.aItemSerial[slot] = best->m_Data.Serial;
             times += Does<EQUIP_ITEM_RES_S_TO_C>(req);
@@ -154,7 +149,7 @@ bool Gather(const CItemData& wanted, int count) {
     if (Exchange(wanted, count)) return true;
     for (const ITEM_DATA_S& own : List(bag->essences)) {
         Row<CItemData> lesser = ItemTbl::GetData(own.wIdx);
-        Row<CItemMakeData> recipe = Making::RecipeOf(lesser);
+        Row<CItemMakeData> recipe = Recipe::Of(lesser);
         if (!recipe || recipe->aInfo.resultItem != wanted.code) continue;
         int missing = count - CountOf(wanted), each = recipe->aInfo.material.aItem[0].nCnt;
         if (player->data.nMoney < missing * recipe->aInfo.material.nGold ||
@@ -230,11 +225,11 @@ int Teach() {
 int Enhance() {
     int times = 0;
     for (const ITEM_DATA_S& spare : List(bag->items)) {
-        if (!Enhancing::IsMaterial(*ItemTbl::GetData(spare.wIdx)) || IsWorn(spare.Serial)) continue;
+        if (!Enhancing::IsMaterial(*ItemTbl::GetData(spare.wIdx)) || heroes->Wear(spare.Serial)) continue;
         for (int i = 0; i < spare.nCount; ++i) {
             const ITEM_DATA_S* least = nullptr;
             for (const ITEM_DATA_S& item : bag->items)
-                if (IsWorn(item.Serial) && (!least || item.byUpgrade < least->byUpgrade)) least = &item;
+                if (heroes->Wear(item.Serial) && (!least || item.byUpgrade < least->byUpgrade)) least = &item;
             if (!least || !CanSpare(Enhancing::Price(*ItemTbl::GetData(least->wIdx), least->byUpgrade)))
                 return times;
             times += Does<ITEM_UPGRADE_RES_S_TO_C>(ITEM_UPGRADE_REQ_C_TO_S{

@@ -257,12 +257,7 @@ void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
 // Quick battles are fought on the world map, by the party alone.
 
 void UseTicket(const ITEM_S_S& ticket) {
-    for (const Shared<CItem>& item : User::Item) {
-        if (!item->IsValid() || item->m_Data.Serial != ticket.Serial) continue;
-        item->m_Data.nCount = ticket.nCnt;
-        if (ticket.nCnt == 0) item->Init();
-        return;
-    }
+    if (Shared<CItem> item = User::GetItem(ticket.Serial, eFromType::Inven)) item->SetCount(ticket.nCnt);
 }
 
 void TeachParty(const Array<I32, 6>& aExp) {

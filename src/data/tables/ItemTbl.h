@@ -96,6 +96,18 @@ struct CItemData {
            nMaterial_pos, eNaviType, strArea, iconResCode, Lines(desc), Lines(get_desc))
 };
 
+constexpr bool IsEquipment(const CItemData& item) { return item.itemType <= eItemType::Ring; }
+// What equipment of a kind does above all; CNT for anything else.
+constexpr eContEff MainEffect(eItemType type) {
+    switch (type) {
+    case eItemType::Weapon: return eContEff::AD;
+    case eItemType::Armor: return eContEff::ADDef;
+    case eItemType::Necklace: return eContEff::APReg;
+    case eItemType::Ring: return eContEff::AP;
+    default: return eContEff::CNT;
+    }
+}
+
 namespace ItemTbl {
 
 // 0 is no item.

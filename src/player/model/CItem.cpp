@@ -8,6 +8,11 @@ void CItem::Init() {
     *this = empty;
 }
 
+void CItem::SetCount(int nCount) {
+    m_Data.nCount = nCount;
+    if (nCount < 1) Init();
+}
+
 void CItem::Copy(const Shared<CItem>& item) {
     if (item) *this = *item;
 }

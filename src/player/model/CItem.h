@@ -23,6 +23,7 @@ public:
     void Copy(const Shared<CItem>& item);
     bool Swarp(const Shared<CItem>& item);
 
+    void SetCount(int nCount); // what is left of a stack; below 1 the place is empty
     // Takes over what the server says about the item. A place that another item takes is cleared before.
     void UpdateItem(const ITEM_DATA& data, Row<CItemData> tbl);
 

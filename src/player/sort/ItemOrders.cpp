@@ -32,7 +32,7 @@ int NewestButStones(Item lhs, Item rhs) {
 }
 
 bool HasGrade(Item item) { return item.m_Tbl->nGrade >= eGrade::Normal && item.m_Tbl->nGrade < eGrade::CNT; }
-bool IsEquipment(Item item) { return item.m_Tbl->itemType <= eItemType::Ring; }
+bool IsWorn(Item item) { return IsEquipment(*item.m_Tbl); }
 bool IsPetFood(Item item) {
     constexpr std::string_view codes[] = {"ItemUp000", "Item00008", "Item00007"};
     return std::ranges::find(codes, item.m_Tbl->code) != std::end(codes);
@@ -50,8 +50,8 @@ const SortOrder<CItem> itemOrders[] = {
     {{Strongest<AD>, Newest}, {Reversed<Strongest<AD, CItem>>, Newest}},
     {{Strongest<ADDef>, Newest}, {Reversed<Strongest<ADDef, CItem>>, Newest}},
     // What the player misses least, for him to give away
-    {{These<HasGrade>, These<IsEquipment>, Reversed<BestGrade<CItem>>, Newest},
-     {These<HasGrade>, These<IsEquipment>, Reversed<BestGrade<CItem>>, Newest}},
+    {{These<HasGrade>, These<IsWorn>, Reversed<BestGrade<CItem>>, Newest},
+     {These<HasGrade>, These<IsWorn>, Reversed<BestGrade<CItem>>, Newest}},
     {{These<IsPetFood>, Newest}, {These<IsPetFood>, Reversed<Newest<CItem>>}},
     {{These<IsPetFood>, Type, BestGrade, NewestButStones},
      {These<IsPetFood>, Type, Reversed<BestGrade<CItem>>, Newest}},

@@ -11,8 +11,6 @@ namespace {
 
 constexpr std::string_view ItemIcons = "UITexture_Icon_Item";
 
-constexpr bool IsEquipment(eItemType type) { return type <= eItemType::Ring; }
-
 using Icon::Show;
 
 // A template may have none.
@@ -40,7 +38,7 @@ void CpUI_ItemSlot::UpdateData(const Shared<CItem>& item) {
 void CpUI_ItemSlot::UpdateData(const ITEM_DATA& data, Row<CItemData> tbl) {
     UpdateData(tbl);
     if (!m_Upgrade || !tbl) return;
-    if (IsEquipment(tbl->itemType)) {
+    if (IsEquipment(*tbl)) {
         if (data.byUpgrade) m_Upgrade->SetText(fmt::format("+{}", data.byUpgrade));
         return Show(m_Upgrade, true);
     }
