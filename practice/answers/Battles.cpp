@@ -17,6 +17,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/Heroes.h"
+#include "practice/answers/Modes.h"
 #include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
@@ -186,13 +187,20 @@ bool TakeNextParty() {
 
 // The way
 
+// None for what costs nothing.
+I32* PurseFor(const CStageData& stage) {
+    player->Recover();
+    if (stage.nCostType == 0) return &player->data.nSp;
+    return stage.nCostType == 1 ? &player->data.nAp : nullptr;
+}
+bool CanPay(const CStageData& stage) {
+    const I32* purse = PurseFor(stage);
+    return !purse || *purse >= stage.nCostSP;
+}
 // False when the player hasn't got that much.
 bool Pay(const CStageData& stage) {
-    if (stage.nCostType != 0 && stage.nCostType != 1) return true;
-    player->Recover();
-    I32& purse = stage.nCostType == 0 ? player->data.nSp : player->data.nAp;
-    if (purse < stage.nCostSP) return false;
-    purse -= stage.nCostSP;
+    if (!CanPay(stage)) return false;
+    if (I32* purse = PurseFor(stage)) *purse -= stage.nCostSP;
     return true;
 }
 
@@ -365,6 +373,7 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     res.nUserAp = data.nAp;
     res.nUserApMax = level->nAp;
     res.byUserFriendMax = level->nFriend;
+    Mode::End(*battle.stage, hasWon, res);
     return res;
 }
 
@@ -445,10 +454,17 @@ static const Answers answers{
         ENTER_STAGE_RES_S_TO_C res{.wStageIdx = req.wStageIdx, .byStageType = req.byStageType};
         auto type = static_cast<eStageType>(int(req.byStageType));
         Row<CStageData> stage = FindStage(type, req.wStageIdx);
-        if (!stage || !Pay(*stage)) {
+        res.byWantedCnt = player->data.byWantedCnt;
+        res.byRaidCnt = player->data.byRaidCnt;
+        if (!stage || !CanPay(*stage)) {
             res.nResult = stage ? Refusal(*stage) : NET_RESULT::RES_FAILED;
             return res;
         }
+        if (NET_RESULT result = Mode::Enter(*stage, req, res); result != NET_RESULT::RES_SUCCESS) {
+            res.nResult = result;
+            return res;
+        }
+        Pay(*stage);
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
         battle.party = battle.kind == eParty::Normal ? int(parties->sets[battle.kind].byCurPartyIdx) : 0;
         Report(&Deed::play);
@@ -456,8 +472,6 @@ static const Answers answers{
             Happened(eQuestGoal::Summon_Friend);
             friends->LetRest(battle.friendName);
         }
-        res.byWantedCnt = player->data.byWantedCnt;
-        res.byRaidCnt = player->data.byRaidCnt;
         res.UnitSerial = req.UnitSerial;
         return WithParty(res);
     },

@@ -101,14 +101,22 @@ bool LevelUp() {
     }
 }
 
-void SetMoney(eMoneyType type, int nValue) {
+static I32* FindPurse(eMoneyType type) {
     switch (type) {
-    case eMoneyType::Gold: data.nMoney = nValue; break;
-    case eMoneyType::HeroCoin: data.nHCoin = nValue; break;
-    case eMoneyType::Gem: data.nGem = nValue; break;
-    case eMoneyType::GP: data.nGp = nValue; break;
-    default: break;
+    case eMoneyType::Gold: return &data.nMoney;
+    case eMoneyType::HeroCoin: return &data.nHCoin;
+    case eMoneyType::Gem: return &data.nGem;
+    case eMoneyType::GP: return &data.nGp;
+    case eMoneyType::GuildCoin: return &data.nGuildCoin;
+    default: return nullptr;
     }
+}
+std::optional<int> GetMoney(eMoneyType type) {
+    const I32* purse = FindPurse(type);
+    return purse ? std::optional<int>(*purse) : std::nullopt;
+}
+void SetMoney(eMoneyType type, int nValue) {
+    if (I32* purse = FindPurse(type)) *purse = nValue;
 }
 
 template <class Matches> static Shared<CArea> FindArea(const Matches& matches) {
@@ -163,6 +171,9 @@ float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType) 
 }
 bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType) {
     return GetVipBenefit(benefitType, contentsType) != 0;
+}
+int MostEntries(int nBase, eVipContentsType contentsType) {
+    return nBase + static_cast<int>(GetVipBenefit(eVipBenefitType::eVBT_Count, contentsType));
 }
 
 }

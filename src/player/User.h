@@ -93,7 +93,9 @@ std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd);
 bool LevelUp();
 void UnlockSoulScrolls(); // the places that the level has reached; the scrolls' panel does it
 
-// The new balance of what the player has paid with.
+// What the player has got to pay with; none for real money, of which the game knows nothing.
+std::optional<int> GetMoney(eMoneyType type);
+// The new balance of what he has paid with.
 void SetMoney(eMoneyType type, int nValue);
 
 // None when there is no such area.
@@ -111,5 +113,7 @@ void ReConnect();
 // What the player's VIP grades bring together, in one kind of content.
 bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
 float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
+// How often he may enter a kind of content before he has to wait or to pay: nBase is what everybody has.
+int MostEntries(int nBase, eVipContentsType contentsType);
 
 }

@@ -26,6 +26,7 @@ void AreaMap::ClickStage() {
     if (!Stage::m_Stage || !Stage::m_Stage->tbl || !User::CurArea) return;
     if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false);
 
+    Party::m_BattleRoomSerial = 0;
     const List<Shared<CStage>>& stages = User::CurArea->aStage;
     auto stage =
         std::ranges::find(stages, Stage::m_Stage->tbl->Code, [](auto& known) { return known->code; });

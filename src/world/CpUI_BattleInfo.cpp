@@ -45,10 +45,6 @@ int TabOf(eUIState state) {
 // What the kingdoms' war will bring isn't settled yet.
 int TierCount() { return CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::m_UIState) >= 0 ? 15 : 0; }
 
-int EntriesADay(eVipContentsType type) {
-    return 2 + static_cast<int>(User::GetVipBenefit(eVipBenefitType::eVBT_Count, type));
-}
-
 }
 
 void CpUI_BattleInfo::Show(bool bShow, eUIState state, bool bDestroyImmediately) {
@@ -127,9 +123,9 @@ void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
 }
 
 void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
-    Utility::SetTextWithFont(
-        m_Label_MyInfo_Raid_Enter_Count,
-        Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt, EntriesADay(eVipContentsType::eVCT_GuildRaid)));
+    Utility::SetTextWithFont(m_Label_MyInfo_Raid_Enter_Count,
+                             Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt,
+                                    User::MostEntries(2, eVipContentsType::eVCT_GuildRaid)));
     Utility::SetTextWithFont(m_Label_MyInfo_Today_Score,
                              Format(KW::Get("STR_MESSAGE_24"), member.nRaidPoint));
 }
@@ -143,9 +139,9 @@ void CpUI_BattleInfo::ShowRaid(int nRaid) {
     Utility::SetTextWithFont(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
     Utility::SetTextWithFont(m_Label_OldRank, ToPlace(raid.nOldRanking));
     Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
-    Utility::SetTextWithFont(
-        m_Label_MyInfo_Raid_Enter_Count,
-        Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt, EntriesADay(eVipContentsType::eVCT_Raid)));
+    Utility::SetTextWithFont(m_Label_MyInfo_Raid_Enter_Count,
+                             Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
+                                    User::MostEntries(2, eVipContentsType::eVCT_Raid)));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);
     m_Label_MyInfo_Raid_Enter_Count->SetActive(nRaid == 0);
     UpdateButtons(nRaid);

@@ -6,9 +6,9 @@
 #include "heroes/UnitProfile.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "player/model/CItem.h"
 #include "rewards/ShownReward.h"
 #include "world/CpUI_StageInfo.h"
+#include "world/StageContents.h"
 
 REGISTER(CpUI_StageEnter_Info)
 
@@ -37,8 +37,8 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     Utility::SetTextWithFont(m_ulCost,
                              stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");
 
-    ShowMonsters();
-    ShowItems();
+    StageContents::ShowFoes(m_RewardUnit, stage);
+    StageContents::ShowPrizes(m_RewardItem, stage);
     ShownReward::Of(stage.nMaxlv_Kind, stage.Maxlv_Code, stage.nMaxlv_Count)
         .ShowOn(m_RewardMaxItem, m_RewardMaxUnit);
 }
@@ -75,22 +75,4 @@ void CpUI_StageEnter_Info::ShowName() {
     const Object& name = m_ulStageName->Owner();
     float fNameWidth = static_cast<float>(m_ulStageName->Width()) * name.Scale().x;
     m_usAttr->Owner().SetX(name.Position().x - (fNameWidth + static_cast<float>(m_usAttr->Width())) / 2 - 8);
-}
-
-void CpUI_StageEnter_Info::ShowMonsters() {
-    for (int i = 0; i < std::ssize(m_RewardUnit); ++i) {
-        auto monster = Shared<CUnitInfo>::Make();
-        monster->tbl = UnitTbl::GetData(Data().aMobIcon[i]);
-        m_RewardUnit[i]->SetActive(monster->IsValid());
-        if (monster->IsValid()) m_RewardUnit[i]->UpdateUI(monster, false, true, true);
-    }
-}
-
-void CpUI_StageEnter_Info::ShowItems() {
-    for (int i = 0; i < std::ssize(m_RewardItem); ++i) {
-        auto item = Shared<CItem>::Make();
-        item->m_Tbl = ItemTbl::GetData(Data().aItemIcon[i]);
-        m_RewardItem[i]->SetActive(item->IsValid());
-        m_RewardItem[i]->UpdateData(item);
-    }
 }

@@ -31,6 +31,4 @@ public:
 private:
     void UpdateUI_BTN(bool bBlock);
     void ShowName();
-    void ShowMonsters();
-    void ShowItems();
 };

@@ -58,6 +58,7 @@ int FindNextInArea(const CArea& area) {
 }
 
 void EnterNextStage() {
+    Party::m_BattleRoomSerial = 0;
     if (!User::CurArea || !m_Stage) return Cmd_ToLobby();
     if (int nNext = FindNextInArea(*User::CurArea); nNext >= 0) {
         Party::m_nCurrentStageIndex = nNext;

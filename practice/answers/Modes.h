@@ -1,0 +1,32 @@
+#pragma once
+
+#include "data/tables/StageTbl.h"
+#include "net/protocol/BattleResult.h"
+#include "net/protocol/Explore.h"
+#include "net/protocol/NetResult.h"
+
+// Game modes with entries, records or rewards of their own. Battles.cpp plays every battle, and a mode says
+// beside its answers what it adds:
+//
+//     static const Mode bounties{{
+//         .type = eStageType::Wanted,
+//         .enter = [](const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req, ENTER_STAGE_RES_S_TO_C&
+//         res) { … }, .end = [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) { … },
+//     }};
+
+struct ModeRules {
+    eStageType type;
+    // Takes an entry from the player, and tells what is left; or the reason why he can't go in.
+    NET_RESULT(*enter)
+    (const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req, ENTER_STAGE_RES_S_TO_C& res) = nullptr;
+    // After the last fight of the battle: once, however often the game reports it.
+    void (*end)(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) = nullptr;
+};
+
+class Mode {
+public:
+    explicit Mode(ModeRules rules);
+    static NET_RESULT Enter(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req,
+                            ENTER_STAGE_RES_S_TO_C& res);
+    static void End(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res);
+};

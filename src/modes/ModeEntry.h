@@ -1,0 +1,18 @@
+#pragma once
+
+#include "platform/base/Shared.h"
+#include "player/model/CStage.h"
+
+// The player has chosen a floor or a boss in the window of a game mode, and goes on to the party window, from
+// which he enters the battle. What the way there needs differs from mode to mode.
+
+namespace ModeEntry {
+
+// nIdx is the stage's number, or the floor's in the labyrinth. Only a battle in the hall of heroes has a
+// room. A mode that opens no party window, such as the real-time raid, is only made ready.
+void Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, std::int64_t RoomSerial = 0);
+
+// A floor or a boss of which the player has no record.
+Shared<CStage> NewStage(Row<CStageData> tbl);
+
+}
