@@ -54,6 +54,7 @@ PENDING void Friend::Show(bool bShow, int, bool) {
 }
 PENDING void Friend::Init() { NotBuiltYet(); }
 
+PENDING void Gift::SendGiftReq(int, int) { NotBuiltYet(); }
 PENDING void Gift::RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C&) { NotBuiltYet(); }

@@ -44,8 +44,11 @@ PENDING void Store::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Store::ProcSkipStoreResult() {
-    if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) Cmd_CloseStoreReward();
+    if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) CloseStoreReward();
 }
+PENDING void Store::CloseStoreReward() { CpUI_Store_Reward::Show(false, eRewardType::CNT); }
+PENDING void Store::UpdateMileageInfo() { NotBuiltYet(); }
+PENDING void Store::ShowFriendList(bool, int) { NotBuiltYet(); }
 PENDING void Store::Init() { NotBuiltYet(); }
 PENDING void Store::BuyLvUpPackage() { NotBuiltYet(); }
 
@@ -64,12 +67,12 @@ PENDING void Cmd_SelectGachaRequest() { NotBuiltYet(); }
 PENDING void Cmd_OpenStore(int) { NotBuiltYet(); }
 PENDING void Cmd_CloseStore() { NotBuiltYet(); }
 PENDING void Cmd_StoreHelp(int, int) { NotBuiltYet(); }
-PENDING void Cmd_CloseStoreReward() { CpUI_Store_Reward::Show(false, eRewardType::CNT); }
+PENDING void Cmd_CloseStoreReward() { Store::CloseStoreReward(); }
 PENDING void Cmd_UseStore(int) { NotBuiltYet(); }
 PENDING void Cmd_ST_OpenSelectMarket() { NotBuiltYet(); }
 PENDING void Cmd_ST_UseStoreByPCoin() { NotBuiltYet(); }
 PENDING void Cmd_Tuto_Ghaca() { NotBuiltYet(); }
-PENDING void Cmd_OpenStoreFriendList(int) { NotBuiltYet(); }
+PENDING void Cmd_OpenStoreFriendList(int, int) { NotBuiltYet(); }
 PENDING void Cmd_SelectFriendFromFriendList(int) { NotBuiltYet(); }
 PENDING void Cmd_OpenGiftBox() { NotBuiltYet(); }
 PENDING void Cmd_SendUseStore(int) { NotBuiltYet(); }

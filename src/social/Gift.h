@@ -10,6 +10,9 @@ void Init();
 
 inline std::int64_t m_tPlayTime = 0; // running time from which the gifts' remaining time counts
 
+// Sends a friend an article of the store, which the player pays.
+void SendGiftReq(int nFriendIndex, int nStoreIndex);
+
 // The server's replies
 void RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C& recv);
 void RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/MileageTbl.h"
 #include "data/tables/StoreTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Store.h"
@@ -16,12 +17,25 @@ inline Row<CStoreData> m_StoreData; // what the player is about to buy
 inline std::string m_strHelp, m_strTitle;
 
 void Show(bool bShow, int nState);
-void ProcSkipStoreResult();
 bool EnableFreeItem(); // a free draw is ready
 bool IsAdAvailable();  // an article for watching an advert is
 // Buys m_StoreData; what nValue says is up to its kind.
 void SendUseStore(int nValue);
 void BuyLvUpPackage(); // the level-up pack whose quests are open
+
+// Draws raise the player's mileage, for which he gets a present: the best one that he has reached by now, and
+// the next.
+inline Row<CMileageData> m_possibleMileageData, m_nextMileageData;
+void UpdateMileageInfo();
+
+// Asks to which friend an article on the store's list shall go; m_StoreData is the present then, and
+// m_nFriendIndex his place in User::FriendList.
+void ShowFriendList(bool bShow, int nUIIdx);
+inline int m_nFriendIndex = -1;
+
+// Goes on from what is being revealed: to the moment it bursts open, then to the next thing, or out.
+void ProcSkipStoreResult();
+void CloseStoreReward();
 
 // Heroes that the server has given beside a purchase; they are revealed one after the other.
 inline List<Row<CUnitData>> m_aEventUnitTbl;
