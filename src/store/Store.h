@@ -28,10 +28,8 @@ void BuyLvUpPackage(); // the level-up pack whose quests are open
 inline Row<CMileageData> m_possibleMileageData, m_nextMileageData;
 void UpdateMileageInfo();
 
-// Asks to which friend an article on the store's list shall go; m_StoreData is the present then, and
-// m_nFriendIndex his place in User::FriendList.
+// Asks to which friend an article shall go that a row of the store's list shows.
 void ShowFriendList(bool bShow, int nUIIdx);
-inline int m_nFriendIndex = -1;
 
 // Goes on from what is being revealed: to the moment it bursts open, then to the next thing, or out.
 void ProcSkipStoreResult();
