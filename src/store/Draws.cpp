@@ -50,11 +50,10 @@ bool RevealNextOfEleven() {
 
 // Only who still looks at these draws sees a reveal. Whoever has gone on to other goods is told in a box.
 bool IsLookingAtDrawsOf(const REWARD& won) {
-    using enum eStore;
-    constexpr std::pair<eStore, eRewardType> tabs[] = {{GHero, Unit}, {GPet, Unit}, {GItem, Item}, {GCard, Card}};
-    eStore tab = CpUI_Store::m_UIState;
-    return tab == RandBox ||
-           std::ranges::any_of(tabs, [&](auto& draws) { return draws == std::pair(tab, eRewardType(int(won.byType))); });
+    constexpr std::pair<eStore, eRewardType> tabs[] = {
+        {eStore::GHero, Unit}, {eStore::GPet, Unit}, {eStore::GItem, Item}, {eStore::GCard, Card}};
+    std::pair shown(CpUI_Store::m_UIState, eRewardType(int(won.byType)));
+    return shown.first == eStore::RandBox || std::ranges::find(tabs, shown) != std::end(tabs);
 }
 
 void Mention(const REWARD& won) {
@@ -103,10 +102,10 @@ void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
 // Closing and skipping, whoever has opened the reveal
 
 void Store::CloseStoreReward() {
-    using enum eTutorial_0;
     if (RevealNextOfEleven()) return;
     if (!IsShow() && ProcShowEventUnit()) return;
-    CpUI_Store_Reward::Show(false, CNT);
+    CpUI_Store_Reward::Show(false, eRewardType::CNT);
+    using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_2, Gacha_Unit_3);
     CpUI_Store::UpdateList();
 }

@@ -3,6 +3,7 @@
 #include "player/User.h"
 #include "store/CpUI_Store.h"
 #include "store/Store.h"
+#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -21,7 +22,10 @@ void Store::UpdateMileageInfo() {
 
 void Cmd_ML_GetGift() {
     constexpr std::string_view questions[] = {"STR_MILEAGE_14", "STR_MILEAGE_13", "STR_MILEAGE_12"};
-    if (MsgBox::bShow()) return Net::SendOnce(MILEAGE_GIFT_REQ_C_TO_S());
+    if (MsgBox::bShow()) {
+        Net::SendOnce(MILEAGE_GIFT_REQ_C_TO_S());
+        return;
+    }
     Row<CMileageData> tier = Store::m_possibleMileageData;
     if (!tier)
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MILEAGE_18"), KW::Get("STR_MILEAGE_11"));
@@ -33,4 +37,5 @@ void Store::RecvMileageGift(const MILEAGE_GIFT_RES_S_TO_C&) {
     User::data.nMileage = 0;
     UpdateMileageInfo();
     if (IsShow()) CpUI_Store::m_This->UpdateUI_Mileage();
+    CenterBox::Open(KW::Get("STR_MESSAGE_27_3")); // it lies in the gift box
 }
