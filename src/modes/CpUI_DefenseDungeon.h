@@ -22,7 +22,7 @@ public:
     void UpdateUI_Info(); // another stage has been chosen
 
     Ref<CpUIList> m_CpUIList;
-    Array<Ref<CpUI_DefenseDungeon_Slot>, 8> m_aItem;
+    Array<Ref<CpUI_DefenseDungeon_Slot>, 12> m_aItem;
     Ref<Label> m_ulTitle, m_ulPower, m_ulDesc;
     Array<Ref<CpUI_UnitIcon>, 5> m_CpUI_UnitIcon;
     Array<Ref<CpUI_ItemSlot>, 5> m_CpUI_ItemSlot;
