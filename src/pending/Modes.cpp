@@ -1,3 +1,10 @@
+#include "modes/CpUI_Raid_Tutorial.h"
+#include "modes/CpUI_RealTimeRaid.h"
+#include "modes/Raid.h"
+#include "modes/RaidMsg.h"
+#include "modes/RaidWating.h"
+#include "modes/RealTimeRaid.h"
+#include "modes/SelectRaid.h"
 #include "battle/Stage.h"
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
@@ -45,10 +52,6 @@ PENDING void BattleRecord::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
 PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}
 PENDING void
@@ -77,10 +80,6 @@ PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
 }
 
 PENDING void Labyrinth::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void TrialTower::Show(bool bShow) {
     if (bShow) ScreenNotBuiltYet();
 }
 
@@ -121,23 +120,10 @@ PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
 PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
-PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
-PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
-PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
-PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
-PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
-PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
 PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
-PENDING std::string TrialTower::TrialConditionString() { return {}; }
-PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }

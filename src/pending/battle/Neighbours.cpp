@@ -1,3 +1,4 @@
+#include "modes/RealTimeRaid.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "modes/DefenseDungeon.h"
@@ -6,8 +7,6 @@
 // What battles call of other features.
 
 PENDING void BattleRecord::AddBattleRecordDamage(int, int) {}
-PENDING int DefenseDungeon::DefenseSkillIdx(Row<CSkillData>) { return -1; }
-PENDING void DefenseDungeon::InitDefenseSkillCoolTime() {}
 PENDING void CpUI_BattleArenaUserInfo::Show(bool bShow, bool) {
     if (bShow) NotBuiltYet();
 }
