@@ -1,7 +1,5 @@
-#include "modes/CpUI_Raid_Tutorial.h"
 #include "modes/CpUI_RealTimeRaid.h"
 #include "modes/Raid.h"
-#include "modes/RaidMsg.h"
 #include "modes/RaidWating.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/SelectRaid.h"
