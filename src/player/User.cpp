@@ -84,6 +84,7 @@ void Init() {
 std::string PlayerPrefsID() { return GameID + ToText(m_nRecentChannel); }
 
 std::int64_t RunningTime() { return ToWhole<std::int64_t>(Clock::RealTime()); }
+std::int64_t ServerTime() { return SumOf(m_tLoginServerTime, RunningTime() - m_tLoginClientTime); }
 
 std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd) {
     constexpr double Most = 1e12; // exact up to there, and longer than any true time
