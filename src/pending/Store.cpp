@@ -12,7 +12,7 @@
 PENDING void Package::Show(bool bShow, int) {
     if (bShow) NotBuiltYet();
 }
-PENDING void Package::Bought() {}
+PENDING void Package::Bought(Row<CStoreData>) {}
 PENDING void Package::Set_StorePackage() {}
 PENDING void Package::Init_DailyPackage() { NotBuiltYet(); }
 

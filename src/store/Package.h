@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/PackageTbl.h"
+#include "data/tables/StoreTbl.h"
 
 // Packages on offer. They come up by themselves at certain moments of play: when a stage is entered for the
 // first time, some stages later, in the store. One is shown after the other, in the lobby, on the map of the
@@ -8,20 +9,27 @@
 
 namespace Package {
 
-inline Row<CPackageData> m_PackageData; // of the offer that the player sees
-inline bool m_bStandby = false;         // offers wait
-inline List<int> m_PackageQueue;        // offers still to be shown, by their articles' numbers
+inline bool m_bStandby = false; // offers wait
 
-// Closing one asks first, unless a box is open.
-void Show(bool bShow, int nIdx);
-// The server has sold what the open offer offers, if one is open.
-void Bought();
+// Articles whose offer has come up, the next one first.
+inline List<int> m_PackageQueue;
 
 // What a stage that is entered brings up, and what the store does when it opens.
 void Set_StagePackage();
 void Set_StorePackage();
-
 // Each day, what the player hasn't bought may come up again.
 void Init_DailyPackage();
+
+// Each frame: the next offer comes, or the open one goes where it would be in the way.
+void Update();
+
+// The open offer, with the goods of its buttons. Closing it asks first.
+inline Row<CPackageData> m_PackageData;
+inline List<Row<CStoreData>> m_aProduct;
+void Show(bool bShow, int nIdx);
+// The server has sold the player this article, on whatever way.
+void Bought(Row<CStoreData> article);
+
+void Forget(); // another player comes
 
 }
