@@ -1,20 +1,18 @@
+#include "modes/CpUI_RealTimeRaid.h"
+#include "modes/Raid.h"
+#include "modes/RaidWating.h"
+#include "modes/RealTimeRaid.h"
+#include "modes/SelectRaid.h"
 #include "battle/Stage.h"
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_HallOfHeroes.h"
-#include "modes/CpUI_Raid_Tutorial.h"
-#include "modes/CpUI_RealTimeRaid.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
-#include "modes/Raid.h"
-#include "modes/RaidMsg.h"
-#include "modes/RaidWating.h"
-#include "modes/RealTimeRaid.h"
-#include "modes/SelectRaid.h"
 #include "modes/TrialTower.h"
 #include "modes/WantedSys.h"
 #include "pending/NotBuiltYet.h"
@@ -52,10 +50,6 @@ PENDING void BattleRecord::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
 PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}
 PENDING void
@@ -84,55 +78,6 @@ PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
 }
 
 PENDING void Labyrinth::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void Raid::RecvRaidSchedule(const RAID_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void RaidMsg::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RaidWating::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Raid_Tutorial::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RealTimeRaid::RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterRealTimeRaid(const INDUN_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::StartBattle(const INDUN_START_BATTLE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActActionRes(const ACT_ACTION_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActFireBulletRes(const ACT_FIRE_BULLET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
-PENDING void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
-PENDING Task RealTimeRaid::CoUpdate() {
-    NotBuiltYet();
-    co_return;
-}
-PENDING void RealTimeRaid::Release() {}
-
-PENDING void CpUI_RealTimeRaid::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void TrialTower::Show(bool bShow) {
     if (bShow) ScreenNotBuiltYet();
 }
 
@@ -172,31 +117,11 @@ PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { Enter(eStageType::EndlessDunge
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
 PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
-PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
-PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_Select_Raid() { Enter(eStageType::Raid, eUI::SelectRaid); }
-PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
-PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
-PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
-PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
-PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
-PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
-PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
-PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
 PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
-PENDING std::string TrialTower::TrialConditionString() { return {}; }
-PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }
