@@ -307,9 +307,11 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
 
-// What is needed by the dozen comes in handfuls, the bigger the harder the stage is.
+// What is needed by the dozen comes in handfuls, the bigger the harder the stage is. The tower says how many
+// there are.
 int CountOf(std::string_view code, const CStageData& stage) {
-    constexpr int PowerEach = 150;
+    constexpr int PowerEach = 150, TowerCount = 6;
+    if (stage.StageType == eStageType::TrialTower) return stage.aEventRate[TowerCount];
     Row<CItemData> row = ItemTbl::GetData(code);
     bool isMaterial = row->itemType == eItemType::Essence || row->itemType == eItemType::Source ||
                       row->itemType == eItemType::UnitUpgrade;

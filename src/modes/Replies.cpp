@@ -6,6 +6,7 @@
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_RealTimeRaid.h"
+#include "modes/CpUI_TrialTower.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/Labyrinth.h"
 #include "modes/Raid.h"
@@ -123,8 +124,9 @@ static void RecvEndlessDungeon(const ENDLESS_DUNGEON_INFO_RES_S_TO_C& recv) {
 
 static void RecvTrialTower(const TRIAL_TOWER_INFO_RES_S_TO_C& recv) {
     User::m_TrialTower = recv.tower;
-    std::int64_t remaining = User::SecondsBetween(User::m_tLoginServerTime, recv.tower.tTrialtower_day);
+    std::int64_t remaining = User::SecondsBetween(User::ServerTime(), recv.tower.tTrialtower_day);
     TrialTower::m_tTrialTime = remaining > 0 ? remaining + User::RunningTime() : 0;
+    CpUI_TrialTower::Refresh();
 }
 
 static const Handlers dungeons{

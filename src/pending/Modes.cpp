@@ -6,7 +6,6 @@
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_Raid_Tutorial.h"
 #include "modes/CpUI_RealTimeRaid.h"
-#include "modes/DefenseDungeon.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
@@ -15,7 +14,6 @@
 #include "modes/RaidWating.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/SelectRaid.h"
-#include "modes/TrialTower.h"
 #include "modes/WantedSys.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
@@ -49,10 +47,6 @@ PENDING void BattleRecord::RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWAR
     NotBuiltYet();
 }
 PENDING void BattleRecord::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
@@ -132,10 +126,6 @@ PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void TrialTower::Show(bool bShow) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 PENDING void BattleRecord::SendJoinBattleReq(std::int64_t) { NotBuiltYet(); }
 PENDING void WantedSys::EnterWanted() { NotBuiltYet(); }
 PENDING void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -180,23 +170,10 @@ PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
 PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
-PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
-PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
-PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
-PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
-PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
-PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
 PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
-PENDING std::string TrialTower::TrialConditionString() { return {}; }
-PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }
