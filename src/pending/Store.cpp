@@ -10,6 +10,11 @@
 #include "store/RefreshStore.h"
 #include "ui/commands/Commands.h"
 
+PENDING void Package::Show(bool bShow, int) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void Package::Bought(Row<CStoreData>) {}
+PENDING void Package::Set_StorePackage() {}
 PENDING void Package::Init_DailyPackage() { NotBuiltYet(); }
 
 PENDING void CpUI_Package::Show(bool bShow, int) {
