@@ -37,6 +37,10 @@ PENDING std::int64_t Goods::DueTime(int) { return 0; }
 PENDING std::string_view Goods::MoneyPicture(eMoneyType) { return "Img_Lobby_Jem"; }
 PENDING std::string_view Goods::ShortageText(eMoneyType) { return "STR_MESSAGE_27_6"; }
 PENDING Goods::Look Goods::LookOf(Row<CStoreData>) { return {}; }
+PENDING std::string Goods::PriceText(Row<CStoreData>, float) { return {}; }
+PENDING void Goods::ShowBox(eMsgBoxType, std::string_view, Row<CStoreData>, eCmd, std::string_view) {
+    NotBuiltYet();
+}
 PENDING std::string_view Goods::MarketPrice(Row<CStoreData>) { return {}; }
 PENDING std::string Goods::ConvertPID(std::string_view strStorePid) { return std::string(strStorePid); }
 

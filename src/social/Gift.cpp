@@ -19,7 +19,7 @@ void Gift::SendGiftReq(std::string_view strFriend, Row<CStoreData> goods) {
     Net::SendOnce(req);
 }
 
-void Cmd_GI_SendGift(int nGoods, const std::string& strFriend) {
+void Cmd_GI_SendGift(int, int nGoods, const std::string& strFriend) {
     Gift::SendGiftReq(strFriend, StoreTbl::GetData(nGoods));
 }
 

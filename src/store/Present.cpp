@@ -1,4 +1,3 @@
-#include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "player/User.h"
 #include "store/CpUI_Store.h"
@@ -38,12 +37,9 @@ void Cmd_SelectFriendFromFriendList(int nIdx) {
 
 void Cmd_OpenGiftBox() {
     if (!goods || strReceiver.empty()) return;
-    Goods::Look look = Goods::LookOf(goods);
-    MsgBox::Open(eMsgBoxType::ConfirmItem_TwoBtn, Format(KW::Get("STR_MESSAGE_27_33"), strReceiver),
-                 look.strTitle, eCmd::GI_SendGift, eCmd::CloseMsgBox, "default", "default", "default", -1, -1,
-                 look.strIcon, look.eItemGrade);
-    // He gives the very thing that he was asked about.
-    MsgBox::BUTTON& yes = MsgBox::Btn()[MsgBox::eButton::Left];
-    yes.aCmdValue[0] = goods->nIdx;
-    yes.cmdStrValue = strReceiver;
+    Goods::ShowBox(eMsgBoxType::ConfirmItem_TwoBtn,
+                   fmt::format("{}\n{}", Format(KW::Get("STR_MESSAGE_27_33"), strReceiver),
+                               Goods::PriceText(goods, goods->fCost)),
+                   goods, eCmd::GI_SendGift);
+    MsgBox::Btn()[MsgBox::eButton::Left].cmdStrValue = strReceiver;
 }
