@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/MileageTbl.h"
 #include "data/tables/StoreTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Store.h"
@@ -53,9 +54,20 @@ inline bool m_bCheckSubscribe = false; // the server has said which subscription
 // Those that he has. All count as his until then.
 inline Array<bool, 5> m_aProduct{true, true, true, true, true};
 
-void ProcSkipStoreResult();
 bool EnableFreeItem(); // a free draw is ready
 bool IsAdAvailable();  // an article for watching an advert is
+
+// Draws raise the player's mileage, for which he gets a present: the best one that he has reached by now, and
+// the next.
+inline Row<CMileageData> m_possibleMileageData, m_nextMileageData;
+void UpdateMileageInfo();
+
+// Asks to which friend an article shall go that a row of the store's list shows.
+void ShowFriendList(bool bShow, int nUIIdx);
+
+// Goes on from what is being revealed: to the moment it bursts open, then to the next thing, or out.
+void ProcSkipStoreResult();
+void CloseStoreReward();
 
 // Heroes that the server has given beside a purchase; they are revealed one after the other.
 inline List<Row<CUnitData>> m_aEventUnitTbl;
