@@ -31,12 +31,6 @@ std::string_view MarketPrice(Row<CStoreData> goods);
 // What the app market calls it, in this edition.
 std::string ConvertPID(std::string_view strStorePid, GameMarketId market = Build::GAME_MARKET_ID);
 
-// Its icon and name in a box
-struct Look {
-    std::string_view strIcon = "default", strTitle;
-    eGrade eItemGrade = eGrade::CNT;
-};
-Look LookOf(Row<CStoreData> goods);
 // A message box about it, with its name and its icon. What "yes" runs gets eUseStore::Top and its nIdx.
 void ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes = eCmd::CloseMsgBox,
              std::string_view strYes = "default");
