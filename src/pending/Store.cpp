@@ -4,13 +4,38 @@
 #include "store/CpUI_SelectGacha.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_Gacha.h"
+#include "store/Goods.h"
 #include "ui/commands/Commands.h"
 
 PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
+PENDING void CpUI_Store::UpdateUI(eStore) { NotBuiltYet(); }
+PENDING void CpUI_Store::UpdateUI_Mileage() { NotBuiltYet(); }
+PENDING Row<CStoreData> CpUI_Store::GoodsAt(int) const { return nullptr; }
+
+PENDING std::int64_t Goods::PeriodEnd(int) { return 0; }
+PENDING std::int64_t Goods::DueTime(int) { return 0; }
+PENDING std::string_view Goods::MoneyPicture(eMoneyType) { return "Img_Lobby_Jem"; }
+PENDING std::string_view Goods::ShortageText(eMoneyType) { return "STR_MESSAGE_27_6"; }
+PENDING Goods::Look Goods::LookOf(Row<CStoreData>) { return {}; }
+PENDING std::string Goods::PriceText(Row<CStoreData>, float) { return {}; }
+PENDING void Goods::ShowBox(eMsgBoxType, std::string_view, Row<CStoreData>, eCmd, std::string_view) {
+    NotBuiltYet();
+}
+PENDING std::string_view Goods::MarketPrice(Row<CStoreData>) { return {}; }
+PENDING std::string Goods::ConvertPID(std::string_view strStorePid) { return std::string(strStorePid); }
 
 PENDING bool Store::EnableFreeItem() { return false; }
 PENDING bool Store::IsAdAvailable() { return false; }
 PENDING void Store::SendUseStore(int) { NotBuiltYet(); }
+PENDING void Store::SendUseStore(Row<CStoreData>, int) { NotBuiltYet(); }
+PENDING void Store::SendUseStoreReq(int, int) { NotBuiltYet(); }
+PENDING bool Store::CheckSubscribe(Row<CStoreData>) { return true; }
+PENDING bool Store::TimeCheck(Row<CStoreData>) { return true; }
+PENDING bool Store::InvenCheck(Row<CStoreData>) { return true; }
+PENDING bool Store::CheckMoney(Row<CStoreData>) { return true; }
+PENDING void Store::AskToBuy(Row<CStoreData>, float, eCmd) { NotBuiltYet(); }
+PENDING void Store::SendCheckSubscribeReq() { NotBuiltYet(); }
+PENDING bool Store::IsShow() { return false; }
 PENDING void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C&) { NotBuiltYet(); }
@@ -46,7 +71,7 @@ PENDING void Cmd_OpenStore(int) { NotBuiltYet(); }
 PENDING void Cmd_CloseStore() { NotBuiltYet(); }
 PENDING void Cmd_StoreHelp(int, int) { NotBuiltYet(); }
 PENDING void Cmd_CloseStoreReward() { CpUI_Store_Reward::Show(false, eRewardType::CNT); }
-PENDING void Cmd_UseStore(int) { NotBuiltYet(); }
+PENDING void Cmd_UseStore(int, int) { NotBuiltYet(); }
 PENDING void Cmd_ST_OpenSelectMarket() { NotBuiltYet(); }
 PENDING void Cmd_ST_UseStoreByPCoin() { NotBuiltYet(); }
 PENDING void Cmd_Tuto_Ghaca() { NotBuiltYet(); }

@@ -1,5 +1,6 @@
 #include "store/Package.h"
 
+#include "account/VideoAds.h"
 #include "battle/Stage.h"
 #include "core/debug/CpDebug.h"
 #include "net/Net.h"
@@ -112,7 +113,7 @@ bool FitsOnScreen(eStorePackage kind) {
 // Nothing comes between the player and what he is just being asked, told or shown.
 bool IsBusy() {
     return Package::m_bStandby || MsgBox::bShow() || CpUI_QuestMent::IsShow() || CpUI_Store_Reward::IsShow() ||
-           VideoAds::IsShown();
+           VideoAds::m_bPlaying;
 }
 
 void Wait(int nIdx) {
@@ -121,8 +122,7 @@ void Wait(int nIdx) {
     m_fDelay = Pause;
 }
 
-bool IsForPlayer(const CPackageData& package, Row<CStoreData> article) {
-    if (!Store::CanBuy(article)) return false;
+bool IsForPlayer(const CPackageData& package) {
     if (!StateOf(package.Type)) return true;
     int nLevel = User::data.byLevel;
     return !IsBought(package.Type) &&
@@ -135,7 +135,7 @@ void Open(int nIdx) {
     m_bOneChance = m_bOneChance || article->Code == "PaStore01";
     Row<CPackageData> package = PackageTbl::GetData(article->GachaCode);
     if (!package) return CpDebug::Log("Not - Package Data");
-    if (!IsForPlayer(*package, article)) return;
+    if (!IsForPlayer(*package)) return;
     if (!FitsOnScreen(package->Type)) return Wait(nIdx);
 
     Package::m_aProduct = {article};

@@ -4,6 +4,7 @@
 #include "net/Net.h"
 #include "player/User.h"
 #include "store/CpUI_RefreshStore.h"
+#include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -95,6 +96,11 @@ void RefreshStore::SendStoreGacha() {
     if (!bAny) return;
     m_bWaitRecv = true;
     Net::Send(req);
+}
+
+void RefreshStore::Forget() {
+    m_bWaitRecv = false;
+    m_aRefresh = {};
 }
 
 void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv) {

@@ -34,6 +34,7 @@ constexpr int PriceOfRenewal(int nRenewals) { return 20 + 20 * nRenewals; }
 // Asks for new goods wherever they are due.
 void SendStoreGacha();
 inline bool m_bWaitRecv = false; // they haven't come yet
+void Forget();                   // another player comes
 
 // The server's replies
 void RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv);
