@@ -24,6 +24,7 @@
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
+#include "store/Package.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -42,6 +43,7 @@ struct Step {
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
     {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},
+    {"Package", Package::Update},
 };
 
 void ShowStatistics() {

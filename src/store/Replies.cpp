@@ -2,6 +2,7 @@
 #include "net/Handler.h"
 #include "player/Forgets.h"
 #include "store/CpUI_Store_Gacha.h"
+#include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
 
@@ -39,6 +40,8 @@ static const Forgets forgets{[] {
     Store::m_aEventUnitTbl.clear();
     Store::m_bEventUnit = false;
     Store::m_BaseItem = Store::m_ResetItem = nullptr;
+    RefreshStore::Forget();
+    Package::Forget();
 }};
 
 }
