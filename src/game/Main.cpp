@@ -42,8 +42,7 @@ struct Step {
 // What a frame brings forward, in this order, before windows, units and effects do their own part.
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
-    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},
-    {"Package", Package::Update},
+    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"Package", Package::Update},
 };
 
 void ShowStatistics() {

@@ -3,12 +3,12 @@
 #include "data/tables/WantedTbl.h"
 #include "net/protocol/Wanted.h"
 
-// The bounty hunts: each day of the week has its own wanted monsters, and the player may go after a few of them
-// a day.
+// The bounty hunts: each day of the week has its own wanted monsters, and the player may go after a few of
+// them a day.
 
 namespace WantedSys {
 
-inline Row<CWantedData> m_WantedTbl;                          // whom the player hunts
+inline Row<CWantedData> m_WantedTbl;                         // whom the player hunts
 inline const List<Row<CWantedData>>* m_WantedList = nullptr; // today's
 
 // Some are only seen at certain hours.

@@ -25,7 +25,8 @@ public:
 
 class CpUI_Package : public Window<CpUI_Package> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Package", .eRoot = eUIRoot::Normal, .vPos{0, 0, -150}};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Package", .eRoot = eUIRoot::Normal, .vPos{0, 0, -150}};
     static void Open(const CPackageData& package, std::span<const Row<CStoreData>> aProduct);
     using Window::Close;
 

@@ -30,9 +30,9 @@ public:
 
     Ref<CpUIList> m_CpUIList;
     Array<Ref<CpUI_RefreshStore_Slot>, 16> m_aItem;
-    Array<Ref<Sprite>, 5> m_usTab;    // by eRefreshStore
-    Array<Ref<Object>, 5> m_usAlram;  // there are new goods in it
-    Ref<Label> m_ulRemainTime;        // until there are others
-    Ref<Object> m_usVip;              // the player pays less
+    Array<Ref<Sprite>, 5> m_usTab;   // by eRefreshStore
+    Array<Ref<Object>, 5> m_usAlram; // there are new goods in it
+    Ref<Label> m_ulRemainTime;       // until there are others
+    Ref<Object> m_usVip;             // the player pays less
     FIELDS(m_CpUIList, m_usTab, m_usAlram, m_ulRemainTime, m_usVip)
 };

@@ -19,8 +19,8 @@ namespace {
 
 using enum eStorePackage;
 
-float m_fDelay = 1;         // until the next one may come
-bool m_bOneChance = false;  // "PaStore01" has come up since the game was started
+float m_fDelay = 1;            // until the next one may come
+bool m_bOneChance = false;     // "PaStore01" has come up since the game was started
 Row<CStoreData> m_Interrupted; // what the player was about to buy when the offer came
 
 // Of the packages that the server counts; none for the others, which are always on offer.
@@ -37,7 +37,8 @@ void TellServer() {
 }
 
 void Queue(std::string_view strCode) {
-    if (Row<CStoreData> article = StoreTbl::GetData(strCode)) Package::m_PackageQueue.push_back(article->nIdx);
+    if (Row<CStoreData> article = StoreTbl::GetData(strCode))
+        Package::m_PackageQueue.push_back(article->nIdx);
 }
 void Queue(std::string_view strCode, eStorePackage kind, int nState) {
     StateOf(kind)->byState = static_cast<std::uint8_t>(nState);
@@ -58,7 +59,7 @@ struct FirstVisit {
 constexpr FirstVisit FirstVisits[] = {{"Stage1004", "PaStore00", 1}, {"Stage1009", "PaStore00", 2}};
 
 bool ComesWithFirstVisit() {
-    if (!Stage::m_Stage || !Stage::m_Stage->tbl || Stage::m_Stage->data.byState != 0) return false;
+    if (!Stage::m_Stage || !Stage::m_Stage->tbl || Stage::m_Stage->m_Data.byState != 0) return false;
     std::string_view strStage = Stage::m_Stage->tbl->Code;
     if (strStage == "Stage2009" && !m_bOneChance) {
         Queue("PaStore01");
@@ -112,8 +113,8 @@ bool FitsOnScreen(eStorePackage kind) {
 
 // Nothing comes between the player and what he is just being asked, told or shown.
 bool IsBusy() {
-    return Package::m_bStandby || MsgBox::bShow() || CpUI_QuestMent::IsShow() || CpUI_Store_Reward::IsShow() ||
-           VideoAds::m_bPlaying;
+    return Package::m_bStandby || MsgBox::bShow() || CpUI_QuestMent::IsShow() ||
+           CpUI_Store_Reward::IsShow() || VideoAds::m_bPlaying;
 }
 
 void Wait(int nIdx) {
@@ -178,7 +179,8 @@ void Package::Show(bool bShow, int nIdx) {
     if (CpUI_Package::IsShow() == bShow) return;
     if (bShow) return Open(nIdx);
     if (!MsgBox::bShow()) {
-        std::string_view strQuestion = StateOf(m_PackageData->Type) ? "STR_MSG_PACKAGE02" : "STR_MSG_PACKAGE01";
+        std::string_view strQuestion =
+            StateOf(m_PackageData->Type) ? "STR_MSG_PACKAGE02" : "STR_MSG_PACKAGE01";
         return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strQuestion), KW::Get("HT_OPTION_9_12"),
                             eCmd::ClosePackage);
     }

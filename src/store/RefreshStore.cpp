@@ -14,8 +14,9 @@ namespace {
 constexpr std::int64_t Fresh = 3 * 3600;
 
 REFRESH_STORE* FindTab(int nTab) {
-    return nTab >= 0 && nTab < std::ssize(User::m_RefeshStore.refreshInfo) ? &User::m_RefeshStore.refreshInfo[nTab]
-                                                                          : nullptr;
+    return nTab >= 0 && nTab < std::ssize(User::m_RefeshStore.refreshInfo)
+               ? &User::m_RefeshStore.refreshInfo[nTab]
+               : nullptr;
 }
 REFRESH_STORE* OpenTab() { return FindTab(static_cast<int>(RefreshStore::m_Type)); }
 
@@ -62,7 +63,8 @@ bool RefreshStore::IsBought(int nIdx) { return OpenTab()->info >> nIdx & 1; }
 std::int64_t RefreshStore::RemainingTime() { return OpenTab() ? ::TimeLeft(*OpenTab()) : 0; }
 
 float RefreshStore::Sale(int nVipGrade) {
-    return User::GetVipBenefit(eVipBenefitType::eVBT_SaleStore, eVipContentsType::eVCT_RefreshStore, nVipGrade);
+    return User::GetVipBenefit(eVipBenefitType::eVBT_SaleStore, eVipContentsType::eVCT_RefreshStore,
+                               nVipGrade);
 }
 int RefreshStore::PriceOf(const CStoreData& article, int nVipGrade) {
     return ToWhole<int>(std::floor(article.fCost + Sale(nVipGrade) * article.fCost));

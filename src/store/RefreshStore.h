@@ -5,8 +5,8 @@
 #include "net/protocol/Store.h"
 #include "player/User.h"
 
-// The changing store. The server draws its goods anew every three hours, or at once for gems, and each of them
-// can be bought once.
+// The changing store. The server draws its goods anew every three hours, or at once for gems, and each of
+// them can be bought once.
 
 namespace RefreshStore {
 

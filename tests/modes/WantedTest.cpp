@@ -1,12 +1,16 @@
 #include "battle/Stage.h"
 #include "modes/CpUI_Wanted.h"
 #include "modes/WantedSys.h"
+#include "net/protocol/Explore.h"
+#include "player/User.h"
 #include "support/AnsweredTest.h"
+#include "ui/Connecting.h"
 
 namespace {
 
 constexpr int Hour = 3600, Day = 24 * Hour;
-constexpr std::int64_t Wednesday = 1'700'000'000 / Day * Day + Day - 9 * Hour; // midnight by the server's clock
+constexpr std::int64_t Wednesday =
+    1'700'000'000 / Day * Day + Day - 9 * Hour; // midnight by the server's clock
 
 class WantedTest : public AnsweredTest {
 protected:
@@ -41,6 +45,7 @@ TEST_F(WantedTest, HuntingAsksTheServersTime) {
     PressPoster(2);
     EXPECT_EQ(server.Expect<EXPLORER_INFO_REQ_C_TO_S>().wStageIdx, 612);
     EXPECT_EQ(Stage::m_Stage->code, "Wanted011");
+    Connecting::Show(false);
     User::m_tLoginServerTime += Hour;
     PressPoster(2);
     EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_88"));
@@ -60,6 +65,7 @@ TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     MsgBox::Close(true);
     Come(WANTED_COUNT_RESET_RES_S_TO_C{.byWantedCnt = U8(3), .byWantedResetCnt = U8(2), .nGem = I32(0)});
     EXPECT_EQ(window.m_ulWantedCount->Text(), "[ffffff]Entries 3/3");
+    AdvanceFor(0.5f);
     Press(eCmd::WT_InitRemainCnt);
     EXPECT_EQ(Told(), "Not enough gems.");
     EXPECT_TRUE(server.TakeRest().empty());

@@ -1,5 +1,6 @@
 #include "modes/CpUI_Wanted.h"
 #include "modes/WantedSys.h"
+#include "platform/base/ReadValue.h"
 #include "practice/StageTrip.h"
 
 // Bounties against the practice server, by touch alone.
@@ -20,7 +21,8 @@ TEST_F(BountyTripTest, WhoeverIsCaughtPaysInKeepsakesAndNewEntriesCostGems) {
     int nPromised = 0;
     ReadValue(WantedSys::m_WantedTbl->strDesc, nPromised);
     EXPECT_EQ(RewardSys::m_aReward[0].nOverlapedCnt, nPromised);
-    EXPECT_EQ(User::GetItemCount(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx), nKeepsakes + nPromised);
+    EXPECT_EQ(User::GetItemCount(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx),
+              nKeepsakes + nPromised);
     Cmd_ToWanted();
     ASSERT_TRUE(ArriveAt(eUI::Wanted));
 

@@ -17,7 +17,8 @@ protected:
     // What the tabs show; a login must bring it back.
     static auto Shelves() {
         List<std::pair<int, std::int64_t>> shelves;
-        for (const REFRESH_STORE& tab : User::m_RefeshStore.refreshInfo) shelves.emplace_back(tab.nIdx, tab.info);
+        for (const REFRESH_STORE& tab : User::m_RefeshStore.refreshInfo)
+            shelves.emplace_back(tab.nIdx, tab.info);
         return std::tuple(shelves, User::data.nGem, User::data.nMoney);
     }
 };

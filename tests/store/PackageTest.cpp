@@ -3,6 +3,7 @@
 #include "account/VideoAds.h"
 #include "battle/Stage.h"
 #include "net/protocol/User.h"
+#include "player/User.h"
 #include "store/CpUI_Package.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
@@ -21,16 +22,19 @@ protected:
     static void Enter(std::string_view strStage, int byState = 0) {
         Stage::m_Stage = Shared<CStage>::Make();
         Stage::m_Stage->tbl = StageTbl::GetData(strStage);
-        Stage::m_Stage->data.byState = byState;
+        Stage::m_Stage->m_Data.byState = byState;
         Package::Set_StagePackage();
     }
     // The offers that wait, by their codes.
     static List<std::string_view> Waiting() {
         List<std::string_view> codes;
-        for (int nIdx : std::exchange(Package::m_PackageQueue, {})) codes.push_back(StoreTbl::GetData(nIdx)->Code);
+        for (int nIdx : std::exchange(Package::m_PackageQueue, {}))
+            codes.push_back(StoreTbl::GetData(nIdx)->Code);
         return codes;
     }
-    static void Offer(std::string_view strCode) { Package::m_PackageQueue.push_back(StoreTbl::GetData(strCode)->nIdx); }
+    static void Offer(std::string_view strCode) {
+        Package::m_PackageQueue.push_back(StoreTbl::GetData(strCode)->nIdx);
+    }
     // Frames pass as in the running game.
     void Wait(float fSeconds) {
         for (float fTime = 0; fTime < fSeconds; fTime += Playing::FrameLength) {

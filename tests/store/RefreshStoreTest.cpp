@@ -1,7 +1,9 @@
+#include "player/User.h"
 #include "store/CpUI_RefreshStore.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -10,11 +12,12 @@ constexpr int Fresh = 3 * 3600;
 class RefreshStoreTest : public AnsweredTest {
 protected:
     RefreshStoreTest() {
-        for (int nTab = 0; nTab < 5; ++nTab) Tab(nTab) = {.nIdx = I32(1 + 2 * nTab), .tTime = I64(User::ServerTime())};
+        for (int nTab = 0; nTab < 5; ++nTab)
+            Tab(nTab) = {.nIdx = I32(1 + 2 * nTab), .tTime = I64(User::ServerTime())};
     }
     static REFRESH_STORE& Tab(int nTab) { return User::m_RefeshStore.refreshInfo[nTab]; }
     static CpUI_RefreshStore& Open(int nTab = 0) {
-        Press(eCmd::ToRefreshStore, nTab);
+        Cmd_ToRefreshStore(nTab);
         return *CpUI_RefreshStore::m_This;
     }
     static CpUI_RefreshStore_Slot& Slot(int nPlace) {
@@ -30,9 +33,10 @@ protected:
 
 TEST_F(RefreshStoreTest, GoodsAreDrawnWhereTheyAreDue) {
     Tab(1).tTime = Tab(1).tTime - Fresh;
-    Press(eCmd::ToRefreshStore, 1);
+    Cmd_ToRefreshStore(1);
     EXPECT_FALSE(CpUI_RefreshStore::IsShow()); // the reply opens it
-    EXPECT_EQ(server.Expect<REFRESH_STORE_GACHA_REQ_C_TO_S>().aIdx, (Array<I32, 5>{I32(-1), I32(1), I32(-1), I32(-1), I32(-1)}));
+    EXPECT_EQ(server.Expect<REFRESH_STORE_GACHA_REQ_C_TO_S>().aIdx,
+              (Array<I32, 5>{I32(-1), I32(1), I32(-1), I32(-1), I32(-1)}));
     REFRESH_STORE_GACHA_RES_S_TO_C res{.refreshStore = User::m_RefeshStore.refreshInfo};
     res.refreshStore[1].tTime = User::ServerTime();
     res.aRefresh[1] = 1;
@@ -91,12 +95,14 @@ TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     SayYes();
     server.Expect<REFRESH_STORE_RENEWAL_REQ_C_TO_S>();
     MsgBox::Close(true);
-    Come(REFRESH_STORE_RENEWAL_RES_S_TO_C{.refreshStore = {.nIdx = I32(2), .tTime = I64(1)}, .nGem = I32(30), .byRefreshCnt = U8(1)});
+    Come(REFRESH_STORE_RENEWAL_RES_S_TO_C{
+        .refreshStore = {.nIdx = I32(2), .tTime = I64(1)}, .nGem = I32(30), .byRefreshCnt = U8(1)});
     EXPECT_EQ(Told(), "The counter is full of new goods!");
     EXPECT_EQ(User::data.nGem, 30);
     EXPECT_EQ(Tab(0).tTime, tTime);
     EXPECT_EQ(RefreshStore::GoodsOfTab().front()->Code, "Change096");
 
+    AdvanceFor(0.5f);
     Press(eCmd::RE_Product_Renewal); // 40 now
     SayYes();
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Not enough gems.\nVisit the store?");
