@@ -68,7 +68,8 @@ static std::string_view TextFor(int nResult, Texts texts) {
 bool IsReceived(const ReplyOptions& options, int nResult) {
     if (!options.strLog.empty()) CpDebug::Log(options.strLog);
     std::string_view strKey = TextFor(nResult, options.texts);
-    bool bExpected = options.only ? *options.only == static_cast<NET_RESULT>(nResult)
+    auto result = static_cast<NET_RESULT>(nResult);
+    bool bExpected = options.only ? *options.only == result || options.besides.Contains(result)
                                   : !options.release || !Refused(nResult);
     if (bExpected && strKey.empty()) return true;
     if (options.release) {

@@ -18,9 +18,12 @@ namespace Store {
 
 void Init();
 inline Array<List<Row<CStoreData>>, 14> m_aItem; // what is on sale, by eStore
+// False when the player has bought what can be bought once.
+bool CanBuy(Row<CStoreData> goods);
 
 void Show(bool bShow, int nState);
 bool IsShow();
+constexpr bool IsDraw(eStore tab) { return tab >= eStore::GHero && tab <= eStore::GPet; }
 
 inline Row<CStoreData> m_StoreData; // what the player is about to buy
 // Of the goods whose help is open: the key of its text, and its title.
@@ -41,6 +44,10 @@ inline void AskToBuy(Row<CStoreData> goods) { AskToBuy(goods, goods->fCost); }
 void SendUseStore(int nValue);
 void SendUseStore(Row<CStoreData> goods, int nValue);
 void BuyLvUpPackage(); // the level-up pack whose quests are open
+
+// What money the player's country has, and what money prices are in.
+std::string_view GetNationType();
+std::string_view GetPriceCode();
 
 void SendCheckSubscribeReq();
 inline bool m_bCheckSubscribe = false; // the server has said which subscriptions the player has
