@@ -11,6 +11,9 @@
 #include "practice/answers/Player.h"
 #include "support/GameTest.h"
 
+#include <numeric>
+#include <regex>
+
 // What comes out of the store's draws is what the tables say, and what the player is told before he pays.
 
 namespace {
@@ -20,7 +23,7 @@ protected:
     DrawsTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         Account::Begin("Mira");
-        for (auto& [nIdx, goods] : StoreTbl::m_mapData)
+        for (Row<CStoreData> goods : StoreTbl::m_mapData.Rows())
             if (goods->itemType == eRewardType::Gacha) m_Draws.emplace(goods->GachaCode, goods->strKWCode);
     }
 
