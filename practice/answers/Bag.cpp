@@ -198,8 +198,10 @@ NET_RESULT Bag::RoomFor(std::string_view code, int count) {
     const USER_DATA_S& data = player->data;
     if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
         if (unit->unitDataType == eUnitDataType::Pet)
-            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS : RES_PET_INVEN_NEED_EMPTY_SLOT;
-        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
+            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS
+                                                                         : RES_PET_INVEN_NEED_EMPTY_SLOT;
+        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS
+                                                                       : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
     }
     Row<CItemData> item = ItemTbl::GetData(code);
     if (item && item->itemType == eItemType::Card)

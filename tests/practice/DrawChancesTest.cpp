@@ -66,7 +66,8 @@ TEST_F(DrawChancesTest, AreToldToThePlayer) {
     static const std::regex stars(R"((\d)[^\d%]*?(\d+)%)"); // "3-star 70%", "3성 70%", "3 Sterne 70%"
     for (auto [code, help] : m_Draws) {
         std::map<int, double> expected;
-        for (auto [thing, chance] : Chances(*GachaTbl::GetData(code))) expected[StarsOf(*thing)] += chance * 100;
+        for (auto [thing, chance] : Chances(*GachaTbl::GetData(code)))
+            expected[StarsOf(*thing)] += chance * 100;
         for (eLanguage language : {eLanguage::EN, eLanguage::KR, eLanguage::DE}) {
             std::string text(KW::Get(language, help));
             std::map<int, double> told;
