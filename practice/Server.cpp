@@ -16,13 +16,17 @@ static void Send(const Socket& game, PACKET packet) {
     } catch (const ConnectionLost&) {} // whoever reads from it finds out, too
 }
 
+static void SendTold() {
+    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+}
+
 // What comes of it is on the disk before the game hears of it.
 static void Happen(const GuardName& what, const std::function<Replies()>& event, const Socket& asking = {}) {
     Replies replies;
     Guard(what, [&] { replies = event(); });
     Guard("the player's account", Account::Save);
     for (PACKET& reply : replies) Send(asking, std::move(reply));
-    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+    SendTold();
 }
 
 static void Answer(const Socket& game, const PACKET& request) {
@@ -74,3 +78,18 @@ void Server::Later(std::chrono::milliseconds time, std::function<void()> event) 
         Happen("practice server", [&] { return event(), Replies(); });
     });
 }
+
+// No step changes the account.
+void Server::Repeat(std::chrono::milliseconds pause, std::function<bool()> step) {
+    Threads::Run("practice server", [pause, step = std::move(step)] {
+        for (bool goesOn = true; goesOn;) {
+            Threads::Sleep(pause);
+            std::lock_guard held(happening);
+            goesOn = false;
+            Guard("practice server", [&] { goesOn = step(); });
+            SendTold();
+        }
+    });
+}
+
+bool Server::IsHeard(LINE line) { return static_cast<bool>(lines[line]); }
