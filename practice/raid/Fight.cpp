@@ -28,27 +28,49 @@ float begin = 0;       // game time
 
 // What the player hears
 
-template <class Record> void Change(PACKET& news, const std::function<void(Record&)>& change) {
-    if (news.What() != MessageOf<Record>()) return;
-    auto record = news.As<Record>();
-    change(record);
-    news = PACKET(record);
+// Of what units do: the request, without who has sent it.
+template <class News, class Request> News ToNews(const Request& req) {
+    static_assert(sizeof(Request) == sizeof(PlayerRequest) + sizeof(News));
+    News news;
+    std::memcpy(&news, reinterpret_cast<const char*>(&req) + sizeof(PlayerRequest), sizeof news);
+    return news;
+}
+template <class News, class Request> bool TellAction(const PACKET& news) {
+    if (news.What() != MessageOf<Request>()) return false;
+    auto res = ToNews<News>(news.As<Request>());
+    res.nIndunIdx = RealTimeRaid::m_nIndunIdx;
+    Server::Tell(res);
+    return true;
 }
 
-// All phones agree on who still stands.
-void AddHealth(DMG_INFO& hit, int actor) {
+// Of what it comes to. All phones agree on who still stands.
+void Complete(DMG_INFO& hit, int actor) {
     if (Ref<CUnit> unit = GetActor(hit.byTargetIdx)) hit.nTargetHP = unit->m_nCurHealth;
     if (Ref<CUnit> unit = GetActor(actor)) hit.nActorHP = unit->m_nCurHealth;
 }
+void Complete(ACT_ATTACK_HIT_RES_S_TO_C& res) { Complete(res.DmgInfo, res.byActorIdx); }
+void Complete(ACT_SKILL_HIT_RES_S_TO_C& res) { Complete(res.DmgInfo, res.byActorIdx); }
+void Complete(ACT_SKILL_HIT_LIST_RES_S_TO_C& res) {
+    for (DMG_INFO& hit : res.aDmgInfo) Complete(hit, res.byActorIdx);
+}
+void Complete(ACT_BUFF_ADD_RES_S_TO_C& res) { res.fTime = 1000 * res.fTime; }
+void Complete(ACT_BUFF_REMOVE_RES_S_TO_C&) {}
 
-void TellPlayer(PACKET news) {
-    Change<ACT_ATTACK_HIT_RES_S_TO_C>(news, [](auto& res) { AddHealth(res.DmgInfo, res.byActorIdx); });
-    Change<ACT_SKILL_HIT_RES_S_TO_C>(news, [](auto& res) { AddHealth(res.DmgInfo, res.byActorIdx); });
-    Change<ACT_SKILL_HIT_LIST_RES_S_TO_C>(news, [](auto& res) {
-        for (DMG_INFO& hit : res.aDmgInfo) AddHealth(hit, res.byActorIdx);
-    });
-    Change<ACT_BUFF_ADD_RES_S_TO_C>(news, [](auto& res) { res.fTime = 1000 * res.fTime; });
-    Server::Tell(std::move(news));
+template <class Result> bool TellResult(const PACKET& news) {
+    if (news.What() != MessageOf<Result>()) return false;
+    auto res = news.As<Result>();
+    Complete(res);
+    Server::Tell(res);
+    return true;
+}
+
+void TellPlayer(const PACKET& news) {
+    TellAction<ACT_MOVE_RES_S_TO_C, ACT_MOVE_REQ_C_TO_S>(news) ||
+        TellAction<ACT_ACTION_RES_S_TO_C, ACT_ACTION_REQ_C_TO_S>(news) ||
+        TellAction<ACT_FIRE_BULLET_RES_S_TO_C, ACT_FIRE_BULLET_REQ_C_TO_S>(news) ||
+        TellResult<ACT_ATTACK_HIT_RES_S_TO_C>(news) || TellResult<ACT_SKILL_HIT_RES_S_TO_C>(news) ||
+        TellResult<ACT_SKILL_HIT_LIST_RES_S_TO_C>(news) || TellResult<ACT_BUFF_ADD_RES_S_TO_C>(news) ||
+        TellResult<ACT_BUFF_REMOVE_RES_S_TO_C>(news);
 }
 
 // Who plays whom
@@ -82,7 +104,7 @@ void Fight::Begin(Row<CStageData> stage, int room, const Members& members) {
     Stage::m_Stage->m_Data.wCurProcCnt = stage->nStepCnt;
     Stage::m_nMobIdx = 0;
     RealTimeRaid::m_nIndunIdx = room;
-    RealTimeRaid::m_aMember.assign(members.begin(), members.end());
+    RealTimeRaid::m_aMember = {members.begin(), members.end()};
     Stage::ProcCreateRealRaidTeam();
     Stage::ProcCreateEnemy();
 
@@ -129,12 +151,11 @@ void Fight::SetMaster(const INDUN_MASTER_INFO_RES_S_TO_C& master) {
 static const Answers answers{
     [](const ACT_MOVE_REQ_C_TO_S& req) {
         if (IsPlayersUnit(req.nIndunIdx, req.byUnitIdx))
-            RealTimeRaid::RecvActMoveToPosRes({req.nIndunIdx, req.byUnitIdx, req.byStyle, req.aValue});
+            RealTimeRaid::RecvActMoveToPosRes(ToNews<ACT_MOVE_RES_S_TO_C>(req));
     },
     [](const ACT_ACTION_REQ_C_TO_S& req) {
         if (IsPlayersUnit(req.nIndunIdx, req.byActorIdx))
-            RealTimeRaid::RecvActActionRes(
-                {req.nIndunIdx, req.byActorIdx, req.byTargetIdx, req.byAniType, req.bySkillIdx});
+            RealTimeRaid::RecvActActionRes(ToNews<ACT_ACTION_RES_S_TO_C>(req));
     },
     [](const ACT_FIRE_BULLET_REQ_C_TO_S&) {}, // its hits are what matters
     [](const ACT_ATTACK_HIT_REQ_C_TO_S& req) { Judge(req); },
