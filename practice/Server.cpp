@@ -69,24 +69,31 @@ void Server::Close() {
     for (Socket& game : games) game.Close();
 }
 
+static void Wait(std::chrono::milliseconds time) {
+    Threads::Sleep(std::chrono::duration_cast<std::chrono::milliseconds>(time / Server::pace));
+}
+
 void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
 
 void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
     Threads::Run("practice server", [time, event = std::move(event)] {
-        Threads::Sleep(time);
+        Wait(time);
         std::lock_guard held(happening);
         Happen("practice server", [&] { return event(), Replies(); });
     });
 }
 
 // No step changes the account.
-void Server::Repeat(std::chrono::milliseconds pause, std::function<bool()> step) {
+void Server::Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step) {
     Threads::Run("practice server", [pause, step = std::move(step)] {
-        for (bool goesOn = true; goesOn;) {
-            Threads::Sleep(pause);
+        using Clock = std::chrono::steady_clock;
+        for (auto [last, goesOn] = std::pair(Clock::now(), true); goesOn;) {
+            Wait(pause);
             std::lock_guard held(happening);
+            std::chrono::duration<float> passed = Clock::now() - last;
+            last += std::chrono::duration_cast<Clock::duration>(passed);
             goesOn = false;
-            Guard("practice server", [&] { goesOn = step(); });
+            Guard("practice server", [&] { goesOn = step(pace * passed.count()); });
             SendTold();
         }
     });

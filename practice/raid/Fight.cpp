@@ -18,13 +18,9 @@
 #include "practice/Server.h"
 #include "ui/UIMgr.h"
 
-using namespace std::chrono_literals;
-
 namespace {
 
-using Wall = std::chrono::steady_clock;
-Wall::time_point last; // step
-float begin = 0;       // game time
+float begin = 0; // game time
 
 // What the player hears
 
@@ -92,7 +88,8 @@ template <class Request> void Judge(const Request& req) {
 
 }
 
-void Fight::Begin(Row<CStageData> stage, int room, const Members& members) {
+void Fight::Begin(Row<CStageData> stage, int room, const Members& members,
+                  const INDUN_MASTER_INFO_RES_S_TO_C& master) {
     if (Game::m_Lasting) throw std::logic_error("a raid is fought by a server that is a program of its own");
     End();
     EnterAsPlayer();
@@ -113,23 +110,20 @@ void Fight::Begin(Row<CStageData> stage, int room, const Members& members) {
     Stage::StartOpening();
     Stage::ProcSkipOpening_Raid();
     Stage::Update_MeetEnemy_Opening();
+    SetMaster(master);
 
     ClientBattleSys::m_Tell = TellPlayer;
     Stage::m_eState = Stage::eState::Battle;
     Stage::m_eStep = eStep::Enter;
     Stage::Update_Battle();
     begin = Clock::Time();
-    last = Wall::now();
 }
 
-// Time goes on as on the wall, also where a step comes late.
-bool Fight::Advance() {
-    constexpr std::chrono::duration<float> longest = 100ms;
-    auto now = Wall::now();
-    std::chrono::duration<float> passed = now - std::exchange(last, now);
+bool Fight::Advance(float seconds) {
+    constexpr float Longest = 0.1f; // of a frame that anything is made for
     ClientBattleSys::Update();
     UnitMgr::Update();
-    Frame::AdvanceUnseen(std::min(passed, longest).count());
+    Frame::AdvanceUnseen(std::min(seconds, Longest));
     return !Stage::CheckUnitCondition();
 }
 

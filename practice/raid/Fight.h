@@ -11,10 +11,10 @@ namespace Fight {
 
 using Members = Array<RAID_MEMBER_DATA_S, 5>;
 
-void Begin(Row<CStageData> stage, int room, const Members& members);
-// A step; false when a side has fallen.
-bool Advance();
-inline constexpr std::chrono::milliseconds Pause{33}; // between steps;
+void Begin(Row<CStageData> stage, int room, const Members& members,
+           const INDUN_MASTER_INFO_RES_S_TO_C& master);
+// False when a side has fallen.
+bool Advance(float seconds);
 float Seconds(); // since it began
 void End();
 

@@ -129,19 +129,18 @@ void LetGo(int leaver) {
 }
 
 // A step of the battle; false when it is over, or the player's line is broken.
-bool GoOn() {
+bool GoOn(float seconds) {
     if (!Server::IsHeard(LINE::BATTLE)) return Close(), false;
     if (room.course.leaver >= 0 && Fight::Seconds() > room.course.leavesAfter)
         LetGo(std::exchange(room.course.leaver, -1));
-    return Fight::Advance();
+    return Fight::Advance(seconds);
 }
 
 void Begin() {
-    Fight::Begin(room.stage, room.number, room.members);
-    Fight::SetMaster(MasterIs(room.master));
+    Fight::Begin(room.stage, room.number, room.members, MasterIs(room.master));
     Server::Tell(INDUN_START_BATTLE_RES_S_TO_C());
-    Server::Repeat(Fight::Pause, [number = room.number] {
-        return room.isOpen && room.number == number && GoOn();
+    Server::Repeat(33ms, [number = room.number](float seconds) {
+        return room.isOpen && room.number == number && GoOn(seconds);
     });
 }
 
