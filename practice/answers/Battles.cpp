@@ -502,7 +502,10 @@ static const Answers answers{
         res.byProcCnt = battle.IsMatch() ? 1 : battle.fights; // sets are no steps
         return WithParty(res);
     },
-    [](const BATTLE_REWARD_REQ_C_TO_S& req) { return TakeReport(req.byWin == 1, Judge); },
+    [](const BATTLE_REWARD_REQ_C_TO_S& req) {
+        Mode::damage = req.nAccuDamageInStage;
+        return TakeReport(req.byWin == 1, Judge);
+    },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
     [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) {
         return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });

@@ -1,3 +1,6 @@
+#include "modes/DefenseDungeon.h"
+#include "modes/TrialTower.h"
+#include "modes/WantedSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
@@ -80,51 +83,6 @@ PENDING void Labyrinth::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void Raid::RecvRaidSchedule(const RAID_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void RaidMsg::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RaidWating::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Raid_Tutorial::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RealTimeRaid::RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterRealTimeRaid(const INDUN_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::StartBattle(const INDUN_START_BATTLE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActActionRes(const ACT_ACTION_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActFireBulletRes(const ACT_FIRE_BULLET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
-PENDING void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
-PENDING Task RealTimeRaid::CoUpdate() {
-    NotBuiltYet();
-    co_return;
-}
-PENDING void RealTimeRaid::Release() {}
-
-PENDING void CpUI_RealTimeRaid::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 PENDING void BattleRecord::SendJoinBattleReq(std::int64_t) { NotBuiltYet(); }
 
 static void Enter(eStageType type, eUI screen) {
@@ -153,13 +111,6 @@ PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { Enter(eStageType::EndlessDunge
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
 PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
-PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
-PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_Select_Raid() { Enter(eStageType::Raid, eUI::SelectRaid); }
-PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
-PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 
