@@ -1,34 +1,11 @@
-#include "store/Store.h"
 #include "pending/NotBuiltYet.h"
 #include "rewards/CpUI_Store_Reward.h"
-#include "store/CpUI_Package.h"
 #include "store/CpUI_SelectGacha.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_Gacha.h"
 #include "store/Goods.h"
-#include "store/Package.h"
-#include "store/RefreshStore.h"
+#include "store/Store.h"
 #include "ui/commands/Commands.h"
-
-PENDING void Package::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void Package::Bought(Row<CStoreData>) {}
-PENDING void Package::Set_StorePackage() {}
-PENDING void Package::Init_DailyPackage() { NotBuiltYet(); }
-
-PENDING void CpUI_Package::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RefreshStore::RecvBuyItem(const REFRESH_STORE_BUY_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RefreshStore::RecvRenewalItem(const REFRESH_STORE_RENEWAL_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RefreshStore::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING bool RefreshStore::RefreshStoreAlram() { return false; }
 
 PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
 PENDING void CpUI_Store::UpdateUI(eStore) { NotBuiltYet(); }
@@ -87,7 +64,6 @@ PENDING void CpUI_SelectGacha::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void Cmd_ToRefreshStore(int) { NotBuiltYet(); }
 PENDING void Cmd_SelectGacha(int) { NotBuiltYet(); }
 PENDING void Cmd_SelectGachaClose() { NotBuiltYet(); }
 PENDING void Cmd_SelectGachaRequest() { NotBuiltYet(); }
@@ -105,7 +81,6 @@ PENDING void Cmd_OpenGiftBox() { NotBuiltYet(); }
 PENDING void Cmd_SendUseStore(int) { NotBuiltYet(); }
 PENDING void Cmd_SelectStore(int, int) { NotBuiltYet(); }
 PENDING void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); }
-PENDING void Cmd_PackageClose() { NotBuiltYet(); }
 PENDING void Cmd_ST_SkipStoreResult() { Store::ProcSkipStoreResult(); }
 PENDING void Cmd_CloseStorePopUp() { NotBuiltYet(); }
 PENDING void Cmd_ML_GetGift() { NotBuiltYet(); }
@@ -113,8 +88,3 @@ PENDING void Cmd_OpenForceItemTab_AP() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceItemTab_SP() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceGemTab() { NotBuiltYet(); }
 PENDING void Cmd_OpenForceGoldTab() { NotBuiltYet(); }
-PENDING void Cmd_RE_Store_SelectSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_RE_SelectTab(int) { NotBuiltYet(); }
-PENDING void Cmd_RE_Product_Renewal() { NotBuiltYet(); }
-
-PENDING void Package::Set_StagePackage() {}
