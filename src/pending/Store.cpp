@@ -1,10 +1,10 @@
+#include "store/Store.h"
 #include "pending/NotBuiltYet.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_SelectGacha.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_Gacha.h"
 #include "store/Goods.h"
-#include "store/Store.h"
 #include "ui/commands/Commands.h"
 
 PENDING void CpUI_Store::UpdateList() { NotBuiltYet(); }
