@@ -6,10 +6,14 @@
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Store.h"
 #include "practice/Answers.h"
+#include "practice/Make.h"
 #include "practice/answers/Draws.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "support/GameTest.h"
+
+#include <numeric>
+#include <regex>
 
 // What comes out of the store's draws is what the tables say, and what the player is told before he pays.
 
@@ -20,7 +24,7 @@ protected:
     DrawsTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
         Account::Begin("Mira");
-        for (auto& [nIdx, goods] : StoreTbl::m_mapData)
+        for (Row<CStoreData> goods : StoreTbl::m_mapData.Rows())
             if (goods->itemType == eRewardType::Gacha) m_Draws.emplace(goods->GachaCode, goods->strKWCode);
     }
 
@@ -80,8 +84,7 @@ TEST_F(DrawsTest, ChancesAreToldToThePlayer) {
     static const std::regex stars(R"((\d)[^\d%]*?(\d+)%)"); // "3-star 70%", "3성 70%", "3 Sterne 70%"
     for (auto [code, help] : m_Draws) {
         std::map<int, double> expected;
-        for (auto [thing, chance] : Chances(*GachaTbl::GetData(code)))
-            expected[StarsOf(*thing)] += chance * 100;
+        for (auto [thing, chance] : Chances(*GachaTbl::GetData(code))) expected[StarsOf(*thing)] += chance * 100;
         for (eLanguage language : {eLanguage::EN, eLanguage::KR, eLanguage::DE}) {
             std::string text(KW::Get(language, help));
             std::map<int, double> told;
