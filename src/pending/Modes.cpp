@@ -1,8 +1,3 @@
-#include "modes/CpUI_RealTimeRaid.h"
-#include "modes/Raid.h"
-#include "modes/RaidWating.h"
-#include "modes/RealTimeRaid.h"
-#include "modes/SelectRaid.h"
 #include "battle/Stage.h"
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
