@@ -24,6 +24,7 @@
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
+#include "store/Package.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -41,7 +42,7 @@ struct Step {
 // What a frame brings forward, in this order, before windows, units and effects do their own part.
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
-    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},
+    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"Package", Package::Update},
 };
 
 void ShowStatistics() {

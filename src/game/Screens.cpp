@@ -85,7 +85,7 @@ void Box(const Opening&) {
     if (MsgBox::bShow()) MsgBox::Close(false);
 }
 void HeroPanelOfOtherStores(const Opening& o) {
-    if (o.sub != CpUI_Store::m_UIState) HeroPanel(o);
+    if (eStore(o.sub) != CpUI_Store::m_UIState) HeroPanel(o);
 }
 void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
 

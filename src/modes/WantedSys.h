@@ -8,12 +8,21 @@
 
 namespace WantedSys {
 
-inline Row<CWantedData> m_WantedTbl; // whom the player hunts
+inline Row<CWantedData> m_WantedTbl;                         // whom the player hunts
+inline const List<Row<CWantedData>>* m_WantedList = nullptr; // today's
+
+// Some are only seen at certain hours.
+bool IsThere(const CWantedData& wanted, std::int64_t tServer);
+// When the server told what day it is
+bool IsValidWanted(const CWantedData& wanted);
+int GetValidWantedCount();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 void EnterWanted(); // goes after him
 
-// In gems, for all entries of a day again. Each time costs more.
+// What everybody may do a day; VIP grades bring more.
+constexpr int Entries = 2;
+// In gems, for new entries. Each time costs more.
 constexpr int PriceOfEntries(int nBought) { return 100 + 100 * nBought; }
 
 // The server's replies

@@ -4,12 +4,9 @@
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_HallOfHeroes.h"
-#include "modes/DefenseDungeon.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
-#include "modes/TrialTower.h"
-#include "modes/WantedSys.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
@@ -77,18 +74,10 @@ PENDING void Labyrinth::Show(bool bShow, int, bool) {
 }
 
 PENDING void BattleRecord::SendJoinBattleReq(std::int64_t) { NotBuiltYet(); }
-PENDING void WantedSys::EnterWanted() { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
 
 static void Enter(eStageType type, eUI screen) {
     if (!Stage::TellIfClosed(type)) UIMgr::Show(screen);
 }
-PENDING void Cmd_ToWanted() { Enter(eStageType::Wanted, eUI::Wanted); }
 PENDING void Cmd_BR_OpenBattleRecord(int) { Enter(eStageType::HallOfHeroes, eUI::BattleRecord); }
 PENDING void Cmd_BR_ShowRecordInfo(int, const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshBattleRecord() { NotBuiltYet(); }
@@ -114,8 +103,6 @@ PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
-PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
-PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
