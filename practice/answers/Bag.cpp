@@ -198,13 +198,30 @@ NET_RESULT Bag::RoomFor(std::string_view code, int count) {
     const USER_DATA_S& data = player->data;
     if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
         if (unit->unitDataType == eUnitDataType::Pet)
-            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS : RES_PET_INVEN_NEED_EMPTY_SLOT;
-        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
+            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS
+                                                                         : RES_PET_INVEN_NEED_EMPTY_SLOT;
+        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS
+                                                                       : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
     }
     Row<CItemData> item = ItemTbl::GetData(code);
     if (item && item->itemType == eItemType::Card)
         return FreePlacesForCards() >= count ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
     return FreePlaces() >= count ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
+}
+
+UNIT_ITEM_DATA_S Bag::WornBy(const UNIT_DATA_S& hero) {
+    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
+    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
+        auto item = std::ranges::find(items, hero.Equip[slot], &ITEM_DATA_S::Serial);
+        if (hero.Equip[slot] == 0 || item == items.end()) continue;
+        equip.ItemData[slot] = *item;
+        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
+            auto card = std::ranges::find(cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
+            if (item->CardSerial[socket] != 0 && card != cards.end())
+                equip.CardData[slot * 2 + socket] = *card;
+        }
+    }
+    return equip;
 }
 
 bool Bag::IsInSocket(I64 card) {

@@ -109,21 +109,6 @@ void ReckonLikeTheGame() {
     Stage::m_Stage->tbl = battle.stage;
 }
 
-UNIT_ITEM_DATA_S EquipOf(const UNIT_DATA_S& hero) {
-    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
-    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
-        auto item = std::ranges::find(bag->items, hero.Equip[slot], &ITEM_DATA_S::Serial);
-        if (hero.Equip[slot] == 0 || item == bag->items.end()) continue;
-        equip.ItemData[slot] = *item;
-        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
-            auto card = std::ranges::find(bag->cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
-            if (item->CardSerial[socket] != 0 && card != bag->cards.end())
-                equip.CardData[slot * 2 + socket] = *card;
-        }
-    }
-    return equip;
-}
-
 struct Fighter {
     MOB_GEN_INFO_S gen;
     SERVER_UNIT_INFO_S info;
@@ -157,7 +142,7 @@ Fighter Member(int place) {
     for (const List<UNIT_DATA_S>* units : {&heroes->units, &heroes->pets})
         for (const UNIT_DATA_S& unit : *units)
             if (serial != 0 && unit.Serial == serial)
-                return Reckon(unit, EquipOf(unit), pos, set.aLeader[battle.party] == serial, true);
+                return Reckon(unit, bag->WornBy(unit), pos, set.aLeader[battle.party] == serial, true);
     const Person* person = People::Find(battle.friendName);
     if (!person || set.aFriendPos[battle.party] != place) return {};
     Person::Party party = person->GetParty();

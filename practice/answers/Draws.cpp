@@ -40,7 +40,8 @@ I64* FreeDraw(int nTimeType) {
 
 NET_RESULT PayFor(const CStoreData& goods, int how) {
     if (how == Beginner) {
-        if (player->data.nTutorialQuater != 0 || player->data.byGachaUnitFirst != 0) return RES_INVALID_STORE_INDEX;
+        if (player->data.nTutorialQuater != 0 || player->data.byGachaUnitFirst != 0)
+            return RES_INVALID_STORE_INDEX;
         player->data.byGachaUnitFirst = 1;
         return RES_SUCCESS;
     }
@@ -55,7 +56,8 @@ NET_RESULT PayFor(const CStoreData& goods, int how) {
 NET_RESULT DrawSeveral(const CStoreData& goods, int how, std::span<REWARD_S> won) {
     const CGachaData& draw = *GachaTbl::GetData(goods.GachaCode);
     std::string_view example = RandBoxTbl::GetData(draw.aGacha[0].Code)->aReward[0].Code;
-    if (NET_RESULT room = bag->RoomFor(example, static_cast<int>(won.size())); room != RES_SUCCESS) return room;
+    if (NET_RESULT room = bag->RoomFor(example, static_cast<int>(won.size())); room != RES_SUCCESS)
+        return room;
     if (NET_RESULT paid = PayFor(goods, how); paid != RES_SUCCESS) return paid;
     for (REWARD_S& reward : won) {
         const sRewardInfo& drawn = Draw(draw);
@@ -105,8 +107,9 @@ Replies WatchAdvert(const CStoreData& goods, int how) {
         return Refused<USE_STORE_RES_S_TO_C>(room);
     due = Now() + goods.tCoolTime;
     REWARD_S given = bag->Give(goods.GachaCode, static_cast<int>(goods.fValue));
-    return {USE_STORE_RES_S_TO_C{.reward = given},
-            USE_ADVERTISE_RES_S_TO_C{.tLastClickAd = player->data.tLastClickAd, .tCurServerTime = I64(Now())}};
+    return {
+        USE_STORE_RES_S_TO_C{.reward = given},
+        USE_ADVERTISE_RES_S_TO_C{.tLastClickAd = player->data.tLastClickAd, .tCurServerTime = I64(Now())}};
 }
 
 }

@@ -1,5 +1,5 @@
-#include "data/tables/StoreTbl.h"
 #include "net/protocol/Store.h"
+#include "data/tables/StoreTbl.h"
 #include "net/protocol/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"

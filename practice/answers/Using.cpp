@@ -35,7 +35,8 @@ ITEM_USE_RANDOMBOX_RES_S_TO_C ChooseFromBox(const ITEM_USE_SELECTMBOX_REQ_C_TO_S
     Row<CItemData> row = box ? ItemTbl::GetData(box->wIdx) : nullptr;
     Row<CRandBoxData> content =
         row && row->itemType == eItemType::MagicJewel ? RandBoxTbl::GetData(row->makeCode) : nullptr;
-    if (!content || req.nNum < 0 || req.nNum >= std::ssize(content->aReward) || content->aReward[req.nNum].nCnt < 0)
+    if (!content || req.nNum < 0 || req.nNum >= std::ssize(content->aReward) ||
+        content->aReward[req.nNum].nCnt < 0)
         return {{I32(RES_INVALID_ITEM_SERIAL)}};
     return TakeOut(*box, content->aReward[req.nNum]);
 }

@@ -7,7 +7,8 @@
 #include "ui/slots/CpUI_CardSlot.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
-// Lets the player choose one of the things in a magic jewel of his, or in a gift. Whoever opens it says which:
+// Lets the player choose one of the things in a magic jewel of his, or in a gift. Whoever opens it says
+// which:
 //
 //     CpUI_SelectGacha::Serial = jewel->m_Data.Serial;
 //     CpUI_SelectGacha::m_CItemData = jewel->m_Tbl;

@@ -17,7 +17,8 @@ void CpUI_Store::OnCreated() {
         for (const Ref<CpCmd>& button : m_aItem[i]->Owner().GetAllBelow<CpCmd>())
             button->Value[button->Cmd() == eCmd::OpenStoreFriendList ? 1 : 0] = i;
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
-        if (auto* goods = EntryFor(m_aItem[nListIdx], m_aGoods, nDataIdx)) m_aItem[nListIdx]->UpdateUI(*goods);
+        if (auto* goods = EntryFor(m_aItem[nListIdx], m_aGoods, nDataIdx))
+            m_aItem[nListIdx]->UpdateUI(*goods);
     };
     m_CpUIList->Init();
     CpTweenCmd::Texture(m_utStoreGirl, "UITexture_Etc", "StoreNpc");
@@ -28,17 +29,16 @@ void CpUI_Store::Show(bool bShow, eStore state) {
         m_UIState = eStore::CNT;
         return Hide();
     }
-    if (!Open()) return;
-    m_This->UpdateUI(state);
+    // These have windows of their own.
+    if (state == eStore::Guild || state == eStore::Refresh || state >= eStore::CNT)
+        return CpDebug::Log(fmt::format("CpUI_Store - no tab {}", static_cast<int>(state)));
+    if (Open()) m_This->UpdateUI(state);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_0, Gacha_Unit_1);
 }
 
 void CpUI_Store::UpdateUI(eStore state) {
     if (state == m_UIState) return;
-    // These have stores of their own.
-    if (state == eStore::Guild || state == eStore::Refresh || state >= eStore::CNT)
-        return CpDebug::Log(fmt::format("CpUI_Store - no tab {}", static_cast<int>(state)));
     m_UIState = state;
     UpdateUI_Tab();
     UpdateList();

@@ -29,7 +29,8 @@ void CpUI_Store_FriendList_Slot::UpdateUI(const CFriend& who) {
 void CpUI_Store_FriendList::OnCreated() {
     MakeRows<CpUI_Store_FriendList_Slot>(&m_CpUIList->Owner(), "Store_FriendList_Slot", m_aUnit);
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
-        if (auto* who = EntryFor(m_aUnit[nListIdx], User::FriendList, nDataIdx)) m_aUnit[nListIdx]->UpdateUI(**who);
+        if (auto* who = EntryFor(m_aUnit[nListIdx], User::FriendList, nDataIdx))
+            m_aUnit[nListIdx]->UpdateUI(**who);
     };
 }
 

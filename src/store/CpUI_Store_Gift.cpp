@@ -12,8 +12,10 @@ void CpUI_Store_Gift::Show(bool bShow, eStoreUIState state) {
     bool bConfirm = state == eStoreUIState::Confirm_UI;
     m_This->m_UserName->SetActive(bConfirm);
     m_This->m_Question->SetActive(bConfirm);
-    for (const Ref<Object>& button : {m_This->m_OkButton, m_This->m_CancelButton}) button->SetActive(bConfirm);
-    for (const Ref<Object>& button : {m_This->m_BuyButton, m_This->m_GiftButton}) button->SetActive(!bConfirm);
+    for (const Ref<Object>& button : {m_This->m_OkButton, m_This->m_CancelButton})
+        button->SetActive(bConfirm);
+    for (const Ref<Object>& button : {m_This->m_BuyButton, m_This->m_GiftButton})
+        button->SetActive(!bConfirm);
 }
 
 void CpUI_Store_Gift::SetGiftInfo(std::string_view strFriend, Row<CStoreData> goods) {

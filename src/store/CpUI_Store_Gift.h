@@ -6,8 +6,8 @@
 #include "platform/ui/Sprite.h"
 #include "ui/Window.h"
 
-// An article with all that there is to say of it: first whether the player wants it for himself or for a friend,
-// then whether this friend shall have it. No button opens it yet.
+// An article with all that there is to say of it: first whether the player wants it for himself or for a
+// friend, then whether this friend shall have it. No button opens it yet.
 
 class CpUI_Store_Gift : public Window<CpUI_Store_Gift> {
 public:
@@ -22,6 +22,6 @@ public:
     Ref<Sprite> m_MoneyType;
     Ref<Picture> m_ItemIcon;
     Ref<Object> m_BuyButton, m_GiftButton, m_OkButton, m_CancelButton;
-    FIELDS(m_UserName, m_ItemName, m_Desc, m_Price, m_Question, m_MoneyType, m_ItemIcon, m_BuyButton, m_GiftButton,
-           m_OkButton, m_CancelButton)
+    FIELDS(m_UserName, m_ItemName, m_Desc, m_Price, m_Question, m_MoneyType, m_ItemIcon, m_BuyButton,
+           m_GiftButton, m_OkButton, m_CancelButton)
 };

@@ -16,7 +16,8 @@ namespace {
 using PriceButton = CpUI_Store_Item::PriceButton;
 
 // A gray one is pressed to hear why.
-void ShowButton(const PriceButton& button, std::string_view strText, std::string_view strIcon, bool bGray = false) {
+void ShowButton(const PriceButton& button, std::string_view strText, std::string_view strIcon,
+                bool bGray = false) {
     button.m_usBtn->SetPicture(bGray ? "ButtonGray" : "Button");
     Utility::SetTextWithFont(button.m_ulCost, strText);
     button.m_usIcon->SetActive(!strIcon.empty());
@@ -115,6 +116,7 @@ void CpUI_Store_Item::ShowUpperButton() {
 void CpUI_Store_Item::ShowLowerButton() {
     Row<CStoreData> goods = Goods::OfLowerButton(m_Goods);
     m_Bottom.m_usBtn->SetActive(goods && (goods != m_Goods || !HasUpperButton(m_Goods->estore)));
+    m_usEleven->SetActive(goods && goods->itemType == eRewardType::Gacha_11);
     if (!goods) return;
     bool bAdvert = Goods::IsAdvert(goods->nTimeType), bWaits = bAdvert && Wait() > 0;
     m_Bottom.m_usBtn->Owner().Get<Collider>()->SetEnabled(!bWaits);

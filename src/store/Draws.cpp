@@ -95,7 +95,8 @@ void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
     TakeCosts(recv);
     m_aGacha.clear();
     if (!IsShow()) return;
-    std::ranges::copy_if(recv.aGacha, std::back_inserter(m_aGacha), [](const REWARD& won) { return won.wIdx != 0; });
+    std::ranges::copy_if(recv.aGacha, std::back_inserter(m_aGacha),
+                         [](const REWARD& won) { return won.wIdx != 0; });
     RevealNextOfEleven();
 }
 

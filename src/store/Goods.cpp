@@ -15,13 +15,8 @@ std::int64_t Goods::PeriodEnd(int nTimeType) {
         eStorePeriod period, other;
     };
     static constexpr Lasting All[] = {
-        {5, Period, PremiumPeriod},
-        {17, Period, PremiumPeriod},
-        {7, LevelUp, LevelUp},
-        {8, PowerUp, PowerUp},
-        {9, Happiness, Happiness},
-        {10, Substance, Substance},
-        {11, Month, Month},
+        {5, Period, PremiumPeriod}, {17, Period, PremiumPeriod}, {7, LevelUp, LevelUp}, {8, PowerUp, PowerUp},
+        {9, Happiness, Happiness},  {10, Substance, Substance},  {11, Month, Month},
     };
     auto found = std::ranges::find(All, nTimeType, &Lasting::nTimeType);
     if (found == std::end(All)) return 0;
@@ -83,12 +78,12 @@ std::string Goods::PriceText(Row<CStoreData> goods, float fPrice) {
 
 void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes,
                     std::string_view strYes) {
-    using enum eRewardType;
-    bool bItem = goods->itemType == Item || goods->itemType == Card;
-    Row<CItemData> item = bItem ? ItemTbl::GetData(goods->GachaCode) : nullptr;
-    Row<CUnitData> unit = goods->itemType == Unit ? UnitTbl::GetData(goods->GachaCode) : nullptr;
+    // What the guild and the changing store sell has no icon of its own.
+    bool bOwnIcon = goods->estore != eStore::Guild && goods->estore != eStore::Refresh;
+    Row<CItemData> item = bOwnIcon ? nullptr : ItemTbl::GetData(goods->GachaCode);
+    Row<CUnitData> unit = bOwnIcon ? nullptr : UnitTbl::GetData(goods->GachaCode);
     MsgBox::Open(eType, strMsg, goods->Name[CurLanguage], yes, eCmd::CloseMsgBox, strYes, "default",
-                 "default", static_cast<int>(goods->fValue), -1, item || unit ? "default" : goods->IconCode);
+                 "default", static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
     CpUI_ItemSlot& slot = *MsgBox::m_This->m_SlotItem;
     if (item) slot.UpdateData(item);
     if (unit) slot.UpdateData(unit);

@@ -106,8 +106,9 @@ std::string_view Store::GetNationType() {
         {"EGP", "EG"},
         {"ERN", "ER"},
         {"ETB", "ET"},
-        {"EUR", "AD AT AX BE BG BL CY DE EE ES FI FR FX GF GP GR HR IE IT LT LU LV MC ME MF MQ MT NL PM PT RE "
-                "SI SK SM TF VA XK YT"},
+        {"EUR",
+         "AD AT AX BE BG BL CY DE EE ES FI FR FX GF GP GR HR IE IT LT LU LV MC ME MF MQ MT NL PM PT RE "
+         "SI SK SM TF VA XK YT"},
         {"FJD", "FJ"},
         {"FKP", "FK"},
         {"GBP", "GB GG GS IM JE"},
@@ -219,8 +220,7 @@ std::string_view Store::GetNationType() {
         {"XPF", "NC PF WF"},
         {"YER", "YE"},
         {"ZAR", "ZA"},
-        {"ZMW", "ZM"}
-    };
+        {"ZMW", "ZM"}};
     std::string_view strNation = User::m_chNationCode;
     auto found = std::ranges::find_if(Currencies, [&](const Currency& currency) {
         return strNation.size() == 2 && currency.strNations.find(strNation) != std::string_view::npos;

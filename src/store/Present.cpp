@@ -28,7 +28,8 @@ void Cmd_OpenStoreFriendList(int nValue, int nIdx) { Store::ShowFriendList(nValu
 
 void Cmd_SelectFriendFromFriendList(int nIdx) {
     if (!CpUI_Store_FriendList::m_This) return;
-    const Shared<CFriend>* chosen = EntryOf(CpUI_Store_FriendList::m_This->m_CpUIList, nIdx, User::FriendList);
+    const Shared<CFriend>* chosen =
+        EntryOf(CpUI_Store_FriendList::m_This->m_CpUIList, nIdx, User::FriendList);
     if (!chosen) return;
     strReceiver = (*chosen)->data.szFriendName;
     CpUI_Store_FriendList::Show(false);

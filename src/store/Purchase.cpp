@@ -198,7 +198,8 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
         CpUI_Store::UpdateList();
         break;
     case NET_RESULT::RES_STORE_SUBSCRIBE:
-        if (int nProduct = recv.nGachaType - Goods::FirstSubscription; nProduct >= 0 && nProduct < std::ssize(m_aProduct))
+        if (int nProduct = recv.nGachaType - Goods::FirstSubscription;
+            nProduct >= 0 && nProduct < std::ssize(m_aProduct))
             m_aProduct[nProduct] = true;
         CpUI_Store::UpdateList();
         if (CpUI_HelpMsgBox::IsShow()) CpUI_HelpMsgBox::Show(false);

@@ -1,7 +1,7 @@
 #include "store/Store.h"
 
-#include "battle/Stage.h"
 #include "battle/BattleMsg.h"
+#include "battle/Stage.h"
 #include "core/Build.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "net/Net.h"
@@ -49,9 +49,11 @@ static bool IsArenaBattle() {
 }
 
 void Cmd_OpenStore(int nTab) {
-    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle || IsArenaBattle())
+    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle ||
+        IsArenaBattle())
         return;
-    if (UIMgr::CurUIState() == eUI::Store && Store::IsShow()) return CpUI_Store::m_This->UpdateUI(eStore(nTab));
+    if (UIMgr::CurUIState() == eUI::Store && Store::IsShow())
+        return CpUI_Store::m_This->UpdateUI(eStore(nTab));
     UIMgr::Show(eUI::Store, nTab);
     Package::Set_StorePackage();
 }
@@ -85,8 +87,8 @@ void Store::SendCheckSubscribeReq() {
 
 void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
     Connecting::Show(false);
-    const U8 aActive[] = {recv.byFirstProduct, recv.bySecendProduct, recv.byThirdProduct, recv.byFourthProduct,
-                          recv.byFifthProduct};
+    const U8 aActive[] = {recv.byFirstProduct, recv.bySecendProduct, recv.byThirdProduct,
+                          recv.byFourthProduct, recv.byFifthProduct};
     for (int i = 0; i < std::ssize(aActive); ++i)
         if (aActive[i] <= 1) m_aProduct[i] = aActive[i] == 1;
     m_bCheckSubscribe = true;

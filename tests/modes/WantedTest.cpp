@@ -5,6 +5,7 @@
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "ui/Connecting.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -65,8 +66,7 @@ TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     MsgBox::Close(true);
     Come(WANTED_COUNT_RESET_RES_S_TO_C{.byWantedCnt = U8(3), .byWantedResetCnt = U8(2), .nGem = I32(0)});
     EXPECT_EQ(window.m_ulWantedCount->Text(), "[ffffff]Entries 3/3");
-    AdvanceFor(0.5f);
-    Press(eCmd::WT_InitRemainCnt);
+    Cmd_WT_InitRemainCnt();
     EXPECT_EQ(Told(), "Not enough gems.");
     EXPECT_TRUE(server.TakeRest().empty());
 }

@@ -26,12 +26,11 @@ TEST_F(BountyTripTest, WhoeverIsCaughtPaysInKeepsakesAndNewEntriesCostGems) {
     Cmd_ToWanted();
     ASSERT_TRUE(ArriveAt(eUI::Wanted));
 
+    // He has used up all entries.
+    User::data.byWantedCnt = 0;
     int nGem = User::data.nGem;
-    for (int nPrice : {100, 200}) {
-        Press(eCmd::WT_InitRemainCnt);
-        Press(eCmd::WT_InitRemainCnt);
-        ASSERT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem - nPrice; }));
-        nGem -= nPrice;
-    }
+    Press(eCmd::WT_EnterWanted, CpUI_Wanted::m_This->m_CpUIList->GetListIdx(0));
+    Press(eCmd::WT_InitRemainCnt);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem - 100; }));
     EXPECT_EQ(User::data.byWantedCnt, User::MostEntries(WantedSys::Entries, eVipContentsType::eVCT_Wanted));
 }

@@ -6,6 +6,7 @@
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Store.h"
 #include "practice/Answers.h"
+#include "practice/Make.h"
 #include "practice/answers/Draws.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"

@@ -37,11 +37,13 @@ const Windows offers{
          Offer<40>();
          Press(eCmd::ClosePackage);
      }},
-    {"bounties", OpenBounties},
-    {"bounties-entries",
+    {"bounty", OpenBounties},
+    {"bounty-entries",
      [] {
+         int nEntries = std::exchange(User::data.byWantedCnt, U8(0));
          OpenBounties();
-         Press(eCmd::WT_InitRemainCnt);
+         Press(eCmd::WT_EnterWanted);
+         User::data.byWantedCnt = static_cast<std::uint8_t>(nEntries);
      }},
 };
 
