@@ -100,6 +100,7 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         GoTo(building);
         float fLeftAt = View();
         Windows::Press(building);
+        if (building == eCmd::ToWanted) Come(WANTEDINFO_RES_S_TO_C());
         EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(building);
         if (!strClosed.empty()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strClosed)); }
         MsgBox::Close(true);
