@@ -1,6 +1,6 @@
+#include "store/RefreshStore.h"
 #include "player/User.h"
 #include "store/CpUI_RefreshStore.h"
-#include "store/RefreshStore.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
 #include "ui/commands/Commands.h"

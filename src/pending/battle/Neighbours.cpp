@@ -1,7 +1,7 @@
-#include "modes/RealTimeRaid.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "modes/DefenseDungeon.h"
+#include "modes/RealTimeRaid.h"
 #include "pending/NotBuiltYet.h"
 
 // What battles call of other features.
