@@ -4,10 +4,12 @@
 #include "lobby/NewAlram.h"
 #include "platform/render/Canvas.h"
 #include "player/Possessions.h"
+#include "net/protocol/Wanted.h"
 #include "player/User.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 
