@@ -37,6 +37,12 @@ struct Content {
 };
 constexpr Content contents[] = {{"PackWind0", "SpPotion0", 7}, {"PackWind0", "UpStone01", 7}};
 
+NET_RESULT RoomFor(const CStoreData& goods) {
+    if (goods.itemType != eRewardType::Package) return bag->RoomFor(goods.GachaCode);
+    return bag->RoomFor(contents[0].code,
+                        int(std::ranges::count(contents, goods.GachaCode, &Content::package)));
+}
+
 // It can't be had again.
 REWARD_S Open(const CStoreData& package) {
     constexpr int FirstPack = 18;
@@ -54,7 +60,7 @@ NET_RESULT Pay(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
 }
 
 Replies Sell(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
-    NET_RESULT result = bag->RoomFor(goods.GachaCode);
+    NET_RESULT result = RoomFor(goods);
     if (result == RES_SUCCESS) result = Pay(goods, req);
     if (result != RES_SUCCESS) return Refused<USE_STORE_RES_S_TO_C>(result);
 
