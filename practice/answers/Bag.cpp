@@ -149,19 +149,6 @@ REWARD_S Bag::Win(std::string_view code, int count) {
     return reward;
 }
 
-// All balances go at once.
-static void TellMoney() {
-    const USER_DATA_S& data = player->data;
-    Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
-                                             .nAp = data.nAp,
-                                             .nMoney = data.nMoney,
-                                             .nHCoin = data.nHCoin,
-                                             .nGem = data.nGem,
-                                             .nGp = data.nGp,
-                                             .nGuildCoin = data.nGuildCoin,
-                                             .byFirstDefeat = data.byFirstDefeat});
-}
-
 static void TellItem(eItemType type, const ITEM_DATA_S& item) {
     switch (type) {
     case eItemType::Essence: return Server::Tell(ADD_ESSENCE_RES_S_TO_C{item});
@@ -181,7 +168,7 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     }
     Row<CItemData> row = ItemTbl::GetData(code);
     if (std::ranges::find(money, code, &Money::code) != std::end(money))
-        TellMoney();
+        player->TellMoney();
     else if (row && row->itemType == eItemType::Card)
         Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
     else if (row)

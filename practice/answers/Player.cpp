@@ -4,8 +4,10 @@
 #include "data/tables/ExpTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/NetResult.h"
+#include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/Server.h"
 #include "practice/answers/Quests.h"
 
 void PlayerRecord::Begin() {
@@ -95,6 +97,22 @@ bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;
     return true;
+}
+
+int PlayerRecord::MostEntries(int base, eVipContentsType type) {
+    User::data.nVipGrade = data.nVipGrade; // in a program of its own the server has no other player
+    return User::MostEntries(base, type);
+}
+
+void PlayerRecord::TellMoney() {
+    Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
+                                             .nAp = data.nAp,
+                                             .nMoney = data.nMoney,
+                                             .nHCoin = data.nHCoin,
+                                             .nGem = data.nGem,
+                                             .nGp = data.nGp,
+                                             .nGuildCoin = data.nGuildCoin,
+                                             .byFirstDefeat = data.byFirstDefeat});
 }
 
 static const Answers answers{

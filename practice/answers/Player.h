@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/VipTbl.h"
 #include "net/protocol/User.h"
 #include "practice/Account.h"
 
@@ -21,6 +22,10 @@ struct PlayerRecord {
     bool Learn(int exp);
     // False, and nothing changes, when the player hasn't got that much.
     bool Pay(I32 USER_DATA_S::*purse, int price);
+    // As User::MostEntries: how often he may do something, with what his VIP grades add.
+    int MostEntries(int base, eVipContentsType type);
+    // What he has to pay with, for replies that don't bring it.
+    void TellMoney();
     FIELDS(data, option, usedCoupons, tSp, tAp)
 };
 inline Kept<PlayerRecord> player;

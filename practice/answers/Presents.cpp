@@ -8,6 +8,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 
@@ -20,10 +21,12 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
     return {.nVipGrade = data.nVipGrade,
             .fVipExp = data.fVipExp,
             .dVipGift = data.dVipGift,
+            .byHeroSummonCnt = hall->summons.byHeroStoneRewardCount,
             .byBattleArenaCnt = data.byBattleArenaCnt,
             .byRaidCnt = data.byRaidCnt,
             .byWantedCnt = data.byWantedCnt,
-            .lLastBattleArena = data.tLastBattleArena};
+            .lLastBattleArena = data.tLastBattleArena,
+            .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime};
 }
 
 }

@@ -12,6 +12,7 @@
 #include "data/ControlTbl.h"
 #include "game/Cheat.h"
 #include "lobby/CpUI_Lobby.h"
+#include "modes/BRMsg.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
@@ -41,7 +42,7 @@ struct Step {
 // What a frame brings forward, in this order, before windows, units and effects do their own part.
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
-    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},
+    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"BRMsg", BRMsg::Update},
 };
 
 void ShowStatistics() {

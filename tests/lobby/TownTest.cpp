@@ -8,6 +8,7 @@
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 
@@ -100,6 +101,7 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         GoTo(building);
         float fLeftAt = View();
         Windows::Press(building);
+        if (screen == eUI::BattleRecord) Come(BATTLE_ROOM_RES_S_TO_C{.byEnd = U8(1), .byType = U8(1)});
         EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(building);
         if (!strClosed.empty()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strClosed)); }
         MsgBox::Close(true);
