@@ -192,6 +192,21 @@ bool Bag::Spend(I64 serial, int count) {
     return true;
 }
 
+UNIT_ITEM_DATA_S Bag::WornBy(const UNIT_DATA_S& hero) {
+    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
+    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
+        auto item = std::ranges::find(items, hero.Equip[slot], &ITEM_DATA_S::Serial);
+        if (hero.Equip[slot] == 0 || item == items.end()) continue;
+        equip.ItemData[slot] = *item;
+        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
+            auto card = std::ranges::find(cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
+            if (item->CardSerial[socket] != 0 && card != cards.end())
+                equip.CardData[slot * 2 + socket] = *card;
+        }
+    }
+    return equip;
+}
+
 bool Bag::IsInSocket(I64 card) {
     return std::ranges::any_of(items, [&](const ITEM_DATA_S& item) {
         return std::ranges::find(item.CardSerial, card) != item.CardSerial.end();

@@ -110,21 +110,6 @@ void ReckonLikeTheGame() {
     Stage::m_Stage->tbl = battle.stage;
 }
 
-UNIT_ITEM_DATA_S EquipOf(const UNIT_DATA_S& hero) {
-    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
-    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
-        auto item = std::ranges::find(bag->items, hero.Equip[slot], &ITEM_DATA_S::Serial);
-        if (hero.Equip[slot] == 0 || item == bag->items.end()) continue;
-        equip.ItemData[slot] = *item;
-        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
-            auto card = std::ranges::find(bag->cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
-            if (item->CardSerial[socket] != 0 && card != bag->cards.end())
-                equip.CardData[slot * 2 + socket] = *card;
-        }
-    }
-    return equip;
-}
-
 struct Fighter {
     MOB_GEN_INFO_S gen;
     SERVER_UNIT_INFO_S info;
@@ -158,7 +143,7 @@ Fighter Member(int place) {
     for (const List<UNIT_DATA_S>* units : {&heroes->units, &heroes->pets})
         for (const UNIT_DATA_S& unit : *units)
             if (serial != 0 && unit.Serial == serial)
-                return Reckon(unit, EquipOf(unit), pos, set.aLeader[battle.party] == serial, true);
+                return Reckon(unit, bag->WornBy(unit), pos, set.aLeader[battle.party] == serial, true);
     const Person* person = People::Find(battle.friendName);
     if (!person || set.aFriendPos[battle.party] != place) return {};
     Person::Party party = person->GetParty();
@@ -308,9 +293,11 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
 
-// What is needed by the dozen comes in handfuls, the bigger the harder the stage is.
+// What is needed by the dozen comes in handfuls, the bigger the harder the stage is. The tower says how many
+// there are.
 int CountOf(std::string_view code, const CStageData& stage) {
-    constexpr int PowerEach = 150;
+    constexpr int PowerEach = 150, TowerCount = 6;
+    if (stage.StageType == eStageType::TrialTower) return stage.aEventRate[TowerCount];
     Row<CItemData> row = ItemTbl::GetData(code);
     bool isMaterial = row->itemType == eItemType::Essence || row->itemType == eItemType::Source ||
                       row->itemType == eItemType::UnitUpgrade;
@@ -512,7 +499,10 @@ static const Answers answers{
         res.byProcCnt = battle.IsMatch() ? 1 : battle.fights; // sets are no steps
         return WithParty(res);
     },
-    [](const BATTLE_REWARD_REQ_C_TO_S& req) { return TakeReport(req.byWin == 1, Judge); },
+    [](const BATTLE_REWARD_REQ_C_TO_S& req) {
+        Mode::damage = req.nAccuDamageInStage;
+        return TakeReport(req.byWin == 1, Judge);
+    },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
     [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
         if (!battle.stage) return {};

@@ -4,6 +4,7 @@
 #include "data/tables/StageTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
+#include "player/User.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
@@ -222,9 +223,11 @@ void Visit(I64 serial, const Person& person) {
 
 // Summoning
 
+int MostSummons() { return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes, player->data.nVipGrade); }
+
 void RenewSummons() {
     if (DayOf(std::exchange(hall->tRenewed, I64(Now()))) == DayOf(Now())) return;
-    hall->summons.wHeroStoneRemainingvalue = player->MostEntries(5, eVipContentsType::eVCT_HallOfHeroes);
+    hall->summons.wHeroStoneRemainingvalue = MostSummons();
 }
 
 SUMMON_HERO_RES_S_TO_C Refuse(NET_RESULT result) { return Refused<SUMMON_HERO_RES_S_TO_C>(result); }
@@ -419,7 +422,7 @@ static const Answers answers{
     [](const SUMMON_HERO_REQ_C_TO_S& req) { return Summon(req.HeroStoneSerial); },
     [](const RESET_SUMMON_COUNT_REQ_C_TO_S&) {
         return Buy<RESET_SUMMON_COUNT_RES_S_TO_C>(10, [](auto& summons) {
-            summons.wHeroStoneRemainingvalue = player->MostEntries(5, eVipContentsType::eVCT_HallOfHeroes);
+            summons.wHeroStoneRemainingvalue = MostSummons();
         });
     },
     [](const RESET_SUMMON_COOL_DOWN_REQ_C_TO_S&) {

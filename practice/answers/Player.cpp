@@ -26,15 +26,12 @@ void PlayerRecord::Begin() {
         .nSp = I32(level->nSp),
         .nAp = I32(level->nAp),
         .tLastLogin = I64(Now()),
-        .byWantedCnt = U8(3),
-        .byBattleArenaCnt = U8(5),
         .byBattleArena_Class = U8(eBA_Class::GRADE_BRONZE_3),
-        .byRaidCnt = U8(2),
-        .byRealRaidCnt = U8(3),
         .tLastGoldTree = I64(Now()),
         .tLastConnectReward = I64(Now()),
     };
     tSp = tAp = Now();
+    Recover();
 }
 
 void PlayerRecord::Lend() {
@@ -74,10 +71,26 @@ static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {
     rSince = isFull ? Now() : rSince + grown * secondsEach;
 }
 
+// What a day brings; patrons get more.
+struct DailyEntries {
+    U8 USER_DATA_S::*left;
+    int count;
+    eVipContentsType type;
+};
+constexpr DailyEntries dailyEntries[] = {
+    {&USER_DATA_S::byWantedCnt, 3, eVipContentsType::eVCT_Wanted},
+    {&USER_DATA_S::byBattleArenaCnt, 5, eVipContentsType::eVCT_BattleArena},
+    {&USER_DATA_S::byRaidCnt, Def::RAID_REMAIN_CNT, eVipContentsType::eVCT_Raid},
+    {&USER_DATA_S::byRealRaidCnt, Def::REAL_RAID_REMAIN_CNT, eVipContentsType::eVCT_RealTimeRaid},
+};
+
 void PlayerRecord::Recover() {
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
     Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);
+    if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
+    for (const DailyEntries& daily : dailyEntries)
+        data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
 }
 
 bool PlayerRecord::Learn(int exp) {
@@ -97,11 +110,6 @@ bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;
     return true;
-}
-
-int PlayerRecord::MostEntries(int base, eVipContentsType type) {
-    User::data.nVipGrade = data.nVipGrade; // in a program of its own the server has no other player
-    return User::MostEntries(base, type);
 }
 
 void PlayerRecord::TellMoney() {

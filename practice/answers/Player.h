@@ -1,6 +1,5 @@
 #pragma once
 
-#include "data/tables/VipTbl.h"
 #include "net/protocol/User.h"
 #include "practice/Account.h"
 
@@ -11,21 +10,19 @@ struct PlayerRecord {
     OPTION_INFO_S option{U8(1), U8(1), U8(1), U8(1), U8(1), U8(1), U8(1)};
     List<Text<14>> usedCoupons;
 
-    // Since when the next point of stamina and the next action point grow.
-    I64 tSp, tAp;
+    // Since when the next point of stamina and the next action point grow, and when entries came last.
+    I64 tSp, tAp, tEntries;
 
     void Begin();
     void Lend();
-    // Takes in what has grown meanwhile; call it before these points are read.
+    // Takes in what has grown meanwhile, and the entries of a new day; call it before these are read.
     void Recover();
     // True when the player has reached another level, which refills his points.
     bool Learn(int exp);
     // False, and nothing changes, when the player hasn't got that much.
     bool Pay(I32 USER_DATA_S::*purse, int price);
-    // As User::MostEntries: how often he may do something, with what his VIP grades add.
-    int MostEntries(int base, eVipContentsType type);
     // What he has to pay with, for replies that don't bring it.
     void TellMoney();
-    FIELDS(data, option, usedCoupons, tSp, tAp)
+    FIELDS(data, option, usedCoupons, tSp, tAp, tEntries)
 };
 inline Kept<PlayerRecord> player;

@@ -11,6 +11,7 @@
 #include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/TrialTower.h"
 
 // What the store's best customers get: a present for each VIP grade, and boxes for drawing much.
 
@@ -25,6 +26,9 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
             .byBattleArenaCnt = data.byBattleArenaCnt,
             .byRaidCnt = data.byRaidCnt,
             .byWantedCnt = data.byWantedCnt,
+            .byTrialNCnt = tower->data.byTrialtower_NCnt,
+            .byTrialHCnt = tower->data.byTrialtower_HCnt,
+            .byTrialECnt = tower->data.byTrialtower_ECnt,
             .lLastBattleArena = data.tLastBattleArena,
             .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime};
 }

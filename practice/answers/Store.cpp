@@ -6,7 +6,5 @@
 // What the store has on offer, and the player's subscriptions.
 
 static const Answers answers{
-    [](const USERINFO_REQ_C_TO_S&) {
-        return Replies{REFRESH_STORE_INFO_RES_S_TO_C(), PERIODGOODSINFO_RES_S_TO_C()};
-    },
+    [](const USERINFO_REQ_C_TO_S&) { return PERIODGOODSINFO_RES_S_TO_C(); },
 };

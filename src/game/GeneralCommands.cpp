@@ -115,7 +115,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
-    {CpUI_Package::IsShow, [] { CpUI_Package::Show(false, 0); }},
+    {CpUI_Package::IsShow, Cmd_PackageClose},
     {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
     {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
     {CpUI_HallOfHeroes_Reward::IsShow, [] { CpUI_HallOfHeroes_Reward::Show(false); }},

@@ -25,6 +25,7 @@
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
+#include "store/Package.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -42,7 +43,8 @@ struct Step {
 // What a frame brings forward, in this order, before windows, units and effects do their own part.
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
-    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"BRMsg", BRMsg::Update},
+    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"Package", Package::Update},
+    {"BRMsg", BRMsg::Update},
 };
 
 void ShowStatistics() {

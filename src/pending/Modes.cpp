@@ -1,3 +1,4 @@
+#include "battle/stage/Replies.h"
 #include "battle/Stage.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_Raid_Tutorial.h"
@@ -18,10 +19,6 @@
 
 PENDING void CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText() { NotBuiltYet(); }
 PENDING void CpUI_Area_EndlessDungeon::UpdateUI() { NotBuiltYet(); }
-
-PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
 
 PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
 PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}
@@ -49,96 +46,16 @@ PENDING void Labyrinth::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void Raid::RecvRaidSchedule(const RAID_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void RaidMsg::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RaidWating::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Raid_Tutorial::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void RealTimeRaid::RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterRealTimeRaid(const INDUN_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::StartBattle(const INDUN_START_BATTLE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActActionRes(const ACT_ACTION_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActFireBulletRes(const ACT_FIRE_BULLET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void RealTimeRaid::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void RealTimeRaid::LeaveDungeon() { NotBuiltYet(); }
-PENDING void RealTimeRaid::EnterWaitRoom() { NotBuiltYet(); }
-PENDING void RealTimeRaid::LockInputLevelButton(bool) { NotBuiltYet(); }
-PENDING Task RealTimeRaid::CoUpdate() {
-    NotBuiltYet();
-    co_return;
-}
-PENDING void RealTimeRaid::Release() {}
-
-PENDING void CpUI_RealTimeRaid::Show(bool bShow, bool) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void SelectRaid::Show(bool bShow, int, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void TrialTower::Show(bool bShow) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void WantedSys::EnterWanted() { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void WantedSys::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 static void Enter(eStageType type, eUI screen) {
     if (!Stage::TellIfClosed(type)) UIMgr::Show(screen);
 }
-PENDING void Cmd_ToWanted() { Enter(eStageType::Wanted, eUI::Wanted); }
 PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { Enter(eStageType::EndlessDungeon, eUI::EndlessDungeon); }
 PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
 PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
-PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
-PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_Select_Raid() { Enter(eStageType::Raid, eUI::SelectRaid); }
-PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
-PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
-PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
-PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
-PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
-PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
-PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
-PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
-PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
-PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
 PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
-PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
-PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
 PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
-PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
 PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
-PENDING std::string TrialTower::TrialConditionString() { return {}; }
-PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }

@@ -114,8 +114,9 @@ void ReConnect();
 
 // What the player's VIP grades bring together, in one kind of content.
 bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
-float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
+float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType,
+                    int nVipGrade = data.nVipGrade);
 // How often he may enter a kind of content before he has to wait or to pay: nBase is what everybody has.
-int MostEntries(int nBase, eVipContentsType contentsType);
+int MostEntries(int nBase, eVipContentsType contentsType, int nVipGrade = data.nVipGrade);
 
 }

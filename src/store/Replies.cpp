@@ -1,6 +1,7 @@
 #include "player/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
+#include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
 
@@ -30,6 +31,8 @@ static const Forgets forgets{[] {
     Store::m_aEventUnitTbl.clear();
     Store::m_bEventUnit = false;
     Store::m_BaseItem = Store::m_ResetItem = nullptr;
+    RefreshStore::Forget();
+    Package::Forget();
 }};
 
 }

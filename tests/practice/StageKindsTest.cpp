@@ -8,6 +8,7 @@
 #include "content/OpenContent.h"
 #include "guild/Guild.h"
 #include "modes/RealTimeRaid.h"
+#include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
@@ -18,6 +19,7 @@
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
+#include "practice/Make.h"
 #include "practice/People.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
@@ -43,6 +45,11 @@ void Choose(std::string_view strStage) {
 void EnterStage(std::string_view strStage) {
     Choose(strStage);
     Stage::SendEnterStage();
+}
+
+void EnterBounty(std::string_view) {
+    WantedSys::m_WantedTbl = WantedTbl::GetDataList(DateAt(Now(), 9 * Hour).weekday)->front();
+    EnterStage(WantedSys::m_WantedTbl->strStage);
 }
 
 void EnterMatch(std::string_view strStage) {
@@ -127,10 +134,10 @@ const Kind kinds[] = {
     {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 3, eUI::World},
     {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eCmd::ToLabyrinth, 0, eUI::Labyrinth},
     {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eCmd::OpenRaidInfo, 0, eUI::BattleInfo},
-    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
+    {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
     {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+    {eStageType::TrialTower, "TowerN012", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
     {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},

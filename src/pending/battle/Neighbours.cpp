@@ -5,9 +5,6 @@
 
 // What battles call of other features.
 
-PENDING int DefenseDungeon::DefenseSkillIdx(Row<CSkillData>) { return -1; }
-PENDING void DefenseDungeon::InitDefenseSkillCoolTime() {}
-PENDING void RealTimeRaid::UpdateAISet(bool) {}
 PENDING void CpUI_BattleArenaUserInfo::Show(bool bShow, bool) {
     if (bShow) NotBuiltYet();
 }
