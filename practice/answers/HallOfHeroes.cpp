@@ -223,7 +223,9 @@ void Visit(I64 serial, const Person& person) {
 
 // Summoning
 
-int MostSummons() { return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes, player->data.nVipGrade); }
+int MostSummons() {
+    return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes, player->data.nVipGrade);
+}
 
 void RenewSummons() {
     if (DayOf(std::exchange(hall->tRenewed, I64(Now()))) == DayOf(Now())) return;
@@ -421,9 +423,8 @@ static const Answers answers{
     [](const BATTLE_RECORD_REWARD_REQ_C_TO_S& req) { return FetchReward(req.RoomSerial); },
     [](const SUMMON_HERO_REQ_C_TO_S& req) { return Summon(req.HeroStoneSerial); },
     [](const RESET_SUMMON_COUNT_REQ_C_TO_S&) {
-        return Buy<RESET_SUMMON_COUNT_RES_S_TO_C>(10, [](auto& summons) {
-            summons.wHeroStoneRemainingvalue = MostSummons();
-        });
+        return Buy<RESET_SUMMON_COUNT_RES_S_TO_C>(
+            10, [](auto& summons) { summons.wHeroStoneRemainingvalue = MostSummons(); });
     },
     [](const RESET_SUMMON_COOL_DOWN_REQ_C_TO_S&) {
         return Buy<RESET_SUMMON_COOL_DOWN_RES_S_TO_C>(10,
