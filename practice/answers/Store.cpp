@@ -43,7 +43,7 @@ Replies Sell(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
 
     // The game learns of both from notices of their own.
     REWARD_S reward = bag->Give(goods.GachaCode, static_cast<int>(goods.fValue));
-    player->TellBalances();
+    player->TellMoney();
     Replies replies{USE_STORE_RES_S_TO_C{.reward = reward,
                                          .byCostType = U8(static_cast<int>(goods.emoney)),
                                          .nCostValue = player->Balance(goods.emoney),
