@@ -6,10 +6,15 @@
 #include "data/tables/ItemOptionTbl.h"
 #include "data/tables/ItemTbl.h"
 #include "data/tables/UnitTbl.h"
+#include "platform/app/Folders.h"
 #include "practice/Account.h"
 
-void LoadTables(const std::filesystem::path& content) {
-    ResourceMgr::AddBundle("datatable", OpenBundleFile("datatable", content / "bundles/datatable.archive"));
+void LoadContent(const std::filesystem::path& content) {
+    Folders::SetBuiltIn(content / "builtin");
+    for (std::string_view name : {"datatable", "unit", "effect"}) {
+        std::string bundle(name);
+        ResourceMgr::AddBundle(bundle, OpenBundleFile(bundle, content / "bundles" / (bundle + ".archive")));
+    }
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
 }
 

@@ -169,7 +169,7 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     }
     Row<CItemData> row = ItemTbl::GetData(code);
     if (std::ranges::find(money, code, &Money::code) != std::end(money))
-        player->TellBalances();
+        player->TellMoney();
     else if (row && row->itemType == eItemType::Card)
         Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
     else if (row)
@@ -207,6 +207,21 @@ NET_RESULT Bag::RoomFor(std::string_view code, int count) {
     if (item && item->itemType == eItemType::Card)
         return FreePlacesForCards() >= count ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
     return FreePlaces() >= count ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
+}
+
+UNIT_ITEM_DATA_S Bag::WornBy(const UNIT_DATA_S& hero) {
+    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
+    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
+        auto item = std::ranges::find(items, hero.Equip[slot], &ITEM_DATA_S::Serial);
+        if (hero.Equip[slot] == 0 || item == items.end()) continue;
+        equip.ItemData[slot] = *item;
+        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
+            auto card = std::ranges::find(cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
+            if (item->CardSerial[socket] != 0 && card != cards.end())
+                equip.CardData[slot * 2 + socket] = *card;
+        }
+    }
+    return equip;
 }
 
 bool Bag::IsInSocket(I64 card) {

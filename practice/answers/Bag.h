@@ -25,6 +25,7 @@ struct Bag {
     bool Spend(std::string_view code, int count);
     void Remove(I64 serial); // with the cards in it
 
+    UNIT_ITEM_DATA_S WornBy(const UNIT_DATA_S& hero); // with the cards in it
     bool IsInSocket(I64 card);
     int FreePlaces(); // for items
     int FreePlacesForCards();

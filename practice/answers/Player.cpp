@@ -139,7 +139,7 @@ I32 PlayerRecord::Balance(eMoneyType type) {
     return purse ? data.*purse->balance : I32(0);
 }
 
-void PlayerRecord::TellBalances() {
+void PlayerRecord::TellMoney() {
     Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
                                              .nAp = data.nAp,
                                              .nMoney = data.nMoney,

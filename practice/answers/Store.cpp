@@ -67,7 +67,7 @@ Replies Sell(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
     // The game learns of both from notices of their own.
     bool isPackage = goods.itemType == eRewardType::Package;
     REWARD_S reward = isPackage ? Open(goods) : bag->Give(goods.GachaCode, static_cast<int>(goods.fValue));
-    player->TellBalances();
+    player->TellMoney();
     USE_STORE_RES_S_TO_C res{.reward = reward,
                              .byCostType = U8(static_cast<int>(goods.emoney)),
                              .nCostValue = player->Balance(goods.emoney),

@@ -13,7 +13,7 @@
 
 class CpUI_RaidWating : public Window<CpUI_RaidWating> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "RaidWating", .vPos{0, 0, -60}};
+    static constexpr WindowPlan Plan{.strTemplate = "RaidWating"};
 
     using Window::Close;
     using Window::Open;

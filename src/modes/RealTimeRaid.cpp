@@ -25,13 +25,6 @@ using namespace RealTimeRaid;
 
 bool m_bAsksForRoom = false; // and hasn't heard yet
 
-CRaidMember ToMember(const RAID_MEMBER_DATA& data) {
-    CRaidMember member{data, Shared<CUnitInfo>::Make()};
-    member.m_Unit->UpdateData(data.unit, false);
-    member.m_Unit->UpdateEquipData(data.equip);
-    return member;
-}
-
 // Whoever has gone on to something else doesn't wait for a raid any more.
 bool IsWaiting() {
     return UIMgr::CurUIState() == eUI::RealTimeRaid || UIMgr::CurUIState() == eUI::RealRaidWating;
@@ -82,6 +75,10 @@ void OfferEntries() {
 
 }
 
+CRaidMember::CRaidMember(const RAID_MEMBER_DATA& data) : m_Data(data), m_Unit(Shared<CUnitInfo>::Make()) {
+    m_Unit->UpdateData(data.unit, false);
+    m_Unit->UpdateEquipData(data.equip);
+}
 bool CRaidMember::IsOwn() const { return User::data.chName == m_Data.szName; }
 
 namespace RealTimeRaid {
@@ -132,8 +129,7 @@ void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv) {
     if (!IsWaiting()) return LeaveDungeon();
     if (recv.nResult != 0) return;
     m_nIndunIdx = recv.nInDunIdx;
-    m_aMember.clear();
-    std::ranges::transform(recv.aMember, std::back_inserter(m_aMember), ToMember);
+    m_aMember = {recv.aMember.begin(), recv.aMember.end()};
     m_bMaster = std::ranges::any_of(
         m_aMember, [](const CRaidMember& member) { return member.m_Data.byMaster == 1 && member.IsOwn(); });
     UIMgr::Show(eUI::RealRaidWating);

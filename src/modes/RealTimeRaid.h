@@ -17,6 +17,9 @@ class CUnit;
 
 // A player in the room; of an empty place the name is empty and the hero isn't valid.
 struct CRaidMember {
+    CRaidMember() = default;
+    explicit CRaidMember(const RAID_MEMBER_DATA& data);
+
     RAID_MEMBER_DATA m_Data;
     Shared<CUnitInfo> m_Unit;
 

@@ -29,17 +29,16 @@ void CpUI_Store::Show(bool bShow, eStore state) {
         m_UIState = eStore::CNT;
         return Hide();
     }
-    if (!Open()) return;
-    m_This->UpdateUI(state);
+    // These have windows of their own.
+    if (state == eStore::Guild || state == eStore::Refresh || state >= eStore::CNT)
+        return CpDebug::Log(fmt::format("CpUI_Store - no tab {}", static_cast<int>(state)));
+    if (Open()) m_This->UpdateUI(state);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_0, Gacha_Unit_1);
 }
 
 void CpUI_Store::UpdateUI(eStore state) {
     if (state == m_UIState) return;
-    // These have stores of their own.
-    if (state == eStore::Guild || state == eStore::Refresh || state >= eStore::CNT)
-        return CpDebug::Log(fmt::format("CpUI_Store - no tab {}", static_cast<int>(state)));
     m_UIState = state;
     UpdateUI_Tab();
     UpdateList();

@@ -116,6 +116,7 @@ void CpUI_Store_Item::ShowUpperButton() {
 void CpUI_Store_Item::ShowLowerButton() {
     Row<CStoreData> goods = Goods::OfLowerButton(m_Goods);
     m_Bottom.m_usBtn->SetActive(goods && (goods != m_Goods || !HasUpperButton(m_Goods->estore)));
+    m_usEleven->SetActive(goods && goods->itemType == eRewardType::Gacha_11);
     if (!goods) return;
     bool bAdvert = Goods::IsAdvert(goods->nTimeType), bWaits = bAdvert && Wait() > 0;
     m_Bottom.m_usBtn->Owner().Get<Collider>()->SetEnabled(!bWaits);

@@ -19,9 +19,11 @@ public:
     } m_Top, m_Bottom;
     Ref<Label> m_ulItemName, m_Desc;
     Ref<Picture> m_utTexIocn;
+    Ref<Sprite> m_usEleven; // on the lower button
     Ref<Object> m_goBtnFree, m_goGift, m_goHelp;
     Ref<Label> m_ulTimeText; // until the next free draw
-    FIELDS(m_Top, m_Bottom, m_ulItemName, m_Desc, m_utTexIocn, m_goBtnFree, m_goGift, m_goHelp, m_ulTimeText)
+    FIELDS(m_Top, m_Bottom, m_ulItemName, m_Desc, m_utTexIocn, m_usEleven, m_goBtnFree, m_goGift, m_goHelp,
+           m_ulTimeText)
 
 private:
     // Until the next free draw or advert, in seconds; not above 0 when there is nothing to wait for.

@@ -78,12 +78,12 @@ std::string Goods::PriceText(Row<CStoreData> goods, float fPrice) {
 
 void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes,
                     std::string_view strYes) {
-    using enum eRewardType;
-    bool bItem = goods->itemType == Item || goods->itemType == Card;
-    Row<CItemData> item = bItem ? ItemTbl::GetData(goods->GachaCode) : nullptr;
-    Row<CUnitData> unit = goods->itemType == Unit ? UnitTbl::GetData(goods->GachaCode) : nullptr;
+    // What the guild and the changing store sell has no icon of its own.
+    bool bOwnIcon = goods->estore != eStore::Guild && goods->estore != eStore::Refresh;
+    Row<CItemData> item = bOwnIcon ? nullptr : ItemTbl::GetData(goods->GachaCode);
+    Row<CUnitData> unit = bOwnIcon ? nullptr : UnitTbl::GetData(goods->GachaCode);
     MsgBox::Open(eType, strMsg, goods->Name[CurLanguage], yes, eCmd::CloseMsgBox, strYes, "default",
-                 "default", static_cast<int>(goods->fValue), -1, item || unit ? "default" : goods->IconCode);
+                 "default", static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
     CpUI_ItemSlot& slot = *MsgBox::m_This->m_SlotItem;
     if (item) slot.UpdateData(item);
     if (unit) slot.UpdateData(unit);

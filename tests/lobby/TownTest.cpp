@@ -103,6 +103,8 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         float fLeftAt = View();
         Windows::Press(building);
         if (building == eCmd::ToWanted) Come(WANTEDINFO_RES_S_TO_C());
+        if (building == eCmd::BR_OpenBattleRecord)
+            Come(BATTLE_ROOM_RES_S_TO_C{.byEnd = U8(1), .byType = U8(1)});
         EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(building);
         if (!strClosed.empty()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strClosed)); }
         MsgBox::Close(true);

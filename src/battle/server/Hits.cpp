@@ -5,6 +5,7 @@
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillChain.h"
 #include "battle/units/SkillSys.h"
+#include "net/protocol/Packet.h"
 
 // Judges blows and skills: whether they reach and hit, what they do, and which buff they lay.
 
@@ -87,6 +88,7 @@ void LayBuff(const Ref<CUnit>& actor, const Ref<CUnit>& target, int nLevel, Row<
     buff.bySkillLv = static_cast<std::uint8_t>(nLevel);
     buff.fTime = fShare * (skill->fContEffectTime + static_cast<float>(nLevel) * skill->fContEffectInc);
     Stage::RecvActBuffAddRes(buff);
+    if (m_Tell) m_Tell(PACKET(buff));
 }
 
 // Skills

@@ -29,8 +29,13 @@ bool IsPlayedElsewhere(const CUnit& unit) {
 }
 
 template <class Request> void SendAction(const Ref<CUnit>& actor, Request req) {
-    if (!IsJudgedByServer()) {
-        if constexpr (requires { ClientBattleSys::Judge(req); }) ClientBattleSys::Judge(req);
+    bool bServer = IsJudgedByServer() && ClientBattleSys::m_Tell; // which hears of other phones' units itself
+    if (bServer && actor && IsPlayedElsewhere(*actor)) return;
+    if (bServer || !IsJudgedByServer()) {
+        if constexpr (requires { ClientBattleSys::Judge(req); })
+            ClientBattleSys::Judge(req);
+        else if (bServer)
+            ClientBattleSys::m_Tell(PACKET(req));
     } else if (actor && actor->m_bSendPacket && IsRaidConnected()) {
         req.nIndunIdx = RealTimeRaid::m_nIndunIdx;
         Net::Send(req);
