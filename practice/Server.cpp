@@ -76,6 +76,7 @@ static void Wait(std::chrono::milliseconds time) {
 void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
 
 void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
+    if (!listening) return; // a test asks for answers, and nobody would hear this
     Threads::Run("practice server", [time, event = std::move(event)] {
         Wait(time);
         std::lock_guard held(happening);

@@ -4,7 +4,6 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
-#include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_TrialTower.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/Labyrinth.h"
@@ -72,8 +71,7 @@ static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
 
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
-    BattleRecord::m_fCanSummonAccumTime = 0;
-    if (CpUI_HallOfHeroes::IsShow()) CpUI_HallOfHeroes::Show(true, CpUI_HallOfHeroes::m_UIState);
+    BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{

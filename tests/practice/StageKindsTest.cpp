@@ -9,6 +9,7 @@
 #include "guild/Guild.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/WantedSys.h"
+#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
 #include "party/CpUI_Party.h"
@@ -72,8 +73,11 @@ void EnterGuildRaid(std::string_view strStage) {
 }
 
 void EnterRoom(std::string_view) {
+    for (const PACKET& rooms : Answers::To(PACKET(BATTLE_ROOM_REQ_C_TO_S()))) Net::Handle(LINE::GAME, rooms);
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
-    req.RoomSerial = 12;
+    for (const Shared<CBattleRoomData>& room : User::BattleRoomList)
+        if (room->m_BattleRoomData.byState == eBRState::Battle)
+            req.RoomSerial = room->m_BattleRoomData.RoomSerial;
     Net::Send(req);
     Stage::Await(Stage::eAnswer::Entry);
 }
