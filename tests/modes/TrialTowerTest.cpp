@@ -31,8 +31,8 @@ protected:
     static List<CpUI_TrialTower_Slot*> Seen() {
         List<CpUI_TrialTower_Slot*> seen;
         for (const auto& slot : CpUI_TrialTower::m_This->m_CpUI_TrialTower_Slot) {
-            float y = slot->Owner().WorldPosition().y / CpUI_TrialTower::m_This->Owner().WorldMatrix()[1][1];
-            if (slot->Owner().IsActive() && std::abs(y) < 360) seen.push_back(slot.Get());
+            float y = slot->Owner().Position().y + slot->Owner().Parent()->Position().y;
+            if (slot->Owner().IsActive() && std::abs(y) < 350) seen.push_back(slot.Get());
         }
         return seen;
     }
@@ -88,7 +88,7 @@ TEST_F(TrialTowerTest, PagesTurnHoweverFastTheyAreTurned) {
 }
 
 TEST_F(TrialTowerTest, ASwipeTurnsThePage) {
-    CpUI_TrialTower& window = Open(12);
+    Open(12);
     struct {
         float fWay;
         int nFrames;
@@ -98,11 +98,11 @@ TEST_F(TrialTowerTest, ASwipeTurnsThePage) {
                  {-150, 8, "16 17 18 19 20 "},
                  {150, 8, "11 12 13 14 15 "}};
     for (const auto& c : cases) {
-        Drag(&window.m_CpUI_TrialTower_Slot[2]->Owner(), {0, c.fWay}, c.nFrames);
+        Drag(&Seen()[2]->Owner(), {0, c.fWay}, c.nFrames); // from a door
         AdvanceFor(1);
         EXPECT_EQ(Floors(), c.strFloors) << c.fWay;
     }
-    EXPECT_EQ(TrialTower::FloorOf(*TrialTower::m_CurTrialTowerData), 12); // no door was touched
+    EXPECT_EQ(TrialTower::FloorOf(*TrialTower::m_CurTrialTowerData), 12);
 }
 
 TEST_F(TrialTowerTest, OnlyTheNextFloorIsEntered) {
