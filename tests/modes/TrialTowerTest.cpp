@@ -145,16 +145,12 @@ TEST_F(TrialTowerTest, FloorsSayWhomTheyAdmit) {
         std::string_view strText;
         bool bDefender, bAttacker, bBoth;
     } cases[] = {
-        {{-1, -1, -1, -1, -1, -1}, "Anybody may enter", true, true, true},
-        {{3, -1, 4, -1, -1, 1},
-         "Exactly 3 heroes, Only defenders, No heroes of the flame",
-         true,
-         false,
-         false},
-        {{2, -1, 1, -1, -1, -1}, "Exactly 2 heroes, No attackers", true, false, false},
-        {{2, -1, 8, -1, -1, 10}, "Exactly 2 heroes", true, true, true},
-        {{-1, 2, -1, -1, -1, 9}, "No monsters, Only heroes of the tide", true, false, false},
-        {{-1, 0, -1, 1, 1, -1}, "No humans, No women, No ranged fighters", false, false, false},
+        {{-1, -1, -1, -1, -1, -1}, "nothing special", true, true, true},
+        {{3, -1, 4, -1, -1, 1}, "a party of 3, only defenders, no heroes of the flame", true, false, false},
+        {{2, -1, 1, -1, -1, -1}, "a party of 2, no attackers", true, false, false},
+        {{2, -1, 8, -1, -1, 10}, "a party of 2", true, true, true},
+        {{-1, 2, -1, -1, -1, 9}, "no monsters, only heroes of the tide", true, false, false},
+        {{-1, 0, -1, 1, 1, -1}, "no humans, no women, no ranged fighters", false, false, false},
     };
     for (const auto& c : cases) {
         CStageData floor{.aEventRate = c.aRate};

@@ -95,6 +95,6 @@ TEST_F(ModesTripTest, DefenceIsHeldAndLeft) {
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     Press(eCmd::Opt_ShowBattle, 1);
     Press(eCmd::Opt_ToArea);
-    ASSERT_TRUE(ArriveAt(eUI::World));
+    ASSERT_TRUE(GoesHomeTo(eUI::DefenseDungeon));
     EXPECT_EQ(User::data.nDefenseClear, 1001);
 }
