@@ -8,6 +8,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/TrialTower.h"
@@ -21,13 +22,15 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
     return {.nVipGrade = data.nVipGrade,
             .fVipExp = data.fVipExp,
             .dVipGift = data.dVipGift,
+            .byHeroSummonCnt = hall->summons.byHeroStoneRewardCount,
             .byBattleArenaCnt = data.byBattleArenaCnt,
             .byRaidCnt = data.byRaidCnt,
             .byWantedCnt = data.byWantedCnt,
             .byTrialNCnt = tower->data.byTrialtower_NCnt,
             .byTrialHCnt = tower->data.byTrialtower_HCnt,
             .byTrialECnt = tower->data.byTrialtower_ECnt,
-            .lLastBattleArena = data.tLastBattleArena};
+            .lLastBattleArena = data.tLastBattleArena,
+            .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime};
 }
 
 }

@@ -5,7 +5,6 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillSys.h"
-#include "modes/RealTimeRaid.h"
 
 // What leaves a unit: blows, skills and bullets.
 
@@ -88,10 +87,6 @@ Shot AimShot(CUnit& unit) {
     }
     shot.result.DmgInfo.byHitCntMax = static_cast<std::uint8_t>(std::clamp(body.HitCount(), 1, 255));
     return shot;
-}
-
-bool IsPlayedElsewhere(const CUnit& unit) {
-    return RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom && !unit.m_bSendPacket;
 }
 
 }
