@@ -133,7 +133,7 @@ static const Windows battle{
          Stage::ReserveSkillStart(0, 0);
      }},
     {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
-    {"battle-defence", [] { ShowScreen("DefDg0000"); }},
+    {"battle-defence", [] { ShowScreen("DefDg0014"); }},
     {"battle-defence-first",
      [] {
          User::data.nTutorial_IgnoreQuater = 0;
