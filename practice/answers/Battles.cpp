@@ -500,7 +500,12 @@ static const Answers answers{
         res.byProcCnt = battle.IsMatch() ? 1 : battle.fights; // sets are no steps
         return WithParty(res);
     },
-    [](const BATTLE_REWARD_REQ_C_TO_S& req) { return TakeReport(req.byWin == 1, Judge); },
+    [](const BATTLE_REWARD_REQ_C_TO_S& req) {
+        Mode::report = req;
+        if (!req.byGiveUpEndless) return TakeReport(req.byWin == 1, Judge);
+        battle.isJudged = false; // the next party isn't wanted
+        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
+    },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
     [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) {
         return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });

@@ -29,4 +29,6 @@ public:
     static NET_RESULT Enter(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req,
                             ENTER_STAGE_RES_S_TO_C& res);
     static void End(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res);
+    // What the game says of the battle that ends.
+    static inline BATTLE_REWARD_REQ_C_TO_S report{};
 };

@@ -2,14 +2,10 @@
 #include "battle/stage/Replies.h"
 #include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
-#include "modes/CpUI_Area_EndlessDungeon.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_Raid_Tutorial.h"
 #include "modes/CpUI_RealTimeRaid.h"
 #include "modes/DefenseDungeon.h"
-#include "modes/EndlessDungeon.h"
-#include "modes/EventDungeonMgr.h"
-#include "modes/Labyrinth.h"
 #include "modes/Raid.h"
 #include "modes/RaidMsg.h"
 #include "modes/RaidWating.h"
@@ -19,9 +15,6 @@
 #include "modes/WantedSys.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText() { NotBuiltYet(); }
-PENDING void CpUI_Area_EndlessDungeon::UpdateUI() { NotBuiltYet(); }
 
 PENDING void BRMsg::RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C&) { NotBuiltYet(); }
 
@@ -56,35 +49,9 @@ PENDING void DefenseDungeon::Show(bool bShow, int, bool) {
     if (bShow) ScreenNotBuiltYet();
 }
 
-PENDING void EndlessDungeon::CreateEndlessDungeonObject(const Ref<CpSceneObject>&) { NotBuiltYet(); }
-PENDING void EndlessDungeon::ActiveObject(eObjectAniType) {}
-PENDING void
-EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes(const TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void
-EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes(const FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void
-EndlessDungeon::RecvReceiveEndlessDungeonRewardRes(const RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void EndlessDungeon::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
-PENDING void EventDungeonMgr::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-
 PENDING Ref<CpUI_HallOfHeroes> CpUI_HallOfHeroes::Show(bool, eUIState) {
     NotBuiltYet();
     return {};
-}
-
-PENDING void Labyrinth::Show(bool bShow, int, bool) {
-    if (bShow) ScreenNotBuiltYet();
 }
 
 PENDING void Raid::RecvRaidSchedule(const RAID_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -168,9 +135,6 @@ PENDING void Cmd_BR_ResetSummonLevel() { NotBuiltYet(); }
 PENDING void Cmd_BR_ReceiveReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_ShowSummonHeroReward(int) { NotBuiltYet(); }
 PENDING void Cmd_BR_RefreshSummonHeroReward() { NotBuiltYet(); }
-PENDING void Cmd_ED_OpenEndlessDungeonInfo(int) { Enter(eStageType::EndlessDungeon, eUI::EndlessDungeon); }
-PENDING void Cmd_ED_ReceiveReward() { NotBuiltYet(); }
-PENDING void EndlessDungeon::SendVisitUserReq(int) { NotBuiltYet(); }
 
 PENDING void Cmd_EnterRaid(const std::string&) { NotBuiltYet(); }
 PENDING void Cmd_UseRaidObject(int) { NotBuiltYet(); }
@@ -179,24 +143,19 @@ PENDING void Cmd_RD_SelectRTimeRaid_Stage(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_EnterWait() { NotBuiltYet(); }
 PENDING void Cmd_RD_Invite_Win(int) { NotBuiltYet(); }
 PENDING void Cmd_RD_ResetRealRaidCnt() { NotBuiltYet(); }
-PENDING void Cmd_ToLabyrinth() { Enter(eStageType::Labyrinth, eUI::Labyrinth); }
 PENDING void Cmd_ToTrialTower() { Enter(eStageType::TrialTower, eUI::TrialTower); }
 PENDING void Cmd_TrialTowerUp() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerDown() { NotBuiltYet(); }
 PENDING void Cmd_TrialTowerSelect(int) { NotBuiltYet(); }
 PENDING void Cmd_TrialModeSelect(int) { NotBuiltYet(); }
-PENDING void Cmd_ToEventDungeon() { UIMgr::Show(eUI::EventDungeon); }
 PENDING void Cmd_WT_EnterWanted(int) { NotBuiltYet(); }
 PENDING void Cmd_WT_InitRemainCnt() { NotBuiltYet(); }
 PENDING void Cmd_DD_Open() { Enter(eStageType::DefenseDungeon, eUI::DefenseDungeon); }
 PENDING void Cmd_DD_Enter() { NotBuiltYet(); }
 PENDING void Cmd_DD_Select(int) { NotBuiltYet(); }
 
-PENDING void Labyrinth::CheckNeedSendClearData() { NotBuiltYet(); }
 PENDING bool TrialTower::TrialEnterCheck(Row<CStageData>) { return true; }
 PENDING bool TrialTower::TrialEnterCheck(std::int64_t) { return true; }
-PENDING void Labyrinth::Enter_Party_Labyrinth() { NotBuiltYet(); }
 PENDING void TrialTower::Enter_Party_TrialTower() { NotBuiltYet(); }
-PENDING void EventDungeonMgr::Enter_Party_EventDungeon() { NotBuiltYet(); }
 PENDING std::string TrialTower::TrialConditionString() { return {}; }
 PENDING std::string DefenseDungeon::DefenseStageIdx() { return "00"; }

@@ -7,9 +7,11 @@
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "data/ControlTbl.h"
+#include "data/tables/EndlessDungeonTbl.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/NetResult.h"
+#include "party/Party.h"
 #include "platform/app/Folders.h"
 #include "platform/app/Frame.h"
 #include "platform/base/Random.h"
@@ -30,7 +32,7 @@
 
 namespace {
 
-constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --heroes] [TRIES] [STAGE]...
+constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --heroes | --advised] [TRIES] [STAGE]...
 
 Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
 the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
@@ -42,6 +44,7 @@ the seconds of all fights of a stage together, and the health that is left after
     --no-WAY       leaves out a way to grow, such as --no-evolve
     --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
                    has left, and what he himself has done, as a share of his party's; a stage must be named
+    --advised      a party that is about as strong as each stage asks for
 )";
 
 constexpr float Longest = 300; // seconds of a fight
@@ -105,6 +108,7 @@ int Play(Row<CStageData> row, Result& rResult) {
     Enter(row);
     Stage::ProcCreateMyTeam();
     Stage::ProcResetMyTeamCoolTime();
+    Stage::CastAreaBuff();
     int wonFights = 0;
     for (int i = 0; i < row->nStepCnt && wonFights == i; ++i) {
         Stage::m_nMobIdx = i;
@@ -260,10 +264,34 @@ void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
     }
 }
 
-void FightAll(const List<Row<CStageData>>& wanted, int tries) {
+// Five who have grown evenly, first in levels and then by enchanting, with what they wear.
+void MakeParty(int steps) {
+    constexpr std::string_view team[] = {"Keld0000", "Mordet00", "Corvane0", "Sivra000", "Dunho000"};
+    constexpr int HighestLevel = 70, LevelsAGrade = 10;
+    int level = std::min(steps, HighestLevel), grade = std::clamp((level - 1) / LevelsAGrade - 1, 0, 5);
+    heroes->units.clear();
+    heroes->pets.clear();
+    bag->items.clear();
+    for (std::string_view code : team) {
+        UNIT_DATA_S& hero = heroes->units.emplace_back(
+            MakeUnit(Account::NextSerial(), fmt::format("{}{}", code, grade), level, steps - level));
+        for (const ITEM_DATA_S& item : MakeEquipment(hero, Account::NextSerial)) bag->items.push_back(item);
+    }
+    parties->Begin();
+    EnterAsPlayer();
+}
+void BecomeAsStrongAs(int power) {
+    constexpr int Most = 120;
+    for (int steps = 1; steps <= Most; ++steps) {
+        MakeParty(steps);
+        if (Party::GetPower(*User::aParty[eParty::Normal]->CurParty()) >= power) return;
+    }
+}
+
+void FightAll(const List<Row<CStageData>>& wanted, int tries, bool isAdvised) {
     fmt::print("stage      advice  power   won  seconds  health\n");
     for (Row<CStageData> row : wanted) {
-        EnterAsPlayer();
+        isAdvised ? BecomeAsStrongAs(row->nPower) : EnterAsPlayer();
         Result result;
         for (int n = 0; n < tries; ++n) {
             Random::Seed(static_cast<std::uint64_t>(n + 1));
@@ -279,7 +307,8 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries) {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
-    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
+    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes"),
+         isAdvised = options.Remove("--advised");
     for (Beginner::Way& way : Beginner::Ways())
         way.isLeftOut = options.Remove(fmt::format("--no-{}", way.name));
     int tries = 10;
@@ -292,7 +321,8 @@ int main(int argc, char** argv) {
     UIMgr::Show(eUI::Battle);
     List<Row<CStageData>> wanted;
     for (const std::string& code : options) {
-        wanted.push_back(StageTbl::GetData(code));
+        Row<CStageData> stage = StageTbl::GetData(code);
+        wanted.push_back(stage ? stage : EndlessDungeonTbl::GetData(code));
         if (wanted.back()) continue;
         fmt::print(stderr, "There is no stage {}.\n\n{}", code, Usage);
         return 2;
@@ -305,6 +335,6 @@ int main(int argc, char** argv) {
     else if (isBeginner)
         LeadBeginners(wanted.empty() ? WorldMap() : wanted, tries);
     else
-        FightAll(wanted.empty() ? WorldMap() : wanted, tries);
+        FightAll(wanted.empty() ? WorldMap() : wanted, tries, isAdvised);
     std::filesystem::remove_all(own);
 }
