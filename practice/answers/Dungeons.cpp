@@ -42,21 +42,17 @@ template <Place (*PlaceOf)(const CStageData&), auto Record> void Climb(const CSt
     if (floor == cleared) cleared = floor + 1;
 }
 
-const Mode labyrinth{
-    {.type = eStageType::Labyrinth,
-     .enter = Climbs<PlaceInLabyrinth, &USER_DATA_S::labyrinth_clear_data>,
-     .end =
-         [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C&) {
-             if (hasWon) Climb<PlaceInLabyrinth, &USER_DATA_S::labyrinth_clear_data>(stage);
-         }}};
-const Mode eventDungeons{
-    {.type = eStageType::EventDungeon,
-     .enter = Climbs<PlaceInEvent, &USER_DATA_S::byEventDungeon>,
-     .end =
-         [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
-             if (hasWon) Climb<PlaceInEvent, &USER_DATA_S::byEventDungeon>(stage);
-             res.byEventDungeon = player->data.byEventDungeon;
-         }}};
+const Mode labyrinth{{.type = eStageType::Labyrinth,
+                      .enter = Climbs<PlaceInLabyrinth, &USER_DATA_S::labyrinth_clear_data>,
+                      .end = [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C&) {
+                          if (hasWon) Climb<PlaceInLabyrinth, &USER_DATA_S::labyrinth_clear_data>(stage);
+                      }}};
+const Mode eventDungeons{{.type = eStageType::EventDungeon,
+                          .enter = Climbs<PlaceInEvent, &USER_DATA_S::byEventDungeon>,
+                          .end = [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
+                              if (hasWon) Climb<PlaceInEvent, &USER_DATA_S::byEventDungeon>(stage);
+                              res.byEventDungeon = player->data.byEventDungeon;
+                          }}};
 
 // The endless dungeon
 
@@ -165,8 +161,10 @@ const Mode endlessDungeon{
          }}};
 
 ENDLESS_DUNGEON_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
-    ENDLESS_DUNGEON_RANK_DATA_S record{
-        .nRanking = I32(rank), .nTime = I64(standing.run.time), .nFloor = I32(standing.run.floor), .nJoinNum = I32(2)};
+    ENDLESS_DUNGEON_RANK_DATA_S record{.nRanking = I32(rank),
+                                       .nTime = I64(standing.run.time),
+                                       .nFloor = I32(standing.run.floor),
+                                       .nJoinNum = I32(2)};
     record.szUserName = standing.person ? Text<14>(standing.person->name) : player->data.chName;
     record.byLevel = standing.person ? U8(standing.person->level) : player->data.byLevel;
     if (standing.person) record.LeaderUnitData = standing.person->LeaderInRanking();

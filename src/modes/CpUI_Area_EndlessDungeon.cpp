@@ -29,7 +29,9 @@ std::string ToStairs(int nFloor, std::string_view strNone) {
 std::string ToRecordTime(int nMinutes, const Duration& time) {
     return fmt::format("{:02}' {:02}\" {:02}", nMinutes, time.seconds, time.milliseconds / 10);
 }
-Duration ToDuration(std::int64_t nMilliseconds) { return Duration(static_cast<double>(nMilliseconds) / 1000); }
+Duration ToDuration(std::int64_t nMilliseconds) {
+    return Duration(static_cast<double>(nMilliseconds) / 1000);
+}
 
 // The rewards have no ranking.
 const List<ENDLESS_DUNGEON_RANK_DATA>& Players() {

@@ -81,8 +81,7 @@ void EndlessDungeon::SendVisitUserReq(int nIdx) {
 // The reward
 
 void EndlessDungeon::SendReceiveEndlessDungeonRewardReq() {
-    if (RankingTimes::IsCounting(RankingTimes::ePeriod::Day))
-        return MsgBox::Mention(KW::Get("STR_CHECK000"));
+    if (RankingTimes::IsCounting(RankingTimes::ePeriod::Day)) return MsgBox::Mention(KW::Get("STR_CHECK000"));
     if (User::GetEmptyItemSlotCnt() == 0) return MsgBox::Mention(KW::Get("STR_MSG_ERRUNEQUIP"));
     Net::SendOnce(RECEIVE_ENDLESS_DUNGEON_REWARD_REQ_C_TO_S());
 }

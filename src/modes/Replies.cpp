@@ -139,9 +139,9 @@ static const Handlers dungeons{
     On<FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_FriendEndlessDungeonRankInfoRes",
                                                     EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes,
                                                     {.only = RES_SUCCESS}),
-    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>("Net_ReceiveEndlessDungeonRewardRes",
-                                                  EndlessDungeon::RecvReceiveEndlessDungeonRewardRes,
-                                                  {.texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}}, .release = NothingWaits}),
+    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>(
+        "Net_ReceiveEndlessDungeonRewardRes", EndlessDungeon::RecvReceiveEndlessDungeonRewardRes,
+        {.texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}}, .release = NothingWaits}),
     On<WANTEDINFO_RES_S_TO_C>("Net_WantedInfoRes", WantedSys::RecvWantedInfoRes),
     On<WANTED_COUNT_RESET_RES_S_TO_C>("Net_WantedCntResetRes", WantedSys::RecvWantedCntResetRes),
     On<WANTED_ARRESTED_RES_S_TO_C>("Net_WanteArrestedRes", WantedSys::RecvWantedArrestedRes),

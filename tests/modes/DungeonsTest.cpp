@@ -17,7 +17,8 @@ protected:
     // The numbers in view from left to right; those that he can enter are lit, the chosen one has a star.
     static std::string Numbers() {
         std::string strNumbers;
-        for (const Ref<Label>& label : {Floors().m_ulPrevFloor, Floors().m_ulSelectFloor, Floors().m_ulNextFloor})
+        for (const Ref<Label>& label :
+             {Floors().m_ulPrevFloor, Floors().m_ulSelectFloor, Floors().m_ulNextFloor})
             if (label->Owner().IsActiveSelf())
                 strNumbers += fmt::format("{}{}{} ", label->Text(), label->Tint().r > 0.9f ? "+" : "-",
                                           label == Floors().m_ulSelectFloor ? "*" : "");
@@ -94,9 +95,8 @@ TEST_F(DungeonsTest, FriendsAndThePlayerAreRankedAmongThemselves) {
 }
 
 TEST_F(DungeonsTest, RecordsReadAsStairsAndClocks) {
-    User::EndlessDungeon = {.nTotal_Record_Floor = I32(10),
-                            .nTotal_Record_Time = I64(3'665'250),
-                            .nToday_Record_Floor = I32(0)};
+    User::EndlessDungeon = {
+        .nTotal_Record_Floor = I32(10), .nTotal_Record_Time = I64(3'665'250), .nToday_Record_Floor = I32(0)};
     UIMgr::Show(eUI::EndlessDungeon, 1);
     TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C recv;
     recv.aRankData[0] = Player("Halvard", 4);

@@ -1,3 +1,4 @@
+#include "lobby/CpUI_Lobby.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
@@ -22,6 +23,13 @@ protected:
         ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
         Press(button, nValue);
     }
+    // Anywhere on the screen; in its middle there is advice.
+    void TouchBesideAdvice(eCmd way) {
+        constexpr Vec2 margin{20, 20};
+        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(way)); }));
+        AdvanceFor(1);
+        Playing::Tap(margin);
+    }
 };
 
 }
@@ -29,6 +37,9 @@ protected:
 TEST_F(DungeonTripTest, LabyrinthIsClimbedAndRepeated) {
     Program server(Serve);
     Start(Way::NewPlayer);
+    for (const Shared<CArea>& area : User::aArea) // the labyrinth opens after the sixth
+        for (const Shared<CStage>& stage : area->aStage) stage->SetBossClear(1);
+    CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Labyrinth);
     Press(eCmd::ToLabyrinth);
     int nRecord = User::data.labyrinth_clear_data[0];
     EXPECT_EQ(Labyrinth::m_nCurFloor, nRecord);
@@ -36,7 +47,7 @@ TEST_F(DungeonTripTest, LabyrinthIsClimbedAndRepeated) {
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
     EXPECT_EQ(User::data.labyrinth_clear_data[0], nRecord + 1);
     Touch(eCmd::ToLabyrinth);
-    ASSERT_TRUE(ArriveAt(eUI::Labyrinth));
+    ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Labyrinth; }));
 
     // What is cleared goes on by itself, until he loses.
     EXPECT_EQ(Labyrinth::m_nCurFloor, nRecord);
@@ -61,14 +72,14 @@ TEST_F(DungeonTripTest, EventDungeonOpensFloorByFloor) {
     Enter(eCmd::PT_OpenEventDungeon);
     EXPECT_EQ(Finish(eUnitType::Ally), RewardSys::eType::Lose);
     EXPECT_EQ(User::data.byEventDungeon[1], 1);
-    Touch(eCmd::ToEventDungeon);
-    ASSERT_TRUE(ArriveAt(eUI::EventDungeon));
+    TouchBesideAdvice(eCmd::ToEventDungeon);
+    ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::EventDungeon; }));
 
     Enter(eCmd::PT_OpenEventDungeon);
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
     EXPECT_EQ(User::data.byEventDungeon[1], 2);
     Touch(eCmd::ToEventDungeon);
-    ASSERT_TRUE(ArriveAt(eUI::EventDungeon));
+    ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::EventDungeon; }));
 }
 
 TEST_F(DungeonTripTest, EndlessDungeonIsClimbedUntilNobodyIsLeft) {
