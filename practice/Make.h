@@ -5,8 +5,9 @@
 // Heroes and things as the real servers make them, by the game's tables. Each needs a serial; those of the
 // player come from Account::NextSerial.
 
-// The tables in a folder that build_content has written; everything here needs them.
-void LoadTables(const std::filesystem::path& content);
+// From a folder that build_content has written: the tables, which everything here needs, and heroes as they
+// move, for battles.
+void LoadContent(const std::filesystem::path& content);
 
 // Seconds since 1970, as all times in the records.
 std::int64_t Now();

@@ -16,13 +16,17 @@ static void Send(const Socket& game, PACKET packet) {
     } catch (const ConnectionLost&) {} // whoever reads from it finds out, too
 }
 
+static void SendTold() {
+    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+}
+
 // What comes of it is on the disk before the game hears of it.
 static void Happen(const GuardName& what, const std::function<Replies()>& event, const Socket& asking = {}) {
     Replies replies;
     Guard(what, [&] { replies = event(); });
     Guard("the player's account", Account::Save);
     for (PACKET& reply : replies) Send(asking, std::move(reply));
-    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+    SendTold();
 }
 
 static void Answer(const Socket& game, const PACKET& request) {
@@ -65,12 +69,35 @@ void Server::Close() {
     for (Socket& game : games) game.Close();
 }
 
+static void Wait(std::chrono::milliseconds time) {
+    Threads::Sleep(std::chrono::duration_cast<std::chrono::milliseconds>(time / Server::pace));
+}
+
 void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
 
 void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
+    if (!listening) return; // a test asks for answers, and nobody would hear this
     Threads::Run("practice server", [time, event = std::move(event)] {
-        Threads::Sleep(time);
+        Wait(time);
         std::lock_guard held(happening);
         Happen("practice server", [&] { return event(), Replies(); });
     });
 }
+
+// No step changes the account.
+void Server::Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step) {
+    Threads::Run("practice server", [pause, step = std::move(step)] {
+        using Clock = std::chrono::steady_clock;
+        for (auto [last, goesOn] = std::pair(Clock::now(), true); goesOn;) {
+            Wait(pause);
+            std::lock_guard held(happening);
+            std::chrono::duration<float> passed = Clock::now() - last;
+            last += std::chrono::duration_cast<Clock::duration>(passed);
+            goesOn = false;
+            Guard("practice server", [&] { goesOn = step(pace * passed.count()); });
+            SendTold();
+        }
+    });
+}
+
+bool Server::IsHeard(LINE line) { return static_cast<bool>(lines[line]); }

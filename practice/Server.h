@@ -22,5 +22,12 @@ void Close();
 void Tell(PACKET packet);
 template <class Record> void Tell(const Record& record) { Tell(PACKET(record)); }
 void Later(std::chrono::milliseconds time, std::function<void()> event);
+// What goes on by itself, such as a battle: a step after each pause, which gets the seconds since the last
+// one, until one gives false.
+void Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step);
+// All this passes faster for whoever is in a hurry, as tests are.
+inline float pace = 1;
+// Whether the game is there to hear what is told on this line.
+bool IsHeard(LINE line);
 
 }

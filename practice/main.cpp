@@ -19,7 +19,7 @@ int main(int argc, char** argv) {
     }
     bool isReady = Guard("practice server", [&] {
         Folders::SetOwn(Folders::Own() / "practice");
-        LoadTables(options[0]);
+        LoadContent(options[0]);
         Server::Open(port, isForBeginner);
     });
     if (!isReady) return 1;

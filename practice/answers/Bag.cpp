@@ -87,7 +87,8 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
             .wIdx = unit.wIdx,
             .Serial = unit.Serial,
             .nCnt = I32(1),
-            .nOverlapedCnt = I32(1)};
+            .nOverlapedCnt = I32(1),
+            .tDate = I64(Now())};
 }
 
 // Things that lie in one place grow there.
@@ -149,19 +150,6 @@ REWARD_S Bag::Win(std::string_view code, int count) {
     return reward;
 }
 
-// All balances go at once.
-static void TellMoney() {
-    const USER_DATA_S& data = player->data;
-    Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
-                                             .nAp = data.nAp,
-                                             .nMoney = data.nMoney,
-                                             .nHCoin = data.nHCoin,
-                                             .nGem = data.nGem,
-                                             .nGp = data.nGp,
-                                             .nGuildCoin = data.nGuildCoin,
-                                             .byFirstDefeat = data.byFirstDefeat});
-}
-
 static void TellItem(eItemType type, const ITEM_DATA_S& item) {
     switch (type) {
     case eItemType::Essence: return Server::Tell(ADD_ESSENCE_RES_S_TO_C{item});
@@ -181,7 +169,7 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     }
     Row<CItemData> row = ItemTbl::GetData(code);
     if (std::ranges::find(money, code, &Money::code) != std::end(money))
-        TellMoney();
+        player->TellMoney();
     else if (row && row->itemType == eItemType::Card)
         Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
     else if (row)
@@ -203,6 +191,37 @@ bool Bag::Spend(I64 serial, int count) {
     item->nCount -= count;
     if (item->nCount == 0) Remove(serial);
     return true;
+}
+
+NET_RESULT Bag::RoomFor(std::string_view code, int count) {
+    using enum NET_RESULT;
+    const USER_DATA_S& data = player->data;
+    if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
+        if (unit->unitDataType == eUnitDataType::Pet)
+            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS
+                                                                         : RES_PET_INVEN_NEED_EMPTY_SLOT;
+        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS
+                                                                       : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
+    }
+    Row<CItemData> item = ItemTbl::GetData(code);
+    if (item && item->itemType == eItemType::Card)
+        return FreePlacesForCards() >= count ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
+    return FreePlaces() >= count ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
+}
+
+UNIT_ITEM_DATA_S Bag::WornBy(const UNIT_DATA_S& hero) {
+    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
+    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
+        auto item = std::ranges::find(items, hero.Equip[slot], &ITEM_DATA_S::Serial);
+        if (hero.Equip[slot] == 0 || item == items.end()) continue;
+        equip.ItemData[slot] = *item;
+        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
+            auto card = std::ranges::find(cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
+            if (item->CardSerial[socket] != 0 && card != cards.end())
+                equip.CardData[slot * 2 + socket] = *card;
+        }
+    }
+    return equip;
 }
 
 bool Bag::IsInSocket(I64 card) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/ItemTbl.h"
+#include "net/protocol/NetResult.h"
 #include "net/protocol/SoulStone.h"
 #include "practice/Account.h"
 
@@ -24,9 +25,12 @@ struct Bag {
     bool Spend(std::string_view code, int count);
     void Remove(I64 serial); // with the cards in it
 
+    UNIT_ITEM_DATA_S WornBy(const UNIT_DATA_S& hero); // with the cards in it
     bool IsInSocket(I64 card);
     int FreePlaces(); // for items
     int FreePlacesForCards();
+    // Whether so many of these can come, heroes and pets among them.
+    NET_RESULT RoomFor(std::string_view code, int count = 1);
 
     void Begin();
     void Lend();

@@ -16,6 +16,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Parties.h"
@@ -109,21 +110,6 @@ void ReckonLikeTheGame() {
     Stage::m_Stage->tbl = battle.stage;
 }
 
-UNIT_ITEM_DATA_S EquipOf(const UNIT_DATA_S& hero) {
-    UNIT_ITEM_DATA_S equip{.EquipUnitSerial = hero.Serial};
-    for (int slot = 0; slot < std::ssize(hero.Equip); ++slot) {
-        auto item = std::ranges::find(bag->items, hero.Equip[slot], &ITEM_DATA_S::Serial);
-        if (hero.Equip[slot] == 0 || item == bag->items.end()) continue;
-        equip.ItemData[slot] = *item;
-        for (int socket = 0; socket < std::ssize(item->CardSerial); ++socket) {
-            auto card = std::ranges::find(bag->cards, item->CardSerial[socket], &CARD_DATA_S::Serial);
-            if (item->CardSerial[socket] != 0 && card != bag->cards.end())
-                equip.CardData[slot * 2 + socket] = *card;
-        }
-    }
-    return equip;
-}
-
 struct Fighter {
     MOB_GEN_INFO_S gen;
     SERVER_UNIT_INFO_S info;
@@ -157,7 +143,7 @@ Fighter Member(int place) {
     for (const List<UNIT_DATA_S>* units : {&heroes->units, &heroes->pets})
         for (const UNIT_DATA_S& unit : *units)
             if (serial != 0 && unit.Serial == serial)
-                return Reckon(unit, EquipOf(unit), pos, set.aLeader[battle.party] == serial, true);
+                return Reckon(unit, bag->WornBy(unit), pos, set.aLeader[battle.party] == serial, true);
     const Person* person = People::Find(battle.friendName);
     if (!person || set.aFriendPos[battle.party] != place) return {};
     Person::Party party = person->GetParty();
@@ -307,9 +293,11 @@ void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
 
-// What is needed by the dozen comes in handfuls, the bigger the harder the stage is.
+// What is needed by the dozen comes in handfuls, the bigger the harder the stage is. The tower says how many
+// there are.
 int CountOf(std::string_view code, const CStageData& stage) {
-    constexpr int PowerEach = 150;
+    constexpr int PowerEach = 150, TowerCount = 6;
+    if (stage.StageType == eStageType::TrialTower) return stage.aEventRate[TowerCount];
     Row<CItemData> row = ItemTbl::GetData(code);
     bool isMaterial = row->itemType == eItemType::Essence || row->itemType == eItemType::Source ||
                       row->itemType == eItemType::UnitUpgrade;
@@ -332,6 +320,7 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     player->data.nMoney += res.nRewardMoney;
     Happened(eQuestGoal::Gain_Gold, res.nRewardMoney);
     res.byLvUp = player->Learn(res.nRewardExp);
+    if (battle.stage->StageType == eStageType::HallOfHeroes) return; // the rest waits in the list of rooms
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
         if (code != "IGold0000" && IsCode(code))
@@ -405,6 +394,13 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
     return ResultOf(hasWon);
 }
 
+// The others may have helped to victory meanwhile.
+BATTLE_REWARD_RES_S_TO_C ResultOfRoom(const BATTLE_ROOM_REWARD_REQ_C_TO_S& report) {
+    std::optional<bool> hasWon = hall->Leave(report);
+    return hasWon ? ResultOf(*hasWon)
+                  : BATTLE_REWARD_RES_S_TO_C{.nResult = I32(NET_RESULT::RES_INVALID_BATTLE_ROOM)};
+}
+
 // The game reports a fight again when the line was lost before it heard of the result. Nobody is paid twice.
 Replies TakeReport(bool hasWon, BATTLE_REWARD_RES_S_TO_C (*judge)(bool hasWon)) {
     if (!battle.stage || battle.fights == 0) return {};
@@ -475,15 +471,18 @@ static const Answers answers{
         res.UnitSerial = req.UnitSerial;
         return WithParty(res);
     },
-    // Every room has the same boss, and nobody has hurt him yet.
     [](const ENTER_BATTLE_ROOM_REQ_C_TO_S& req) {
-        battle = {.stage = StageTbl::GetData("HeroHall0"),
-                  .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
-                  .fights = 1};
-        ENTER_BATTLE_ROOM_RES_S_TO_C res;
-        res.Serial = req.RoomSerial;
-        res.wStageIdx = battle.stage->wIdx;
-        res.wCurrStepCnt = battle.fights;
+        using Reply = ENTER_BATTLE_ROOM_RES_S_TO_C;
+        Hall::Room* room = hall->FindOpen(req.RoomSerial);
+        if (!room) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ROOM);
+        Row<CStageData> stage = StageTbl::GetData(room->data.wStageIdx);
+        if (!Pay(*stage)) return Refused<Reply>(Refusal(*stage));
+        hall->Enter(*room);
+        battle = {.stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = 1};
+        Reply res{.Serial = req.RoomSerial,
+                  .wStageIdx = room->data.wStageIdx,
+                  .wCurrStepCnt = U16(battle.fights),
+                  .aMobGenInfo = room->bosses};
         return WithParty(res);
     },
     [](const START_EXPLORE_REQ_C_TO_S&) -> Replies {
@@ -507,8 +506,10 @@ static const Answers answers{
         return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
     },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
-    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) {
-        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
+    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
+        if (!battle.stage) return {};
+        if (!std::exchange(battle.isJudged, true)) battle.result = ResultOfRoom(req);
+        return battle.result;
     },
     [](const LEAVE_STAGE_REQ_C_TO_S& req) {
         return LEAVE_STAGE_RES_S_TO_C{

@@ -2,10 +2,12 @@
 
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "modes/WantedSys.h"
 #include "net/protocol/Bonus.h"
-#include "net/protocol/NetResult.h"
+#include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/Server.h"
 #include "practice/answers/Quests.h"
 
 void PlayerRecord::Begin() {
@@ -24,15 +26,12 @@ void PlayerRecord::Begin() {
         .nSp = I32(level->nSp),
         .nAp = I32(level->nAp),
         .tLastLogin = I64(Now()),
-        .byWantedCnt = U8(3),
-        .byBattleArenaCnt = U8(5),
         .byBattleArena_Class = U8(eBA_Class::GRADE_BRONZE_3),
-        .byRaidCnt = U8(2),
-        .byRealRaidCnt = U8(3),
         .tLastGoldTree = I64(Now()),
         .tLastConnectReward = I64(Now()),
     };
     tSp = tAp = Now();
+    Recover();
 }
 
 void PlayerRecord::Lend() {
@@ -63,7 +62,7 @@ void PlayerRecord::Lend() {
     data.tLastConnectReward = Now() - 10 * Minute;
     data.nVipGrade = 4;
     data.fVipExp = 165.5f;
-    data.nMileage = 1720;
+    data.nMileage = 240;
     data.byLvUpPack_0 = 1;
 }
 
@@ -74,10 +73,27 @@ static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {
     rSince = isFull ? Now() : rSince + grown * secondsEach;
 }
 
+// What a day brings; patrons get more.
+struct DailyEntries {
+    U8 USER_DATA_S::*left;
+    int count;
+    eVipContentsType type;
+};
+constexpr DailyEntries dailyEntries[] = {
+    {&USER_DATA_S::byWantedCnt, WantedSys::Entries, eVipContentsType::eVCT_Wanted},
+    {&USER_DATA_S::byBattleArenaCnt, 5, eVipContentsType::eVCT_BattleArena},
+    {&USER_DATA_S::byRaidCnt, Def::RAID_REMAIN_CNT, eVipContentsType::eVCT_Raid},
+    {&USER_DATA_S::byRealRaidCnt, Def::REAL_RAID_REMAIN_CNT, eVipContentsType::eVCT_RealTimeRaid},
+};
+
 void PlayerRecord::Recover() {
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
     Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);
+    if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
+    for (const DailyEntries& daily : dailyEntries)
+        data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
+    data.byWantedResetCnt = 0;
 }
 
 bool PlayerRecord::Learn(int exp) {
@@ -97,6 +113,45 @@ bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;
     return true;
+}
+
+struct Purse {
+    eMoneyType type;
+    I32 USER_DATA_S::*balance;
+    NET_RESULT shortage;
+};
+static constexpr Purse purses[] = {
+    {eMoneyType::Gold, &USER_DATA_S::nMoney, NET_RESULT::RES_WANT_FOR_GOLD},
+    {eMoneyType::HeroCoin, &USER_DATA_S::nHCoin, NET_RESULT::RES_WANT_FOR_HEROCOIN},
+    {eMoneyType::Gem, &USER_DATA_S::nGem, NET_RESULT::RES_WANT_FOR_GEM},
+    {eMoneyType::GP, &USER_DATA_S::nGp, NET_RESULT::RES_WANT_FOR_GP},
+    {eMoneyType::GuildCoin, &USER_DATA_S::nGuildCoin, NET_RESULT::RES_FAILED},
+};
+static const Purse* PurseFor(eMoneyType type) {
+    auto purse = std::ranges::find(purses, type, &Purse::type);
+    return purse == std::end(purses) ? nullptr : purse;
+}
+
+NET_RESULT PlayerRecord::Pay(eMoneyType type, int price) {
+    const Purse* purse = PurseFor(type);
+    if (!purse) return NET_RESULT::RES_WANT_FOR_CASH;
+    return Pay(purse->balance, price) ? NET_RESULT::RES_SUCCESS : purse->shortage;
+}
+
+I32 PlayerRecord::Balance(eMoneyType type) {
+    const Purse* purse = PurseFor(type);
+    return purse ? data.*purse->balance : I32(0);
+}
+
+void PlayerRecord::TellMoney() {
+    Server::Tell(USER_DATA_UPDATE_RES_S_TO_C{.nSp = data.nSp,
+                                             .nAp = data.nAp,
+                                             .nMoney = data.nMoney,
+                                             .nHCoin = data.nHCoin,
+                                             .nGem = data.nGem,
+                                             .nGp = data.nGp,
+                                             .nGuildCoin = data.nGuildCoin,
+                                             .byFirstDefeat = data.byFirstDefeat});
 }
 
 static const Answers answers{

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/tables/Rewards.h"
+#include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "practice/Account.h"
 
@@ -10,17 +12,22 @@ struct PlayerRecord {
     OPTION_INFO_S option{U8(1), U8(1), U8(1), U8(1), U8(1), U8(1), U8(1)};
     List<Text<14>> usedCoupons;
 
-    // Since when the next point of stamina and the next action point grow.
-    I64 tSp, tAp;
+    // Since when the next point of stamina and the next action point grow, and when entries came last.
+    I64 tSp, tAp, tEntries;
 
     void Begin();
     void Lend();
-    // Takes in what has grown meanwhile; call it before these points are read.
+    // Takes in what has grown meanwhile, and the entries of a new day; call it before these are read.
     void Recover();
     // True when the player has reached another level, which refills his points.
     bool Learn(int exp);
     // False, and nothing changes, when the player hasn't got that much.
     bool Pay(I32 USER_DATA_S::*purse, int price);
-    FIELDS(data, option, usedCoupons, tSp, tAp)
+    // The same for what stores sell. What he lacks is the reply's result then.
+    NET_RESULT Pay(eMoneyType type, int price);
+    I32 Balance(eMoneyType type);
+    // What he has to pay with, for replies that don't bring it.
+    void TellMoney();
+    FIELDS(data, option, usedCoupons, tSp, tAp, tEntries)
 };
 inline Kept<PlayerRecord> player;

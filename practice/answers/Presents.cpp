@@ -8,8 +8,10 @@
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/TrialTower.h"
 
 // What the store's best customers get: a present for each VIP grade, and boxes for drawing much.
 
@@ -20,10 +22,15 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
     return {.nVipGrade = data.nVipGrade,
             .fVipExp = data.fVipExp,
             .dVipGift = data.dVipGift,
+            .byHeroSummonCnt = hall->summons.byHeroStoneRewardCount,
             .byBattleArenaCnt = data.byBattleArenaCnt,
             .byRaidCnt = data.byRaidCnt,
             .byWantedCnt = data.byWantedCnt,
-            .lLastBattleArena = data.tLastBattleArena};
+            .byTrialNCnt = tower->data.byTrialtower_NCnt,
+            .byTrialHCnt = tower->data.byTrialtower_HCnt,
+            .byTrialECnt = tower->data.byTrialtower_ECnt,
+            .lLastBattleArena = data.tLastBattleArena,
+            .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime};
 }
 
 }

@@ -1,18 +1,23 @@
 #include "net/protocol/Raid.h"
 
+#include "battle/units/CRaidObjectInfo.h"
+#include "core/Def.h"
 #include "data/tables/RewTbl.h"
 #include "net/protocol/KingdomWar.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
+#include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
+#include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/Modes.h"
 #include "practice/answers/Player.h"
 
-// Rankings and rewards: of the raid, which is 0, of the real-time raid, which is 1, and of the kingdoms' war.
-// Who is how good at one of them is nearly who is how strong.
+// Entries, points, rankings and rewards: of the raid, which is 0, of the real-time raid, which is 1, and of
+// the kingdoms' war. Who is how good at one of them is nearly who is how strong.
 
 namespace {
 
@@ -21,20 +26,41 @@ struct Standing {
     int score;
 };
 
+enum { Raid, RealTimeRaid };
+
 int ScoreOf(const Person& person, int raid) {
     int luck = person.rank * (raid + 3) % 17;
+    if (raid == RealTimeRaid) return person.level / 10 * 100 * (1 + luck / 2); // so many battles in a week
     return person.level * (1'200 + 45 * luck);
 }
 
+// The first counts by day, the other by week, which begins on Monday.
+std::int64_t PeriodOf(int raid, std::int64_t time) {
+    constexpr int FirstMonday = 4;
+    return raid == Raid ? DayOf(time) : (DayOf(time) - FirstMonday) / 7;
+}
+
 struct Raids {
-    Array<I32, 2> score{};
+    Array<I32, 2> score{}, battles{};
     Array<U8, 2> hasReward{};
+    I64 tCounted;
 
     void Lend() {
-        score = {I32(78'400), I32(91'250)};
+        score = {I32(78'400), I32(2'300)};
+        battles = {I32(1), I32(6)};
         hasReward = {U8(1), U8(1)};
+        tCounted = Now();
     }
-    FIELDS(score, hasReward)
+    // Whoever took part in the last one has earned something.
+    void BeginPeriods() {
+        for (int raid : {Raid, RealTimeRaid}) {
+            if (PeriodOf(raid, tCounted) == PeriodOf(raid, Now())) continue;
+            if (score[raid] > 0) hasReward[raid] = 1;
+            score[raid] = battles[raid] = 0;
+        }
+        tCounted = Now();
+    }
+    FIELDS(score, battles, hasReward, tCounted)
 };
 Kept<Raids> raids;
 
@@ -55,18 +81,25 @@ RAID_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
     return record;
 }
 
+// Both are always open.
 RAID_INFO_RES_S_TO_C InfoOf(int raid) {
+    raids->BeginPeriods();
     List<Standing> all = StandingsOf(raid);
     auto own = std::ranges::find(all, nullptr, &Standing::person);
     int rank = own == all.end() ? 0 : People::RankAt(own - all.begin());
-    RAID_INFO_RES_S_TO_C res{.byType = U8(raid), .byActive = U8(1), .End_Hour = U8(24)};
+    RAID_INFO_RES_S_TO_C res{
+        .byType = U8(raid), .byActive = U8(1), .End_Daily = U8(6), .End_Hour = U8(23), .End_Min = U8(59)};
     res.RaidData.szUserName = player->data.chName;
     res.RaidData.nRanking = rank;
     res.RaidData.nScore = raids->score[raid];
+    res.RaidData.nJoinNum = raids->battles[raid];
     res.RaidData.byPercent = rank ? 12 : 0;
     res.RaidData.nOldRanking = rank ? rank + 9 : 0;
     res.RaidData.byOldPercent = rank ? 15 : 0;
     res.RaidData.byRewardState = raids->hasReward[raid];
+    // Both siege objects are loaded before every battle.
+    res.RaidData.nBalista_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Balista);
+    res.RaidData.nBlocker_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Blocker);
     return res;
 }
 
@@ -95,7 +128,7 @@ KINGDOM_WAR_RANK_INFO_RES_S_TO_C RankWarriors(U8 type) {
     KINGDOM_WAR_RANK_INFO_RES_S_TO_C res{.byRankType = type};
     int rank = 0;
     std::size_t count = 0;
-    for (const Standing& standing : StandingsOf(0)) {
+    for (const Standing& standing : StandingsOf(Raid)) {
         if (!standing.person || count == res.aRankData.size()) continue;
         ++rank;
         if (type == Friends && !friends->Has(standing.person->name)) continue;
@@ -106,6 +139,14 @@ KINGDOM_WAR_RANK_INFO_RES_S_TO_C RankWarriors(U8 type) {
     return res;
 }
 
+// A battle is over, and the game hears at once how the player stands now.
+void Count(int raid, int points) {
+    raids->BeginPeriods();
+    raids->score[raid] += points;
+    raids->battles[raid] += 1;
+    Server::Tell(InfoOf(raid));
+}
+
 RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
     RECEIVE_RAID_REWARD_RES_S_TO_C res;
     if (!std::exchange(raids->hasReward[raid], U8(0))) {
@@ -113,7 +154,7 @@ RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
         return res;
     }
     constexpr int Tier = 9;
-    Row<CRankRewData> tier = raid == 0 ? RaidRewTbl::GetData(Tier) : RealRaidRewTbl::GetData(Tier);
+    Row<CRankRewData> tier = raid == Raid ? RaidRewTbl::GetData(Tier) : RealRaidRewTbl::GetData(Tier);
     for (int i = 0; i < std::ssize(tier->aReward); ++i)
         res.aGacha[i] = bag->Win(tier->aReward[i].Code, tier->aReward[i].nValue);
     return res;
@@ -121,18 +162,59 @@ RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
 
 }
 
+// What his parties have done to the boss counts, also when they have lost.
+static const Mode raidRules{{
+    .type = eStageType::Raid,
+    .enter =
+        [](const CStageData&, const ENTER_STAGE_REQ_C_TO_S&, ENTER_STAGE_RES_S_TO_C& res) {
+            if (player->data.byRaidCnt == 0) return NET_RESULT::RES_WRONG_RAID_COUNT;
+            player->data.byRaidCnt -= 1;
+            res.byRaidCnt = player->data.byRaidCnt;
+            return NET_RESULT::RES_SUCCESS;
+        },
+    .end =
+        [](const CStageData&, bool, BATTLE_REWARD_RES_S_TO_C&) {
+            constexpr int DamagePerPoint = 20;
+            Count(Raid, Mode::report.nAccuDamageInStage / DamagePerPoint);
+        },
+}};
+
+// An entry is used up by a battle that has come to its end.
+static const Mode realTimeRaidRules{{
+    .type = eStageType::RealTimeRaid,
+    .enter =
+        [](const CStageData&, const ENTER_STAGE_REQ_C_TO_S&, ENTER_STAGE_RES_S_TO_C&) {
+            return player->data.byRealRaidCnt == 0 ? NET_RESULT::RES_WRONG_RAID_COUNT
+                                                   : NET_RESULT::RES_SUCCESS;
+        },
+    .end =
+        [](const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
+            player->data.byRealRaidCnt -= 1;
+            res.byRealRaidCnt = player->data.byRealRaidCnt;
+            Count(RealTimeRaid, hasWon ? static_cast<int>(stage.nClearPoint) : 0);
+        },
+}};
+
 static const Answers answers{
+    [](const INDUN_UPDATE_COUNT_REQ_C_TO_S&) {
+        if (!player->Pay(&USER_DATA_S::nGem, Def::REAL_RAID_INIT_COST_GEM))
+            return Refused<INDUN_UPDATE_COUNT_RES_S_TO_C>(NET_RESULT::RES_NEED_MORE_GEM);
+        player->data.byRealRaidCnt = User::MostEntries(
+            Def::REAL_RAID_REMAIN_CNT, eVipContentsType::eVCT_RealTimeRaid, player->data.nVipGrade);
+        return INDUN_UPDATE_COUNT_RES_S_TO_C{.byRealRaidCnt = player->data.byRealRaidCnt,
+                                             .nGem = player->data.nGem};
+    },
     [](const USERINFO_REQ_C_TO_S&) {
-        return Replies{InfoOf(0), InfoOf(1)};
+        return Replies{InfoOf(Raid), InfoOf(RealTimeRaid)};
     },
     // The types are: friends, all; in the real-time raid friends, all.
     [](const RAID_RANK_INFO_REQ_C_TO_S& req) -> Replies {
         int raid = req.byRankType / 2;
-        if (raid > 1) return {};
+        if (raid > RealTimeRaid) return {};
         return req.byRankType % 2 == 0 ? Replies(RankFriends(raid, req.byRankType))
                                        : Replies(RankAll(raid, req.byRankType));
     },
-    [](const RECEIVE_RAID_REWARD_REQ_C_TO_S& req) { return Reward(req.byType == 1 ? 1 : 0); },
+    [](const RECEIVE_RAID_REWARD_REQ_C_TO_S& req) { return Reward(req.byType == 1 ? RealTimeRaid : Raid); },
     [](const KINGDOM_WAR_RANK_INFO_REQ_C_TO_S& req) { return RankWarriors(req.byRankType); },
     [](const KINGDOM_WAR_AREA_INFO_REQ_C_TO_S&) {
         KINGDOM_WAR_AREA_INFO_RES_S_TO_C res;

@@ -16,6 +16,7 @@ void VideoAds::Init() { RewardedVideo::Start(Build::Setting("VIDEO_GAME_ID"), tr
 
 static void HandleShowResult(VideoEnd end) {
     constexpr int Watched = 13;
+    VideoAds::m_bPlaying = false;
     switch (end) {
     case VideoEnd::Finished:
         Store::SendUseStore(Watched);
@@ -25,7 +26,10 @@ static void HandleShowResult(VideoEnd end) {
     }
 }
 
-void VideoAds::ShowAd() { RewardedVideo::Show("rewardedVideo", HandleShowResult); }
+void VideoAds::ShowAd() {
+    m_bPlaying = true;
+    RewardedVideo::Show("rewardedVideo", HandleShowResult);
+}
 
 void Webview::Open(std::string_view strUrl) {
     constexpr int Margin = 100;

@@ -7,5 +7,6 @@ namespace VideoAds {
 // Once, when the game starts, so that the first video is there in time.
 void Init();
 void ShowAd();
+inline bool m_bPlaying = false; // the player watches one
 
 }

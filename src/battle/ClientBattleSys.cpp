@@ -3,6 +3,7 @@
 #include "battle/server/Judgement.h"
 #include "battle/stage/ActionReplies.h"
 #include "battle/units/SendAction.h"
+#include "net/protocol/Packet.h"
 
 #include <deque>
 
@@ -19,6 +20,7 @@ template <class Result> void Deliver(void (*receive)(const Result&)) {
         Result result = results.front();
         results.pop_front();
         Guard("ClientBattleSys", [&] { receive(result); });
+        if (ClientBattleSys::m_Tell) ClientBattleSys::m_Tell(PACKET(result));
     }
 }
 

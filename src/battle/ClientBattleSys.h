@@ -11,6 +11,7 @@
 // Records stay as they are on their way: what it writes into a DMG_INFO is what CActResult carries.
 
 class CUnitInfo;
+class PACKET;
 struct ACT_ATTACK_HIT_REQ_C_TO_S;
 struct ACT_BUFF_EFFECT_REQ_C_TO_S;
 struct ACT_BUFF_REMOVE_REQ_C_TO_S;
@@ -21,6 +22,10 @@ namespace ClientBattleSys {
 
 // Once a frame: hands its results to the stage.
 void Update();
+
+// The server of the real-time raid judges with this, too (practice/raid). It hears what the players' phones
+// must know: what its units do, and all results as soon as its stage has them.
+inline void (*m_Tell)(const PACKET& news) = nullptr;
 
 void Judge(const ACT_ATTACK_HIT_REQ_C_TO_S& recv);
 void Judge(const ACT_SKILL_HIT_REQ_C_TO_S& recv);

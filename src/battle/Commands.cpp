@@ -5,6 +5,7 @@
 #include "battle/RewardSys.h"
 #include "battle/Statistics.h"
 #include "battle/stage/Camera.h"
+#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Opening.h"
@@ -82,6 +83,8 @@ bool IsReplayAllowed() {
 
 void Cmd_EnterMission(int nIdx, int nList) { Stage::ProcEnterStage(nIdx, nList); }
 
+void Cmd_EnterRaid(const std::string& strArea) { Stage::EnterRaid(strArea); }
+
 void Cmd_ToExplore() {
     RewardSys::End();
     Stage::ProcChangeState(Stage::eState::Explore);
@@ -116,6 +119,7 @@ void Cmd_Use_SpecialCombo() {
     if (Stage::IsBattleState() && std::ranges::any_of(UnitMgr::Enemies(), stands)) Stage::Use_SkillCombo();
 }
 
+void Cmd_UseRaidObject(int nObject) { Stage::ProcUseRaidObject(nObject); }
 void Cmd_BT_AllSelect() {
     Stage::m_eSelectUnit == Stage::eSelectUnit::All ? Stage::ProcUnselectAllAlly()
                                                     : Stage::ProcSelectAllAlly();

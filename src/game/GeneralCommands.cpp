@@ -27,6 +27,7 @@
 #include "heroes/UnitUpgrade.h"
 #include "inventory/InvenItem.h"
 #include "modes/BRMsg.h"
+#include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "net/Net.h"
 #include "party/Party.h"
 #include "patch/CpUI_Patch.h"
@@ -103,7 +104,7 @@ constexpr Overlay Overlays[] = {
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
     {CpUI_Select_Option::IsShow, CpUI_Select_Option::ActiveOff},
-    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false, 4); }},
+    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
      Cmd_AM_CloseStageInfo},
@@ -114,9 +115,10 @@ constexpr Overlay Overlays[] = {
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
-    {CpUI_Package::IsShow, [] { CpUI_Package::Show(false, 0); }},
+    {CpUI_Package::IsShow, Cmd_PackageClose},
     {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
     {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
+    {CpUI_HallOfHeroes_Reward::IsShow, [] { CpUI_HallOfHeroes_Reward::Show(false); }},
     {CpUI_Guild_War_Log::IsShow, [] { CpUI_Guild_War_Log::Show(false); }},
     {BattleMsg::IsPlay, LeaveAsItIs},
     {CpUI_GuildBoard::IsShow, [] { CpUI_GuildBoard::Show(false); }},

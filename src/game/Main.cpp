@@ -12,6 +12,7 @@
 #include "data/ControlTbl.h"
 #include "game/Cheat.h"
 #include "lobby/CpUI_Lobby.h"
+#include "modes/BRMsg.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
@@ -24,6 +25,7 @@
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
+#include "store/Package.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -41,7 +43,8 @@ struct Step {
 // What a frame brings forward, in this order, before windows, units and effects do their own part.
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
-    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},
+    {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"Package", Package::Update},
+    {"BRMsg", BRMsg::Update},
 };
 
 void ShowStatistics() {

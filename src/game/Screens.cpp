@@ -36,12 +36,10 @@
 #include "lobby/UserProfile.h"
 #include "lobby/VipInfo.h"
 #include "modes/BattleRecord.h"
-#include "modes/CpUI_Raid_Tutorial.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
-#include "modes/RaidMsg.h"
 #include "modes/RaidWating.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/SelectRaid.h"
@@ -81,15 +79,13 @@ using Step = void (*)(const Opening& o);
 // What lies over earlier screens and goes before a new one comes.
 void HeroPanel(const Opening&) { TooltipUnit::Show(false, {}, TooltipUnit::eState::Default); }
 void Banner(const Opening&) { BattleMsg::Show(false, BattleMsg::eType::CNT, false); }
-void RaidHelp(const Opening&) { CpUI_Raid_Tutorial::Show(false, false); }
-void RaidNews(const Opening&) { RaidMsg::Show(false); }
 void Making(const Opening&) { ItemMake::Show(false, ItemMake::eUISubState::Default); }
 void Upgrading(const Opening&) { ItemUpgrade::Show(false, 6); }
 void Box(const Opening&) {
     if (MsgBox::bShow()) MsgBox::Close(false);
 }
 void HeroPanelOfOtherStores(const Opening& o) {
-    if (o.sub != CpUI_Store::m_UIState) HeroPanel(o);
+    if (eStore(o.sub) != CpUI_Store::m_UIState) HeroPanel(o);
 }
 void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
 
@@ -111,19 +107,19 @@ constexpr GameScreen Screens[] = {
     {eUI::Patch, false, {},
         DO(CpUI_Patch::Show(true, o.sub)),
         DO(CpUI_Patch::Show(false))},
-    {eUI::World, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+    {eUI::World, true, {HeroPanel, Banner},
         DO(WorldMap::Show(true, o.sub, false)),
         DO(WorldMap::Show(false, 0, false))},
-    {eUI::Lobby, true, {HeroPanel, Making, Banner, RaidHelp, RaidNews},
+    {eUI::Lobby, true, {HeroPanel, Making, Banner},
         DO(CLobby::Show(true, false)),
         DO(CLobby::Show(false, false))},
-    {eUI::BattleInfo, true, {Banner, RaidHelp, RaidNews},
+    {eUI::BattleInfo, true, {Banner},
         DO(BattleInfo::Show(true, o.sub, false)),
         DO(BattleInfo::Show(false, 0, false))},
-    {eUI::BattleRecord, true, {Banner, RaidHelp},
+    {eUI::BattleRecord, true, {Banner},
         DO(BattleRecord::Show(true, o.sub, false)),
         DO(BattleRecord::Show(false, 0, false))},
-    {eUI::Inven_Item, true, {Banner, RaidHelp, RaidNews, Upgrading},
+    {eUI::Inven_Item, true, {Banner, Upgrading},
         DO(InvenItem::Show(true, o.sub)),
         DO(InvenItem::Show(false))},
     {eUI::UnitUpgrade, true, {HeroPanel},
@@ -150,13 +146,13 @@ constexpr GameScreen Screens[] = {
     {eUI::Quest, true, {HeroPanel},
         DO(Quest::Show(true, Quest::eWinType::Quest, o.sub, false)),
         DO(Quest::Show(false, Quest::eWinType::Quest, o.sub, false))},
-    {eUI::Friend, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+    {eUI::Friend, true, {HeroPanel, Banner},
         DO(Friend::Show(true, o.sub, false)),
         DO(Friend::Show(false, o.sub, false))},
     {eUI::GiftNote, true, {HeroPanel},
         DO(GiftNote::Show(true, o.sub, false)),
         DO(GiftNote::Show(false, o.sub, false))},
-    {eUI::Party, true, {Box, Banner, RaidHelp, RaidNews},
+    {eUI::Party, true, {Box, Banner},
         DO(Party::Show(true, o.sub, false)),
         DO(Party::Show(false, 0, false))},
     {eUI::Battle, false, {},
@@ -165,7 +161,7 @@ constexpr GameScreen Screens[] = {
     {eUI::StageClear, false, {},
         DO(Stage::ShowStageClear(true, false)),
         DO(Stage::ShowStageClear(false, false))},
-    {eUI::Store, true, {Banner, RaidHelp, RaidNews, HeroPanelOfOtherStores},
+    {eUI::Store, true, {Banner, HeroPanelOfOtherStores},
         DO(Store::Show(true, o.sub)),
         DO(Store::Show(false, 0))},
     {eUI::BattleArena, true, {},
@@ -193,10 +189,10 @@ constexpr GameScreen Screens[] = {
     {eUI::Book, true, {},
         DO(Book::Show(true, 0, 0, false)),
         DO(Book::Show(false, 0, 0, false))},
-    {eUI::Guild, true, {HeroPanel, Banner, RaidHelp, RaidNews, RedDots},
+    {eUI::Guild, true, {HeroPanel, Banner, RedDots},
         DO(Guild::Show(true, o.sub, false)),
         DO(Guild::Show(false, 0, false); Guild::Show(false, 4, false))},
-    {eUI::GuildManager, true, {HeroPanel, Banner, RaidHelp, RaidNews},
+    {eUI::GuildManager, true, {HeroPanel, Banner},
         DO(Guild::GuildManagerShow(true, o.sub, false)),
         DO(Guild::GuildManagerShow(false, 0, false))},
     {eUI::GuildStore, true, {},
@@ -323,8 +319,6 @@ void UIMgr::DestroyAllUIImmediately() {
     TooltipItem::Close(eTTSide::Right);
     TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
     BattleMsg::Show(false, BattleMsg::eType::CNT, true);
-    CpUI_Raid_Tutorial::Show(false, true);
-    RaidMsg::Show(false);
     Connecting::Show(false, 10, true);
     LogIn::Show(false, LogIn::eUISubState::LogIn, true);
     WorldMap::Show(false, 0, true);

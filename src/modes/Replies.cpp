@@ -4,8 +4,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
-#include "modes/CpUI_HallOfHeroes.h"
-#include "modes/CpUI_RealTimeRaid.h"
+#include "modes/CpUI_TrialTower.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/Labyrinth.h"
 #include "modes/Raid.h"
@@ -33,32 +32,18 @@ static void RecvRaidInfo(const RAID_INFO_RES_S_TO_C& recv) {
     Raid::RecvRaidSchedule(recv);
 }
 
-// The player has bought more entries.
-static void RecvEntries(const INDUN_UPDATE_COUNT_RES_S_TO_C& recv) {
-    User::data.byRealRaidCnt = recv.byRealRaidCnt;
-    User::data.nGem = recv.nGem;
-    MsgBox::Close();
-    CpUI_RealTimeRaid::Show(true, false);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
 static void RecvBuffAdd(const ACT_BUFF_ADD_RES_S_TO_C& recv) {
     constexpr float Millisecond = 0.001f;
     ACT_BUFF_ADD_RES_S_TO_C buff = recv;
     buff.fTime = recv.fTime * Millisecond;
-    Stage::RecvActBuffAddRes(buff, RealTimeRaid::GetUnitByIdx(recv.byActorIdx),
-                             RealTimeRaid::GetUnitByIdx(recv.byTargetIdx));
-}
-static void RecvBuffRemove(const ACT_BUFF_REMOVE_RES_S_TO_C& recv) {
-    Stage::RecvActBuffRemoveRes(recv, RealTimeRaid::GetUnitByIdx(recv.byActorIdx),
-                                RealTimeRaid::GetUnitByIdx(recv.byTargetIdx));
+    Stage::RecvActBuffAddRes(buff);
 }
 
 static const Handlers raids{
     On<RAID_INFO_RES_S_TO_C>("Net_RaidInfoRes", RecvRaidInfo),
-    On<INDUN_UPDATE_COUNT_RES_S_TO_C>("Net_InDunUpdateCountRes", RecvEntries),
+    On<INDUN_UPDATE_COUNT_RES_S_TO_C>("Net_InDunUpdateCountRes", RealTimeRaid::RecvEntries, MayBeRefused),
     On<ACT_BUFF_ADD_RES_S_TO_C>("Net_ActBuffAddRes", RecvBuffAdd),
-    On<ACT_BUFF_REMOVE_RES_S_TO_C>("Net_ActBuffRemoveRes", RecvBuffRemove),
+    On<ACT_BUFF_REMOVE_RES_S_TO_C>("Net_ActBuffRemoveRes", Stage::RecvActBuffRemoveRes),
     On<ACT_MOVE_RES_S_TO_C>("Net_ActMoveToPosRes", RealTimeRaid::RecvActMoveToPosRes),
     On<ACT_ACTION_RES_S_TO_C>("Net_ActActionRes", RealTimeRaid::RecvActActionRes),
     On<ACT_FIRE_BULLET_RES_S_TO_C>("Net_ActFireBulletRes", RealTimeRaid::RecvActFireBulletRes),
@@ -86,8 +71,7 @@ static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
 
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
-    BattleRecord::m_fCanSummonAccumTime = 0;
-    if (CpUI_HallOfHeroes::IsShow()) CpUI_HallOfHeroes::Show(true, CpUI_HallOfHeroes::m_UIState);
+    BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{
@@ -123,8 +107,9 @@ static void RecvEndlessDungeon(const ENDLESS_DUNGEON_INFO_RES_S_TO_C& recv) {
 
 static void RecvTrialTower(const TRIAL_TOWER_INFO_RES_S_TO_C& recv) {
     User::m_TrialTower = recv.tower;
-    std::int64_t remaining = User::SecondsBetween(User::m_tLoginServerTime, recv.tower.tTrialtower_day);
+    std::int64_t remaining = User::SecondsBetween(User::ServerTime(), recv.tower.tTrialtower_day);
     TrialTower::m_tTrialTime = remaining > 0 ? remaining + User::RunningTime() : 0;
+    CpUI_TrialTower::Refresh();
 }
 
 static const Handlers dungeons{
@@ -148,6 +133,8 @@ static const Handlers dungeons{
 };
 
 static const Forgets forgets{[] {
+    BattleRecord::m_BattleRecordInfo = {};
+    BattleRecord::m_CurSelectedHeroStone = nullptr;
     Labyrinth::Init();
     EndlessDungeon::EndlessDungeonRankList = {};
     TrialTower::m_tTrialTime = 0;

@@ -81,40 +81,13 @@ void CpUI_Party::UpdateUI_GuildRaid() {
     Utility::SetTextWithFont(m_ulGuildRaidNotice, KW::Get(fmt::format("STR_GUILDRAIDINFO{:02}", nToday)));
 }
 
-namespace {
-
-// What a floor of the tower refuses: a kind of hero, or all others. Those numbers begin with nOnlyFrom.
-struct REFUSAL {
-    int nEntry; // of the stage's aEventRate
-    int (*kindOf)(const CUnitData& hero);
-    int nOnlyFrom = 0; // 0: never
-};
-constexpr REFUSAL Refusals[] = {
-    {1, [](const CUnitData& hero) { return static_cast<int>(hero.unitDataType); }},
-    {2, [](const CUnitData& hero) { return static_cast<int>(hero.classType); }, 4},
-    {3, [](const CUnitData& hero) { return static_cast<int>(hero.gender); }},
-    {4, [](const CUnitData& hero) { return static_cast<int>(hero.attackType); }},
-    {5, [](const CUnitData& hero) { return static_cast<int>(hero.attribute); }, 5},
-};
-
-bool IsRefused(const CUnitData& hero, const CStageData& floor) {
-    return std::ranges::any_of(Refusals, [&](const REFUSAL& rule) {
-        int nValue = floor.aEventRate[rule.nEntry], nKind = rule.kindOf(hero);
-        if (nValue < 0) return false;
-        if (rule.nOnlyFrom == 0 || nValue < rule.nOnlyFrom) return nKind == nValue;
-        return nValue < 2 * rule.nOnlyFrom && nKind != nValue - rule.nOnlyFrom;
-    });
-}
-
-}
-
 void CpUI_Party::TrialPartyCheck() {
     bool bTower = UIState == eState::EnterTrialTower ||
                   (UIState == eState::EditParty && OldUIState == eState::EnterTrialTower);
     Shared<CPartyInfo::CParty> party = Party::m_TempParty.CurParty();
     for (int i = 0; i < std::ssize(m_aSlotForbid); ++i) {
         Shared<CUnitInfo> hero = party ? party->m_aMember[i]->unit() : nullptr;
-        m_aSlotForbid[i]->SetActive(bTower && Stage::m_Stage && Stage::m_Stage->tbl && hero &&
-                                    hero->IsValid() && IsRefused(*hero->tbl, *Stage::m_Stage->tbl));
+        m_aSlotForbid[i]->SetActive(bTower && hero && hero->IsValid() &&
+                                    !TrialTower::TrialEnterCheck(hero->data.Serial));
     }
 }

@@ -84,6 +84,7 @@ void Init() {
 std::string PlayerPrefsID() { return GameID + ToText(m_nRecentChannel); }
 
 std::int64_t RunningTime() { return ToWhole<std::int64_t>(Clock::RealTime()); }
+std::int64_t ServerTime() { return SumOf(m_tLoginServerTime, RunningTime() - m_tLoginClientTime); }
 
 std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd) {
     constexpr double Most = 1e12; // exact up to there, and longer than any true time
@@ -159,9 +160,9 @@ void ReConnect() {
     data.nSessionKey = kept.nSessionKey;
 }
 
-float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType) {
+float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType, int nVipGrade) {
     float sum = 0;
-    for (int grade = 1; grade <= data.nVipGrade; ++grade) {
+    for (int grade = 1; grade <= nVipGrade; ++grade) {
         Row<CVipData> row = VipTbl::GetData(static_cast<std::uint16_t>(grade));
         if (!row) break;
         for (const CVipBenefit& benefit : row->aBenefit)
@@ -172,8 +173,8 @@ float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType) 
 bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType) {
     return GetVipBenefit(benefitType, contentsType) != 0;
 }
-int MostEntries(int nBase, eVipContentsType contentsType) {
-    return nBase + static_cast<int>(GetVipBenefit(eVipBenefitType::eVBT_Count, contentsType));
+int MostEntries(int nBase, eVipContentsType contentsType, int nVipGrade) {
+    return nBase + static_cast<int>(GetVipBenefit(eVipBenefitType::eVBT_Count, contentsType, nVipGrade));
 }
 
 }

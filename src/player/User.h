@@ -85,6 +85,8 @@ std::string PlayerPrefsID();
 
 // The game's running time in whole seconds, as in m_tLoginClientTime.
 std::int64_t RunningTime();
+// The server's time by now: what ends at some moment is over when this has reached it.
+std::int64_t ServerTime();
 // From one time of the server's to another; negative when the second is the earlier one. Whatever the server
 // says, others can be added to the result.
 std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd);
@@ -112,8 +114,9 @@ void ReConnect();
 
 // What the player's VIP grades bring together, in one kind of content.
 bool IsVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
-float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType);
+float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType,
+                    int nVipGrade = data.nVipGrade);
 // How often he may enter a kind of content before he has to wait or to pay: nBase is what everybody has.
-int MostEntries(int nBase, eVipContentsType contentsType);
+int MostEntries(int nBase, eVipContentsType contentsType, int nVipGrade = data.nVipGrade);
 
 }

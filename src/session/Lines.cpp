@@ -1,7 +1,6 @@
 #include "session/Lines.h"
 
 #include "core/Build.h"
-#include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "net/protocol/Chat.h"
 #include "net/protocol/User.h"
@@ -23,10 +22,6 @@ void ConnectCallback(bool bConnect, LINE nLine, bool) {
         if (bConnect) return Send(CHAT_CONNECT_REQ_C_TO_S());
         Log::Write("ChattingServer Connect fail");
         Disconnect(LINE::CHAT);
-        break;
-    case LINE::BATTLE:
-        if (bConnect) return RealTimeRaid::EnterWaitRoom();
-        RealTimeRaid::LockInputLevelButton(false);
         break;
     default: break;
     }

@@ -1,16 +1,36 @@
 #pragma once
 
-// Packages on offer.
+#include "data/tables/PackageTbl.h"
+#include "data/tables/StoreTbl.h"
+
+// Packages on offer. They come up by themselves at certain moments of play: when a stage is entered for the
+// first time, some stages later, in the store. One is shown after the other, in the lobby, on the map of the
+// world and in the store.
 
 namespace Package {
 
-inline bool m_bStandby = false;
-inline List<int> m_PackageQueue; // offers still to be shown
+inline bool m_bStandby = false; // offers wait
 
-// With each stage that is entered: what its first visit offers.
+// Articles whose offer has come up, the next one first.
+inline List<int> m_PackageQueue;
+
+// What a stage that is entered brings up, and what the store does when it opens.
 void Set_StagePackage();
-
-// Finds out what is on offer today, and tells the server.
+void Set_StorePackage();
+// Each day, what the player hasn't bought may come up again.
 void Init_DailyPackage();
+
+// Each frame: the next offer comes, or the open one goes where it would be in the way.
+void Update();
+
+// One by its article's number. Closing it asks first, unless a box is open.
+void Show(bool bShow, int nIdx);
+bool IsShow();
+inline Row<CPackageData> m_PackageData; // none without an offer
+void Buy(int nPlace);                   // one of its products, after a question
+// The server has sold the player this article. The app market may take longer than the offer lasts.
+void Bought(Row<CStoreData> article);
+
+void Forget(); // another player comes
 
 }

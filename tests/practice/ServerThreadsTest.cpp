@@ -15,7 +15,7 @@ void Ignore(bool, LINE, bool) {}
 class PracticeServerThreads : public GameTest {
 protected:
     PracticeServerThreads() {
-        LoadTables(BUILT_CONTENT);
+        LoadContent(BUILT_CONTENT);
         Server::Open(0);
         Net::AddHandler(Net::On<NOTICE_MSG_S_TO_C>(
             "", [](const NOTICE_MSG_S_TO_C& recv) { heard.insert(ToText(recv.szMsg)); }));

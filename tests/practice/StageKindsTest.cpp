@@ -8,6 +8,8 @@
 #include "content/OpenContent.h"
 #include "guild/Guild.h"
 #include "modes/RealTimeRaid.h"
+#include "modes/WantedSys.h"
+#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
 #include "party/CpUI_Party.h"
@@ -17,15 +19,13 @@
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
+#include "practice/Make.h"
 #include "practice/People.h"
+#include "practice/StagePlay.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
-#include "support/GameTest.h"
-#include "support/Peer.h"
-#include "support/WindowTest.h"
-#include "tour/Lessons.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -42,6 +42,11 @@ void Choose(std::string_view strStage) {
 void EnterStage(std::string_view strStage) {
     Choose(strStage);
     Stage::SendEnterStage();
+}
+
+void EnterBounty(std::string_view) {
+    WantedSys::m_WantedTbl = WantedTbl::GetDataList(DateAt(Now(), 9 * Hour).weekday)->front();
+    EnterStage(WantedSys::m_WantedTbl->strStage);
 }
 
 void EnterMatch(std::string_view strStage) {
@@ -68,8 +73,11 @@ void EnterGuildRaid(std::string_view strStage) {
 }
 
 void EnterRoom(std::string_view) {
+    for (const PACKET& rooms : Answers::To(PACKET(BATTLE_ROOM_REQ_C_TO_S()))) Net::Handle(LINE::GAME, rooms);
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
-    req.RoomSerial = 12;
+    for (const Shared<CBattleRoomData>& room : User::BattleRoomList)
+        if (room->m_BattleRoomData.byState == eBRState::Battle)
+            req.RoomSerial = room->m_BattleRoomData.RoomSerial;
     Net::Send(req);
     Stage::Await(Stage::eAnswer::Entry);
 }
@@ -123,10 +131,10 @@ const Kind kinds[] = {
     {eStageType::Normal, "Stage1000", EnterStage, FellEnemies, Win, eCmd::SC_ButtonCombine, 3, eUI::World},
     {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eCmd::ToLabyrinth, 0, eUI::Labyrinth},
     {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eCmd::OpenRaidInfo, 0, eUI::BattleInfo},
-    {eStageType::Wanted, "Wanted000", EnterStage, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
+    {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
     {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+    {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
     {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},
@@ -143,62 +151,6 @@ const Kind kinds[] = {
      eUI::DefenseDungeon},
     {eStageType::RealTimeRaid, "RealRai00", EnterRealTimeRaid, FellEnemies, Win, eCmd::OpenRaidInfo, 11,
      eUI::BattleInfo},
-};
-
-// With the practice server's answers but without its program, so that nobody waits for anybody.
-class StagePlayTest : public GameTest {
-protected:
-    StagePlayTest() {
-        OpenContent(BUILT_CONTENT, Tables::All);
-        EnterAsSamplePlayer();
-        for (const Shared<CArea>& area : User::aArea)
-            for (const Shared<CStage>& stage : area->aStage) stage->m_Data.byLvMaxReward = 1; // cleared
-        Net::Clear(LINE::GAME); // or the login goes on
-        m_Server.Connect(LINE::GAME);
-        SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
-        PlayUntil([] { return !CpUI_Loading::IsShow(); });
-    }
-
-    bool PlayUntil(const std::function<bool()>& condition) {
-        constexpr float Frame = 1.0f / 8, Longest = 200;
-        for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();) {
-            Replies replies;
-            for (const PACKET& request : m_Server.TakeRest())
-                std::ranges::move(Answers::To(request), std::back_inserter(replies));
-            for (const PACKET& reply : replies) m_Server.Send(reply);
-            if (!replies.empty()) m_Server.AdvanceUntilHandled();
-            if (CpUI_Loading::IsShow()) {
-                std::this_thread::sleep_for(std::chrono::milliseconds(1));
-                Advance();
-                continue;
-            }
-            Lessons::Listen();
-            ClientBattleSys::Update();
-            Stage::Update();
-            UnitMgr::Update();
-            Advance(Frame);
-        }
-        return condition();
-    }
-
-    // A battle comes, is fought, and has this result.
-    void Play(void (*Fight)(), RewardSys::eType result) {
-        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));
-        EXPECT_FALSE(CpUI_Reward::IsPlay());
-        EXPECT_TRUE(PlayUntil([&] {
-            Fight();
-            return RewardSys::m_eType != CNT;
-        }));
-        EXPECT_EQ(RewardSys::m_eType, result);
-    }
-
-    // As soon as the button is there.
-    void Touch(eCmd button, int nValue) {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Windows::Press(button, nValue);
-    }
-
-    Peer m_Server; // asks the practice server
 };
 
 class StageKindsTest : public StagePlayTest, public ::testing::WithParamInterface<Kind> {};

@@ -55,7 +55,7 @@ protected:
     }
 
     static void ServeAs(bool isForBeginner) {
-        LoadTables(BUILT_CONTENT);
+        LoadContent(BUILT_CONTENT);
         Server::Open(Net::m_nLogInPort, isForBeginner);
         for (;;) pause();
     }

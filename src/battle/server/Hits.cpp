@@ -5,7 +5,7 @@
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillChain.h"
 #include "battle/units/SkillSys.h"
-#include "battle/units/UnitMgr.h"
+#include "net/protocol/Packet.h"
 
 // Judges blows and skills: whether they reach and hit, what they do, and which buff they lay.
 
@@ -88,6 +88,7 @@ void LayBuff(const Ref<CUnit>& actor, const Ref<CUnit>& target, int nLevel, Row<
     buff.bySkillLv = static_cast<std::uint8_t>(nLevel);
     buff.fTime = fShare * (skill->fContEffectTime + static_cast<float>(nLevel) * skill->fContEffectInc);
     Stage::RecvActBuffAddRes(buff);
+    if (m_Tell) m_Tell(PACKET(buff));
 }
 
 // Skills
@@ -110,7 +111,7 @@ bool DodgesSkill(const Ref<CUnit>& actor, const CUnit& target, Row<CSkillData> s
 struct SkillHit {
     template <class Request>
     explicit SkillHit(const Request& recv)
-        : actor(UnitMgr::GetUnit(recv.byActorIdx)), nSlot(recv.bySkillIdx), nHitCntMax(recv.byHitCntMax),
+        : actor(GetActor(recv.byActorIdx)), nSlot(recv.bySkillIdx), nHitCntMax(recv.byHitCntMax),
           nCurHit(recv.byCurHit) {
         bool bOfSlot = recv.wSkillIdx == 0 && actor && nSlot <= 6;
         skill = bOfSlot ? actor->SkillAt(nSlot) : SkillTbl::GetData(recv.wSkillIdx);
@@ -169,7 +170,7 @@ template <class Result, class Request> Result AnswerTo(const Request& recv, cons
 }
 
 void ClientBattleSys::Judge(const ACT_ATTACK_HIT_REQ_C_TO_S& recv) {
-    Ref<CUnit> actor = UnitMgr::GetUnit(recv.byActorIdx), target = UnitMgr::GetUnit(recv.byTargetIdx);
+    Ref<CUnit> actor = GetActor(recv.byActorIdx), target = GetActor(recv.byTargetIdx);
     if (!CanHit(actor, target)) return;
 
     Damage damage{.dk = eDmgKind::AD, .nHitCntMax = recv.byHitCntMax, .fDmg = actor->Ability(eAbility::AD)};
@@ -195,7 +196,7 @@ void ClientBattleSys::Judge(const ACT_ATTACK_HIT_REQ_C_TO_S& recv) {
 
 void ClientBattleSys::Judge(const ACT_SKILL_HIT_REQ_C_TO_S& recv) {
     SkillHit hit(recv);
-    Ref<CUnit> target = UnitMgr::GetUnit(recv.byTargetIdx);
+    Ref<CUnit> target = GetActor(recv.byTargetIdx);
     if (!hit.skill || !target) return;
     hit.ProcChain();
     if (!CanUseSkillToTarget(target, hit.skill) || (hit.actor && !CanHit(hit.actor, target))) return;
@@ -210,7 +211,7 @@ void ClientBattleSys::Judge(const ACT_SKILL_HIT_LIST_REQ_C_TO_S& recv) {
     if (!hit.skill) return;
     auto result = AnswerTo<ACT_SKILL_HIT_LIST_RES_S_TO_C>(recv, hit.actor);
     for (int i = 0; i < std::ssize(recv.aTargetIdx); ++i) {
-        Ref<CUnit> target = UnitMgr::GetUnit(recv.aTargetIdx[i]);
+        Ref<CUnit> target = GetActor(recv.aTargetIdx[i]);
         if (!IsKnown(target)) continue;
         bool bReached = !hit.actor || CanHit(hit.actor, target);
         result.aDmgInfo[i] = bReached ? hit.Judge(target) : hit.OutOfReach();

@@ -1,6 +1,5 @@
 #include "battle/server/Judgement.h"
 #include "battle/units/SendAction.h"
-#include "battle/units/UnitMgr.h"
 
 // What hurts or heals every few seconds, and buffs that end.
 
@@ -61,7 +60,7 @@ void JudgeBuffTick(const Ref<CUnit>& unit, Row<CSkillData> skill) {
 }
 
 void ClientBattleSys::Judge(const ACT_BUFF_EFFECT_REQ_C_TO_S& recv) {
-    Ref<CUnit> unit = UnitMgr::GetUnit(recv.byActorIdx);
+    Ref<CUnit> unit = GetActor(recv.byActorIdx);
     if (!IsLive(unit)) return;
     if (recv.IsContEffect != 0) return JudgeOwnTick(unit, recv.nContEffectIdx);
     if (Row<CSkillData> skill = SkillTbl::GetData(recv.wSkillIdx)) JudgeBuffTick(unit, skill);

@@ -6,7 +6,7 @@
 #include "battle/units/CActResult.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/Reckoning.h"
-#include "battle/units/UnitMgr.h"
+#include "battle/units/SendAction.h"
 #include "modes/BattleRecord.h"
 #include "platform/tasks/Clock.h"
 
@@ -80,8 +80,8 @@ void BreakAction(CUnit& target, const CBuff& buff) {
 namespace Stage {
 
 void RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C& recv) {
-    Ref<CUnit> actor = UnitMgr::GetUnit(recv.byActorIdx);
-    Ref<CUnit> target = UnitMgr::GetUnit(recv.DmgInfo.byTargetIdx);
+    Ref<CUnit> actor = GetActor(recv.byActorIdx);
+    Ref<CUnit> target = GetActor(recv.DmgInfo.byTargetIdx);
     if (!actor || !target || recv.DmgInfo.byActionResult != eActResult::Success) return;
     m_CurAttacker = actor;
     if (actor != target) actor->m_ActTarget = target; // who heals himself goes on with his blow
@@ -90,8 +90,8 @@ void RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C& recv) {
 }
 
 void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv) {
-    Ref<CUnit> actor = UnitMgr::GetUnit(recv.byActorIdx);
-    Ref<CUnit> target = UnitMgr::GetUnit(recv.DmgInfo.byTargetIdx);
+    Ref<CUnit> actor = GetActor(recv.byActorIdx);
+    Ref<CUnit> target = GetActor(recv.DmgInfo.byTargetIdx);
     if (actor) m_CurAttacker = actor;
     if (recv.DmgInfo.byActionResult != eActResult::Success) return;
     CUnit::RecvActSkillHit(recv);
@@ -99,15 +99,12 @@ void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv) {
 }
 
 void RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C& recv) {
-    if (Ref<CUnit> actor = UnitMgr::GetUnit(recv.byActorIdx)) m_CurAttacker = actor;
+    if (Ref<CUnit> actor = GetActor(recv.byActorIdx)) m_CurAttacker = actor;
     CUnit::RecvActSkillHitList(recv);
 }
 
 void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv) {
-    RecvActBuffAddRes(recv, UnitMgr::GetUnit(recv.byActorIdx), UnitMgr::GetUnit(recv.byTargetIdx));
-}
-void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                       const Ref<CUnit>& target) {
+    Ref<CUnit> actor = GetActor(recv.byActorIdx), target = GetActor(recv.byTargetIdx);
     Row<CSkillData> skill = SkillTbl::GetData(recv.wSkillIdx);
     if (!IsKnown(target) || !skill) return;
     auto laid = Shared<CBuff>::Make();
@@ -132,10 +129,7 @@ void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv, const Ref<CUnit>& ac
 }
 
 void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv) {
-    RecvActBuffRemoveRes(recv, UnitMgr::GetUnit(recv.byActorIdx), UnitMgr::GetUnit(recv.byTargetIdx));
-}
-void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                          const Ref<CUnit>& target) {
+    Ref<CUnit> actor = GetActor(recv.byActorIdx), target = GetActor(recv.byTargetIdx);
     Row<CSkillData> skill = SkillTbl::GetData(recv.wSkillIdx);
     if (!IsKnown(target) || !skill) return;
     bool bRemoved = target->m_BuffCtrl.RemoveBuff(skill);

@@ -3,8 +3,7 @@
 #include "battle/units/CUnit.h"
 #include "net/protocol/BattleAction.h"
 
-// What blows, skills and buffs have done. The game's own battle server brings it, and the real-time raid's,
-// whose units are counted in another way: so those replies come with them.
+// What blows, skills and buffs have done. The game's own battle server brings it, or the real-time raid's.
 
 namespace Stage {
 
@@ -15,11 +14,7 @@ void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv);
 void RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C& recv);
 
 void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv);
-void RecvActBuffAddRes(const ACT_BUFF_ADD_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                       const Ref<CUnit>& target);
 void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv);
-void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv, const Ref<CUnit>& actor,
-                          const Ref<CUnit>& target);
 void RecvActBossTakeoffRes(const ACT_BOSS_TAKEOFF_RES_S_TO_C& recv);
 
 }

@@ -86,8 +86,6 @@ bool IsSummoned() {
                Party::GetFirstPartyIdx(eParty::EndlessDungeon);
 }
 
-bool IsOwnHero(const CRaidMember& member) { return User::data.chName == std::string(member.m_Data.szName); }
-
 void ShowHeadInfo(const List<Ref<CUnit>>& units, bool bShow, bool bLifeOnly, bool bDeathOnly,
                   bool bApplyPet) {
     for (const Ref<CUnit>& unit : units) {
@@ -174,13 +172,11 @@ void ProcCreateRealRaidTeam() {
         if (!member.m_Unit || !member.m_Unit->IsValid()) continue;
         auto ePos = static_cast<ePartyPos>(i);
         Ref<CUnit> unit = UnitMgr::CreateUnit(Shared<CUnitInfo>::Make(*member.m_Unit), eUnitType::Ally, ePos);
-        // This phone plays its own hero; the master's also whoever has left.
-        unit->m_bAI = unit->m_bSendPacket =
-            IsOwnHero(member) || (member.m_Data.byAI != 0 && RealTimeRaid::m_bMaster);
+        unit->m_bAI = unit->m_bSendPacket = RealTimeRaid::IsPlayedHere(member);
         if (unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
         unit->m_UnitInfo->data.nSpecial = 0;
         unit->SetPosition(GetCreatePos(eUnitType::Ally, ePos));
-        if (!own && IsOwnHero(member)) own = unit;
+        if (!own && member.IsOwn()) own = unit;
     }
     m_eSelectUnit = eSelectUnit::One;
     CpUI_Battle::UpdateUI_AllSelect();

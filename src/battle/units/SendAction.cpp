@@ -2,21 +2,41 @@
 
 #include "battle/ClientBattleSys.h"
 #include "battle/Stage.h"
+#include "battle/units/UnitMgr.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "net/protocol/BattleAction.h"
 
 static bool IsJudgedByServer() { return Stage::StageType() == eStageType::RealTimeRaid; }
 
+// What waits for a line that is down would come too late.
+static bool IsRaidConnected() {
+    return RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom &&
+           Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::CONNECT;
+}
+
 std::uint8_t GetActorIdx(const Ref<CUnit>& unit) {
     if (IsJudgedByServer()) return RealTimeRaid::GetUnitIdx(unit);
     return unit ? unit->m_bySerial : NoUnit;
 }
 
+Ref<CUnit> GetActor(int byIdx) {
+    return IsJudgedByServer() ? RealTimeRaid::GetUnitByIdx(byIdx) : UnitMgr::GetUnit(byIdx);
+}
+
+bool IsPlayedElsewhere(const CUnit& unit) {
+    return RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom && !unit.m_bSendPacket;
+}
+
 template <class Request> void SendAction(const Ref<CUnit>& actor, Request req) {
-    if (!IsJudgedByServer()) {
-        if constexpr (requires { ClientBattleSys::Judge(req); }) ClientBattleSys::Judge(req);
-    } else if (RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom && actor && actor->m_bSendPacket) {
+    bool bServer = IsJudgedByServer() && ClientBattleSys::m_Tell; // which hears of other phones' units itself
+    if (bServer && actor && IsPlayedElsewhere(*actor)) return;
+    if (bServer || !IsJudgedByServer()) {
+        if constexpr (requires { ClientBattleSys::Judge(req); })
+            ClientBattleSys::Judge(req);
+        else if (bServer)
+            ClientBattleSys::m_Tell(PACKET(req));
+    } else if (actor && actor->m_bSendPacket && IsRaidConnected()) {
         req.nIndunIdx = RealTimeRaid::m_nIndunIdx;
         Net::Send(req);
     }

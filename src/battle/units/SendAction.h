@@ -12,8 +12,12 @@
 //
 // Moves, motions and shots are told to the other players only; outside of the raid nothing happens.
 
-// How such records name a unit; NoUnit for none.
+// How such records and their replies name a unit; NoUnit for none.
 std::uint8_t GetActorIdx(const Ref<CUnit>& unit);
+Ref<CUnit> GetActor(int byIdx);
+
+// In the real-time raid: another phone says what it does.
+bool IsPlayedElsewhere(const CUnit& unit);
 
 // For every request of net/protocol/BattleAction.h with an nIndunIdx.
 template <class Request> void SendAction(const Ref<CUnit>& actor, Request req);

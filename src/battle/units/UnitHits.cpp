@@ -5,7 +5,6 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillSys.h"
-#include "modes/RealTimeRaid.h"
 
 // What leaves a unit: blows, skills and bullets.
 
@@ -20,15 +19,6 @@ Request SkillHit(const Ref<CUnit>& actor, int nSkillIdx, Row<CSkillData> skill, 
     req.byHitCntMax = static_cast<std::uint8_t>(nHitCntMax);
     req.byCurHit = static_cast<std::uint8_t>(nCurHit);
     return req;
-}
-
-// A siege object of a raid takes more energy for its next shot.
-void ProcRaidObjectFired(const Ref<CUnit>& actor) {
-    if (!actor || actor->m_eUnitType != eUnitType::RaidObject) return;
-    const Ref<CUnit>& fired = Stage::m_SkillReserve.actor;
-    if (!fired || !fired->m_RaidObjectInfo) return;
-    Stage::m_SkillReserve.targetList.clear();
-    fired->m_RaidObjectInfo->Action();
 }
 
 // A skill can call others, which can call others; some rows call each other in a circle.
@@ -90,10 +80,6 @@ Shot AimShot(CUnit& unit) {
     return shot;
 }
 
-bool IsPlayedElsewhere(const CUnit& unit) {
-    return RealTimeRaid::m_nIndunIdx != RealTimeRaid::NoRoom && !unit.m_bSendPacket;
-}
-
 }
 
 void CUnit::ProcSendActAttackHit(const Ref<CUnit>& actor, const Ref<CUnit>& target, int nHitCntMax,
@@ -113,7 +99,6 @@ bool CUnit::ProcSendActSkillHit(const Ref<CUnit>& actor, const Ref<CUnit>& targe
     auto req = SkillHit<ACT_SKILL_HIT_REQ_C_TO_S>(actor, bySkillIdx, skillTbl, nHitCntMax, nCurHit);
     req.byTargetIdx = GetActorIdx(target);
     SendAction(actor, req);
-    ProcRaidObjectFired(actor);
     return true;
 }
 
@@ -127,7 +112,6 @@ bool CUnit::ProcSendActSkillHit(const Ref<CUnit>& actor, const List<Ref<CUnit>>&
         for (int i = 0; i < std::min(std::ssize(aTarget), std::ssize(req.aTargetIdx)); ++i)
             req.aTargetIdx[i] = GetActorIdx(aTarget[i]);
         SendAction(actor, req);
-        ProcRaidObjectFired(actor);
     }
     ProcSkillCallBySkill(actor, bySkillIdx, skillTbl, nHitCntMax, nCurHit);
     return true;

@@ -6,6 +6,7 @@
 #include "battle/units/ActResultSteps.h"
 #include "battle/units/CActResult.h"
 #include "battle/units/CpActCtrl.h"
+#include "battle/units/SendAction.h"
 #include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "net/Net.h"
@@ -31,8 +32,8 @@ void ReportDamage(CUnit& unit, const DMG_INFO& dmgInfo) {
 }
 
 CActResult SkillResult(const auto& recv, const DMG_INFO& dmgInfo, eActResultType type) {
-    return {.actor = UnitMgr::GetUnit(recv.byActorIdx),
-            .target = UnitMgr::GetUnit(dmgInfo.byTargetIdx),
+    return {.actor = GetActor(recv.byActorIdx),
+            .target = GetActor(dmgInfo.byTargetIdx),
             .type = type,
             .skillTbl = SkillTbl::GetData(recv.wSkillIdx),
             .bTriggered = recv.bySkillIdx == NoSlot,
@@ -59,7 +60,7 @@ bool IsHighlightOver(CUnit& unit) {
 
 void CUnit::RecvActAttack(const ACT_ATTACK_HIT_RES_S_TO_C& recv) {
     ProcActResult({.actor = this,
-                   .target = UnitMgr::GetUnit(recv.DmgInfo.byTargetIdx),
+                   .target = GetActor(recv.DmgInfo.byTargetIdx),
                    .type = eActResultType::eAttack,
                    .DmgInfo = recv.DmgInfo});
     ReportDamage(*this, recv.DmgInfo);

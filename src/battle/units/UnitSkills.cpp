@@ -22,13 +22,15 @@
 
 namespace {
 
-void BeginCasting(CUnit& unit, const CSkillData& skill) {
+// Another player's phone may name a skill that this one doesn't know.
+void BeginCasting(CUnit& unit, Row<CSkillData> skill) {
     unit.m_eUnitState = eUnitState::Casting;
-    unit.m_fCastingEndTime = Clock::Time() + skill.fCastingTime;
+    if (!skill) return;
+    unit.m_fCastingEndTime = Clock::Time() + skill->fCastingTime;
     if (unit.m_ActCtrl) unit.m_ActCtrl->Action(eAniType::Casting);
-    SoundMgr::PlayGameEffectSound(skill.castingSound);
-    if (Ref<CpEffectCtrl> once = EffectMgr::CreateEffect(skill.invokeEffect, &unit)) once->bLoop = false;
-    unit.m_CastingEffect = EffectMgr::CreateEffect(skill.castingEffect, &unit);
+    SoundMgr::PlayGameEffectSound(skill->castingSound);
+    if (Ref<CpEffectCtrl> once = EffectMgr::CreateEffect(skill->invokeEffect, &unit)) once->bLoop = false;
+    unit.m_CastingEffect = EffectMgr::CreateEffect(skill->castingEffect, &unit);
 }
 
 void Report(CUnit& unit, eAniType action, int nSkillIdx) {
@@ -69,7 +71,7 @@ bool CUnit::CanUseSkill() const {
 void CUnit::ProcAction(eAniType action, int bySkillIdx) {
     if (m_ActCtrl) m_ActCtrl->StopMove();
     if (action == eAniType::Casting) {
-        BeginCasting(*this, *SkillAt(bySkillIdx));
+        BeginCasting(*this, SkillAt(bySkillIdx));
     } else if (action == eAniType::Attack || SkillSlotOf(action) != NoSlot) {
         if (action != eAniType::Attack) m_eUnitState = eUnitState::Skill;
         if (m_ActCtrl) m_ActCtrl->Action(action);
@@ -124,6 +126,10 @@ bool CUnit::ProcStartSkillCasting(int bySkillIdx) {
 
 void CUnit::ProcAct_Skill() {
     DestroyCastingEffect();
+    if (IsPlayedElsewhere(*this)) { // what comes next is told by its phone
+        if (m_ActCtrl) m_ActCtrl->Action(eAniType::Idle);
+        return;
+    }
     int nSkillIdx = SkillSlotOf(m_ActReserve.actType) == NoSlot ? 0 : SkillSlotOf(m_ActReserve.actType);
     Row<CSkillData> skill = SkillAt(nSkillIdx);
     if (skill) SoundMgr::PlayGameEffectSound(skill->attackSound);

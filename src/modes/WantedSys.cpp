@@ -1,0 +1,116 @@
+#include "modes/WantedSys.h"
+
+#include "battle/Stage.h"
+#include "battle/stage/Requests.h"
+#include "core/Build.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "modes/CpUI_Wanted.h"
+#include "modes/ModeEntry.h"
+#include "net/Net.h"
+#include "party/Party.h"
+#include "platform/base/Date.h"
+#include "player/User.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+std::int64_t m_CurTime = 0;
+bool m_bReceivedWanted = false; // since the window was last closed
+
+// The clock on the wall of the town.
+Date DateOf(std::int64_t tServer) {
+    constexpr int Hour = 3600;
+    return DateAt(tServer, (Build::TYPE() == eClientBuildType::EUROPE ? 1 : 9) * Hour);
+}
+
+int PriceOfNext() { return WantedSys::PriceOfEntries(User::data.byWantedResetCnt); }
+void OfferEntries() {
+    MsgBox::Ask(Format(KW::Get("STR_MSG_BATTLEARENA_01"), PriceOfNext()), eCmd::WT_InitRemainCnt);
+}
+
+}
+
+bool WantedSys::IsThere(const CWantedData& wanted, std::int64_t tServer) {
+    if (std::ranges::min({wanted.nStartHour, wanted.nStartMinute, wanted.nEndHour, wanted.nEndMinute}) < 0)
+        return true;
+    auto minutes = [](int nHour, int nMinute) { return nHour * 60 + nMinute; };
+    Date now = DateOf(tServer);
+    int nNow = minutes(now.hour, now.minute);
+    return nNow >= minutes(wanted.nStartHour, wanted.nStartMinute) &&
+           nNow <= minutes(wanted.nEndHour, wanted.nEndMinute);
+}
+bool WantedSys::IsValidWanted(const CWantedData& wanted) { return IsThere(wanted, m_CurTime); }
+int WantedSys::GetValidWantedCount() {
+    auto isValid = [](Row<CWantedData> wanted) { return IsValidWanted(*wanted); };
+    return m_WantedList ? static_cast<int>(std::ranges::count_if(*m_WantedList, isValid)) : 0;
+}
+
+// The window
+
+void Cmd_ToWanted() {
+    if (Stage::TellIfClosed(eStageType::Wanted) || m_bReceivedWanted) return;
+    Net::Send(WANTEDINFO_REQ_C_TO_S());
+    constexpr float Limit = 3;
+    Connecting::Show(true, Limit);
+}
+
+void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
+    m_bReceivedWanted = true;
+    if (recv.nResult != 0) return;
+    m_CurTime = recv.tTime;
+    m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);
+    if (!m_WantedList) return;
+    UIMgr::Show(eUI::Wanted);
+    Connecting::Show(false);
+}
+
+void WantedSys::Show(bool bShow, int, bool) {
+    if (!bShow) m_bReceivedWanted = false;
+    CpUI_Wanted::Show(bShow);
+}
+
+// Hunting
+
+void Cmd_WT_EnterWanted(int nListIdx) {
+    if (User::data.byWantedCnt == 0) return OfferEntries();
+    if (!CpUI_Wanted::m_This || !WantedSys::m_WantedList) return;
+    auto* wanted = EntryOf(CpUI_Wanted::m_This->m_CpUIList, nListIdx, *WantedSys::m_WantedList);
+    if (!wanted) return;
+    WantedSys::m_WantedTbl = *wanted;
+    if (!WantedSys::IsThere(**wanted, User::ServerTime())) return MsgBox::Notice(KW::Get("STR_MESSAGE_88"));
+    if (Row<CStageData> stage = StageTbl::GetData((*wanted)->strStage))
+        ModeEntry::Choose(eStageType::Wanted, ModeEntry::NewStage(stage), stage->wIdx);
+}
+
+void WantedSys::EnterWanted() {
+    if (User::data.byWantedCnt == 0) return OfferEntries();
+    if (!Party::CheckInvenForEnterStage() || !m_WantedTbl) return;
+    Row<CStageData> stage = StageTbl::GetData(m_WantedTbl->strStage);
+    if (!stage) return;
+    Stage::m_Stage = ModeEntry::NewStage(stage);
+    Stage::SendEnterStage();
+}
+
+// More entries
+
+void Cmd_WT_InitRemainCnt() {
+    if (User::data.nGem < PriceOfNext()) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
+    if (!MsgBox::bShow()) return OfferEntries();
+    Net::SendOnce(WANTED_COUNT_RESET_REQ_C_TO_S());
+}
+
+void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C& recv) {
+    if (recv.nResult != 0) return;
+    User::data.byWantedCnt = recv.byWantedCnt;
+    User::data.byWantedResetCnt = recv.byWantedResetCnt;
+    User::data.nGem = recv.nGem;
+    if (CpUI_Wanted::m_This) CpUI_Wanted::m_This->UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void WantedSys::RecvWantedArrestedRes(const WANTED_ARRESTED_RES_S_TO_C& recv) {
+    auto hunted = std::ranges::find(User::Wanted, recv.szUserName, &WANTED_DATA::szUserName);
+    if (hunted != User::Wanted.end()) hunted->byArrestCount += 1;
+}

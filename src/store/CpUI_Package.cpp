@@ -1,0 +1,34 @@
+#include "store/CpUI_Package.h"
+
+#include "core/Utility.h"
+#include "store/Goods.h"
+#include "ui/CpTweenCmd.h"
+
+REGISTER(CpUI_PackageProduct)
+REGISTER(CpUI_Package)
+
+static constexpr std::string_view Pictures = "UITexture_Icon_Store";
+
+void CpUI_PackageProduct::UpdateUI(int nPlace, const CStoreData& article) {
+    if (m_utProduct) CpTweenCmd::Texture(m_utProduct, Pictures, article.IconCode);
+    Utility::SetTextWithFont(m_ulTitle, article.Name[CurLanguage]);
+    Utility::SetTextWithFont(m_ulMsg, article.Desc[CurLanguage]);
+    bool bMoney = article.emoney == eMoneyType::Cash;
+    m_ulCost->SetText(bMoney ? std::string(Goods::MarketPrice(&article)) : ToText(article.fCost, "n0"));
+    m_usMoney->SetActive(!bMoney);
+    if (!bMoney) m_usMoney->SetPicture(Goods::MoneyPicture(article.emoney));
+    m_Buy->Value[0] = nPlace;
+}
+
+void CpUI_Package::Open(const CPackageData& package, std::span<const Row<CStoreData>> aProduct) {
+    if (!Window::Open()) return;
+    bool bThree = aProduct.size() > 1;
+    m_This->m_TwoButton.m_goRoot->SetActive(!bThree);
+    m_This->m_ThreeButton.m_goRoot->SetActive(bThree);
+    const Layout& layout = bThree ? m_This->m_ThreeButton : m_This->m_TwoButton;
+    CpTweenCmd::Texture(layout.m_utBg, Pictures, package.szImage);
+    for (std::size_t k = 0; k < layout.m_aProduct.size(); ++k) {
+        layout.m_aProduct[k]->SetActive(k < aProduct.size());
+        if (k < aProduct.size()) layout.m_aProduct[k]->UpdateUI(static_cast<int>(k), *aProduct[k]);
+    }
+}

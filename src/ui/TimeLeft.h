@@ -1,0 +1,5 @@
+#pragma once
+
+// How long something still lasts, in its two largest units: "1 d 3 h", "59 min 59 s". Nothing lasts less
+// than no time.
+std::string TimeLeft(std::int64_t nSeconds);

@@ -1,0 +1,55 @@
+#include "modes/CpUI_Wanted.h"
+#include "modes/WantedSys.h"
+#include "net/protocol/Wanted.h"
+#include "player/User.h"
+#include "store/Package.h"
+#include "tour/Windows.h"
+
+namespace {
+
+template <int Tab> void OpenChangingStore() { Press(eCmd::ToRefreshStore, Tab); }
+
+// Even what the player has bought.
+template <int Article> void Offer() {
+    auto aBought = std::exchange(User::m_aPeriodTime, {});
+    Package::Show(true, Article);
+    User::m_aPeriodTime = aBought;
+}
+
+// A day on which somebody hides until the evening.
+void OpenBounties() {
+    constexpr std::int64_t Wednesday = 1'700'000'000 / 86'400 * 86'400 + 86'400 + 12 * 3600;
+    WantedSys::RecvWantedInfoRes({.tTime = I64(Wednesday)});
+}
+
+const Windows offers{
+    {"changing-store-gold", OpenChangingStore<0>},
+    {"changing-store-guild", OpenChangingStore<1>},
+    {"changing-store-heroes", OpenChangingStore<2>},
+    {"changing-store-gems", OpenChangingStore<3>},
+    {"changing-store-souls", OpenChangingStore<4>},
+    {"changing-store-renewal",
+     [] {
+         OpenChangingStore<3>();
+         Press(eCmd::RE_Product_Renewal);
+     }},
+    {"offer-start", Offer<40>},
+    {"offer-wind", Offer<41>},
+    {"offer-growth", Offer<42>},
+    {"offer-collector", Offer<43>},
+    {"offer-refused",
+     [] {
+         Offer<40>();
+         Press(eCmd::ClosePackage);
+     }},
+    {"bounty", OpenBounties},
+    {"bounty-entries",
+     [] {
+         int nEntries = std::exchange(User::data.byWantedCnt, U8(0));
+         OpenBounties();
+         Press(eCmd::WT_EnterWanted);
+         User::data.byWantedCnt = static_cast<std::uint8_t>(nEntries);
+     }},
+};
+
+}
