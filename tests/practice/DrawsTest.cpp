@@ -1,3 +1,4 @@
+#include "practice/answers/Draws.h"
 #include "content/OpenContent.h"
 #include "data/KW.h"
 #include "data/tables/ItemTbl.h"
@@ -7,7 +8,6 @@
 #include "net/protocol/Store.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
-#include "practice/answers/Draws.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "support/GameTest.h"
