@@ -43,6 +43,8 @@ void PlayerRecord::Lend() {
     data.byUnitSlotCnt += 10;
     data.byItemSlotCnt += 30;
     data.nMoney = 1'284'500;
+    data.labyrinth_clear_data = {U16(5), U16(2), U16(9), U16(3)};
+    data.byEventDungeon = {U8(3), U8(1)};
     data.nHCoin = 346;
     data.nGem = 1'870;
     data.nGuildCoin = 920;
