@@ -134,7 +134,7 @@ const Kind kinds[] = {
     {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
     {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN012", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+    {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
     {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},
@@ -182,7 +182,7 @@ INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
 
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
-    Stage::EnterEndlessDungeon(5);
+    Stage::EnterEndlessDungeon(1);
     Play(FellEnemies, EndlessWin);
     Play(FellAllies, EndlessLose);
     EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);
