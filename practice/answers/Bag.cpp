@@ -169,7 +169,7 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     }
     Row<CItemData> row = ItemTbl::GetData(code);
     if (std::ranges::find(money, code, &Money::code) != std::end(money))
-        player->TellBalances();
+        player->TellMoney();
     else if (row && row->itemType == eItemType::Card)
         Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
     else if (row)

@@ -16,6 +16,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Parties.h"
@@ -319,6 +320,7 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     player->data.nMoney += res.nRewardMoney;
     Happened(eQuestGoal::Gain_Gold, res.nRewardMoney);
     res.byLvUp = player->Learn(res.nRewardExp);
+    if (battle.stage->StageType == eStageType::HallOfHeroes) return; // the rest waits in the list of rooms
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
         if (code != "IGold0000" && IsCode(code))
@@ -392,6 +394,13 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
     return ResultOf(hasWon);
 }
 
+// The others may have helped to victory meanwhile.
+BATTLE_REWARD_RES_S_TO_C ResultOfRoom(const BATTLE_ROOM_REWARD_REQ_C_TO_S& report) {
+    std::optional<bool> hasWon = hall->Leave(report);
+    return hasWon ? ResultOf(*hasWon)
+                  : BATTLE_REWARD_RES_S_TO_C{.nResult = I32(NET_RESULT::RES_INVALID_BATTLE_ROOM)};
+}
+
 // The game reports a fight again when the line was lost before it heard of the result. Nobody is paid twice.
 Replies TakeReport(bool hasWon, BATTLE_REWARD_RES_S_TO_C (*judge)(bool hasWon)) {
     if (!battle.stage || battle.fights == 0) return {};
@@ -462,15 +471,18 @@ static const Answers answers{
         res.UnitSerial = req.UnitSerial;
         return WithParty(res);
     },
-    // Every room has the same boss, and nobody has hurt him yet.
     [](const ENTER_BATTLE_ROOM_REQ_C_TO_S& req) {
-        battle = {.stage = StageTbl::GetData("HeroHall0"),
-                  .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
-                  .fights = 1};
-        ENTER_BATTLE_ROOM_RES_S_TO_C res;
-        res.Serial = req.RoomSerial;
-        res.wStageIdx = battle.stage->wIdx;
-        res.wCurrStepCnt = battle.fights;
+        using Reply = ENTER_BATTLE_ROOM_RES_S_TO_C;
+        Hall::Room* room = hall->FindOpen(req.RoomSerial);
+        if (!room) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ROOM);
+        Row<CStageData> stage = StageTbl::GetData(room->data.wStageIdx);
+        if (!Pay(*stage)) return Refused<Reply>(Refusal(*stage));
+        hall->Enter(*room);
+        battle = {.stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = 1};
+        Reply res{.Serial = req.RoomSerial,
+                  .wStageIdx = room->data.wStageIdx,
+                  .wCurrStepCnt = U16(battle.fights),
+                  .aMobGenInfo = room->bosses};
         return WithParty(res);
     },
     [](const START_EXPLORE_REQ_C_TO_S&) -> Replies {
@@ -488,12 +500,16 @@ static const Answers answers{
         return WithParty(res);
     },
     [](const BATTLE_REWARD_REQ_C_TO_S& req) {
-        Mode::damage = req.nAccuDamageInStage;
-        return TakeReport(req.byWin == 1, Judge);
+        Mode::report = req;
+        if (!req.byGiveUpEndless) return TakeReport(req.byWin == 1, Judge);
+        battle.isJudged = false; // the next party isn't wanted
+        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
     },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
-    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) {
-        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
+    [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {
+        if (!battle.stage) return {};
+        if (!std::exchange(battle.isJudged, true)) battle.result = ResultOfRoom(req);
+        return battle.result;
     },
     [](const LEAVE_STAGE_REQ_C_TO_S& req) {
         return LEAVE_STAGE_RES_S_TO_C{

@@ -26,8 +26,8 @@ struct PlayerRecord {
     // The same for what stores sell. What he lacks is the reply's result then.
     NET_RESULT Pay(eMoneyType type, int price);
     I32 Balance(eMoneyType type);
-    // For what the reply doesn't say.
-    void TellBalances();
+    // What he has to pay with, for replies that don't bring it.
+    void TellMoney();
     FIELDS(data, option, usedCoupons, tSp, tAp, tEntries)
 };
 inline Kept<PlayerRecord> player;

@@ -27,6 +27,7 @@
 #include "heroes/UnitUpgrade.h"
 #include "inventory/InvenItem.h"
 #include "modes/BRMsg.h"
+#include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "net/Net.h"
 #include "party/Party.h"
 #include "patch/CpUI_Patch.h"
@@ -117,6 +118,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_Package::IsShow, Cmd_PackageClose},
     {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
     {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
+    {CpUI_HallOfHeroes_Reward::IsShow, [] { CpUI_HallOfHeroes_Reward::Show(false); }},
     {CpUI_Guild_War_Log::IsShow, [] { CpUI_Guild_War_Log::Show(false); }},
     {BattleMsg::IsPlay, LeaveAsItIs},
     {CpUI_GuildBoard::IsShow, [] { CpUI_GuildBoard::Show(false); }},

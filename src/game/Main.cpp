@@ -12,6 +12,7 @@
 #include "data/ControlTbl.h"
 #include "game/Cheat.h"
 #include "lobby/CpUI_Lobby.h"
+#include "modes/BRMsg.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
@@ -43,6 +44,7 @@ struct Step {
 constexpr Step FrameSteps[] = {
     {"Net", Net::Update},         {"ClientBattleSys", ClientBattleSys::Update}, {"Stage", Stage::Update},
     {"UnitMgr", UnitMgr::Update}, {"Tutorial", Tutorial::TutorialStoryUpdate},  {"Package", Package::Update},
+    {"BRMsg", BRMsg::Update},
 };
 
 void ShowStatistics() {

@@ -4,7 +4,6 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
-#include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_TrialTower.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/Labyrinth.h"
@@ -72,8 +71,7 @@ static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
 
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
-    BattleRecord::m_fCanSummonAccumTime = 0;
-    if (CpUI_HallOfHeroes::IsShow()) CpUI_HallOfHeroes::Show(true, CpUI_HallOfHeroes::m_UIState);
+    BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{
@@ -121,18 +119,24 @@ static const Handlers dungeons{
         "Net_RabyrinthDungeonData",
         [](const auto& recv) { User::data.labyrinth_clear_data = recv.nDungeonClearData; }, MayBeRefused),
     On<TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_TotalEndlessDungeonRankInfoRes",
-                                                   EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes),
+                                                   EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes,
+                                                   {.only = RES_SUCCESS}),
     On<FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_FriendEndlessDungeonRankInfoRes",
-                                                    EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes),
-    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>("Net_ReceiveEndlessDungeonRewardRes",
-                                                  EndlessDungeon::RecvReceiveEndlessDungeonRewardRes),
+                                                    EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes,
+                                                    {.only = RES_SUCCESS}),
+    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>(
+        "Net_ReceiveEndlessDungeonRewardRes", EndlessDungeon::RecvReceiveEndlessDungeonRewardRes,
+        {.texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}}, .release = NothingWaits}),
     On<WANTEDINFO_RES_S_TO_C>("Net_WantedInfoRes", WantedSys::RecvWantedInfoRes),
     On<WANTED_COUNT_RESET_RES_S_TO_C>("Net_WantedCntResetRes", WantedSys::RecvWantedCntResetRes),
     On<WANTED_ARRESTED_RES_S_TO_C>("Net_WanteArrestedRes", WantedSys::RecvWantedArrestedRes),
 };
 
 static const Forgets forgets{[] {
+    BattleRecord::m_BattleRecordInfo = {};
+    BattleRecord::m_CurSelectedHeroStone = nullptr;
     Labyrinth::Init();
+    EndlessDungeon::EndlessDungeonRankList = {};
     TrialTower::m_tTrialTime = 0;
 }};
 

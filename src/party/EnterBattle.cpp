@@ -28,12 +28,6 @@ using eState = CpUI_Party::eState;
 constexpr float WaitsFor = 10;
 float m_fAskedAt = 0;
 
-void Ask(int wStageIdx) {
-    EXPLORER_INFO_REQ_C_TO_S req;
-    req.wStageIdx = static_cast<std::uint16_t>(wStageIdx);
-    Net::Send(req);
-}
-
 struct Entry {
     eStageType type;
     eState state;
@@ -106,10 +100,10 @@ void SendExplorerInfoReq(int wStageIdx) {
     Connecting::Show(true, WaitsFor);
     m_bNetworkFlag = true;
     m_fAskedAt = Clock::Time();
-    Ask(wStageIdx);
+    EXPLORER_INFO_REQ_C_TO_S req;
+    req.wStageIdx = static_cast<std::uint16_t>(wStageIdx);
+    Net::Send(req);
 }
-
-void SendBattleRoomExplorerInfoReq(int wStageIdx) { Ask(wStageIdx); }
 
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
     m_bNetworkFlag = false;

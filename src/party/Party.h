@@ -25,8 +25,6 @@ bool ProcLeaveUI(bool bUpdate);
 
 // The way into a battle begins here: the answer opens the window for the current stage.
 void SendExplorerInfoReq(int wStageIdx);
-// The same for a room in the hall of heroes that the player has just made.
-void SendBattleRoomExplorerInfoReq(int wStageIdx);
 // Forgets the friend who was to come along. The hero whose place he had taken comes back.
 void InitPartyFriend();
 

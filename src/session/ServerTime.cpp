@@ -1,7 +1,6 @@
 #include "lobby/ConnectReward.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/GoldTree.h"
-#include "modes/BattleRecord.h"
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "net/Handler.h"
 #include "net/protocol/User.h"
@@ -17,7 +16,6 @@ namespace Net {
 static void RecvServerTime(const SERVER_TIME_RES_S_TO_C& recv) {
     User::m_tCurServerTime = recv.tCurServerTime;
     CpUI_Store::UpdateList();
-    BattleRecord::m_fCanSummonAccumTime = 0;
     GoldTree::RecvServerTimeStateRes(recv);
     CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText();
     CpUI_BattleInfo::ApplyTimeAndTimeText();

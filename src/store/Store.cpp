@@ -68,7 +68,10 @@ void Cmd_OpenForceItemTab_SP() { ShowTab(eStore::Potion); }
 void Cmd_OpenForceGemTab() { ShowTab(eStore::Gem); }
 void Cmd_OpenForceGoldTab() { ShowTab(eStore::Gold); }
 
-void Cmd_SelectStore(int nIdx, int nKind) { Store::SendUseStoreReq(nIdx, nKind); }
+// The buttons of an offer, which lies over the store's own, count its products.
+void Cmd_SelectStore(int nIdx, int nKind) {
+    Package::IsShow() ? Package::Buy(nIdx) : Store::SendUseStoreReq(nIdx, nKind);
+}
 
 void Cmd_StoreHelp(int nIdx, int nPage) {
     Row<CStoreData> goods = Store::IsShow() ? CpUI_Store::m_This->GoodsAt(nIdx) : nullptr;

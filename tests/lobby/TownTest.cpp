@@ -2,12 +2,14 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/NewAlram.h"
+#include "net/protocol/Wanted.h"
 #include "platform/render/Canvas.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 
@@ -100,6 +102,9 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         GoTo(building);
         float fLeftAt = View();
         Windows::Press(building);
+        if (building == eCmd::ToWanted) Come(WANTEDINFO_RES_S_TO_C());
+        if (building == eCmd::BR_OpenBattleRecord)
+            Come(BATTLE_ROOM_RES_S_TO_C{.byEnd = U8(1), .byType = U8(1)});
         EXPECT_EQ(UIMgr::CurUIState(), screen) << NameOf(building);
         if (!strClosed.empty()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strClosed)); }
         MsgBox::Close(true);

@@ -1,3 +1,4 @@
+#include "battle/stage/Flow.h"
 #include "inventory/Kinds.h"
 #include "practice/Trip.h"
 #include "quests/Tutorial.h"
@@ -51,4 +52,25 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
         return hero->equip[0]->m_aCard[0]->IsValid() && hero->equip[0]->m_Tbl->code == "WeapD0002";
     };
     EXPECT_TRUE(std::ranges::any_of(User::m_aUnit, hasCard));
+}
+
+TEST_F(LessonTripTest, FirstFoeIsCalledToTheHallOfHeroesAndMet) {
+    using enum eTutorial_1;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Random_Boss_0, Random_Boss_6);
+    Cmd_ToLobby();
+    auto hasMet = [] { return Stage::StageType() == eStageType::HallOfHeroes && Stage::IsBattleState(); };
+    EXPECT_TRUE(Lessons::Follow(hasMet));
+    EXPECT_TRUE(Tutorial::AreDone(Random_Boss_0, Random_Boss_3) && Tutorial::CheckTutorial(Random_Boss_6));
+}
+
+TEST_F(LessonTripTest, WantedAreShownOnTheirBoard) {
+    using enum eTutorial_1;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Wanted_Area_0, Wanted_Area_1);
+    Cmd_ToLobby();
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Wanted_Area_1); }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Wanted);
 }

@@ -9,6 +9,7 @@
 #include "guild/Guild.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/WantedSys.h"
+#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
 #include "party/CpUI_Party.h"
@@ -72,8 +73,11 @@ void EnterGuildRaid(std::string_view strStage) {
 }
 
 void EnterRoom(std::string_view) {
+    for (const PACKET& rooms : Answers::To(PACKET(BATTLE_ROOM_REQ_C_TO_S()))) Net::Handle(LINE::GAME, rooms);
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
-    req.RoomSerial = 12;
+    for (const Shared<CBattleRoomData>& room : User::BattleRoomList)
+        if (room->m_BattleRoomData.byState == eBRState::Battle)
+            req.RoomSerial = room->m_BattleRoomData.RoomSerial;
     Net::Send(req);
     Stage::Await(Stage::eAnswer::Entry);
 }
@@ -130,7 +134,7 @@ const Kind kinds[] = {
     {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
     {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN012", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+    {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
     {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},
@@ -178,7 +182,7 @@ INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
 
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
-    Stage::EnterEndlessDungeon(5);
+    Stage::EnterEndlessDungeon(1);
     Play(FellEnemies, EndlessWin);
     Play(FellAllies, EndlessLose);
     EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);

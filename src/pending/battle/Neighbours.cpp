@@ -1,12 +1,10 @@
 #include "arena/CpUI_BattleArenaUserInfo.h"
-#include "modes/BattleRecord.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/RealTimeRaid.h"
 #include "pending/NotBuiltYet.h"
 
 // What battles call of other features.
 
-PENDING void BattleRecord::AddBattleRecordDamage(int, int) {}
 PENDING void CpUI_BattleArenaUserInfo::Show(bool bShow, bool) {
     if (bShow) NotBuiltYet();
 }

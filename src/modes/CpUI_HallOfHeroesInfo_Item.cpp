@@ -1,0 +1,26 @@
+#include "modes/CpUI_HallOfHeroesInfo_Item.h"
+
+#include "battle/stage/Team.h"
+#include "core/Utility.h"
+
+REGISTER(CpUI_HallOfHeroesInfo_Item)
+
+static std::int64_t DamageOfAll() {
+    std::int64_t nSum = 0;
+    for (const auto& fighter : BattleRecord::m_BattleRecordInfo.m_aBRInfo) nSum += fighter.m_Data.nAccumDmg;
+    return nSum;
+}
+
+void CpUI_HallOfHeroesInfo_Item::UpdateUI(const BattleRecord::CBattleRoom_Info& info, bool bMVP) {
+    const BATTLE_RECORD_INFO& data = info.m_Data;
+    m_UserLevel->SetText(fmt::format("Lv.{}", int(data.byLv)));
+    Utility::SetTextWithFont(m_UserName, ToText(data.szName), false);
+    Utility::SetLabelPos_Auto(Alignment::Left, m_UserLevel, m_UserName, -10);
+    if (info.m_UnitTbl)
+        m_UnitIcon->UpdateUI(Stage::MakeInfo(info.m_UnitTbl, data.byUnitLv), true, true, false);
+    m_BattleCnt->SetText(ToText(data.wBattleCnt));
+    m_Dmg->SetText(ToText(data.nAccumDmg, "n0"));
+    float fShare = std::min(ShareOf(data.nAccumDmg, static_cast<float>(DamageOfAll())), 1.0f);
+    m_DmgRate->SetText(ToText(fShare * 100, "f0") + "%");
+    m_Mvp->SetActive(bMVP);
+}

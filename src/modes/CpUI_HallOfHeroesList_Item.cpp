@@ -1,0 +1,53 @@
+#include "modes/CpUI_HallOfHeroesList_Item.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "modes/BattleRecord.h"
+#include "platform/base/Date.h"
+#include "player/User.h"
+
+REGISTER(CpUI_HallOfHeroesList_Item)
+
+namespace {
+
+struct Span {
+    std::int64_t nSeconds;
+    std::string_view strAgo;
+};
+constexpr Span spans[] = {{31 * 86'400, "STR_FRIEND_31_11"},
+                          {86'400, "STR_FRIEND_31_12"},
+                          {3600, "STR_FRIEND_31_10"},
+                          {60, "STR_FRIEND_31_13"},
+                          {1, "STR_MESSAGE_27_37"}};
+std::string HowLongAgo(std::int64_t nSeconds) {
+    auto span = std::ranges::find_if(spans, [=](const Span& each) { return nSeconds >= each.nSeconds; });
+    if (span == std::end(spans)) --span;
+    return Format(KW::Get(span->strAgo), nSeconds / span->nSeconds);
+}
+
+std::string HowLongStill(std::int64_t nSeconds) {
+    Duration time(static_cast<double>(nSeconds));
+    auto digits = [](int nPart) { return fmt::format("{:02}", nPart); };
+    return "[FF8A6A]" +
+           Format(KW::Get("STR_HOH_08"), digits(time.hours), digits(time.minutes), digits(time.seconds));
+}
+
+}
+
+void CpUI_HallOfHeroesList_Item::UpdateUI(const CBattleRoomData& room) {
+    const BATTLE_ROOM_DATA& data = room.m_BattleRoomData;
+    Utility::SetTextWithFont(m_ulUserName, ToText(data.szCreater), false);
+    if (room.m_BossTbl) {
+        m_ItemIcon->UpdateData(ItemTbl::GetData(data.wItemIdx));
+        m_ulTargetName->SetText(room.m_BossTbl->aName[CurLanguage]);
+        m_ulTargetLevel->SetText(fmt::format("Lv.{}", int(data.wBaseLv)));
+    }
+    std::int64_t nRemaining = BattleRecord::RemainingTime(data);
+    bool bOpen = nRemaining > 0, bWon = data.byState == static_cast<int>(eBRState::Win);
+    m_ulDate->SetText(bOpen  ? HowLongStill(nRemaining)
+                      : bWon ? HowLongAgo(User::SecondsBetween(data.tCreate, User::ServerTime()))
+                             : std::string(KW::Get("HT_OPTION_9_47")));
+    m_BtnCmd->Owner().Get<Sprite>()->SetPicture(bOpen ? "Button" : "ButtonBlue");
+    m_BtnText->SetText(KW::Get(bOpen ? "HT_BATTLE_5_7" : "HT_BATTLE_5_8"));
+    m_RewardCmd->SetActive(bWon);
+}

@@ -1,0 +1,162 @@
+#include "battle/RewardSys.h"
+#include "core/debug/CpDebug.h"
+#include "modes/BattleRecord.h"
+#include "modes/CpUI_HallOfHeroes_Reward.h"
+#include "modes/CpUI_HallOfHeroes_Summon.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "ui/CenterMsg.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// How a boss is called back: what it takes, what shortens the way for gems, and the heroes who join after
+// some summons.
+
+namespace {
+
+using namespace BattleRecord;
+using enum NET_RESULT;
+
+struct Reset {
+    std::string_view strTitle, strQuestion;
+    int nGems;
+    eCmd confirm;
+};
+constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", 10, eCmd::BR_ResetSummonCount},
+    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", 10, eCmd::BR_ResetSummonCooldown},
+    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", 100, eCmd::BR_ResetSummonLevel};
+
+void Ask(const Reset& reset) {
+    MsgBox::Open(eMsgBoxType::ConfirmItem_TwoBtn, Format(KW::Get(reset.strQuestion), reset.nGems),
+                 KW::Get(reset.strTitle), reset.confirm, eCmd::CloseMsgBox, "default", "default", "default",
+                 reset.nGems, -1, "IGem00000", eGrade::Normal);
+}
+
+// False when something stands in the way; then the player knows what.
+bool CanSummonHero() {
+    const HERO_STONE_DATA& summons = User::m_HeroStone;
+    if (User::data.nMoney < SummonCost())
+        MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
+    else if (SummonCoolTime() > 0)
+        Ask(OfCooldown);
+    else if (summons.wHeroStoneRemainingvalue == 0)
+        Ask(OfCount);
+    else if (FindOwnRoom())
+        CenterMsg::Show(KW::Get("STR_MESSAGE_68"));
+    else if (!m_CurSelectedHeroStone || !m_CurSelectedHeroStone->IsValid())
+        MsgBox::Notice(KW::Get("STR_HOH_05"));
+    else
+        return true;
+    return false;
+}
+
+void TellRefusedReset(I32 nResult) {
+    if (nResult == RES_NEED_MORE_GEM) MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
+}
+
+void AskForHeroes(bool bOthers) {
+    if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
+    SHOW_SUMMON_REWARD_REQ_C_TO_S req;
+    req.byRefresh = bOthers;
+    Net::SendOnce(req);
+}
+
+}
+
+namespace BattleRecord {
+
+int SummonCost() {
+    constexpr int GoldALevel = 100;
+    return User::m_HeroStone.wHeroStoneLevel * GoldALevel;
+}
+int MostSummons() { return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes); }
+std::int64_t SummonCoolTime() {
+    std::int64_t tEnd = User::m_HeroStone.tHeroStoneCoolTime;
+    return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), tEnd), 0);
+}
+
+// Replies. What has changed of the summons comes with a notice of its own.
+
+void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv) {
+    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
+    case RES_SUCCESS:
+        if (Shared<CItem> stone = User::GetItem(recv.HeroStone.Serial, eFromType::Inven))
+            stone->SetCount(recv.HeroStone.nCnt);
+        return;
+    case RES_NEED_MORE_MONEY: return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
+    default: return CpDebug::Log(fmt::format(" (RecvSummonHeroRes : ){}", int(recv.nResult)));
+    }
+}
+
+void RecvResetSummonCountRes(const RESET_SUMMON_COUNT_RES_S_TO_C& recv) { TellRefusedReset(recv.nResult); }
+void RecvResetSummonCooldownRes(const RESET_SUMMON_COOL_DOWN_RES_S_TO_C& recv) {
+    TellRefusedReset(recv.nResult);
+}
+void RecvResetSummonLevelRes(const RESET_SUMMON_LEVEL_RES_S_TO_C& recv) { TellRefusedReset(recv.nResult); }
+
+void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv) {
+    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
+    case RES_SUCCESS:
+        std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
+        return CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
+    case RES_NEED_MORE_GEM: return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
+    case RES_NEED_MORE_HEROSUMMON_EXP: return MsgBox::Notice(KW::Get("STR_MSG_HOH07"));
+    default: return CpDebug::Log(fmt::format(" RecvShowSummonRewardRes : {}", int(recv.nResult)));
+    }
+}
+
+void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
+    if (recv.nResult == RES_ITEM_INVEN_NEED_EMPTY_SLOT) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNUIT"));
+    if (recv.nResult != 0)
+        return CpDebug::Log(fmt::format(" (RecvReceiveSummonRewardRes : ){}", int(recv.nResult)));
+    CpUI_HallOfHeroes_Reward::Show(false);
+    User::AddReward(recv.Gacha);
+    RewardSys::m_aReward = {recv.Gacha};
+    RewardSys::Begin(RewardSys::eType::Reward);
+}
+
+}
+
+// Buttons
+
+void Cmd_BR_ClickHero(int nRow) {
+    Shared<CItem> stone = CpUI_HallOfHeroes_Summon::StoneAt(nRow);
+    if (!stone) return;
+    m_CurSelectedHeroStone = stone;
+    CpUI_HallOfHeroes_Summon::UpdateUI();
+    using enum eTutorial_1;
+    Tutorial::StartTutorialAfter(Random_Boss_0, Random_Boss_1, Random_Boss_3);
+}
+
+void Cmd_BR_SummonHero() {
+    if (!CanSummonHero()) return;
+    SUMMON_HERO_REQ_C_TO_S req;
+    req.HeroStoneSerial = m_CurSelectedHeroStone->m_Data.Serial;
+    Net::SendOnce(req);
+}
+
+void Cmd_BR_ShowResetSummonCount() { Ask(OfCount); }
+void Cmd_BR_ShowResetSummonCooldown() { Ask(OfCooldown); }
+void Cmd_BR_ShowResetSummonLevel() {
+    if (User::m_HeroStone.wHeroStoneLevel > 1)
+        Ask(OfLevel);
+    else
+        MsgBox::Notice(KW::Get("STR_MSG_HOH11"));
+}
+void Cmd_BR_ResetSummonCount() { Net::SendOnce(RESET_SUMMON_COUNT_REQ_C_TO_S()); }
+void Cmd_BR_ResetSummonCooldown() { Net::SendOnce(RESET_SUMMON_COOL_DOWN_REQ_C_TO_S()); }
+void Cmd_BR_ResetSummonLevel() { Net::SendOnce(RESET_SUMMON_LEVEL_REQ_C_TO_S()); }
+
+// 0 opens the offer, anything else closes it.
+void Cmd_BR_ShowSummonHeroReward(int nValue) {
+    nValue == 0 ? AskForHeroes(false) : CpUI_HallOfHeroes_Reward::Show(false);
+}
+void Cmd_BR_RefreshSummonHeroReward() { AskForHeroes(true); }
+void Cmd_BR_ReceiveReward(int nHero) {
+    RECEIVE_SUMMON_REWARD_REQ_C_TO_S req;
+    req.bySelectHeroIndex = nHero;
+    Net::SendOnce(req);
+}

@@ -1,4 +1,0 @@
-#include "pending/NotBuiltYet.h"
-#include "player/model/CBattleRoomData.h"
-
-PENDING void CBattleRoomData::UpdateData() { NotBuiltYet(); }

@@ -1,0 +1,98 @@
+#include "modes/BattleRecord.h"
+#include "modes/CpUI_HallOfHeroes.h"
+#include "modes/CpUI_HallOfHeroes_Summon.h"
+#include "platform/tasks/Clock.h"
+#include "player/User.h"
+#include "support/AnsweredTest.h"
+#include "support/StageTest.h"
+#include "ui/UIMgr.h"
+
+namespace {
+
+class HallOfHeroesTest : public AnsweredTest {
+protected:
+    void OpenSummons(const HERO_STONE_DATA& summons) {
+        User::m_HeroStone = summons;
+        UIMgr::Show(eUI::BattleRecord, 2);
+    }
+};
+
+}
+
+TEST_F(HallOfHeroesTest, WhatStandsInTheWayOfASummonIsSaidOneByOne) {
+    auto own = Shared<CBattleRoomData>::Make();
+    own->m_BattleRoomData.szCreater = User::data.chName;
+    const I64 tSoon(User::ServerTime() + 30), tNow(User::ServerTime());
+    struct {
+        int nMoney;
+        HERO_STONE_DATA summons;
+        bool bOwnRoom, bStone;
+        std::string_view strTold;
+        bool bSent = false;
+    } cases[] = {
+        {299, {U16(3), {}, U16(0), {}, tSoon}, true, false, "Not enough gold."},
+        {300, {U16(3), {}, U16(0), {}, tSoon}, true, false, "End the waiting time for 10 gems?"},
+        {300, {U16(3), {}, U16(0), {}, tNow}, true, false, "Get new summons for 10 gems?"},
+        {300, {U16(3), {}, U16(1), {}, {}}, true, false, ""},
+        {300, {U16(3), {}, U16(1), {}, {}}, false, false, "Choose a hero stone first."},
+        {300, {U16(3), {}, U16(1), {}, {}}, false, true, "", true},
+    };
+    for (auto& [nMoney, summons, bOwnRoom, bStone, strTold, bSent] : cases) {
+        OpenSummons(summons);
+        User::data.nMoney = nMoney;
+        User::BattleRoomList.clear();
+        if (bOwnRoom) User::BattleRoomList.push_back(own);
+        AdvanceFor(0.5f);                         // or the next press isn't heard
+        if (bStone) Press(eCmd::BR_ClickHero, 2); // the first in view
+        CpCmd::ProcessCmd(eCmd::BR_SummonHero);
+        EXPECT_EQ(Told(), strTold);
+        EXPECT_EQ(server.TakeRest().size(), bSent ? 1u : 0u) << strTold;
+    }
+}
+
+TEST_F(HallOfHeroesTest, WaitingEndsForGemsThatTheQuestionNames) {
+    OpenSummons({.wHeroStoneLevel = U16(1),
+                 .wHeroStoneRemainingvalue = U16(1),
+                 .tHeroStoneCoolTime = I64(User::ServerTime() + 125)});
+    EXPECT_EQ(CpUI_HallOfHeroes_Summon::m_This->m_ulSummonCooltime->Text(), "02:05");
+    int nGems = User::data.nGem;
+    Press(eCmd::BR_ShowResetSummonCooldown);
+    SayYes();
+    Answer<RESET_SUMMON_COOL_DOWN_REQ_C_TO_S>();
+    EXPECT_EQ(BattleRecord::SummonCoolTime(), 0);
+    EXPECT_LE(User::data.nGem, nGems);
+    EXPECT_TRUE(CpUI_HallOfHeroes_Summon::m_This->m_usSummonBtn->Owner().IsActive());
+}
+
+TEST_F(HallOfHeroesTest, WayBackLeadsFromItsPagesToTheListAndHome) {
+    for (int nPage : {1, 2}) {
+        UIMgr::Show(eUI::Lobby);
+        UIMgr::Show(eUI::BattleRecord);
+        UIMgr::Show(eUI::BattleRecord, nPage);
+        UIMgr::Return();
+        EXPECT_EQ(CpUI_HallOfHeroes::m_UIState, CpUI_HallOfHeroes::eUIState::Default);
+        UIMgr::Return();
+        EXPECT_TRUE(AdvanceUntil([] { return UIMgr::CurUIState() == eUI::Lobby; }));
+    }
+}
+
+// The battle in the player's room is over before he has ended it.
+using LostRoomTest = StageTest;
+
+TEST_F(LostRoomTest, TimeStandsStillUntilTheNewsIsClosed) {
+    Enter(eStageType::HallOfHeroes);
+    Stage::m_BattleRoom = Shared<CBattleRoomData>::Make();
+    Stage::m_BattleRoom->m_BattleRoomData.RoomSerial = 12;
+    BATTLE_ROOM_UPDATE_RES_S_TO_C news{.byOwner = U8(1), .RoomData = {.RoomSerial = I64(12)}};
+    Come(news);
+    EXPECT_FALSE(MsgBox::bShow());
+    news.byOwner = 0;
+    for (int i = 0; i < 2; ++i) { // the second box takes the place of the first
+        Come(news);
+        Advance();
+        EXPECT_EQ(Clock::Scale(), 0);
+    }
+    MsgBox::Close();
+    Advance();
+    EXPECT_EQ(Clock::Scale(), 1);
+}
