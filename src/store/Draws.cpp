@@ -157,7 +157,8 @@ void Cmd_Tuto_Ghaca() {
         MsgBox::Close();
         return Store::SendUseStore(static_cast<int>(eUseStore::Tuto));
     }
-    Store::AskToBuy(Store::m_StoreData, 0, eCmd::Tuto_Gacha);
+    Goods::ShowBox(eMsgBoxType::Price, Store::m_StoreData->Desc[CurLanguage], Store::m_StoreData,
+                   eCmd::Tuto_Gacha, KW::Get("STR_FREE DRAW_00"));
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_1, Gacha_Unit_2);
 }
 

@@ -57,8 +57,9 @@ int NextStage() {
 
 // What closes windows comes first, what leads into them last.
 void GoOn() {
-    Press(eCmd::AC_CloseAttendance) || Press(eCmd::CloseStoreReward) || Press(eCmd::UU_CloseResult) || Press(eCmd::PT_EnterBattle) ||
-        Press(eCmd::AM_ClickMission) || Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
+    Press(eCmd::AC_CloseAttendance) || Press(eCmd::CloseStoreReward) || Press(eCmd::UU_CloseResult) ||
+        Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
+        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
 }
 
 }
