@@ -148,7 +148,7 @@ TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
 
 // Those about what isn't built yet are left out.
 TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
-    constexpr float Home = -75, Store = -568.5f;
+    static constexpr float Home = -75, Store = -568.5f;
     auto teach = [](std::string_view strCleared, auto next, auto due, float fView = Home) {
         ClearUpTo(strCleared);
         TeachUpTo(next);
