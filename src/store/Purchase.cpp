@@ -149,7 +149,6 @@ void Cmd_UseStore(int nKind, int nGoods) {
 }
 
 static Message ReplyFor(const CStoreData& goods) {
-    if (goods.estore == eStore::Advertise) return MessageOf<USE_ADVERTISE_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha) return MessageOf<USE_STORE_GACHA_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha_11) return MessageOf<USE_STORE_GACHA_11_RES_S_TO_C>();
     return MessageOf<USE_STORE_RES_S_TO_C>();
@@ -173,7 +172,12 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
-    if (Net::SendOnce(req, ReplyFor(*goods))) m_aOrdered[goods->emoney] = goods;
+    // An advert was watched once, and uses up nothing else.
+    if (goods->estore == eStore::Advertise)
+        Net::Send(req);
+    else if (!Net::SendOnce(req, ReplyFor(*goods)))
+        return;
+    m_aOrdered[goods->emoney] = goods;
 }
 
 // The reply
