@@ -55,7 +55,7 @@ static SEND_GIFT_RES_S_TO_C SendToFriend(const SEND_GIFT_REQ_C_TO_S& req) {
         return Refused<SEND_GIFT_RES_S_TO_C>(NET_RESULT::RES_INVALID_STORE_INDEX);
     NET_RESULT paid = player->Pay(goods->emoney, static_cast<int>(goods->fCost));
     if (paid != NET_RESULT::RES_SUCCESS) return Refused<SEND_GIFT_RES_S_TO_C>(paid);
-    player->TellBalances();
+    player->TellMoney();
     SEND_GIFT_RES_S_TO_C res{.tCurServerTime = I64(Now()), .nCount = I32(1)};
     res.data[0] = {.nSerial = I64(Sent),
                    .szName = req.szFriendName,

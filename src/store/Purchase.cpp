@@ -110,8 +110,10 @@ void Store::AskToBuy(Row<CStoreData> goods, float fPrice, eCmd yes) {
                               KW::Get("STR_VIDEOADS_BUTTON_0"));
 
     bool bPackage = goods->itemType == Kind::Period || goods->itemType == Kind::Package;
-    std::string strQuestion = Format(KW::Get(bPackage ? "STR_MSG_PACKAGE04" : "STR_MESSAGE_27_16"),
-                                     Goods::PriceText(goods, fPrice));
+    std::string_view strKey = fPrice <= 0 ? "STR_ASK_FREE"
+                              : bPackage  ? "STR_MSG_PACKAGE04"
+                                          : "STR_MESSAGE_27_16";
+    std::string strQuestion = Format(KW::Get(strKey), Goods::PriceText(goods, fPrice));
     if (std::string_view strDesc = goods->Desc[CurLanguage]; !strDesc.empty())
         strQuestion = fmt::format("{}\n{}", strDesc, strQuestion);
 
