@@ -58,7 +58,7 @@ int NextStage() {
 
 // He has no money, and says so when he is asked again.
 bool RefuseOffer() {
-    return CpUI_Package::IsShow() && (Press(eCmd::ClickMsgBox) || Press(eCmd::ClosePackage));
+    return CpUI_Package::IsShow() && (Press(eCmd::ClickMsgBox, 0) || Press(eCmd::ClosePackage));
 }
 
 // What closes windows comes first, what leads into them last.
