@@ -20,7 +20,13 @@ void LoadContent(const std::filesystem::path& content) {
 
 std::int64_t Now() { return std::time(nullptr); }
 
-int Roll(int nSides) { return static_cast<int>(Account::NextSerial() * 7919 % nSides); }
+int Roll(int nSides) {
+    // Neighbours must have nothing to do with one another: a box is drawn, and then what is in it.
+    auto luck = static_cast<std::uint64_t>(Account::NextSerial()) * 0x9E3779B97F4A7C15;
+    luck = (luck ^ luck >> 30) * 0xBF58476D1CE4E5B9;
+    luck = (luck ^ luck >> 27) * 0x94D049BB133111EB;
+    return static_cast<int>((luck ^ luck >> 31) % static_cast<std::uint64_t>(nSides));
+}
 
 UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int enchant, int upgrade) {
     Row<CUnitData> row = UnitTbl::GetData(code);

@@ -87,7 +87,8 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
             .wIdx = unit.wIdx,
             .Serial = unit.Serial,
             .nCnt = I32(1),
-            .nOverlapedCnt = I32(1)};
+            .nOverlapedCnt = I32(1),
+            .tDate = I64(Now())};
 }
 
 // Things that lie in one place grow there.
@@ -190,6 +191,22 @@ bool Bag::Spend(I64 serial, int count) {
     item->nCount -= count;
     if (item->nCount == 0) Remove(serial);
     return true;
+}
+
+NET_RESULT Bag::RoomFor(std::string_view code, int count) {
+    using enum NET_RESULT;
+    const USER_DATA_S& data = player->data;
+    if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
+        if (unit->unitDataType == eUnitDataType::Pet)
+            return std::ssize(heroes->pets) + count <= data.byPetSlotCnt ? RES_SUCCESS
+                                                                         : RES_PET_INVEN_NEED_EMPTY_SLOT;
+        return std::ssize(heroes->units) + count <= data.byUnitSlotCnt ? RES_SUCCESS
+                                                                       : RES_UNIT_INVEN_NEED_EMPTY_SLOT;
+    }
+    Row<CItemData> item = ItemTbl::GetData(code);
+    if (item && item->itemType == eItemType::Card)
+        return FreePlacesForCards() >= count ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
+    return FreePlaces() >= count ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
 }
 
 UNIT_ITEM_DATA_S Bag::WornBy(const UNIT_DATA_S& hero) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/ItemTbl.h"
+#include "net/protocol/NetResult.h"
 #include "net/protocol/SoulStone.h"
 #include "practice/Account.h"
 
@@ -28,6 +29,8 @@ struct Bag {
     bool IsInSocket(I64 card);
     int FreePlaces(); // for items
     int FreePlacesForCards();
+    // Whether so many of these can come, heroes and pets among them.
+    NET_RESULT RoomFor(std::string_view code, int count = 1);
 
     void Begin();
     void Lend();

@@ -22,6 +22,9 @@ using Fighter = BATTLE_RECORD_INFO_S;
 constexpr int OpenFor = 3 * Hour, CoolTime = 10 * Minute;
 constexpr int SummonsForHero = 10, Refreshes = 3;
 
+List<Room>::iterator FindRoom(I64 serial) {
+    return std::ranges::find(hall->rooms, serial, [](Room& each) { return each.data.RoomSerial; });
+}
 bool Is(const Room& room, eBRState state) { return room.data.byState == static_cast<int>(state); }
 bool IsOwn(const Room& room) { return room.data.szCreater == player->data.chName; }
 
@@ -119,9 +122,8 @@ USER_HERO_SUMMON_UPDATE_RES_S_TO_C Summons() {
 
 // Somebody has fought there. The last blow closes the room.
 void Count(Room& room, std::string_view name, std::int64_t damage) {
-    Fighter* fighter = Join(room, name);
-    if (!fighter) return;
-    fighter->nAccumDmg = SumOf<int>(fighter->nAccumDmg, ToWhole<int>(static_cast<double>(damage)));
+    if (Fighter* fighter = Join(room, name))
+        fighter->nAccumDmg = SumOf<int>(fighter->nAccumDmg, ToWhole<int>(static_cast<double>(damage)));
     room.data.szMvp =
         std::ranges::max(room.fighters, {}, [](auto& each) { return int(each.nAccumDmg); }).szName;
     if (HealthOf(room) > 0) return;
@@ -195,7 +197,8 @@ void Renew() {
         const Person* person = companions[Roll(static_cast<int>(companions.size()))];
         while (hasRoom(person)) person = companions[Roll(static_cast<int>(companions.size()))];
         Row<CStageData> stage = StageTbl::GetData(fmt::format("HeroHall{}", open));
-        Room& room = rooms.emplace_back(Open(*stage, person->name, 1, Now() - 20 * Minute));
+        Room& room = rooms.emplace_back(
+            Open(*stage, person->name, hall->summons.wHeroStoneLevel, Now() - 20 * Minute));
         FightAs(room, *person);
     }
 }
@@ -328,9 +331,11 @@ BATTLE_RECORD_REWARD_RES_S_TO_C Reward(Room& room) {
     return res;
 }
 
-Replies FetchReward(I64 serial) {
-    auto room = std::ranges::find(hall->rooms, serial, [](Room& each) { return each.data.RoomSerial; });
-    if (room == hall->rooms.end() || !Is(*room, eBRState::Win) || !Find(*room, ToText(player->data.chName)))
+// The best one's is twice as large, and there is no other for him.
+Replies FetchReward(const BATTLE_RECORD_REWARD_REQ_C_TO_S& req) {
+    auto room = FindRoom(req.RoomSerial);
+    if (req.byAdditionalReward == 1 || room == hall->rooms.end() || !Is(*room, eBRState::Win) ||
+        !Find(*room, ToText(player->data.chName)))
         return BATTLE_RECORD_REWARD_RES_S_TO_C{{I32(NET_RESULT::RES_ALREADY_RECEIVED_REWARD)}};
     room->data.byState = eBRState::Fail; // nothing is left to be had there
     return {BATTLE_ROOM_UPDATE_RES_S_TO_C{.byOwner = U8(1), .RoomData = room->data}, Reward(*room)};
@@ -354,7 +359,7 @@ BATTLE_ROOM_INFO_RES_S_TO_C InfoOf(const Room& room) {
 
 // A reward waits for him, and a hero is about to join.
 void Hall::Lend() {
-    summons = {.wHeroStoneLevel = U16(2), .wHeroStoneExp = U16(SummonsForHero - 1)};
+    summons = {.wHeroStoneLevel = U16(12), .wHeroStoneExp = U16(SummonsForHero - 1)};
     Room room = Open(*StageTbl::GetData("HeroHall0"), "Anselm", 1, Now() - 5 * Hour);
     std::int64_t all = HealthOf(room);
     const std::pair<std::string, int> shares[] = {{"Anselm", 45}, {"Mirela", 21}, {player->data.chName, 34}};
@@ -367,7 +372,7 @@ void Hall::Lend() {
 }
 
 Hall::Room* Hall::FindOpen(I64 serial) {
-    auto room = std::ranges::find(rooms, serial, [](Room& each) { return each.data.RoomSerial; });
+    auto room = FindRoom(serial);
     return room != rooms.end() && Is(*room, eBRState::Battle) ? &*room : nullptr;
 }
 
@@ -377,10 +382,10 @@ void Hall::Enter(Room& room) {
     std::ranges::transform(room.bosses, found.begin(), &MOB_GEN_INFO_S::m_nHp);
     if (Fighter* fighter = Join(room, ToText(player->data.chName))) fighter->wBattleCnt += 1;
     List<const Person*> companions = Companions();
-    std::chrono::seconds comes = 5s;
+    std::chrono::seconds comes = 10s; // he has to arrive first
     for (const Person* person : {companions.front(), companions.back()}) {
         Server::Later(comes, [serial = playing, person] { Visit(serial, *person); });
-        comes += 4s;
+        comes += 6s;
     }
 }
 
@@ -409,18 +414,23 @@ static const Answers answers{
         Renew();
         List<BATTLE_ROOM_DATA_S> rooms;
         for (const Room& room : hall->rooms) rooms.push_back(room.data);
-        BATTLE_ROOM_RES_S_TO_C res{.byEnd = U8(1), .byType = req.byType};
-        res.wCount = Fill(res.aBattleRecord, rooms);
-        return res;
+        Replies pages;
+        for (std::size_t from = 0; pages.empty() || from < rooms.size();) {
+            BATTLE_ROOM_RES_S_TO_C page{.byType = req.byType};
+            page.wCount = Fill(page.aBattleRecord, rooms, from);
+            from += page.aBattleRecord.size();
+            page.byEnd = from >= rooms.size();
+            pages.emplace_back(page);
+        }
+        return pages;
     },
     [](const BATTLE_ROOM_INFO_REQ_C_TO_S& req) {
-        auto room =
-            std::ranges::find(hall->rooms, req.RoomSerial, [](Room& each) { return each.data.RoomSerial; });
+        auto room = FindRoom(req.RoomSerial);
         return room == hall->rooms.end()
                    ? Refused<BATTLE_ROOM_INFO_RES_S_TO_C>(NET_RESULT::RES_INVALID_BATTLE_ROOM)
                    : InfoOf(*room);
     },
-    [](const BATTLE_RECORD_REWARD_REQ_C_TO_S& req) { return FetchReward(req.RoomSerial); },
+    [](const BATTLE_RECORD_REWARD_REQ_C_TO_S& req) { return FetchReward(req); },
     [](const SUMMON_HERO_REQ_C_TO_S& req) { return Summon(req.HeroStoneSerial); },
     [](const RESET_SUMMON_COUNT_REQ_C_TO_S&) {
         return Buy<RESET_SUMMON_COUNT_RES_S_TO_C>(

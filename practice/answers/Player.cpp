@@ -3,7 +3,6 @@
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
 #include "net/protocol/Bonus.h"
-#include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
@@ -60,7 +59,7 @@ void PlayerRecord::Lend() {
     data.tLastConnectReward = Now() - 10 * Minute;
     data.nVipGrade = 4;
     data.fVipExp = 165.5f;
-    data.nMileage = 1720;
+    data.nMileage = 240;
     data.byLvUpPack_0 = 1;
 }
 
@@ -110,6 +109,34 @@ bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;
     return true;
+}
+
+struct Purse {
+    eMoneyType type;
+    I32 USER_DATA_S::*balance;
+    NET_RESULT shortage;
+};
+static constexpr Purse purses[] = {
+    {eMoneyType::Gold, &USER_DATA_S::nMoney, NET_RESULT::RES_WANT_FOR_GOLD},
+    {eMoneyType::HeroCoin, &USER_DATA_S::nHCoin, NET_RESULT::RES_WANT_FOR_HEROCOIN},
+    {eMoneyType::Gem, &USER_DATA_S::nGem, NET_RESULT::RES_WANT_FOR_GEM},
+    {eMoneyType::GP, &USER_DATA_S::nGp, NET_RESULT::RES_WANT_FOR_GP},
+    {eMoneyType::GuildCoin, &USER_DATA_S::nGuildCoin, NET_RESULT::RES_FAILED},
+};
+static const Purse* PurseFor(eMoneyType type) {
+    auto purse = std::ranges::find(purses, type, &Purse::type);
+    return purse == std::end(purses) ? nullptr : purse;
+}
+
+NET_RESULT PlayerRecord::Pay(eMoneyType type, int price) {
+    const Purse* purse = PurseFor(type);
+    if (!purse) return NET_RESULT::RES_WANT_FOR_CASH;
+    return Pay(purse->balance, price) ? NET_RESULT::RES_SUCCESS : purse->shortage;
+}
+
+I32 PlayerRecord::Balance(eMoneyType type) {
+    const Purse* purse = PurseFor(type);
+    return purse ? data.*purse->balance : I32(0);
 }
 
 void PlayerRecord::TellMoney() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/tables/Rewards.h"
+#include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "practice/Account.h"
 
@@ -21,6 +23,9 @@ struct PlayerRecord {
     bool Learn(int exp);
     // False, and nothing changes, when the player hasn't got that much.
     bool Pay(I32 USER_DATA_S::*purse, int price);
+    // The same for what stores sell. What he lacks is the reply's result then.
+    NET_RESULT Pay(eMoneyType type, int price);
+    I32 Balance(eMoneyType type);
     // What he has to pay with, for replies that don't bring it.
     void TellMoney();
     FIELDS(data, option, usedCoupons, tSp, tAp, tEntries)

@@ -1,5 +1,6 @@
 #include "net/protocol/Raid.h"
 
+#include "battle/units/CRaidObjectInfo.h"
 #include "core/Def.h"
 #include "data/tables/RewTbl.h"
 #include "net/protocol/KingdomWar.h"
@@ -103,6 +104,9 @@ RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     res.RaidData.nOldRanking = rank ? rank + 9 : 0;
     res.RaidData.byOldPercent = rank ? 15 : 0;
     res.RaidData.byRewardState = raids->hasReward[raid];
+    // Both siege objects are loaded before every battle.
+    res.RaidData.nBalista_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Balista);
+    res.RaidData.nBlocker_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Blocker);
     return res;
 }
 

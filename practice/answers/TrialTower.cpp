@@ -70,8 +70,13 @@ void End(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
 
 void TowerRecords::Lend() {
     Renew();
-    data.wTrialtower_normal = 12;
-    data.wTrialtower_hard = 1;
+    ClimbTo(*StageTbl::GetData("TowerN013"));
+}
+
+void TowerRecords::ClimbTo(const CStageData& floor) {
+    const Level& level = LevelOf(floor);
+    data.*level.record = FloorOf(floor, level);
+    data.*level.entries = std::max<int>(data.*level.entries, 1);
 }
 
 bool TowerRecords::Renew() {

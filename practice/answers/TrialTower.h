@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/StageTbl.h"
 #include "net/protocol/Explore.h"
 #include "practice/Account.h"
 
@@ -10,6 +11,8 @@ struct TowerRecords {
 
     void Begin() { Renew(); }
     void Lend();
+    // He has cleared all floors below this one, and may enter it.
+    void ClimbTo(const CStageData& floor);
     // Each midnight brings new entries. False when there was none.
     bool Renew();
     FIELDS(data)

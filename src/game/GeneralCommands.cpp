@@ -104,7 +104,7 @@ constexpr Overlay Overlays[] = {
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
     {CpUI_Select_Option::IsShow, CpUI_Select_Option::ActiveOff},
-    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false, 4); }},
+    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
      Cmd_AM_CloseStageInfo},

@@ -36,18 +36,29 @@ using eUIState = CpUI_HallOfHeroes::eUIState;
 
 bool IsOpen(const BATTLE_ROOM_DATA& room) { return room.byState == static_cast<int>(eBRState::Battle); }
 
-Shared<CBattleRoomData> FindRoom(std::int64_t Serial) {
-    auto isIt = [=](const Shared<CBattleRoomData>& room) {
-        return room->m_BattleRoomData.RoomSerial == Serial;
-    };
-    auto room = std::ranges::find_if(User::BattleRoomList, isIt);
+template <class Test> Shared<CBattleRoomData> FindRoom(const Test& isIt) {
+    auto room = std::ranges::find_if(User::BattleRoomList,
+                                     [&](const auto& each) { return isIt(each->m_BattleRoomData); });
     return room == User::BattleRoomList.end() ? nullptr : *room;
+}
+Shared<CBattleRoomData> RoomOf(std::int64_t Serial) {
+    return FindRoom([=](const BATTLE_ROOM_DATA& room) { return room.RoomSerial == Serial; });
 }
 
 void AskForRoom(std::int64_t Serial, const Text<14>& szOwnerName = {}) {
     BATTLE_ROOM_INFO_REQ_C_TO_S req;
     req.RoomSerial = Serial;
     req.szOwnerName = szOwnerName;
+    Net::Send(req);
+}
+
+void AskForRooms() {
+    constexpr float Limit = 10;
+    constexpr int ForTheList = 1;
+    User::BattleRoomList.clear();
+    Connecting::Show(true, Limit);
+    BATTLE_ROOM_REQ_C_TO_S req;
+    req.byType = ForTheList;
     Net::Send(req);
 }
 
@@ -108,6 +119,7 @@ void Show(bool bShow, int nState, bool) {
         m_CurSelectedHeroStone = nullptr;
         CpUI_HallOfHeroes_Reward::Show(false);
     }
+    if (bShow) CpUI_HallOfHeroes::m_UIState = state;
     CpUI_HallOfHeroes::Show(bShow && state != eUIState::Summon, state);
     CpUI_HallOfHeroes_Summon::Show(bShow && state == eUIState::Summon);
 }
@@ -118,26 +130,14 @@ void UpdateUI() {
 }
 
 void ProcOpenBattleRecord() {
-    if (SceneMgr::CurScene() == eScene::Battle) {
-        Shared<CBattleRoomData> room = Stage::m_RoomSerial != 0 ? FindRoom(Stage::m_RoomSerial) : nullptr;
-        if (room) AskForRoom(room->m_BattleRoomData.RoomSerial, room->m_BattleRoomData.szCreater);
-        return;
-    }
-    constexpr float Limit = 10;
-    constexpr int ForTheList = 1;
-    User::BattleRoomList.clear();
-    Connecting::Show(true, Limit);
-    BATTLE_ROOM_REQ_C_TO_S req;
-    req.byType = ForTheList;
-    Net::Send(req);
+    if (SceneMgr::CurScene() != eScene::Battle) return AskForRooms();
+    if (Shared<CBattleRoomData> room = Stage::m_RoomSerial != 0 ? RoomOf(Stage::m_RoomSerial) : nullptr)
+        AskForRoom(room->m_BattleRoomData.RoomSerial, room->m_BattleRoomData.szCreater);
 }
 
 Shared<CBattleRoomData> FindOwnRoom() {
-    auto isOwn = [](const Shared<CBattleRoomData>& room) {
-        return room->m_BattleRoomData.szCreater == User::data.chName && IsOpen(room->m_BattleRoomData);
-    };
-    auto room = std::ranges::find_if(User::BattleRoomList, isOwn);
-    return room == User::BattleRoomList.end() ? nullptr : *room;
+    return FindRoom(
+        [](const BATTLE_ROOM_DATA& room) { return room.szCreater == User::data.chName && IsOpen(room); });
 }
 
 std::int64_t RemainingTime(const BATTLE_ROOM_DATA& room) {
@@ -195,7 +195,7 @@ void RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C& recv) {
 void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return CpDebug::Log(fmt::format(" RecvBRUserDataRes : {}", int(recv.nResult)));
     std::int64_t Serial = recv.RoomData.RoomSerial;
-    if (Shared<CBattleRoomData> room = FindRoom(Serial)) room->m_BattleRoomData = recv.RoomData;
+    if (Shared<CBattleRoomData> room = RoomOf(Serial)) room->m_BattleRoomData = recv.RoomData;
     BattleRecord::UpdateUI();
     bool bFightsThere = SceneMgr::CurScene() == eScene::Battle && Stage::m_BattleRoom &&
                         Stage::m_BattleRoom->m_BattleRoomData.RoomSerial == Serial;
@@ -220,7 +220,7 @@ void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return;
     RewardSys::m_aReward = recv.aReward;
     RewardSys::Begin(RewardSys::eType::Reward);
-    if (FindRoom(recv.RoomSerial) && CpUI_HallOfHeroes::IsShow())
+    if (RoomOf(recv.RoomSerial) && CpUI_HallOfHeroes::IsShow())
         CpUI_HallOfHeroes::Show(true, eUIState::Default);
     for (const REWARD& reward : recv.aReward) User::AddReward(reward);
 }
@@ -240,7 +240,7 @@ void Cmd_BR_RefreshBattleRecord() {
     if (CpUI_HallOfHeroes::m_UIState == eUIState::Info)
         AskForRoom(m_BattleRecordInfo.m_BRData.RoomSerial);
     else
-        ProcOpenBattleRecord();
+        AskForRooms();
 }
 void Cmd_BR_OpenSummonInfo() { UIMgr::Show(eUI::BattleRecord, eUIState::Summon); }
 

@@ -1,6 +1,7 @@
 #include "modes/CpUI_TrialTower.h"
 
 #include "core/Utility.h"
+#include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "platform/anim/Tween.h"
 #include "platform/tasks/Clock.h"
@@ -44,6 +45,9 @@ constexpr LAYER Layers[] = {
     {&CpUI_TrialTower::m_utTree, {-497, -373, 0}, 160, 180},
 };
 
+// By level: the harder the tower, the later the hour and the worse the weather.
+constexpr Color Moods[] = {{0, 0, 0, 0}, {0.08f, 0.1f, 0.42f, 0.42f}, {0.02f, 0.16f, 0.24f, 0.48f}};
+
 bool IsOpen(int nFloor) { return nFloor == TrialTower::Record(); }
 
 }
@@ -60,6 +64,8 @@ void CpUI_TrialTower_Slot::UpdateUI(int nFloor) {
     std::string_view strReward = TrialTower::FloorAt(nFloor)->aItemIcon[0];
     if (Row<CItemData> reward = ItemTbl::GetData(strReward))
         CpTweenCmd::Texture(m_utReward, "UITexture_Icon_Item", reward->iconResCode);
+    else
+        CpDebug::Log(fmt::format("코드 오류:{} {}", nFloor, strReward));
 }
 
 void CpUI_TrialTower::Show(bool bShow) {
@@ -74,6 +80,7 @@ void CpUI_TrialTower::Refresh() {
 void CpUI_TrialTower::UpdateTower() {
     int nFloor = std::min(TrialTower::Record(), TrialTower::Floors - 1);
     m_nPage = nFloor / PerPage;
+    m_usMood->SetTint(Moods[static_cast<int>(TrialTower::m_eTrialTowerLevel)]);
     for (std::size_t i = 0; i < std::size(Layers); ++i)
         m_aLayer[i] = Layers[i].vGround - Vec3(0, Layers[i].fJump * static_cast<float>(m_nPage), 0);
     Stand(0);

@@ -50,6 +50,7 @@ public:
     Array<Ref<Object>, 3> m_goTowerEntrance;
     Array<Ref<CpUI_TrialTower_Slot>, 15> m_CpUI_TrialTower_Slot;
     Ref<Object> m_utStoneIsland, m_utMountine, m_utTree; // the farther away, the slower
+    Ref<Sprite> m_usMood;                                // lies over all of that
     // The chosen floor
     Array<Ref<CpUI_UnitIcon>, 5> m_CpUI_UnitIcon;
     Ref<CpUI_ItemSlot> m_CpUI_ItemSlot;
@@ -61,9 +62,9 @@ public:
     Ref<Object> m_goModeSelect;
     Ref<Object> m_goUp, m_goDown;
     FIELDS(m_utTexture, m_goTowerEntrance, m_CpUI_TrialTower_Slot, m_utStoneIsland, m_utMountine, m_utTree,
-           m_CpUI_UnitIcon, m_CpUI_ItemSlot, m_ulStageName, m_ulPower, m_ulRewardCnt, m_ulForbid, m_utClear,
-           m_usButton, m_ulTryCntDesc, m_ulTryCnt, m_ulResettime, m_ulModeSelect, m_goModeSelect, m_goUp,
-           m_goDown)
+           m_usMood, m_CpUI_UnitIcon, m_CpUI_ItemSlot, m_ulStageName, m_ulPower, m_ulRewardCnt, m_ulForbid,
+           m_utClear, m_usButton, m_ulTryCntDesc, m_ulTryCnt, m_ulResettime, m_ulModeSelect, m_goModeSelect,
+           m_goUp, m_goDown)
 
 private:
     void UpdateTower();

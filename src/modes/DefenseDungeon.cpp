@@ -31,14 +31,17 @@ void ProcClickDefense(int nUIIdx) {
     CpUI_DefenseDungeon::m_This->UpdateUI_Info();
 }
 
-void EnterDefense() {
-    Row<CDefenseDungeonData> dungeon =
-        m_DefenseTbl ? DefenseDungeonTbl::GetData(m_DefenseTbl->Code) : nullptr;
-    if (!dungeon) return;
+void TakeSkillsOf(const CStageData& stage) {
+    Row<CDefenseDungeonData> dungeon = DefenseDungeonTbl::GetData(stage.Code);
     for (std::size_t i = 0; i < m_aDefenseSkill.size(); ++i) {
-        Row<CSkillData> skill = SkillTbl::GetData(dungeon->aSkillCode[i]);
+        Row<CSkillData> skill = dungeon ? SkillTbl::GetData(dungeon->aSkillCode[i]) : nullptr;
         m_aDefenseSkill[i] = {.tbl = skill, .fTotalCooltime = skill ? skill->fCooltime : 0};
     }
+}
+
+void EnterDefense() {
+    if (!m_DefenseTbl || !DefenseDungeonTbl::GetData(m_DefenseTbl->Code)) return;
+    TakeSkillsOf(*m_DefenseTbl);
     ModeEntry::Choose(eStageType::DefenseDungeon, ModeEntry::NewStage(m_DefenseTbl), m_DefenseTbl->wIdx);
 }
 

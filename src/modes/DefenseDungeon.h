@@ -17,6 +17,7 @@ std::string DefenseStageIdx();              // which one it is, from "00" to "14
 // Those of the chosen stage, from the moment when the player goes there. Their fCooltime is what is left of
 // it, in seconds.
 inline Array<SKILL, 10> m_aDefenseSkill;
+void TakeSkillsOf(const CStageData& stage);
 int DefenseSkillIdx(Row<CSkillData> skill); // -1 when it isn't one of them
 void InitDefenseSkillCoolTime();
 

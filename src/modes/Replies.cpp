@@ -130,6 +130,8 @@ static const Handlers dungeons{
 };
 
 static const Forgets forgets{[] {
+    BattleRecord::m_BattleRecordInfo = {};
+    BattleRecord::m_CurSelectedHeroStone = nullptr;
     Labyrinth::Init();
     TrialTower::m_tTrialTime = 0;
 }};

@@ -51,6 +51,12 @@ static constexpr std::pair<NET_RESULT, std::string_view> Shortages[] = {
     {NET_RESULT::RES_NEED_MORE_GEM, "STR_MESSAGE_27_6"},
     {NET_RESULT::RES_WANT_FOR_GEM, "STR_MESSAGE_27_6"},
     {NET_RESULT::RES_WANT_FOR_GP, "STR_MESSAGE_27_7"},
+    {NET_RESULT::RES_UNIT_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"},
+    {NET_RESULT::RES_PET_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERPET"},
+    {NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNEQUIP"},
+    {NET_RESULT::RES_CARD_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUCARD"},
+    {NET_RESULT::RES_PIECE_INVEN_NEED_EMPTY_SLOT, "STR_PIECE_03"},
+    {NET_RESULT::RES_SOULSTONE_INVEN_NEED_EMPTY_SLOT, "STR_SOUL15"},
 };
 
 // Empty when there is none for this result.
@@ -62,7 +68,8 @@ static std::string_view TextFor(int nResult, Texts texts) {
 bool IsReceived(const ReplyOptions& options, int nResult) {
     if (!options.strLog.empty()) CpDebug::Log(options.strLog);
     std::string_view strKey = TextFor(nResult, options.texts);
-    bool bExpected = options.only ? *options.only == static_cast<NET_RESULT>(nResult)
+    auto result = static_cast<NET_RESULT>(nResult);
+    bool bExpected = options.only ? *options.only == result || options.besides.Contains(result)
                                   : !options.release || !Refused(nResult);
     if (bExpected && strKey.empty()) return true;
     if (options.release) {

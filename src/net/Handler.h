@@ -22,6 +22,7 @@ struct ReplyOptions {
     eHide hide = eHide::Never; // when to take down the waiting indicator
     // The one result that is received, and what the developer log says of any other.
     std::optional<NET_RESULT> only = {};
+    List<NET_RESULT> besides = {}; // further ones that are received
     std::string_view strFailure = {};
     // Results that the player is only told of, by the key of their text.
     List<std::pair<NET_RESULT, std::string_view>> texts = {};

@@ -54,10 +54,8 @@ PENDING void Friend::Show(bool bShow, int, bool) {
 }
 PENDING void Friend::Init() { NotBuiltYet(); }
 
-PENDING void Gift::RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Gift::AddGiftRes(const ADD_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::Init() { NotBuiltYet(); }
 
 PENDING void GiftMsgBox::Show(bool bShow, int) {
@@ -95,7 +93,6 @@ PENDING void Cmd_FR_HCoinToFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_FR_OpenNote(int, int) { NotBuiltYet(); }
 PENDING void Cmd_FR_VisitFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_GN_Open(int) { NotBuiltYet(); }
-PENDING void Cmd_GI_SendGift() { NotBuiltYet(); }
 PENDING void Cmd_GI_ReceiveGift(int) { NotBuiltYet(); }
 PENDING void Cmd_GI_ReceiveGifts() { NotBuiltYet(); }
 PENDING void Cmd_GI_RefreshGift() { NotBuiltYet(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/StoreTbl.h"
 #include "net/protocol/Gift.h"
 
 // The gift box.
@@ -9,6 +10,9 @@ namespace Gift {
 void Init();
 
 inline std::int64_t m_tPlayTime = 0; // running time from which the gifts' remaining time counts
+
+// Sends a friend an article of the store, which the player pays.
+void SendGiftReq(std::string_view strFriend, Row<CStoreData> goods);
 
 // The server's replies
 void RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C& recv);

@@ -26,7 +26,7 @@ static const Handlers friends{
     On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes, {.hide = eHide::Before}),
     On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes),
     On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
-    On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes),
+    On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes, MayBeRefused),
     On<RECEIVE_GIFT_RES_S_TO_C>("Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes),
     On<RECEIVE_ALL_GIFTS_RES_S_TO_C>("Net_ReceiveAllGiftsRes", Gift::RecvReceiveAllGiftsRes,
                                      {.hide = eHide::Before}),

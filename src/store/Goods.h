@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Build.h"
 #include "data/tables/StoreTbl.h"
 #include "ui/MsgBox.h"
 
@@ -12,8 +13,13 @@ namespace Goods {
 std::int64_t PeriodEnd(int nTimeType); // until when the article lasts that the player has bought
 std::int64_t DueTime(int nTimeType);   // of the next free draw, or of what an advert gives
 
-inline constexpr int FirstAdvert = 28; // nTimeType
+inline constexpr int FirstSubscription = 12, FirstAdvert = 28; // nTimeType, of five each
 constexpr bool IsAdvert(int nTimeType) { return nTimeType >= FirstAdvert && nTimeType < FirstAdvert + 5; }
+
+// In how many seconds it can be bought again; not above 0 for what can be bought now.
+std::int64_t UntilAgain(Row<CStoreData> goods);
+// What its lower button buys: eleven draws stand after the single one. None when there is no such article.
+Row<CStoreData> OfLowerButton(Row<CStoreData> goods);
 
 // The picture of what pays for it, in the atlas "Rewards". Empty for money, as the next one.
 std::string_view MoneyPicture(eMoneyType type);
@@ -23,14 +29,8 @@ std::string PriceText(Row<CStoreData> goods, float fPrice); // "300 gems"
 // In the player's own money, as the app market says it. Empty while the market sells nothing.
 std::string_view MarketPrice(Row<CStoreData> goods);
 // What the app market calls it, in this edition.
-std::string ConvertPID(std::string_view strStorePid);
+std::string ConvertPID(std::string_view strStorePid, GameMarketId market = Build::GAME_MARKET_ID);
 
-// Its icon and name in a box
-struct Look {
-    std::string_view strIcon = "default", strTitle;
-    eGrade eItemGrade = eGrade::CNT;
-};
-Look LookOf(Row<CStoreData> goods);
 // A message box about it, with its name and its icon. What "yes" runs gets eUseStore::Top and its nIdx.
 void ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes = eCmd::CloseMsgBox,
              std::string_view strYes = "default");

@@ -19,9 +19,10 @@ namespace {
 
 using enum eStorePackage;
 
-float m_fDelay = 1;            // until the next one may come
-bool m_bOneChance = false;     // "PaStore01" has come up since the game was started
-Row<CStoreData> m_Interrupted; // what the player was about to buy when the offer came
+float m_fDelay = 1;               // until the next one may come
+bool m_bOneChance = false;        // "PaStore01" has come up since the game was started
+List<Row<CStoreData>> m_aProduct; // of the open offer
+Row<CStoreData> m_Interrupted;    // what the player was about to buy when the offer came
 
 // Of the packages that the server counts; none for the others, which are always on offer.
 STORE_PACKAGE* StateOf(eStorePackage kind) {
@@ -123,7 +124,8 @@ void Wait(int nIdx) {
     m_fDelay = Pause;
 }
 
-bool IsForPlayer(const CPackageData& package) {
+bool IsForPlayer(const CPackageData& package, Row<CStoreData> article) {
+    if (!Store::CanBuy(article)) return false;
     if (!StateOf(package.Type)) return true;
     int nLevel = User::data.byLevel;
     return !IsBought(package.Type) &&
@@ -136,15 +138,15 @@ void Open(int nIdx) {
     m_bOneChance = m_bOneChance || article->Code == "PaStore01";
     Row<CPackageData> package = PackageTbl::GetData(article->GachaCode);
     if (!package) return CpDebug::Log("Not - Package Data");
-    if (!IsForPlayer(*package)) return;
+    if (!IsForPlayer(*package, article)) return;
     if (!FitsOnScreen(package->Type)) return Wait(nIdx);
 
-    Package::m_aProduct = {article};
+    m_aProduct = {article};
     if (package->Type == Special)
         for (std::string_view strOther : {"PaStore10", "PaStore11"})
-            if (Row<CStoreData> other = StoreTbl::GetData(strOther)) Package::m_aProduct.push_back(other);
-    CpUI_Package::Open(*package, Package::m_aProduct);
-    if (!CpUI_Package::IsShow()) return;
+            if (Row<CStoreData> other = StoreTbl::GetData(strOther)) m_aProduct.push_back(other);
+    CpUI_Package::Open(*package, m_aProduct);
+    if (!Package::IsShow()) return;
     Package::m_PackageData = package;
     m_Interrupted = Store::m_StoreData;
 }
@@ -152,14 +154,14 @@ void Open(int nIdx) {
 void Close() {
     CpUI_Package::Close(true);
     Package::m_PackageData = nullptr;
-    Package::m_aProduct.clear();
+    m_aProduct.clear();
     Store::m_StoreData = std::exchange(m_Interrupted, nullptr);
 }
 
 }
 
 void Package::Update() {
-    if (CpUI_Package::IsShow()) {
+    if (Package::IsShow()) {
         if (FitsOnScreen(m_PackageData->Type)) return;
         int nIdx = m_aProduct.front()->nIdx;
         Close();
@@ -176,7 +178,7 @@ void Package::Update() {
 }
 
 void Package::Show(bool bShow, int nIdx) {
-    if (CpUI_Package::IsShow() == bShow) return;
+    if (Package::IsShow() == bShow) return;
     if (bShow) return Open(nIdx);
     if (!MsgBox::bShow()) {
         std::string_view strQuestion =
@@ -188,15 +190,23 @@ void Package::Show(bool bShow, int nIdx) {
     Close();
 }
 
+bool Package::IsShow() { return CpUI_Package::IsShow(); }
+
+void Package::Buy(int nPlace) {
+    Row<CStoreData> article = RowAt(m_aProduct, nPlace);
+    if (article && Store::TimeCheck(article) && Store::CheckMoney(article)) Store::AskToBuy(article);
+}
+
 void Package::Bought(Row<CStoreData> article) {
-    if (std::ranges::find(m_aProduct, article) == m_aProduct.end()) return;
-    if (STORE_PACKAGE* state = StateOf(m_PackageData->Type)) state->byGoal = 1;
+    Row<CPackageData> package = PackageTbl::GetData(article->GachaCode);
+    if (article->itemType != eRewardType::Package || !package) return;
+    if (STORE_PACKAGE* state = StateOf(package->Type)) state->byGoal = 1;
     TellServer();
-    Close();
+    if (package == m_PackageData) Close();
 }
 
 void Package::Forget() {
-    if (CpUI_Package::IsShow()) Close();
+    if (Package::IsShow()) Close();
     m_PackageQueue.clear();
     m_bOneChance = false;
 }

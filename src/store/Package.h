@@ -23,11 +23,12 @@ void Init_DailyPackage();
 // Each frame: the next offer comes, or the open one goes where it would be in the way.
 void Update();
 
-// The open offer, with the goods of its buttons. Closing it asks first.
-inline Row<CPackageData> m_PackageData;
-inline List<Row<CStoreData>> m_aProduct;
+// One by its article's number. Closing it asks first, unless a box is open.
 void Show(bool bShow, int nIdx);
-// The server has sold the player this article, on whatever way.
+bool IsShow();
+inline Row<CPackageData> m_PackageData; // none without an offer
+void Buy(int nPlace);                   // one of its products, after a question
+// The server has sold the player this article. The app market may take longer than the offer lasts.
 void Bought(Row<CStoreData> article);
 
 void Forget(); // another player comes

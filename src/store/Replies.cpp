@@ -1,6 +1,7 @@
 #include "player/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
+#include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
@@ -11,13 +12,21 @@ using enum NET_RESULT;
 
 static const ReplyOptions OrLogged{.only = RES_SUCCESS, .strFailure = "Can't Recive Subscribe Data"};
 
+// Whatever isn't a success says why not, and the player can go on.
+static const ReplyOptions DrawOrReason{.only = RES_SUCCESS, .release = [] { CpUI_Store_Gacha::Show(false); }};
+static const ReplyOptions OrReason{.only = RES_SUCCESS, .release = NothingWaits};
+static const ReplyOptions SoldOrReason{
+    .only = RES_SUCCESS,
+    .besides = {RES_STORE_PERIOD, RES_STORE_SUBSCRIBE, RES_STORE_LV_UP_PACK_0, RES_STORE_LV_UP_PACK_1},
+    .release = NothingWaits};
+
 static const Handlers store{
     On<REFRESH_STORE_INFO_RES_S_TO_C>("Net_RefreshStoreInfo", User::RecvRefreshStoreInfo),
     On<PERIODGOODSINFO_RES_S_TO_C>("Net_PeriodGoodsInfo", User::RecvPeriodGoodsInfo),
-    On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift),
-    On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, MayBeRefused),
-    On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, MayBeRefused),
-    On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, MayBeRefused),
+    On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift, OrReason),
+    On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, SoldOrReason),
+    On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, DrawOrReason),
+    On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, DrawOrReason),
     On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes, OrLogged),
     On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrLogged),
     On<REFRESH_STORE_GACHA_RES_S_TO_C>("Net_RefreshStoreGachaRes", RefreshStore::RecvStoreGacha, OrLogged),

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/MileageTbl.h"
 #include "data/tables/StoreTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Store.h"
@@ -17,9 +18,12 @@ namespace Store {
 
 void Init();
 inline Array<List<Row<CStoreData>>, 14> m_aItem; // what is on sale, by eStore
+// False when the player has bought what can be bought once.
+bool CanBuy(Row<CStoreData> goods);
 
 void Show(bool bShow, int nState);
 bool IsShow();
+constexpr bool IsDraw(eStore tab) { return tab >= eStore::GHero && tab <= eStore::GPet; }
 
 inline Row<CStoreData> m_StoreData; // what the player is about to buy
 // Of the goods whose help is open: the key of its text, and its title.
@@ -41,14 +45,29 @@ void SendUseStore(int nValue);
 void SendUseStore(Row<CStoreData> goods, int nValue);
 void BuyLvUpPackage(); // the level-up pack whose quests are open
 
+// What money the player's country has, and what money prices are in.
+std::string_view GetNationType();
+std::string_view GetPriceCode();
+
 void SendCheckSubscribeReq();
 inline bool m_bCheckSubscribe = false; // the server has said which subscriptions the player has
 // Those that he has. All count as his until then.
 inline Array<bool, 5> m_aProduct{true, true, true, true, true};
 
-void ProcSkipStoreResult();
 bool EnableFreeItem(); // a free draw is ready
 bool IsAdAvailable();  // an article for watching an advert is
+
+// Draws raise the player's mileage, for which he gets a present: the best one that he has reached by now, and
+// the next.
+inline Row<CMileageData> m_possibleMileageData, m_nextMileageData;
+void UpdateMileageInfo();
+
+// Asks to which friend an article shall go that a row of the store's list shows.
+void ShowFriendList(bool bShow, int nUIIdx);
+
+// Goes on from what is being revealed: to the moment it bursts open, then to the next thing, or out.
+void ProcSkipStoreResult();
+void CloseStoreReward();
 
 // Heroes that the server has given beside a purchase; they are revealed one after the other.
 inline List<Row<CUnitData>> m_aEventUnitTbl;

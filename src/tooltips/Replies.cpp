@@ -7,14 +7,7 @@ namespace Net {
 
 using enum NET_RESULT;
 
-static const ReplyOptions NeedsRoom{.only = RES_SUCCESS,
-                                    .texts = {{RES_UNIT_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"},
-                                              {RES_PET_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERPET"},
-                                              {RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNEQUIP"},
-                                              {RES_CARD_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUCARD"},
-                                              {RES_PIECE_INVEN_NEED_EMPTY_SLOT, "STR_PIECE_03"},
-                                              {RES_SOULSTONE_INVEN_NEED_EMPTY_SLOT, "STR_SOUL15"}},
-                                    .release = NothingWaits};
+static const ReplyOptions OrReason{.only = RES_SUCCESS, .release = NothingWaits};
 
 static const Handlers tooltips{
     On<ADD_ITEM_CARDSLOT_RES_S_TO_C>("Net_AddItemCardSlot", TooltipItem::RecvAddItemCardSlot, MayBeRefused),
@@ -24,7 +17,7 @@ static const Handlers tooltips{
                                  .texts = {{RES_CARD_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNEQUIPCARD"}},
                                  .release = NothingWaits,
                                  .strLog = "RecvUnequipItemCard"}),
-    On<ITEM_USE_RANDOMBOX_RES_S_TO_C>("Net_ItemUseRandomBox", TooltipItem::RecvUseRandomBoxRes, NeedsRoom),
+    On<ITEM_USE_RANDOMBOX_RES_S_TO_C>("Net_ItemUseRandomBox", TooltipItem::RecvUseRandomBoxRes, OrReason),
     On<ITEM_USE_VIPEXP_RES_S_TO_C>("Net_ItemUseVipExp", TooltipItem::RecvUseVipExpRes, MayBeRefused),
     On<MAKE_PIECE_RES_S_TO_C>("Net_MakePieceRes", TooltipItem::RecvMakePiece,
                               {.texts = {{RES_UNIT_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"},

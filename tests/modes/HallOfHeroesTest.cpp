@@ -1,4 +1,5 @@
 #include "modes/BattleRecord.h"
+#include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
@@ -61,6 +62,18 @@ TEST_F(HallOfHeroesTest, WaitingEndsForGemsThatTheQuestionNames) {
     EXPECT_EQ(BattleRecord::SummonCoolTime(), 0);
     EXPECT_LE(User::data.nGem, nGems);
     EXPECT_TRUE(CpUI_HallOfHeroes_Summon::m_This->m_usSummonBtn->Owner().IsActive());
+}
+
+TEST_F(HallOfHeroesTest, WayBackLeadsFromItsPagesToTheListAndHome) {
+    for (int nPage : {1, 2}) {
+        UIMgr::Show(eUI::Lobby);
+        UIMgr::Show(eUI::BattleRecord);
+        UIMgr::Show(eUI::BattleRecord, nPage);
+        UIMgr::Return();
+        EXPECT_EQ(CpUI_HallOfHeroes::m_UIState, CpUI_HallOfHeroes::eUIState::Default);
+        UIMgr::Return();
+        EXPECT_TRUE(AdvanceUntil([] { return UIMgr::CurUIState() == eUI::Lobby; }));
+    }
 }
 
 // The battle in the player's room is over before he has ended it.

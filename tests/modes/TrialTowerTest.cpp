@@ -31,8 +31,8 @@ protected:
     static List<CpUI_TrialTower_Slot*> Seen() {
         List<CpUI_TrialTower_Slot*> seen;
         for (const auto& slot : CpUI_TrialTower::m_This->m_CpUI_TrialTower_Slot) {
-            float y = slot->Owner().WorldPosition().y / CpUI_TrialTower::m_This->Owner().WorldMatrix()[1][1];
-            if (slot->Owner().IsActive() && std::abs(y) < 360) seen.push_back(slot.Get());
+            float y = slot->Owner().Position().y + slot->Owner().Parent()->Position().y;
+            if (slot->Owner().IsActive() && std::abs(y) < 350) seen.push_back(slot.Get());
         }
         return seen;
     }
@@ -88,7 +88,7 @@ TEST_F(TrialTowerTest, PagesTurnHoweverFastTheyAreTurned) {
 }
 
 TEST_F(TrialTowerTest, ASwipeTurnsThePage) {
-    CpUI_TrialTower& window = Open(12);
+    Open(12);
     struct {
         float fWay;
         int nFrames;
@@ -98,11 +98,11 @@ TEST_F(TrialTowerTest, ASwipeTurnsThePage) {
                  {-150, 8, "16 17 18 19 20 "},
                  {150, 8, "11 12 13 14 15 "}};
     for (const auto& c : cases) {
-        Drag(&window.m_CpUI_TrialTower_Slot[2]->Owner(), {0, c.fWay}, c.nFrames);
+        Drag(&Seen()[2]->Owner(), {0, c.fWay}, c.nFrames); // from a door
         AdvanceFor(1);
         EXPECT_EQ(Floors(), c.strFloors) << c.fWay;
     }
-    EXPECT_EQ(TrialTower::FloorOf(*TrialTower::m_CurTrialTowerData), 12); // no door was touched
+    EXPECT_EQ(TrialTower::FloorOf(*TrialTower::m_CurTrialTowerData), 12);
 }
 
 TEST_F(TrialTowerTest, OnlyTheNextFloorIsEntered) {
@@ -145,16 +145,12 @@ TEST_F(TrialTowerTest, FloorsSayWhomTheyAdmit) {
         std::string_view strText;
         bool bDefender, bAttacker, bBoth;
     } cases[] = {
-        {{-1, -1, -1, -1, -1, -1}, "Anybody may enter", true, true, true},
-        {{3, -1, 4, -1, -1, 1},
-         "Exactly 3 heroes, Only defenders, No heroes of the flame",
-         true,
-         false,
-         false},
-        {{2, -1, 1, -1, -1, -1}, "Exactly 2 heroes, No attackers", true, false, false},
-        {{2, -1, 8, -1, -1, 10}, "Exactly 2 heroes", true, true, true},
-        {{-1, 2, -1, -1, -1, 9}, "No monsters, Only heroes of the tide", true, false, false},
-        {{-1, 0, -1, 1, 1, -1}, "No humans, No women, No ranged fighters", false, false, false},
+        {{-1, -1, -1, -1, -1, -1}, "nothing special", true, true, true},
+        {{3, -1, 4, -1, -1, 1}, "a party of 3, only defenders, no heroes of the flame", true, false, false},
+        {{2, -1, 1, -1, -1, -1}, "a party of 2, no attackers", true, false, false},
+        {{2, -1, 8, -1, -1, 10}, "a party of 2", true, true, true},
+        {{-1, 2, -1, -1, -1, 9}, "no monsters, only heroes of the tide", true, false, false},
+        {{-1, 0, -1, 1, 1, -1}, "no humans, no women, no ranged fighters", false, false, false},
     };
     for (const auto& c : cases) {
         CStageData floor{.aEventRate = c.aRate};

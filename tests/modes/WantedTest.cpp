@@ -46,7 +46,7 @@ TEST_F(WantedTest, HuntingAsksTheServersTime) {
     PressPoster(2);
     EXPECT_EQ(server.Expect<EXPLORER_INFO_REQ_C_TO_S>().wStageIdx, 612);
     EXPECT_EQ(Stage::m_Stage->code, "Wanted011");
-    Connecting::Show(false);
+    Connecting::Show(false, 0, true);
     User::m_tLoginServerTime += Hour;
     PressPoster(2);
     EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_88"));

@@ -13,7 +13,7 @@ TEST_F(BountyTripTest, WhoeverIsCaughtPaysInKeepsakesAndNewEntriesCostGems) {
     Cmd_ToWanted();
     ASSERT_TRUE(AdvanceUntil(CpUI_Wanted::IsShow));
     Press(eCmd::WT_EnterWanted, CpUI_Wanted::m_This->m_CpUIList->GetListIdx(0));
-    int nKeepsakes = User::GetItemCount(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx);
+    int nKeepsakes = User::GetPieceCnt(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx);
     Press(eCmd::PT_EnterBattle);
     ASSERT_TRUE(ArriveAt(Stage::eState::Battle));
     EXPECT_EQ(User::data.byWantedCnt, nEntries - 1);
@@ -21,10 +21,10 @@ TEST_F(BountyTripTest, WhoeverIsCaughtPaysInKeepsakesAndNewEntriesCostGems) {
     int nPromised = 0;
     ReadValue(WantedSys::m_WantedTbl->strDesc, nPromised);
     EXPECT_EQ(RewardSys::m_aReward[0].nOverlapedCnt, nPromised);
-    EXPECT_EQ(User::GetItemCount(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx),
+    EXPECT_EQ(User::GetPieceCnt(ItemTbl::GetData(Stage::m_Stage->tbl->aItemIcon[0])->wIdx),
               nKeepsakes + nPromised);
-    Cmd_ToWanted();
-    ASSERT_TRUE(ArriveAt(eUI::Wanted));
+    Press(eCmd::ToWanted);
+    ASSERT_TRUE(AdvanceUntil(CpUI_Wanted::IsShow));
 
     // He has used up all entries.
     User::data.byWantedCnt = 0;

@@ -55,12 +55,13 @@ TEST_F(HallTripTest, SummonedBossKeepsHisWoundsUntilHeFalls) {
     Start(Way::NewPlayer);
     OpenHall();
     int nStones = User::GetItemCnt(ItemTbl::GetData("HeroSton0")), nGold = User::data.nMoney;
+    int nLevel = User::m_HeroStone.wHeroStoneLevel;
     Press(eCmd::BR_OpenSummonInfo);
     Press(eCmd::BR_ClickHero, FirstRow);
     Press(eCmd::BR_SummonHero);
     Enter();
     EXPECT_EQ(User::GetItemCnt(ItemTbl::GetData("HeroSton0")), nStones - 1);
-    EXPECT_EQ(User::data.nMoney, nGold - 200);
+    EXPECT_EQ(User::data.nMoney, nGold - 100 * nLevel);
 
     // The party falls, but not before it has felled one of them.
     int nAll = UnitMgr::GetEnemyCnt();
@@ -75,7 +76,7 @@ TEST_F(HallTripTest, SummonedBossKeepsHisWoundsUntilHeFalls) {
     Enter();
     EXPECT_LT(UnitMgr::GetEnemyCnt(), nAll);
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::HallOfHeros_Win);
-    EXPECT_EQ(User::m_HeroStone.wHeroStoneLevel, 3);
+    EXPECT_EQ(User::m_HeroStone.wHeroStoneLevel, nLevel + 1);
 
     // That was the tenth summon.
     Press(eCmd::SC_ButtonCombine, 4);

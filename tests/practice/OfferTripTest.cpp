@@ -64,7 +64,7 @@ TEST_F(OfferTripTest, OfferIsRefusedAndAnotherTaken) {
         ASSERT_TRUE(AdvanceUntil(CpUI_Package::IsShow));
         AdvanceFor(0.5f);
     };
-    offer("PaStore00");
+    offer("PeStore08");
     Press(eCmd::ClosePackage);
     Press(eCmd::ClosePackage);
     EXPECT_FALSE(CpUI_Package::IsShow());

@@ -130,7 +130,7 @@ const Kind kinds[] = {
     {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
     {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
-    {eStageType::TrialTower, "TowerN012", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
+    {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
     {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},

@@ -15,6 +15,7 @@ protected:
     PackageTest() {
         UIMgr::Show(eUI::Lobby);
         User::data.aStorePackage = {};
+        User::m_aPeriodTime = {};
         Package::m_PackageQueue.clear();
         Package::m_bStandby = false;
     }

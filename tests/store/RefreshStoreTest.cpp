@@ -74,7 +74,7 @@ TEST_F(RefreshStoreTest, PatronsPayLess) {
     EXPECT_EQ(Told(), "Not enough gems.");
     User::data.nGem = 180;
     PressGoods(0);
-    EXPECT_EQ(Told(), "Buy this?");
+    EXPECT_EQ(Told(), "Buy this for 180 gems?");
 }
 
 TEST_F(RefreshStoreTest, NothingIsSoldTwice) {

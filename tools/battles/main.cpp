@@ -1,12 +1,15 @@
 #include "Beginner.h"
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Battlefield.h"
+#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "data/ControlTbl.h"
+#include "modes/DefenseDungeon.h"
+#include "modes/TrialTower.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/NetResult.h"
@@ -23,6 +26,7 @@
 #include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Stages.h"
+#include "practice/answers/TrialTower.h"
 #include "ui/UIMgr.h"
 
 // Fights the game's stages by the hundred, without drawing them, and says how hard they are. It asks the
@@ -30,7 +34,7 @@
 
 namespace {
 
-constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --heroes] [TRIES] [STAGE]...
+constexpr std::string_view Usage = R"(battles [--new [--no-WAY]... | --guests | --heroes] [TRIES] [STAGE]...
 
 Fights each stage TRIES times and prints the power that it asks for and that of the party, how many were won,
 the seconds of all fights of a stage together, and the health that is left after a victory. Without stages: those of the world map, in their order.
@@ -40,6 +44,8 @@ the seconds of all fights of a stage together, and the health that is left after
                    that was on average and at most, what they own, and their battles so far. In the end: how
                    often they have grown in each way, and for how much gold
     --no-WAY       leaves out a way to grow, such as --no-evolve
+    --guests       leads TRIES beginners along the map. As soon as one has the power that a named stage asks for, he
+                   fights it, with heroes whom it admits; once the map is too hard for him, he only grows
     --heroes       each legendary hero of level 70 with the same four companions: the health that a party with him
                    has left, and what he himself has done, as a share of his party's; a stage must be named
 )";
@@ -55,9 +61,24 @@ float Percent(float part, int whole) { return 100 * part / static_cast<float>(st
 
 // Fighting
 
+// In the defence the player has skills of his own, and somewhere to use them.
+void UseDefenseSkills() {
+    for (SKILL& skill : DefenseDungeon::m_aDefenseSkill) {
+        skill.fCooltime -= Clock::Delta();
+        if (!skill.tbl || skill.fCooltime > 0 || UnitMgr::GetEnemyCnt() == 0) continue;
+        List<Ref<CUnit>> targets;
+        Vec3 spot = UnitMgr::GetEnemyAt(0)->Position();
+        CUnit::SelectSkillTargets({}, skill.tbl, targets, spot, false, true);
+        CUnit::ProcSendActSkillHit({}, targets, NoSlot, skill.tbl);
+        skill.fCooltime = skill.fTotalCooltime;
+    }
+}
+
 void AdvanceFight() {
     constexpr float FrameLength = 1.0f / 32;
     ClientBattleSys::Update();
+    Stage::Update_RegenPoint();
+    if (Stage::StageType() == eStageType::DefenseDungeon) UseDefenseSkills();
     Stage::Update_Battle();
     UnitMgr::Update();
     Frame::Advance(FrameLength);
@@ -92,6 +113,12 @@ void Enter(Row<CStageData> row) {
     if (auto played = std::ranges::find(stages->open, row->wIdx, &STAGE_DATA_S::wIdx);
         played != stages->open.end())
         Stage::m_Stage->m_Data.byLevel = played->byLevel;
+    if (row->StageType == eStageType::TrialTower) tower->ClimbTo(*row);
+    if (row->StageType == eStageType::DefenseDungeon) {
+        player->data.nDefenseClear = row->wIdx;
+        DefenseDungeon::TakeSkillsOf(*row);
+        Stage::m_bRegenStart = Stage::InitRegenPoint();
+    }
     ENTER_STAGE_REQ_C_TO_S req;
     req.wStageIdx = row->wIdx;
     req.byStageType = U8(row->StageType);
@@ -133,6 +160,13 @@ List<Row<CStageData>> WorldMap() {
 int PartyPower() {
     int power = 0;
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
+    return power;
+}
+
+int OwnPower() {
+    int power = 0;
+    for (const auto& member : User::aParty[eParty::Normal]->CurParty()->m_aMember)
+        if (Shared<CUnitInfo> hero = member->unit()) power += CUnitInfo::Calc_Power(*hero);
     return power;
 }
 
@@ -212,19 +246,118 @@ void LeadBeginners(const List<Row<CStageData>>& way, int beginners) {
     PrintWay(way, steps, beginners);
 }
 
+// Guests in other modes
+
+constexpr int Heroes = 1000; // those after them are monsters and food
+
+// Everybody at the grade that a hero has.
+List<Row<CUnitData>> HeroesOf(eGrade grade) {
+    List<Row<CUnitData>> all;
+    for (std::uint16_t i = 1; i < Heroes; ++i)
+        if (Row<CUnitData> row = UnitTbl::GetData(i);
+            row && row->unitDataType == eUnitDataType::Human && row->grade == grade)
+            all.push_back(row);
+    return all;
+}
+
+// Whom a floor of the tower refuses makes room for somebody as strong whom it admits, and some stay at home.
+void ChooseParty(const CStageData& floor) {
+    constexpr int Places = 5;
+    auto& set = parties->sets[eParty::Normal];
+    int most = floor.aEventRate[0] < 0 ? Places : floor.aEventRate[0];
+    List<std::string_view> there;
+    for (I64& serial : std::span(set.aParty[set.byCurPartyIdx]).first(Places)) {
+        UNIT_DATA_S* hero = heroes->Find(serial);
+        if (!hero) continue;
+        Row<CUnitData> own = UnitTbl::GetData(hero->wIdx);
+        List<Row<CUnitData>> others = HeroesOf(own->grade);
+        others.insert(others.begin(), own);
+        auto one = std::ranges::find_if(others, [&](Row<CUnitData> other) {
+            return TrialTower::Admits(floor, *other) && !there.Contains(other->strPartyBaseCode);
+        });
+        if (one == others.end() || std::ssize(there) == most) {
+            serial = 0;
+            continue;
+        }
+        there.push_back((*one)->strPartyBaseCode);
+        hero->wIdx = (*one)->wIdx;
+    }
+}
+
+void Visit(Row<CStageData> stage, Result& rResult) {
+    List<UNIT_DATA_S> units = heroes->units;
+    auto set = parties->sets[eParty::Normal];
+    if (stage->StageType == eStageType::TrialTower) ChooseParty(*stage);
+    Play(stage, rResult);
+    heroes->units = units;
+    parties->sets[eParty::Normal] = set;
+}
+
+// One step of those who play on after the map. False when there is nothing more.
+bool GrowOn(UNIT_DATA_S& rHero) {
+    constexpr int MostTranscended = 10;
+    if (rHero.wIdx >= Heroes) return false;
+    eGrade grade = UnitTbl::GetData(rHero.wIdx)->grade;
+    if (rHero.byEnchant < Def::UNIT_ENCHANT_MAX)
+        rHero.byEnchant += 1;
+    else if (grade < eGrade::Legend)
+        rHero.wIdx += 1; // the next grade has the next index
+    else if (rHero.byUpgrade < MostTranscended)
+        rHero.byUpgrade += 1;
+    else
+        return false;
+    rHero.byLevel = CUnitInfo::GetMaxLevel(grade, rHero.byUpgrade);
+    return true;
+}
+bool GrowBeyondTheMap() {
+    bool hasGrown = false;
+    for (UNIT_DATA_S& hero : heroes->units) hasGrown |= GrowOn(hero);
+    for (ITEM_DATA_S& item : bag->items)
+        if (IsEquipment(*ItemTbl::GetData(item.wIdx)))
+            item.byUpgrade = std::min<int>(item.byUpgrade + 1, Def::ITEM_UPGRADE_MAX);
+    return hasGrown;
+}
+
+void LeadGuests(const List<Row<CStageData>>& wanted, int beginners) {
+    struct Visits {
+        Result result;
+        int count = 0, power = 0;
+    };
+    List<Visits> visits(wanted.size());
+    List<Row<CStageData>> way = WorldMap();
+    for (int n = 0; n < beginners; ++n) {
+        Account::Begin("Mira");
+        Random::Seed(static_cast<std::uint64_t>(n + 1));
+        Step ignored;
+        std::size_t place = 0;
+        List<bool> seen(wanted.size());
+        for (bool isOnMap = true;;) {
+            isOnMap = isOnMap && place < way.size() && Pass(way, place++, ignored);
+            if (!isOnMap && !GrowBeyondTheMap()) break;
+            EnterAsPlayer();
+            int power = OwnPower();
+            for (std::size_t i = 0; i < wanted.size(); ++i) {
+                if (seen[i] || power < wanted[i]->nPower) continue;
+                seen[i] = true;
+                ++visits[i].count;
+                visits[i].power += power;
+                Visit(wanted[i], visits[i].result);
+            }
+        }
+    }
+    fmt::print("stage      advice  power   won  seconds  health\n");
+    for (std::size_t i = 0; i < wanted.size(); ++i) {
+        const auto& [result, count, power] = visits[i];
+        fmt::print("{:10} {:6} {:6} {:4.0f}% {:8.0f} {:6.0f}%\n", wanted[i]->Code, wanted[i]->nPower,
+                   power / std::max(count, 1), Percent(static_cast<float>(result.won), count),
+                   result.seconds / static_cast<float>(std::max(count, 1)),
+                   Percent(result.health, result.won));
+    }
+}
+
 // Comparing heroes
 
 constexpr std::string_view Companions[] = {"Keld00005", "Mordet005", "Sivra0005", "Dunho0005"};
-
-List<Row<CUnitData>> Legends() {
-    List<Row<CUnitData>> legends;
-    constexpr int Heroes = 1000; // those after them are monsters
-    for (std::uint16_t i = 1; i < Heroes; ++i)
-        if (Row<CUnitData> row = UnitTbl::GetData(i);
-            row && row->unitDataType == eUnitDataType::Human && row->grade == eGrade::Legend)
-            legends.push_back(row);
-    return legends;
-}
 
 // Of what the party has done in its last fight, in percent.
 float ShareOfLast(eStatistic kind) {
@@ -237,7 +370,7 @@ void CompareHeroes(const List<Row<CStageData>>& stages, int tries) {
     constexpr int Level = 70;
     constexpr eStatistic kinds[] = {eStatistic::TotalDmg, eStatistic::TakenDmg, eStatistic::HealthRecovery};
     fmt::print("hero         won  seconds  health  damage  taken  healed\n");
-    for (Row<CUnitData> hero : Legends()) {
+    for (Row<CUnitData> hero : HeroesOf(eGrade::Legend)) {
         heroes->units.clear();
         heroes->pets.clear();
         for (std::string_view code : Companions)
@@ -279,7 +412,8 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries) {
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
-    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes");
+    bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes"),
+         areGuests = options.Remove("--guests");
     for (Beginner::Way& way : Beginner::Ways())
         way.isLeftOut = options.Remove(fmt::format("--no-{}", way.name));
     int tries = 10;
@@ -297,11 +431,13 @@ int main(int argc, char** argv) {
         fmt::print(stderr, "There is no stage {}.\n\n{}", code, Usage);
         return 2;
     }
-    Account::Open(isBeginner);
+    Account::Open(isBeginner || areGuests);
     Account::Begin("Mira");
     User::bAutoSkill = true;
     if (areHeroes)
         CompareHeroes(wanted, tries);
+    else if (areGuests)
+        LeadGuests(wanted, tries);
     else if (isBeginner)
         LeadBeginners(wanted.empty() ? WorldMap() : wanted, tries);
     else

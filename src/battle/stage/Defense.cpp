@@ -2,7 +2,7 @@
 
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Director.h"
-#include "battle/stage/SkillReserve.h"
+#include "battle/stage/Team.h"
 #include "battle/units/UnitMgr.h"
 #include "data/tables/MobRegenTbl.h"
 #include "modes/DefenseDungeon.h"
@@ -75,17 +75,27 @@ void UseDefenseSkill(Row<CSkillData> tbl) {
         DefenseDungeon::m_aDefenseSkill[nSkill].fCooltime = tbl->fCooltime;
 }
 
+void ProcCreateRaidObject() {
+    static constexpr std::pair<std::string_view, float> objects[] = {{"Ballista0", -2.0f},
+                                                                     {"Block0000", 2.0f}};
+    Ref<CUnit>* const places[] = {&Balista, &Blocker};
+    int nLevel = IsKnown(RaidBoss) ? int(RaidBoss->m_UnitInfo->data.byLevel) : 1;
+    for (int i = 0; i < std::ssize(objects); ++i) {
+        Shared<CUnitInfo> info = MakeInfo(UnitTbl::GetData(objects[i].first), nLevel);
+        if (!info) continue;
+        Ref<CUnit> object = UnitMgr::CreateUnit(info, eUnitType::RaidObject, ePartyPos::CNT);
+        object->m_bAI = false; // it waits for the player
+        object->SetPosition({0, 0, objects[i].second});
+        *places[i] = object;
+    }
+}
+
 void ProcUseRaidObject(int nIdx) {
     constexpr int Ballista = 0, Block = 1;
     Ref<CUnit> object = nIdx == Ballista ? Balista : nIdx == Block ? Blocker : nullptr;
-    if (!object || !object->m_RaidObjectInfo || !object->m_RaidObjectInfo->CanUse()) return;
-    ReleaseSkillReserve();
-    m_SkillReserve.actor = object;
-    m_SkillReserve.nSkillIdx = 0;
-    m_SkillReserve.skillTbl = object->SkillAt(0);
-    auto canBattle = [](const Ref<CUnit>& ally) { return ally->CanBattle(); };
-    if (RaidBoss && (nIdx == Ballista || std::ranges::any_of(UnitMgr::Allies(), canBattle)))
-        m_SkillReserve.targetList.push_back(RaidBoss);
+    if (!m_bBattle || !IsLive(object) || !object->m_RaidObjectInfo) return;
+    if (object->m_RaidObjectInfo->CanUse() && object->ProcStartSkillCasting(0))
+        object->m_RaidObjectInfo->Action();
 }
 
 }

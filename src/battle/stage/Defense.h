@@ -30,7 +30,10 @@ bool IsRegenOver(); // nobody comes any more
 // Where the player has aimed at.
 void UseDefenseSkill(Row<CSkillData> tbl);
 
-inline Ref<CUnit> Balista, Blocker; // none in any stage there is
-void ProcUseRaidObject(int nIdx);   // 0 and 1
+// They stand beside the parties in a raid, as ready as the server says.
+inline Ref<CUnit> Balista, Blocker;
+void ProcCreateRaidObject();
+// 0 the ballista, 1 the blocker: fires it, if it is ready. Next time it takes more.
+void ProcUseRaidObject(int nIdx);
 
 }

@@ -178,6 +178,7 @@ void Strike(CUnit& unit) {
 
 bool CUnit::CanAttackTarget(const Ref<CUnit>& target) const {
     if (!IsLive(target) || target->IsPet() || target.Get() == this || !target->CanBattle()) return false;
+    if (target->m_eUnitType == eUnitType::RaidObject) return false;
     if (target->IsUnder(eContEff::Banish) || target->IsUnder(eContEff::Hide)) return false;
     return (target->m_eUnitType == m_eUnitType) == IsUnder(eContEff::Fear);
 }

@@ -1,5 +1,5 @@
 #include "battle/ClientBattleSys.h"
-#include "battle/stage/SkillReserve.h"
+#include "battle/stage/Defense.h"
 #include "battle/units/CpActCtrl.h"
 #include "net/Net.h"
 #include "net/protocol/BattleAction.h"
@@ -136,15 +136,15 @@ TEST_F(UnitSkillsTest, GameServerFollowsTheSkillsThatThePlayerGives) {
     EXPECT_EQ(server.Expect<ACT_COOLTIME_CHECK_REQ_C_TO_S>().bySkillIdx, 0);
 }
 
-TEST_F(UnitSkillsTest, SiegeObjectTakesMoreEnergyOnceThePlayerHasFiredIt) {
-    Ref<CUnit> ballista = Add(eUnitType::RaidObject, ePartyPos::FrontLeft, "Master");
-    ballista->m_RaidObjectInfo.emplace().Init(eRaidUnitType::Balista, 1, 500);
-    Row<CSkillData> shot = SkillTbl::GetData("Blow");
-    EXPECT_TRUE(CUnit::ProcSendActSkillHit(ballista, enemy, 0, shot)); // nobody has reserved it
-    EXPECT_EQ(ballista->m_RaidObjectInfo->nObjectLevel, 1);
-    Stage::m_SkillReserve.actor = ballista;
-    EXPECT_TRUE(CUnit::ProcSendActSkillHit(ballista, enemy, 0, shot));
-    EXPECT_EQ(ballista->m_RaidObjectInfo->nObjectLevel, 2);
-    EXPECT_EQ(ballista->m_RaidObjectInfo->nCurEnergy, 0);
-    EXPECT_EQ(ballista->m_RaidObjectInfo->nMaxEnergy, 1000);
+TEST_F(UnitSkillsTest, SiegeObjectIsFiredOnceItIsReadyAndTakesMoreNextTime) {
+    Stage::Balista = Add(eUnitType::RaidObject, ePartyPos::FrontLeft, "Master");
+    CRaidObjectInfo& info = Stage::Balista->m_RaidObjectInfo.emplace();
+    info.Init(eRaidUnitType::Balista, 1, 499);
+    for (int nLevel : {1, 2, 2}) {
+        Stage::ProcUseRaidObject(0);
+        EXPECT_EQ(info.nObjectLevel, nLevel);
+        if (nLevel == 1) info.nCurEnergy = 500;
+    }
+    EXPECT_EQ(info.nMaxEnergy, 1000);
+    EXPECT_FALSE(enemy->CanAttackTarget(Stage::Balista));
 }

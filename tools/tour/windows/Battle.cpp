@@ -13,6 +13,7 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/StageTbl.h"
 #include "lobby/CpUI_Lobby.h"
+#include "modes/BRMsg.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
@@ -97,6 +98,14 @@ void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
 
 }
 
+// Somebody comes into the room of the hall of heroes, or leaves it.
+static void TellOfRoom(eBRMsg type, std::string_view strName, std::string_view strHero, int nDmg = 0) {
+    BRMsg::RecvBattleRoomMsg({.data = {.szName = Text<14>(strName),
+                                       .wUnitIdx = U16(UnitTbl::GetData(strHero)->wIdx),
+                                       .byType = U8(type),
+                                       .nDmg = I32(nDmg)}});
+}
+
 static const Windows battle{
     {"battle-advice", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose1_10); }, 1.5f},
     {"battle-advice-2", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose2_10); }, 1.5f},
@@ -124,7 +133,7 @@ static const Windows battle{
          Stage::ReserveSkillStart(0, 0);
      }},
     {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
-    {"battle-defence", [] { ShowScreen("DefDg0000"); }},
+    {"battle-defence", [] { ShowScreen("DefDg0014"); }},
     {"battle-defence-first",
      [] {
          User::data.nTutorial_IgnoreQuater = 0;
@@ -140,7 +149,13 @@ static const Windows battle{
     {"battle-find-valour", [] { ShowFind(Find::eType::Ap); }, 1.8f},
     {"battle-guild-raid", [] { ShowScreen("GuildRai0"); }},
     {"battle-guild-war", [] { ShowMatch("GuildWar0", 2); }},
-    {"battle-hall", [] { ShowScreen("HeroHall0"); }},
+    {"battle-hall",
+     [] {
+         ShowScreen("HeroHall0");
+         TellOfRoom(eBRMsg::EnterFriend, "Anselm", "Keld00003");
+         TellOfRoom(eBRMsg::LeaveFriend, "새벽별", "Sivra0003", 46'300);
+         TellOfRoom(eBRMsg::EnterOther, "Wenzel", "Corvane03");
+     }},
     {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
     {"battle-pause", [] { CpUI_BattleOption::Show(true, false); }},
     {"battle-raid", [] { ShowScreen("StageRai0"); }},

@@ -1,5 +1,4 @@
 #include "battle/Stage.h"
-#include "modes/BRMsg.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
@@ -77,13 +76,6 @@ static void OpenSummons(int nStone, int nCoolTime = 0) {
     if (nStone >= 0) Press(eCmd::BR_ClickHero, FirstRow + nStone);
 }
 
-static void Tell(eBRMsg type, std::string_view strName, std::string_view strHero, int nDmg = 0) {
-    BRMsg::RecvBattleRoomMsg({.data = {.szName = Text<14>(strName),
-                                       .wUnitIdx = U16(UnitTbl::GetData(strHero)->wIdx),
-                                       .byType = U8(type),
-                                       .nDmg = I32(nDmg)}});
-}
-
 static const Windows hall{
     {"hall-empty", [] { OpenList({}); }},
     {"hall-list",
@@ -92,12 +84,6 @@ static const Windows hall{
                    Room("하늘다람쥐", "HeroHall0", 175), Room("Mirela", "HeroHall0", 300, eBRState::Win),
                    Room("Wenzel", "HeroHall1", 2000, eBRState::Fail)});
      }},
-    {"hall-news",
-     [] {
-         Tell(eBRMsg::EnterFriend, "Anselm", "Keld00003");
-         Tell(eBRMsg::LeaveFriend, "새벽별", "Sivra0003", 46'300);
-         Tell(eBRMsg::EnterOther, "Wenzel", "Corvane03");
-     }},
     {"hall-offer",
      [] {
          OpenSummons(-1);
@@ -105,6 +91,24 @@ static const Windows hall{
              BattleRecord::m_aHeroRewardIndex[i++] = UnitTbl::GetData(strHero)->wIdx;
          CpUI_HallOfHeroes_Reward::Show(true, 2);
      }},
+    {"hall-reward",
+     [] {
+         OpenList({Room("Anselm", "HeroHall1", 71, eBRState::Fail)});
+         BATTLE_RECORD_REWARD_RES_S_TO_C reward;
+         constexpr std::tuple<eRewardType, std::string_view, int> things[] = {
+             {eRewardType::Gold, "IGold0000", 6610},
+             {eRewardType::HeroCoin, "IHCoin000", 10},
+             {eRewardType::Item, "Piece0030", 2},
+             {eRewardType::Item, "Piece0096", 2}};
+         for (int i = 0; auto [type, strCode, nCount] : things)
+             reward.aReward[i++] = {.byType = U8(type),
+                                    .wIdx = U16(ItemTbl::GetData(strCode)->wIdx),
+                                    .Serial = I64(900 + i),
+                                    .nCnt = I32(nCount),
+                                    .nOverlapedCnt = I32(nCount)};
+         BattleRecord::RecvBattleRecordRewardRes(reward);
+     },
+     3},
     {"hall-room", [] { OpenRoom(eBRState::Battle); }},
     {"hall-room-over", [] { OpenRoom(eBRState::Win); }},
     {"hall-summon", [] { OpenSummons(0); }},

@@ -2,6 +2,7 @@
 #include "data/tables/StageTbl.h"
 #include "guild/GuildRaid.h"
 #include "modes/DefenseDungeon.h"
+#include "modes/TrialTower.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
@@ -43,7 +44,11 @@ static const Windows party{
     {"party-edit-arena", [] { Show(EditBattleArenaParty, eParty::BattleArena); }},
     {"party-wanted", [] { Show(EnterWanted, eParty::Normal, "Wanted000"); }},
     {"party-raid", [] { Show(EnterRaid, eParty::Raid, "StageRai0"); }},
-    {"party-tower", [] { Show(EnterTrialTower, eParty::Normal, "TowerN000"); }},
+    {"party-tower",
+     [] {
+         TrialTower::m_CurTrialTowerData = StageTbl::GetData("TowerE017"); // which is hard to please
+         Show(EnterTrialTower, eParty::Normal, "TowerE017");
+     }},
     {"party-endless", [] { Show(EnterEndlessDungeon, eParty::EndlessDungeon); }},
     {"party-sell",
      [] {
@@ -88,9 +93,9 @@ static const Windows party{
     {"party-edit-guild-war", [] { Show(EditGuildWarParty, eParty::GuildWar); }},
     {"party-defence",
      [] {
-         for (int i = 0; i < std::ssize(DefenseDungeon::m_aDefenseSkill); ++i)
-             DefenseDungeon::m_aDefenseSkill[i].tbl = SkillTbl::GetData(fmt::format("DefSkil{:02}", i));
-         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0000");
+         DefenseDungeon::m_DefenseTbl = StageTbl::GetData("DefDg0014");
+         DefenseDungeon::TakeSkillsOf(*DefenseDungeon::m_DefenseTbl);
+         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0014");
      }},
     {"party-raid-real-time", [] { Show(EnterRealTimeRaid, eParty::Normal, "RealRai00"); }},
     {"party-event", [] { Show(EnterEventDungeon, eParty::Normal, "EventD101"); }},

@@ -1,0 +1,129 @@
+#include "store/CpUI_Store_Item.h"
+
+#include "core/Utility.h"
+#include "data/KW.h"
+#include "platform/base/Date.h"
+#include "platform/scene/Collider.h"
+#include "player/User.h"
+#include "store/Goods.h"
+#include "store/Store.h"
+#include "ui/CpTweenCmd.h"
+
+REGISTER(CpUI_Store_Item)
+
+namespace {
+
+using PriceButton = CpUI_Store_Item::PriceButton;
+
+// A gray one is pressed to hear why.
+void ShowButton(const PriceButton& button, std::string_view strText, std::string_view strIcon,
+                bool bGray = false) {
+    button.m_usBtn->SetPicture(bGray ? "ButtonGray" : "Button");
+    Utility::SetTextWithFont(button.m_ulCost, strText);
+    button.m_usIcon->SetActive(!strIcon.empty());
+    button.m_usIcon->SetPicture(strIcon);
+    button.m_ulCost->Owner().SetX(strIcon.empty() ? 0 : 20);
+}
+
+std::string SubscribeCost(float fCost) {
+    constexpr std::pair<int, std::string_view> Abroad[] = {
+        {11000, "$ 9.99"}, {33000, "$ 29.99"}, {55000, "$ 49.99"}, {110000, "$ 99.99"}};
+    if (CurLanguage == eLanguage::KR) return "\\ " + ToText(fCost, "n0");
+    auto price = std::ranges::find(Abroad, static_cast<int>(fCost), &std::pair<int, std::string_view>::first);
+    return price != std::end(Abroad) ? std::string(price->second) : "\\" + ToText(fCost, "n0");
+}
+
+void ShowPrice(const PriceButton& button, Row<CStoreData> goods) {
+    if (goods->emoney != eMoneyType::Cash)
+        return ShowButton(button, ToText(goods->fCost, "n0"), Goods::MoneyPicture(goods->emoney));
+    std::string strPrice(Goods::MarketPrice(goods));
+    if (goods->estore == eStore::Subscrible) strPrice = SubscribeCost(goods->fCost);
+    ShowButton(button, strPrice.empty() ? KW::Get("STR_MARKET_NONE") : strPrice, "", strPrice.empty());
+}
+
+// How long it still takes, in the two units that matter.
+std::string TimeText(std::int64_t nSeconds, std::string_view strDays, std::string_view strDaysMinutes,
+                     std::string_view strHours) {
+    Duration left(static_cast<double>(nSeconds));
+    if (left.days > 0 && left.hours > 0) return Format(KW::Get(strDays), left.days, left.hours);
+    if (left.days > 0) return Format(KW::Get(strDaysMinutes), left.days, left.minutes);
+    return Format(KW::Get(strHours), left.hours, left.minutes);
+}
+
+std::string UntilFreeDraw(std::int64_t nSeconds) {
+    if (nSeconds >= 3600)
+        return TimeText(nSeconds, "STR_FREE DRAW_02", "STR_FREE DRAW_03", "STR_FREE DRAW_04");
+    if (nSeconds >= 60) return Format(KW::Get("STR_FREE DRAW_05"), nSeconds / 60, nSeconds % 60);
+    return Format(KW::Get("STR_FREE DRAW_06"), nSeconds);
+}
+
+std::string UntilAdvert(std::int64_t nSeconds) {
+    if (nSeconds >= 3600)
+        return TimeText(nSeconds, "STR_VIDEOAD_TIME_0", "STR_VIDEOAD_TIME_1", "STR_VIDEOAD_TIME_2");
+    return Format(KW::Get("STR_VIDEOAD_TIME_4"), std::max<std::int64_t>(nSeconds / 60, 1));
+}
+
+std::string UntilAgain(std::int64_t nSeconds) {
+    constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    if (nSeconds >= Day) return Format(KW::Get("STR_PACKAGE02"), nSeconds / Day);
+    if (nSeconds >= Hour) return Format(KW::Get("STR_PACKAGE03"), nSeconds / Hour);
+    return Format(KW::Get("STR_PACKAGE04"), std::max<std::int64_t>(nSeconds / Minute, 1));
+}
+
+}
+
+void CpUI_Store_Item::UpdateUI(Row<CStoreData> goods) {
+    m_Goods = goods;
+    Utility::SetTextWithFont(m_ulItemName, goods->Name[CurLanguage]);
+    Utility::SetTextWithFont(m_Desc, goods->Desc[CurLanguage]);
+    CpTweenCmd::Texture(m_utTexIocn, "UITexture_Icon_Store", goods->IconCode);
+    m_goHelp->SetActive(IsCode(goods->strKWCode));
+    m_goGift->SetActive(goods->bPresent);
+    ShowButtons();
+    m_CoUpdate.Stop();
+    if (Wait() > 0) m_CoUpdate = Start(CoUpdate());
+}
+
+Task CpUI_Store_Item::CoUpdate() {
+    while (Wait() > 0) {
+        co_await Seconds(1);
+        ShowButtons();
+    }
+}
+
+std::int64_t CpUI_Store_Item::Wait() const {
+    return User::SecondsBetween(User::ServerTime(), Goods::DueTime(m_Goods->nTimeType));
+}
+
+void CpUI_Store_Item::ShowButtons() {
+    ShowUpperButton();
+    ShowLowerButton();
+}
+
+static bool HasUpperButton(eStore store) {
+    using enum eStore;
+    return store == RandBox || store == GHero || store == GItem || store == GCard;
+}
+
+void CpUI_Store_Item::ShowUpperButton() {
+    bool bUpper = HasUpperButton(m_Goods->estore), bFree = bUpper && m_Goods->nTimeType != 0 && Wait() <= 0;
+    m_goBtnFree->SetActive(bFree);
+    m_Top.m_usBtn->SetActive(bUpper && !bFree);
+    if (bUpper) ShowPrice(m_Top, m_Goods);
+    m_ulTimeText->SetText(bUpper && Wait() > 0 ? UntilFreeDraw(Wait()) : "");
+}
+
+void CpUI_Store_Item::ShowLowerButton() {
+    Row<CStoreData> goods = Goods::OfLowerButton(m_Goods);
+    m_Bottom.m_usBtn->SetActive(goods && (goods != m_Goods || !HasUpperButton(m_Goods->estore)));
+    m_usEleven->SetActive(goods && goods->itemType == eRewardType::Gacha_11);
+    if (!goods) return;
+    bool bAdvert = Goods::IsAdvert(goods->nTimeType), bWaits = bAdvert && Wait() > 0;
+    m_Bottom.m_usBtn->Owner().Get<Collider>()->SetEnabled(!bWaits);
+    if (bAdvert)
+        ShowButton(m_Bottom, bWaits ? UntilAdvert(Wait()) : KW::Get("STR_FREE DRAW_00"), "Img_ad", bWaits);
+    else if (std::int64_t nLeft = Goods::UntilAgain(goods); nLeft > 0)
+        ShowButton(m_Bottom, UntilAgain(nLeft), "", true);
+    else
+        ShowPrice(m_Bottom, goods);
+}

@@ -1,0 +1,184 @@
+#include "core/debug/CpDebug.h"
+#include "core/resources/SoundMgr.h"
+#include "data/KW.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/Tutorial.h"
+#include "rewards/CpUI_Store_Reward.h"
+#include "rewards/ShownReward.h"
+#include "store/CpUI_Store.h"
+#include "store/CpUI_Store_Gacha.h"
+#include "store/Goods.h"
+#include "store/Store.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// Draws. What the server has drawn is the player's at once, and is revealed one by one.
+
+namespace {
+
+using enum eRewardType;
+
+List<REWARD> m_aGacha; // of eleven draws at once: what is still to be revealed
+
+// False when the tables don't know it.
+bool Reveal(const REWARD& won) {
+    auto type = static_cast<eRewardType>(int(won.byType));
+    switch (type) {
+    case Unit:
+        Store::m_UnitTbl = UnitTbl::GetData(won.wIdx);
+        Store::m_UnitData = {.wIdx = won.wIdx, .Serial = won.Serial, .byLevel = U8(1), .tDate = won.tDate};
+        break;
+    case Item: Store::m_ItemTbl = ItemTbl::GetData(won.wIdx); break;
+    case Card: Store::m_CardTbl = ItemTbl::GetData(won.wIdx); break;
+    default: return false;
+    }
+    if (!ShownReward::Of(won)) return false;
+    CpUI_Store_Reward::Show(true, type);
+    return true;
+}
+
+bool RevealNextOfEleven() {
+    while (!m_aGacha.empty()) {
+        REWARD won = m_aGacha.front();
+        m_aGacha.erase(m_aGacha.begin());
+        if (Reveal(won)) return true;
+    }
+    return false;
+}
+
+// Only who still looks at these draws sees a reveal. Whoever has gone on to other goods is told in a box.
+bool IsLookingAtDrawsOf(const REWARD& won) {
+    constexpr std::pair<eStore, eRewardType> tabs[] = {
+        {eStore::GHero, Unit}, {eStore::GPet, Unit}, {eStore::GItem, Item}, {eStore::GCard, Card}};
+    std::pair shown(CpUI_Store::m_UIState, eRewardType(int(won.byType)));
+    return shown.first == eStore::RandBox || std::ranges::find(tabs, shown) != std::end(tabs);
+}
+
+void Mention(const REWARD& won) {
+    ShownReward shown = ShownReward::Of(won);
+    if (!shown) return;
+    SoundMgr::PlayUIEffectSound("Shop_Buy");
+    MsgBox::Open(eMsgBoxType::GiftItem, KW::Get("STR_MESSAGE_27_17"), shown.Name(), eCmd::CloseMsgBox,
+                 eCmd::CloseMsgBox, "default", "default",
+                 shown.hero ? shown.hero->tbl->Code : shown.item->m_Tbl->code, -1, -1,
+                 shown.hero ? shown.hero->tbl->IconCode : shown.item->m_Tbl->iconResCode, shown.Grade());
+}
+
+// What any draw costs and brings beside what was drawn.
+template <class Reply> void TakeCosts(const Reply& recv) {
+    User::SetMoney(static_cast<eMoneyType>(int(recv.byCostType)), recv.nCostValue);
+    User::data.nMileage = recv.nMileage;
+    Store::UpdateMileageInfo();
+    if (Store::IsShow()) CpUI_Store::m_This->UpdateUI_Mileage();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+}
+
+void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv) {
+    CpUI_Store_Gacha::Show(false);
+    User::data.tLastStoreFreeUnit = recv.tLastStoreFreeUnit;
+    User::data.tLastStoreFreeItem = recv.tLastStoreFreeItem;
+    User::data.tLastStoreFreeCard = recv.tLastStoreFreeCard;
+    User::AddReward(recv.Gacha);
+    TakeCosts(recv);
+    m_aGacha.clear();
+    if (!IsShow()) return;
+    if (!IsLookingAtDrawsOf(recv.Gacha) || !Reveal(recv.Gacha)) Mention(recv.Gacha);
+}
+
+void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
+    CpUI_Store_Gacha::Show(false);
+    for (const REWARD& won : recv.aGacha) User::AddReward(won);
+    TakeCosts(recv);
+    m_aGacha.clear();
+    if (!IsShow()) return;
+    std::ranges::copy_if(recv.aGacha, std::back_inserter(m_aGacha),
+                         [](const REWARD& won) { return won.wIdx != 0; });
+    RevealNextOfEleven();
+}
+
+// Closing and skipping, whoever has opened the reveal
+
+void Store::CloseStoreReward() {
+    if (RevealNextOfEleven()) return;
+    if (!IsShow() && ProcShowEventUnit()) return;
+    CpUI_Store_Reward::Show(false, eRewardType::CNT);
+    using enum eTutorial_0;
+    Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_2, Gacha_Unit_3);
+    CpUI_Store::UpdateList();
+}
+
+void Store::ProcSkipStoreResult() {
+    if (!CpUI_Store_Reward::UpdateUi_Effect_Skip()) CloseStoreReward();
+}
+
+bool Store::ProcShowEventUnit() {
+    m_bEventUnit = !m_aEventUnitTbl.empty();
+    if (!m_bEventUnit) return false;
+    m_UnitTbl = m_aEventUnitTbl.front();
+    m_aEventUnitTbl.erase(m_aEventUnitTbl.begin());
+    CpUI_Store_Reward::Show(true, Unit);
+    return true;
+}
+
+void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); }
+void Cmd_ST_SkipStoreResult() { Store::ProcSkipStoreResult(); }
+void Cmd_CloseStoreReward() {
+    CpDebug::Log("Cmd_CloseStoreReward");
+    Store::CloseStoreReward();
+}
+
+// Buying a draw where the goods slots don't
+
+// In the window that offers one draw beside eleven of them. They stand after their family in the table.
+void Cmd_SendUseStore(int nValue) {
+    constexpr int families[] = {1, 4, 7, 10}, One = 10, Eleven = 11;
+    if (!Store::IsShow() || !Store::m_StoreData) return;
+    int nIdx = Store::m_StoreData->nIdx;
+    if (std::ranges::find(families, nIdx) != std::end(families))
+        nIdx += nValue == One ? 1 : nValue == Eleven ? 2 : 0;
+    CpUI_Store_Gacha::Show(false);
+    Store::m_StoreData = StoreTbl::GetData(nIdx);
+    if (Store::InvenCheck(Store::m_StoreData) && Store::CheckMoney(Store::m_StoreData) && !MsgBox::bShow())
+        Store::AskToBuy(Store::m_StoreData);
+}
+
+// A beginner's first draw, which is free.
+void Cmd_Tuto_Ghaca() {
+    using enum eTutorial_0;
+    if (!Store::IsShow()) return CpDebug::Log("SendUseStoreReq");
+    const auto& goods = Store::m_aItem[CpUI_Store::m_UIState];
+    if (goods.empty()) return;
+    Store::m_StoreData = goods.front();
+    if (MsgBox::bShow()) {
+        MsgBox::Close();
+        return Store::SendUseStore(static_cast<int>(eUseStore::Tuto));
+    }
+    Store::AskToBuy(Store::m_StoreData, 0, eCmd::Tuto_Gacha);
+    Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_1, Gacha_Unit_2);
+}
+
+// What is free now and then
+
+bool Store::EnableFreeItem() {
+    return std::ranges::any_of(m_aItem[eStore::RandBox], [](Row<CStoreData> draw) {
+        return draw->nTimeType != 0 &&
+               Goods::DueTime(draw->nTimeType) + draw->tCoolTime <= User::m_tCurServerTime;
+    });
+}
+
+bool Store::IsAdAvailable() {
+    return std::ranges::any_of(User::data.tLastClickAd,
+                               [](std::int64_t tDue) { return tDue <= User::m_tCurServerTime; });
+}
+
+void Store::RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C& recv) {
+    User::data.tLastClickAd = recv.tLastClickAd;
+    User::m_tCurServerTime = recv.tCurServerTime;
+    CpUI_Store::UpdateList();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    CpDebug::Log("RecvUseAdevertiseRes");
+}

@@ -1,0 +1,37 @@
+#include "battle/stage/Defense.h"
+#include "practice/StageTrip.h"
+
+using PartyRaidTripTest = StageTripTest;
+
+// The raid that the player's parties fight one after the other, by touch alone.
+TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    int nScore = User::aRaid[0].nScore, nEntries = User::data.byRaidCnt;
+    Press(eCmd::RD_SelectRaid);
+    Press(eCmd::OpenRaidInfo, 0);
+    Press(eCmd::RD_OpenPartyRaid);
+    Press(eCmd::PT_EnterBattle);
+    int nParties = 0;
+    for (; RewardSys::m_eType == RewardSys::eType::CNT; ++nParties) {
+        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+        if (nParties == 0) {
+            PlayUntil([fEnd = Clock::Time() + 5] { return Clock::Time() > fEnd; });
+            Press(eCmd::UseRaidObject, 0);
+            EXPECT_EQ(Stage::Balista->m_RaidObjectInfo->nCurEnergy, 0);
+        }
+        PlayUntil([fEnd = Clock::Time() + 10] { return Clock::Time() > fEnd; });
+        EXPECT_LT(Stage::Boss()->m_nCurHealth, Stage::Boss()->MaxHealth());
+        Fell(eUnitType::Ally);
+        ASSERT_TRUE(PlayUntil([] { return !Stage::m_bBattle; }));
+        ASSERT_TRUE(
+            PlayUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT || Stage::m_bBattle; }));
+    }
+    EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Lose);
+    EXPECT_GT(nParties, 1);
+    EXPECT_EQ(User::data.byRaidCnt, nEntries - 1);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::aRaid[0].nScore > nScore; }));
+    Press(eCmd::OpenRaidInfo, 0);
+    Press(eCmd::Return);
+    EXPECT_TRUE(ArriveAt(eUI::Lobby));
+}

@@ -1,0 +1,50 @@
+#include "store/Store.h"
+#include "platform/services/Payment.h"
+#include "tour/Windows.h"
+#include "ui/UIMgr.h"
+
+namespace {
+
+void OpenMarket() {
+    Payment::Prices prices;
+    for (int i = 0; i < std::ssize(prices); ++i) prices[i] = fmt::format("US$ {}.99", 3 * i + 1);
+    Payment::SetPriceTexts(prices);
+}
+
+void AskFor(eStore tab, std::string_view strCode) {
+    OpenMarket();
+    UIMgr::Show(eUI::Store, tab);
+    Store::AskToBuy(StoreTbl::GetData(strCode));
+}
+
+}
+
+static const Windows store{
+    {"store-supplies", [] { UIMgr::Show(eUI::Store, eStore::Potion); }},
+    {"store-gold", [] { UIMgr::Show(eUI::Store, eStore::Gold); }},
+    {"store-gems-closed",
+     [] {
+         Payment::SetPriceTexts({});
+         UIMgr::Show(eUI::Store, eStore::Gem);
+     }},
+    {"store-gems",
+     [] {
+         OpenMarket();
+         UIMgr::Show(eUI::Store, eStore::Gem);
+     }},
+    {"store-packages",
+     [] {
+         OpenMarket();
+         UIMgr::Show(eUI::Store, eStore::Package);
+     }},
+    {"store-subscriptions", [] { UIMgr::Show(eUI::Store, eStore::Subscrible); }},
+    {"store-adverts", [] { UIMgr::Show(eUI::Store, eStore::Advertise); }},
+    {"store-heroes", [] { UIMgr::Show(eUI::Store, eStore::GHero); }},
+    {"store-equipment", [] { UIMgr::Show(eUI::Store, eStore::GItem); }},
+    {"store-cards", [] { UIMgr::Show(eUI::Store, eStore::GCard); }},
+    {"store-pets", [] { UIMgr::Show(eUI::Store, eStore::GPet); }},
+    {"store-ask-tickets", [] { AskFor(eStore::Potion, "Potion003"); }},
+    {"store-ask-gold", [] { AskFor(eStore::Gold, "GoldSto02"); }},
+    {"store-ask-package", [] { AskFor(eStore::Package, "PaStore00"); }},
+    {"store-ask-eleven", [] { AskFor(eStore::GHero, "DrawHero11"); }},
+};
