@@ -83,7 +83,14 @@ UNIT_DATA_S Person::Leader() const {
     return party.units[party.leader];
 }
 
+LEADER_UNIT_DATA_S Person::LeaderInRanking() const {
+    UNIT_DATA_S hero = Leader();
+    return {.wIdx = hero.wIdx, .Serial = hero.Serial, .byLevel = hero.byLevel, .byUpgrade = hero.byUpgrade};
+}
+
 namespace People {
+
+int RankAt(std::size_t place) { return static_cast<int>(place * (place + 1) / 2) + 1; }
 
 std::span<const Person> All() { return Known; }
 

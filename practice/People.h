@@ -29,6 +29,7 @@ struct Person {
     Party GetParty(int number = 0) const;
     // The hero who stands for him: the leader of his first party.
     UNIT_DATA_S Leader() const;
+    LEADER_UNIT_DATA_S LeaderInRanking() const;
 };
 
 namespace People {
@@ -39,5 +40,7 @@ const Person* Find(std::string_view name);
 List<const Person*> OfGuild(std::string_view guild);
 
 eBA_Class ArenaClassAt(int rank);
+// Who comes after so many of them. Between those whom the game knows by name there are many others.
+int RankAt(std::size_t place);
 
 }

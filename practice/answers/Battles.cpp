@@ -500,8 +500,10 @@ static const Answers answers{
         return WithParty(res);
     },
     [](const BATTLE_REWARD_REQ_C_TO_S& req) {
-        Mode::damage = req.nAccuDamageInStage;
-        return TakeReport(req.byWin == 1, Judge);
+        Mode::report = req;
+        if (!req.byGiveUpEndless) return TakeReport(req.byWin == 1, Judge);
+        battle.isJudged = false; // the next party isn't wanted
+        return TakeReport(req.byWin == 1, [](bool hasWon) { return ResultOf(hasWon); });
     },
     [](const QUICKBATTLE_REQ_C_TO_S& req) { return FightQuickly(req); },
     [](const BATTLE_ROOM_REWARD_REQ_C_TO_S& req) -> Replies {

@@ -26,6 +26,6 @@ public:
                             ENTER_STAGE_RES_S_TO_C& res);
     static void End(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res);
 
-    // What the player's side has done to its foes in the battle that ends.
-    static inline int damage = 0;
+    // What the game says of the battle that ends.
+    static inline BATTLE_REWARD_REQ_C_TO_S report{};
 };

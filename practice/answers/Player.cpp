@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "modes/WantedSys.h"
 #include "net/protocol/Bonus.h"
 #include "player/User.h"
 #include "practice/Answers.h"
@@ -42,6 +43,8 @@ void PlayerRecord::Lend() {
     data.byUnitSlotCnt += 10;
     data.byItemSlotCnt += 30;
     data.nMoney = 1'284'500;
+    data.labyrinth_clear_data = {U16(5), U16(2), U16(9), U16(3)};
+    data.byEventDungeon = {U8(3), U8(1)};
     data.nHCoin = 346;
     data.nGem = 1'870;
     data.nGuildCoin = 920;
@@ -77,7 +80,7 @@ struct DailyEntries {
     eVipContentsType type;
 };
 constexpr DailyEntries dailyEntries[] = {
-    {&USER_DATA_S::byWantedCnt, 3, eVipContentsType::eVCT_Wanted},
+    {&USER_DATA_S::byWantedCnt, WantedSys::Entries, eVipContentsType::eVCT_Wanted},
     {&USER_DATA_S::byBattleArenaCnt, 5, eVipContentsType::eVCT_BattleArena},
     {&USER_DATA_S::byRaidCnt, Def::RAID_REMAIN_CNT, eVipContentsType::eVCT_Raid},
     {&USER_DATA_S::byRealRaidCnt, Def::REAL_RAID_REMAIN_CNT, eVipContentsType::eVCT_RealTimeRaid},
@@ -90,6 +93,7 @@ void PlayerRecord::Recover() {
     if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
     for (const DailyEntries& daily : dailyEntries)
         data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
+    data.byWantedResetCnt = 0;
 }
 
 bool PlayerRecord::Learn(int exp) {

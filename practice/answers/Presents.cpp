@@ -11,6 +11,7 @@
 #include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/RefreshStore.h"
 #include "practice/answers/TrialTower.h"
 
 // What the store's best customers get: a present for each VIP grade, and boxes for drawing much.
@@ -19,6 +20,7 @@ namespace {
 
 VIP_UPDATE_RES_S_TO_C VipUpdate() {
     const USER_DATA_S& data = player->data;
+    const auto& tabs = refreshStore->info.refreshInfo;
     return {.nVipGrade = data.nVipGrade,
             .fVipExp = data.fVipExp,
             .dVipGift = data.dVipGift,
@@ -30,7 +32,8 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
             .byTrialHCnt = tower->data.byTrialtower_HCnt,
             .byTrialECnt = tower->data.byTrialtower_ECnt,
             .lLastBattleArena = data.tLastBattleArena,
-            .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime};
+            .tHeroStoneCoolTime = hall->summons.tHeroStoneCoolTime,
+            .tRefreshStoreTime = {tabs[0].tTime, tabs[1].tTime, tabs[2].tTime, tabs[3].tTime, tabs[4].tTime}};
 }
 
 }

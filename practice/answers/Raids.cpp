@@ -73,18 +73,11 @@ List<Standing> StandingsOf(int raid) {
     return all;
 }
 
-// Between those whom the game knows by name there are many others.
-int RankAt(std::size_t place) { return static_cast<int>(place * (place + 1) / 2) + 1; }
-
-LEADER_UNIT_DATA_S ToLeader(const UNIT_DATA_S& hero) {
-    return {.wIdx = hero.wIdx, .Serial = hero.Serial, .byLevel = hero.byLevel, .byUpgrade = hero.byUpgrade};
-}
-
 RAID_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
     RAID_RANK_DATA_S record{.nRanking = I32(rank), .nScore = I32(standing.score), .nJoinNum = I32(4)};
     record.szUserName = standing.person ? Text<14>(standing.person->name) : player->data.chName;
     record.byLevel = standing.person ? U8(standing.person->level) : player->data.byLevel;
-    if (standing.person) record.LeaderUnitData = ToLeader(standing.person->Leader());
+    if (standing.person) record.LeaderUnitData = standing.person->LeaderInRanking();
     return record;
 }
 
@@ -93,7 +86,7 @@ RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     raids->BeginPeriods();
     List<Standing> all = StandingsOf(raid);
     auto own = std::ranges::find(all, nullptr, &Standing::person);
-    int rank = own == all.end() ? 0 : RankAt(own - all.begin());
+    int rank = own == all.end() ? 0 : People::RankAt(own - all.begin());
     RAID_INFO_RES_S_TO_C res{
         .byType = U8(raid), .byActive = U8(1), .End_Daily = U8(6), .End_Hour = U8(23), .End_Min = U8(59)};
     res.RaidData.szUserName = player->data.chName;
@@ -124,7 +117,7 @@ FRIEND_RAID_RANK_INFO_RES_S_TO_C RankFriends(int raid, U8 type) {
     List<RAID_RANK_DATA_S> records;
     for (std::size_t i = 0; i < all.size(); ++i)
         if (all[i].person && friends->Has(all[i].person->name))
-            records.push_back(RecordOf(all[i], RankAt(i)));
+            records.push_back(RecordOf(all[i], People::RankAt(i)));
     res.wCnt = Fill(res.aRankData, records);
     return res;
 }
@@ -182,7 +175,7 @@ static const Mode raidRules{{
     .end =
         [](const CStageData&, bool, BATTLE_REWARD_RES_S_TO_C&) {
             constexpr int DamagePerPoint = 20;
-            Count(Raid, Mode::damage / DamagePerPoint);
+            Count(Raid, Mode::report.nAccuDamageInStage / DamagePerPoint);
         },
 }};
 

@@ -1,6 +1,7 @@
 #include "battle/RewardSys.h"
 
 #include "battle/stage/Requests.h"
+#include "player/Possessions.h"
 #include "quests/CpUI_Quest.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
@@ -61,6 +62,12 @@ namespace RewardSys {
 void Init() {
     m_aReward = {};
     m_nExp = m_nGold = m_nHCoin = m_nGp = m_nKWScore = m_byClearRank = 0;
+}
+
+void Take(std::span<const REWARD> aReward) {
+    m_aReward = {};
+    std::ranges::copy(aReward, m_aReward.begin());
+    for (const REWARD& reward : aReward) User::AddReward(reward);
 }
 
 void Begin(eType type) {

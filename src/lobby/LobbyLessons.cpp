@@ -4,6 +4,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/sort/InvenSort.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "store/Package.h"
 
@@ -58,6 +59,9 @@ bool HasEquipmentToSpare() {
            }) > 1;
 }
 
+// The course has nothing to tell at the moment.
+bool IsFree() { return !CpUI_QuestMent::IsShow(); }
+
 // One after the other: the first that the player hasn't had is next.
 constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
@@ -82,6 +86,7 @@ constexpr Lesson Course[] = {
 // Beside the course, one at a time.
 constexpr bool Opens = true;
 constexpr Lesson Events[] = {
+    {Second::Endless_Dungeon_0, "Stage1009", nullptr, EndlessDungeon, Opens, IsFree},
     {.step = Second::Upgrade_Item_0, .strStage = "Stage2002", .canLearn = HasEquipmentToSpare},
     {Second::Stage_Clear_1, "Stage2006"},
     {Second::Battle_Arena_0, "Stage2009", nullptr, BattleArena, Opens},

@@ -2,7 +2,8 @@
 
 #include "player/model/CArea.h"
 
-// The labyrinth: five dungeons, one for each element, with floor upon floor.
+// The labyrinth: five dungeons, one for each element, with floor upon floor. Its window shows them, and a
+// victory on the player's highest floor opens the next one.
 
 namespace Labyrinth {
 

@@ -119,11 +119,14 @@ static const Handlers dungeons{
         "Net_RabyrinthDungeonData",
         [](const auto& recv) { User::data.labyrinth_clear_data = recv.nDungeonClearData; }, MayBeRefused),
     On<TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_TotalEndlessDungeonRankInfoRes",
-                                                   EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes),
+                                                   EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes,
+                                                   {.only = RES_SUCCESS}),
     On<FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_FriendEndlessDungeonRankInfoRes",
-                                                    EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes),
-    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>("Net_ReceiveEndlessDungeonRewardRes",
-                                                  EndlessDungeon::RecvReceiveEndlessDungeonRewardRes),
+                                                    EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes,
+                                                    {.only = RES_SUCCESS}),
+    On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>(
+        "Net_ReceiveEndlessDungeonRewardRes", EndlessDungeon::RecvReceiveEndlessDungeonRewardRes,
+        {.texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}}, .release = NothingWaits}),
     On<WANTEDINFO_RES_S_TO_C>("Net_WantedInfoRes", WantedSys::RecvWantedInfoRes),
     On<WANTED_COUNT_RESET_RES_S_TO_C>("Net_WantedCntResetRes", WantedSys::RecvWantedCntResetRes),
     On<WANTED_ARRESTED_RES_S_TO_C>("Net_WanteArrestedRes", WantedSys::RecvWantedArrestedRes),
@@ -133,6 +136,7 @@ static const Forgets forgets{[] {
     BattleRecord::m_BattleRecordInfo = {};
     BattleRecord::m_CurSelectedHeroStone = nullptr;
     Labyrinth::Init();
+    EndlessDungeon::EndlessDungeonRankList = {};
     TrialTower::m_tTrialTime = 0;
 }};
 

@@ -57,13 +57,12 @@ void Cmd_ToWanted() {
 }
 
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
-    m_bReceivedWanted = true;
+    Connecting::Show(false);
     if (recv.nResult != 0) return;
+    m_bReceivedWanted = true;
     m_CurTime = recv.tTime;
     m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);
-    if (!m_WantedList) return;
     UIMgr::Show(eUI::Wanted);
-    Connecting::Show(false);
 }
 
 void WantedSys::Show(bool bShow, int, bool) {

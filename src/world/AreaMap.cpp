@@ -49,11 +49,7 @@ void AreaMap::SendReceiveRaidRewardReq() {
 }
 
 void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv) {
-    RewardSys::m_aReward = {};
-    for (int i = 0; i < std::ssize(recv.aGacha); ++i) {
-        User::AddReward(recv.aGacha[i]);
-        RewardSys::m_aReward[i] = recv.aGacha[i];
-    }
+    RewardSys::Take(recv.aGacha);
     RewardSys::Begin(RewardSys::eType::Reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     User::aRaid[nAskedRaid].byRewardState = 0;

@@ -41,12 +41,6 @@ void Ask(eUIState state) {
     Net::Send(req);
 }
 
-LEADER_UNIT_DATA LeaderOf(eParty party) {
-    Shared<CUnitInfo> hero = User::GetCurPartyLeader(party);
-    if (!hero) return {};
-    return {.wIdx = hero->data.wIdx, .byLevel = hero->data.byLevel, .byUpgrade = hero->data.byUpgrade};
-}
-
 // The server leaves the player out of his friends' rankings. In the kingdoms' war he has no place yet.
 RAID_RANK_DATA OwnEntry(int nRaid) {
     RAID_RANK_DATA own;
@@ -54,21 +48,13 @@ RAID_RANK_DATA OwnEntry(int nRaid) {
     own.byLevel = User::data.byLevel;
     own.byKingdom = User::data.byKingdom;
     own.byArenaClass = User::BattleArenaData.byArenaClass;
-    own.LeaderUnitData = LeaderOf(nRaid < 0 ? eParty::Normal : eParty::Raid);
+    own.LeaderUnitData = OwnLeader(nRaid < 0 ? eParty::Normal : eParty::Raid);
     if (nRaid < 0) return own;
     const RAID_DATA& raid = User::aRaid[nRaid];
     own.nRanking = raid.nRanking;
     own.nScore = raid.nScore;
     own.nJoinNum = raid.nJoinNum;
     return own;
-}
-
-// Who has no place yet comes last.
-void SortByRank(List<RAID_RANK_DATA>& rList) {
-    auto place = [](const RAID_RANK_DATA& player) {
-        return player.nRanking == 0 ? std::numeric_limits<int>::max() : int(player.nRanking);
-    };
-    std::ranges::stable_sort(rList, {}, place);
 }
 
 RAID_RANK_DATA ToRaidRank(const KINGDOM_WAR_RANK_DATA& player) {
@@ -105,14 +91,12 @@ void BattleInfo::RecvTotalRaidRankInfoRes(const TOTAL_RAID_RANK_INFO_RES_S_TO_C&
     Take(recv.byRankType == 1 ? eUIState::Raid_Rank_Total : eUIState::Real_Raid_Rank_Total, std::move(list));
 }
 
-// Friends are numbered among themselves.
 void BattleInfo::RecvFriendRaidRankInfoRes(const FRIEND_RAID_RANK_INFO_RES_S_TO_C& recv) {
     auto nCount = std::min<std::ptrdiff_t>(recv.wCnt, std::ssize(recv.aRankData));
     List<RAID_RANK_DATA> list(recv.aRankData.begin(), recv.aRankData.begin() + nCount);
     bool bRealTime = recv.byRankType != 0;
     list.push_back(OwnEntry(bRealTime ? 1 : 0));
-    SortByRank(list);
-    for (int i = 0; i < std::ssize(list); ++i) list[i].nRanking = i + 1;
+    NumberAmongFriends(list);
     Take(bRealTime ? eUIState::Real_Raid_Rank_Friend : eUIState::Raid_Rank_Friend, std::move(list));
 }
 

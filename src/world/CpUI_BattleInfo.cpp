@@ -17,12 +17,6 @@ namespace {
 using eUIState = CpUI_BattleInfo::eUIState;
 constexpr int RewardTab = 2;
 
-// 0 for somebody who has no place yet.
-std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
-std::string ToPercent(int nRanking, int nPercent) {
-    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
-}
-
 // A row of tabs, and what claims the reward of its ranking.
 struct Content {
     eUIState first, last;

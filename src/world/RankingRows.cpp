@@ -1,6 +1,7 @@
 #include "world/RankingRows.h"
 
 #include "core/Utility.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/ShownReward.h"
 #include "ui/CpTweenCmd.h"
@@ -19,22 +20,38 @@ void ShowMark(const Ref<Picture>& mark, int nMark) {
 
 }
 
-void CpUI_BattleInfo_Rank_Item::UpdateUI(const RAID_RANK_DATA& data) {
-    bool bOwn = data.szUserName == User::GameID;
-    Utility::SetTextWithFont(m_UserName, std::string(data.szUserName), false);
-    m_UserName->SetTint(Color::FromHex(bOwn ? 0xF6C865 : 0xFFFFFF));
-    Utility::SetTextWithFont(m_UserLevel, fmt::format("Lv.{}", data.byLevel));
-    Utility::SetTextWithFont(m_UserScore, ToText(data.nScore, "n0"));
+std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
+std::string ToPercent(int nRanking, int nPercent) {
+    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
+}
 
-    bool bMedal = data.nRanking >= 1 && data.nRanking <= Medals;
-    if (bMedal) ShowMark(m_RankMark, data.nRanking);
+LEADER_UNIT_DATA OwnLeader(eParty party) {
+    Shared<CUnitInfo> hero = User::GetCurPartyLeader(party);
+    if (!hero) return {};
+    return {.wIdx = hero->data.wIdx, .byLevel = hero->data.byLevel, .byUpgrade = hero->data.byUpgrade};
+}
+
+void CpUI_BattleInfo_Rank_Item::UpdateUI(const RAID_RANK_DATA& data) {
+    ShowPlayer(data.szUserName, data.byLevel, data.nRanking, data.LeaderUnitData);
+    Utility::SetTextWithFont(m_UserScore, ToText(data.nScore, "n0"));
+}
+
+void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, int nRanking,
+                                           const LEADER_UNIT_DATA& hero) {
+    bool bOwn = szName == User::GameID;
+    Utility::SetTextWithFont(m_UserName, std::string(szName), false);
+    m_UserName->SetTint(Color::FromHex(bOwn ? 0xF6C865 : 0xFFFFFF));
+    Utility::SetTextWithFont(m_UserLevel, fmt::format("Lv.{}", nLevel));
+
+    bool bMedal = nRanking >= 1 && nRanking <= Medals;
+    if (bMedal) ShowMark(m_RankMark, nRanking);
     m_RankMark->SetActive(bMedal);
-    Utility::SetTextWithFont(m_UserRank, bMedal ? "" : ToText(data.nRanking));
+    Utility::SetTextWithFont(m_UserRank, bMedal ? "" : ToText(nRanking));
 
     auto leader = Shared<CUnitInfo>::Make();
-    leader->tbl = UnitTbl::GetData(data.LeaderUnitData.wIdx);
-    leader->data.byLevel = data.LeaderUnitData.byLevel;
-    leader->data.byUpgrade = data.LeaderUnitData.byUpgrade;
+    leader->tbl = UnitTbl::GetData(hero.wIdx);
+    leader->data.byLevel = hero.byLevel;
+    leader->data.byUpgrade = hero.byUpgrade;
     m_CmdVisit->SetActive(!bOwn);
     m_UnitIcon->SetActive(leader->IsValid());
     if (leader->IsValid()) m_UnitIcon->UpdateUI(leader, false, true, false);

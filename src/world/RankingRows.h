@@ -2,12 +2,31 @@
 
 #include "data/tables/RewTbl.h"
 #include "heroes/CpUI_UnitIcon.h"
+#include "net/protocol/Party.h"
 #include "net/protocol/Raid.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
 // The rows of rankings: a player with his place and his score, and what a place is worth.
 
 class CpCmd;
+
+// 0 for somebody who has no place yet.
+std::string ToPlace(int nRanking);
+std::string ToPercent(int nRanking, int nPercent);
+
+// The player himself, whom the server leaves out.
+LEADER_UNIT_DATA OwnLeader(eParty party);
+// Who has no place yet comes last.
+template <class Player> void SortByRank(List<Player>& rList) {
+    std::ranges::stable_sort(rList, {}, [](const Player& player) {
+        return player.nRanking == 0 ? std::numeric_limits<int>::max() : int(player.nRanking);
+    });
+}
+// Friends are numbered among themselves.
+template <class Player> void NumberAmongFriends(List<Player>& rList) {
+    SortByRank(rList);
+    for (int i = 0; i < std::ssize(rList); ++i) rList[i].nRanking = i + 1;
+}
 
 class CpUI_BattleInfo_Rank_Item : public Component {
 public:
@@ -19,6 +38,9 @@ public:
     Ref<CpUI_UnitIcon> m_UnitIcon;
     Ref<CpCmd> m_CmdVisit; // gets the row
     FIELDS(m_UserName, m_UserLevel, m_UserScore, m_UserRank, m_RankMark, m_UnitIcon, m_CmdVisit)
+
+protected:
+    void ShowPlayer(const Text<14>& szName, int nLevel, int nRanking, const LEADER_UNIT_DATA& hero);
 };
 
 class CpUI_BattleInfo_Reward_Item : public Component {

@@ -1,6 +1,7 @@
 #include "world/WorldMap.h"
 
 #include "battle/Stage.h"
+#include "battle/stage/Speed.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
@@ -39,14 +40,6 @@ int Load(std::string_view strSetting) {
 void ReadWhereHeWas() {
     if (std::exchange(m_bFirstEnter, true) || !m_strCurAreaCode.empty()) return;
     m_strCurAreaCode = Settings::Text(KeyOf("WD_LAST_STAGE"));
-}
-
-void ReadExploreSpeed() {
-    constexpr std::string_view Key = "ExploreSpeed";
-    if (Settings::Has(Key))
-        m_ExploreSpeed = static_cast<eBattleSpeed>(Settings::Int(Key));
-    else
-        Settings::Set(Key, static_cast<int>(m_ExploreSpeed));
 }
 
 // A stage and the place of its area in the list of all.
@@ -95,7 +88,7 @@ void Show(bool bShow, int nState, bool) {
     }
     User::CurArea = nullptr;
     ReadWhereHeWas();
-    ReadExploreSpeed();
+    Stage::ReadDoubleSpeed(eStageType::Normal);
     CpUI_WorldMap::Show(true, static_cast<CpUI_WorldMap::eUISubState>(nState));
 }
 

@@ -1,3 +1,4 @@
+#include "practice/answers/Draws.h"
 #include "content/OpenContent.h"
 #include "data/KW.h"
 #include "data/tables/ItemTbl.h"
@@ -7,7 +8,6 @@
 #include "net/protocol/Store.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
-#include "practice/answers/Draws.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "support/GameTest.h"
@@ -102,6 +102,7 @@ TEST_F(DrawsTest, CostWhatTheTablesSayOrNothingWhenFree) {
     using enum NET_RESULT;
     USER_DATA_S& data = player->data;
     data.nGem = 3299;
+    data.nMileage = data.nTutorialQuater = 0;
     std::size_t owned = heroes->units.size();
     auto eleven = Take(ElevenHeroes, Top).As<USE_STORE_GACHA_11_RES_S_TO_C>();
     EXPECT_EQ(eleven.nResult, RES_SUCCESS);

@@ -64,3 +64,13 @@ TEST_F(LessonTripTest, FirstFoeIsCalledToTheHallOfHeroesAndMet) {
     EXPECT_TRUE(Lessons::Follow(hasMet));
     EXPECT_TRUE(Tutorial::AreDone(Random_Boss_0, Random_Boss_3) && Tutorial::CheckTutorial(Random_Boss_6));
 }
+
+TEST_F(LessonTripTest, WantedAreShownOnTheirBoard) {
+    using enum eTutorial_1;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Wanted_Area_0, Wanted_Area_1);
+    Cmd_ToLobby();
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Wanted_Area_1); }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Wanted);
+}

@@ -178,7 +178,7 @@ INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
 
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
-    Stage::EnterEndlessDungeon(5);
+    Stage::EnterEndlessDungeon(1);
     Play(FellEnemies, EndlessWin);
     Play(FellAllies, EndlessLose);
     EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);

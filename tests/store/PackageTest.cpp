@@ -83,6 +83,9 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     Package::m_bStandby = true;
     Wait(1.5f);
     Package::m_bStandby = false;
+    VideoAds::m_bPlaying = true;
+    Wait(1.5f);
+    VideoAds::m_bPlaying = false;
     MsgBox::Notice("Buy this?");
     Wait(1.5f);
     MsgBox::Close(true);

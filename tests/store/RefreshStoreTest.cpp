@@ -13,7 +13,7 @@ class RefreshStoreTest : public AnsweredTest {
 protected:
     RefreshStoreTest() {
         for (int nTab = 0; nTab < 5; ++nTab)
-            Tab(nTab) = {.nIdx = I32(1 + 2 * nTab), .tTime = I64(User::ServerTime())};
+            Tab(nTab) = {.nIdx = I32(1 + 3 * nTab), .tTime = I64(User::ServerTime())};
     }
     static REFRESH_STORE& Tab(int nTab) { return User::m_RefeshStore.refreshInfo[nTab]; }
     static CpUI_RefreshStore& Open(int nTab = 0) {

@@ -8,6 +8,7 @@
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "data/ControlTbl.h"
+#include "data/tables/EndlessDungeonTbl.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/TrialTower.h"
 #include "net/protocol/Arena.h"
@@ -132,6 +133,7 @@ int Play(Row<CStageData> row, Result& rResult) {
     Enter(row);
     Stage::ProcCreateMyTeam();
     Stage::ProcResetMyTeamCoolTime();
+    Stage::CastAreaBuff();
     int wonFights = 0;
     for (int i = 0; i < row->nStepCnt && wonFights == i; ++i) {
         Stage::m_nMobIdx = i;
@@ -426,7 +428,8 @@ int main(int argc, char** argv) {
     UIMgr::Show(eUI::Battle);
     List<Row<CStageData>> wanted;
     for (const std::string& code : options) {
-        wanted.push_back(StageTbl::GetData(code));
+        Row<CStageData> stage = StageTbl::GetData(code);
+        wanted.push_back(stage ? stage : EndlessDungeonTbl::GetData(code));
         if (wanted.back()) continue;
         fmt::print(stderr, "There is no stage {}.\n\n{}", code, Usage);
         return 2;

@@ -411,11 +411,7 @@ void SendDefeatGuideReq(int nValue) {
 void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
     CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
     if (!std::exchange(m_bWaitRecvDefeatGuideRes, false)) return;
-    RewardSys::m_aReward = {};
-    for (int i = 0; i < std::ssize(recv.aGacha); ++i) {
-        User::AddReward(recv.aGacha[i]);
-        RewardSys::m_aReward[i] = recv.aGacha[i];
-    }
+    RewardSys::Take(recv.aGacha);
     CpUI_Reward::UpdateUI_DefeatGuide();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -42,6 +42,8 @@ void ProcWalkMyTeam(float fSpeed = 5);
 // After a battle they are as good as new.
 void ProcResetMyTeam();
 void ProcResetMyTeamCoolTime();
+// Some places strengthen or weaken all heroes, or all but those of their own element.
+void CastAreaBuff();
 
 // Its time
 

@@ -233,18 +233,6 @@ void ShowFind(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     ProcChangeState(eState::Explore);
 }
 
-// Some places strengthen all heroes, or all but those of their own element.
-void CastAreaBuff() {
-    Row<CSkillData> skill = SkillTbl::GetData(m_Stage->tbl->areaBuffCode);
-    if (!skill) return;
-    for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
-        bool bSpared =
-            m_Stage->tbl->nBuffApplyType == 1 && ally->m_UnitInfo->attribute == m_Stage->tbl->attribute;
-        if (IsLive(ally) && ally->CanBattle() && !bSpared)
-            CUnit::ProcSendActSkillHit(ally, ally, NoSlot, skill);
-    }
-}
-
 bool IsWalkedThrough(eStageType type) {
     constexpr eStageType walked[] = {
         eStageType::Normal,       eStageType::Labyrinth,      eStageType::Wanted,      eStageType::TrialTower,
@@ -304,6 +292,17 @@ void SummonFloor() {
 }
 
 namespace Stage {
+
+void CastAreaBuff() {
+    Row<CSkillData> skill = SkillTbl::GetData(m_Stage->tbl->areaBuffCode);
+    if (!skill) return;
+    for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
+        bool bSpared =
+            m_Stage->tbl->nBuffApplyType == 1 && ally->m_UnitInfo->attribute == m_Stage->tbl->attribute;
+        if (IsLive(ally) && ally->CanBattle() && !bSpared)
+            CUnit::ProcSendActSkillHit(ally, ally, NoSlot, skill);
+    }
+}
 
 void Update_Explore() {
     if (m_eStep == eStep::Exit) m_bExplore = false;

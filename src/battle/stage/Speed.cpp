@@ -26,7 +26,7 @@ struct DoubleSpeed {
     std::string_view strSetting;
     eVipContentsType benefit;
 };
-const DoubleSpeed* FindDoubleSpeed() {
+const DoubleSpeed* FindDoubleSpeed(eStageType type = Stage::StageType()) {
     static const DoubleSpeed all[] = {
         {eStageType::Normal, &WorldMap::m_ExploreSpeed, "ExploreSpeed", eVipContentsType::eVCT_Normal},
         {eStageType::Labyrinth, &Labyrinth::m_LabyrinthSpeed, "LabyrinthSpeed",
@@ -34,7 +34,7 @@ const DoubleSpeed* FindDoubleSpeed() {
         {eStageType::EndlessDungeon, &EndlessDungeon::m_EndlessSpeed, "EndlessSpeed",
          eVipContentsType::eVCT_EndlessDungeon},
     };
-    auto found = std::ranges::find(all, Stage::StageType(), &DoubleSpeed::type);
+    auto found = std::ranges::find(all, type, &DoubleSpeed::type);
     return found == std::end(all) ? nullptr : found;
 }
 
@@ -65,6 +65,14 @@ bool HasDoubleSpeed() {
 bool IsDoubleSpeed() {
     const DoubleSpeed* speed = FindDoubleSpeed();
     return speed && *speed->choice == eBattleSpeed::Fast;
+}
+
+void ReadDoubleSpeed(eStageType type) {
+    const DoubleSpeed& speed = *FindDoubleSpeed(type);
+    if (Settings::Has(speed.strSetting))
+        *speed.choice = static_cast<eBattleSpeed>(Settings::Int(speed.strSetting));
+    else
+        Settings::Set(speed.strSetting, static_cast<int>(*speed.choice));
 }
 
 void SelectEndlessSpeed() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/tables/StageTbl.h"
+
 // How fast a fight goes, and what goes by itself. The player's choices outlast it.
 
 namespace Stage {
@@ -8,8 +10,9 @@ namespace Stage {
 void ApplyGameSpeed();
 inline float m_fHighlightSpeed = 1; // the close-up's share in it
 
-void SelectEndlessSpeed(); // double speed, for those who have the VIP grade
-bool HasDoubleSpeed();     // the player has it in this kind of stage
+void ReadDoubleSpeed(eStageType type); // what the player has chosen in earlier runs
+void SelectEndlessSpeed();             // double speed, for those who have the VIP grade
+bool HasDoubleSpeed();                 // the player has it in this kind of stage
 bool IsDoubleSpeed();
 void ToggleBattleFast();
 void ToggleBattleFastest();

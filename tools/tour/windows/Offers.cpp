@@ -9,7 +9,12 @@ namespace {
 
 template <int Tab> void OpenChangingStore() { Press(eCmd::ToRefreshStore, Tab); }
 
-template <int Article> void Offer() { Package::Show(true, Article); }
+// Even what the player has bought.
+template <int Article> void Offer() {
+    auto aBought = std::exchange(User::m_aPeriodTime, {});
+    Package::Show(true, Article);
+    User::m_aPeriodTime = aBought;
+}
 
 // A day on which somebody hides until the evening.
 void OpenBounties() {
