@@ -157,8 +157,7 @@ void Cmd_Tuto_Ghaca() {
         MsgBox::Close();
         return Store::SendUseStore(static_cast<int>(eUseStore::Tuto));
     }
-    Goods::ShowBox(eMsgBoxType::Price, Store::m_StoreData->Desc[CurLanguage], Store::m_StoreData,
-                   eCmd::Tuto_Gacha, KW::Get("STR_FREE DRAW_00"));
+    Store::AskToBuy(Store::m_StoreData, 0, eCmd::Tuto_Gacha);
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_1, Gacha_Unit_2);
 }
 

@@ -110,8 +110,10 @@ void Store::AskToBuy(Row<CStoreData> goods, float fPrice, eCmd yes) {
                               KW::Get("STR_VIDEOADS_BUTTON_0"));
 
     bool bPackage = goods->itemType == Kind::Period || goods->itemType == Kind::Package;
-    std::string strQuestion = Format(KW::Get(bPackage ? "STR_MSG_PACKAGE04" : "STR_MESSAGE_27_16"),
-                                     Goods::PriceText(goods, fPrice));
+    std::string_view strKey = fPrice <= 0 ? "STR_ASK_FREE"
+                              : bPackage  ? "STR_MSG_PACKAGE04"
+                                          : "STR_MESSAGE_27_16";
+    std::string strQuestion = Format(KW::Get(strKey), Goods::PriceText(goods, fPrice));
     if (std::string_view strDesc = goods->Desc[CurLanguage]; !strDesc.empty())
         strQuestion = fmt::format("{}\n{}", strDesc, strQuestion);
 
@@ -149,7 +151,6 @@ void Cmd_UseStore(int nKind, int nGoods) {
 }
 
 static Message ReplyFor(const CStoreData& goods) {
-    if (goods.estore == eStore::Advertise) return MessageOf<USE_ADVERTISE_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha) return MessageOf<USE_STORE_GACHA_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha_11) return MessageOf<USE_STORE_GACHA_11_RES_S_TO_C>();
     return MessageOf<USE_STORE_RES_S_TO_C>();
@@ -173,7 +174,12 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
-    if (Net::SendOnce(req, ReplyFor(*goods))) m_aOrdered[goods->emoney] = goods;
+    // An advert was watched once, and uses up nothing else.
+    if (goods->estore == eStore::Advertise)
+        Net::Send(req);
+    else if (!Net::SendOnce(req, ReplyFor(*goods)))
+        return;
+    m_aOrdered[goods->emoney] = goods;
 }
 
 // The reply
