@@ -1,4 +1,5 @@
 #include "data/KW.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_FriendList.h"
@@ -13,6 +14,7 @@ namespace {
 
 Row<CStoreData> goods;
 std::string strReceiver; // his name, for the list may change while the player thinks
+const Forgets forgets{[] { strReceiver.clear(); }};
 
 }
 
