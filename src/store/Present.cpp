@@ -41,8 +41,7 @@ void Cmd_SelectFriendFromFriendList(int nIdx) {
 void Cmd_OpenGiftBox() {
     if (!goods || strReceiver.empty()) return;
     Goods::ShowBox(eMsgBoxType::ConfirmItem_TwoBtn,
-                   fmt::format("{}\n{}", Format(KW::Get("STR_MESSAGE_27_33"), strReceiver),
-                               Goods::PriceText(goods, goods->fCost)),
+                   Format(KW::Get("STR_MESSAGE_27_33"), strReceiver, Goods::PriceText(goods, goods->fCost)),
                    goods, eCmd::GI_SendGift);
     MsgBox::Btn()[MsgBox::eButton::Left].cmdStrValue = strReceiver;
 }
