@@ -88,11 +88,12 @@ void Server::Later(std::chrono::milliseconds time, std::function<void()> event) 
 void Server::Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step) {
     Threads::Run("practice server", [pause, step = std::move(step)] {
         using Clock = std::chrono::steady_clock;
-        for (auto [last, goesOn] = std::pair(Clock::now(), true); goesOn;) {
+        bool goesOn = true;
+        for (auto last = Clock::now(); goesOn;) {
             Wait(pause);
             std::lock_guard held(happening);
-            std::chrono::duration<float> passed = Clock::now() - last;
-            last += std::chrono::duration_cast<Clock::duration>(passed);
+            auto now = Clock::now();
+            std::chrono::duration<float> passed = now - std::exchange(last, now);
             goesOn = false;
             Guard("practice server", [&] { goesOn = step(pace * passed.count()); });
             SendTold();

@@ -105,13 +105,13 @@ List<Standing> Standings() {
 }
 
 void Rank() {
-    constexpr int Percent = 100;
+    constexpr int Percent = 100, Players = 13'000;
     List<Standing> all = Standings();
     auto own = std::ranges::find(all, nullptr, &Standing::person);
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
     data.szUserName = player->data.chName;
     data.nRanking = own == all.end() ? 0 : People::RankAt(own - all.begin());
-    data.byPercent = own == all.end() ? 0 : (own - all.begin() + 1) * Percent / std::ssize(all);
+    data.byPercent = data.nRanking == 0 ? 0 : std::max(1, data.nRanking * Percent / Players);
 }
 
 // At midnight the places are settled, and everybody begins anew.

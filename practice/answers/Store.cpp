@@ -38,15 +38,25 @@ struct Content {
 constexpr Content contents[] = {{"PackWind0", "SpPotion0", 7}, {"PackWind0", "UpStone01", 7}};
 
 NET_RESULT RoomFor(const CStoreData& goods) {
-    if (goods.itemType != eRewardType::Package) return bag->RoomFor(goods.GachaCode);
-    return bag->RoomFor(contents[0].code,
-                        int(std::ranges::count(contents, goods.GachaCode, &Content::package)));
+    switch (goods.itemType) {
+    case eRewardType::Unit:
+    case eRewardType::Item:
+    case eRewardType::Card: return bag->RoomFor(goods.GachaCode);
+    case eRewardType::Package:
+        return bag->RoomFor(contents[0].code,
+                            int(std::ranges::count(contents, goods.GachaCode, &Content::package)));
+    default: return RES_SUCCESS;
+    }
 }
 
-// It can't be had again.
-REWARD_S Open(const CStoreData& package) {
+// When it was bought; it can't be had again.
+I64& BoughtAt(const CStoreData& package) {
     constexpr int FirstPack = 18;
-    purchases->aPeriodTime[int(eStorePeriod::UpdatePack) + package.nTimeType - FirstPack] = Now();
+    return purchases->aPeriodTime[int(eStorePeriod::UpdatePack) + package.nTimeType - FirstPack];
+}
+
+REWARD_S Open(const CStoreData& package) {
+    BoughtAt(package) = Now();
     REWARD_S reward;
     for (const Content& content : contents)
         if (content.package == package.GachaCode) reward = bag->Give(content.code, content.count);
@@ -54,6 +64,7 @@ REWARD_S Open(const CStoreData& package) {
 }
 
 NET_RESULT Pay(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
+    if (goods.itemType == eRewardType::Package && BoughtAt(goods) > 0) return RES_INVALID_STORE_INDEX;
     if (goods.estore != eStore::Refresh) return player->Pay(goods.emoney, static_cast<int>(goods.fCost));
     if (!refreshStore->Sells(req)) return RES_INVALID_STORE_INDEX;
     return player->Pay(goods.emoney, RefreshStore::PriceOf(goods, player->data.nVipGrade));

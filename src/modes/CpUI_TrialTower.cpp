@@ -133,9 +133,9 @@ void CpUI_TrialTower::UpdateFloors(int nPage) {
 
 // Turning pages
 
-void CpUI_TrialTower::Stand(float fDuration, Curve curve) {
+void CpUI_TrialTower::Stand(float fDuration) {
     auto move = [&](const Ref<Object>& part, const Vec3& place) {
-        TweenPosition::Begin(part, fDuration, place)->SetCurve(curve);
+        TweenPosition::Begin(part, fDuration, place)->SetCurve(Curve::EaseOut);
     };
     for (int nPlace = 0; nPlace < std::ssize(m_utTexture); ++nPlace) {
         auto nPart = (m_nPage + nPlace) % m_utTexture.size();
@@ -143,6 +143,8 @@ void CpUI_TrialTower::Stand(float fDuration, Curve curve) {
         move(m_goTowerEntrance[nPart], FloorsPlace(nPlace));
     }
     for (std::size_t i = 0; i < std::size(Layers); ++i) move(this->*Layers[i].part, m_aLayer[i]);
+    m_goUp->SetActive(m_nPage + 1 < Pages);
+    m_goDown->SetActive(m_nPage > 0);
 }
 
 // What sinks out of sight below comes again from above, and the other way round.

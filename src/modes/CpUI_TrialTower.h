@@ -72,7 +72,7 @@ private:
     void UpdateInfo(Row<CStageData> floor);
     void UpdateFloors(int nPage);
     void Turn(int nStep);
-    void Stand(float fDuration, Curve curve = Curve::EaseOut);
+    void Stand(float fDuration); // where the page has everything, or on the way there
 
     int m_nPage = 0;
     Array<Vec3, 3> m_aLayer{};        // where the background stands on this page

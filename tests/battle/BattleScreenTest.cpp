@@ -223,10 +223,8 @@ TEST_F(BattleScreenTest, PartyRunsAlongTheStage) {
 
 TEST_F(BattleScreenTest, RealTimeRaidShowsAllPlayersAndTheOwnHero) {
     User::GameID = "Mira";
-    User::m_GuildInfo.m_nLeaderUnitSerial = 3;
     for (std::string_view strName : {"Tam", "Ysolde", "Mira"})
         RealTimeRaid::m_aMember.emplace_back().m_Data.szName = strName;
-    for (int i = 0; i < 3; ++i) hero[i]->m_UnitInfo->data.Serial = i + 1;
     Show(eStageType::RealTimeRaid);
     for (int i = 0; i < 5; ++i) {
         EXPECT_EQ(Sees(Screen().m_aUnit[i]), i == 2) << i;

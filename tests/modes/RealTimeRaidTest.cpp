@@ -197,3 +197,14 @@ TEST_F(RealTimeRaidTest, BrokenLineEndsTheRaidBeforeItHasBegun) {
     EXPECT_TRUE(AdvanceUntil([] { return MsgBox::bShow(); }));
     EXPECT_FALSE(IsConnected());
 }
+
+TEST_F(RealTimeRaidTest, WhoeverLeavesTheBattleHearsOfNoLostConnection) {
+    BeginBattle();
+    Windows::Press(eCmd::Opt_ShowBattle, 1);
+    Windows::Press(eCmd::Opt_ToArea);
+    while (m_Battle.Next().What() != MessageOf<INDUN_LEAVE_DUNGEON_REQ_C_TO_S>()) {}
+    m_Battle.Send(INDUN_LEAVE_DUNGEON_RES_S_TO_C());
+    EXPECT_TRUE(AdvanceUntil([] { return !IsConnected(); }));
+    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Lobby; }));
+}

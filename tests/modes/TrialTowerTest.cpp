@@ -167,6 +167,20 @@ TEST_F(TrialTowerTest, FloorsSayWhomTheyAdmit) {
     TrialTower::m_CurTrialTowerData = nullptr;
 }
 
+TEST_F(TrialTowerTest, EveryFloorHasAPartyThatMayEnter) {
+    constexpr int Heroes = 1000; // monsters come after them
+    for (std::string_view strFirst : {"TowerN000", "TowerH000", "TowerE000"})
+        for (int i = 0; i < TrialTower::Floors; ++i) {
+            auto nFloor = static_cast<std::uint16_t>(StageTbl::GetData(strFirst)->wIdx + i);
+            const CStageData& floor = *StageTbl::GetData(nFloor);
+            std::set<std::string_view> admitted;
+            for (std::uint16_t n = 1; n < Heroes; ++n)
+                if (Row<CUnitData> hero = UnitTbl::GetData(n); hero && TrialTower::Admits(floor, *hero))
+                    if (hero->unitDataType != eUnitDataType::Pet) admitted.insert(hero->strPartyBaseCode);
+            EXPECT_GE(std::ssize(admitted), std::max(floor.aEventRate[0], 3)) << floor.Code;
+        }
+}
+
 TEST_F(TrialTowerTest, TimeLeftEndsAtNothing) {
     CurLanguage = eLanguage::EN;
     for (auto [nSeconds, strText] :

@@ -34,6 +34,7 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
     const Net::ReplyOptions full{.texts = {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}}};
     const Net::ReplyOptions refusable{.release = [] { ++nReleased; }};
     const Net::ReplyOptions strict{.only = RES_SUCCESS,
+                                   .besides = {RES_STORE_PERIOD},
                                    .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
                                    .release = refusable.release};
     struct {
@@ -52,7 +53,9 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
         {refusable, 2, false, true, "STR_REFUSED"},
         {refusable, 28, false, true, "STR_MESSAGE_27_6"},
         {strict, 0, true, false, {}},
-        {strict, 22, false, true, "STR_REFUSED"},
+        {strict, 1000, true, false, {}},
+        {strict, 1001, false, true, "STR_REFUSED"},
+        {strict, 22, false, true, "STR_MSG_ERRUNEQUIP"},
         {strict, 303, false, true, "STR_MSG_NOMOREGIFT00"},
     };
     for (const auto& [options, nResult, bReceived, bReleased, strToldKey] : cases) {

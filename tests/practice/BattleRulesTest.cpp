@@ -8,6 +8,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/Heroes.h"
+#include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Stages.h"
 #include "support/GameTest.h"
@@ -84,6 +85,24 @@ TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {
     EXPECT_GT(player->data.nMoney, nMoney + res.nRewardMoney);
     EXPECT_GT(player->data.nExp, nExp + res.nRewardExp);
     EXPECT_GT(std::ssize(stages->open), nOpen);
+}
+
+TEST_P(BattleRulesTest, EndlessDungeonBeginsAtItsFirstFloorAndEndsWhenThePlayerGivesUp) {
+    auto Enter = [](int nFloor) {
+        ENTER_STAGE_REQ_C_TO_S req;
+        req.byStageType = U8(eStageType::EndlessDungeon);
+        req.wStageIdx = nFloor;
+        return Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult;
+    };
+    EXPECT_NE(Enter(5), NET_RESULT::RES_SUCCESS);
+    EXPECT_EQ(Enter(1), NET_RESULT::RES_SUCCESS);
+    parties->sets[eParty::EndlessDungeon].aParty[1][0] = heroes->units[0].Serial; // there is somebody left
+    Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
+    BATTLE_REWARD_REQ_C_TO_S req;
+    req.byWin = 0;
+    EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY);
+    req.byGiveUpEndless = 1;
+    EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
 }
 
 TEST_P(BattleRulesTest, FriendRestsAfterHeHasHelped) {

@@ -95,8 +95,14 @@ TEST_F(DungeonTripTest, EndlessDungeonIsClimbedUntilNobodyIsLeft) {
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && Stage::m_Stage->tbl->wIdx == 6; }));
     EXPECT_EQ(Finish(eUnitType::Ally), RewardSys::eType::EndlessLose);
     EXPECT_EQ(User::EndlessDungeon.nJoinNum, nRuns + 1);
-    Touch(eCmd::SC_ButtonCombine, 2);
-    ASSERT_TRUE(ArriveAt(eUI::Lobby));
+
+    // Once more, but he has enough of it.
+    Touch(eCmd::SC_ButtonCombine, 0);
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && Stage::m_Stage->tbl->wIdx == 1; }));
+    Press(eCmd::Opt_ShowBattle, 1);
+    Press(eCmd::Opt_ToArea);
+    ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::EndlessDungeon; }));
+    EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::CNT);
 }
 
 TEST_F(DungeonTripTest, EndlessDungeonIsTaught) {

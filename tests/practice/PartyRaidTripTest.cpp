@@ -1,7 +1,18 @@
 #include "battle/stage/Defense.h"
 #include "practice/StageTrip.h"
 
-using PartyRaidTripTest = StageTripTest;
+class PartyRaidTripTest : public StageTripTest {
+protected:
+    void EnterBattle() {
+        Press(eCmd::RD_OpenPartyRaid);
+        Press(eCmd::PT_EnterBattle);
+        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+        PlayFor(5); // the boss has been announced
+    }
+    void PlayFor(float fTime) {
+        PlayUntil([fEnd = Clock::Time() + fTime] { return Clock::Time() > fEnd; });
+    }
+};
 
 // The raid that the player's parties fight one after the other, by touch alone.
 TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
@@ -10,17 +21,12 @@ TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
     int nScore = User::aRaid[0].nScore, nEntries = User::data.byRaidCnt;
     Press(eCmd::RD_SelectRaid);
     Press(eCmd::OpenRaidInfo, 0);
-    Press(eCmd::RD_OpenPartyRaid);
-    Press(eCmd::PT_EnterBattle);
+    EnterBattle();
+    Press(eCmd::UseRaidObject, 0);
+    EXPECT_EQ(Stage::Balista->m_RaidObjectInfo->nCurEnergy, 0);
     int nParties = 0;
     for (; RewardSys::m_eType == RewardSys::eType::CNT; ++nParties) {
-        ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
-        if (nParties == 0) {
-            PlayUntil([fEnd = Clock::Time() + 5] { return Clock::Time() > fEnd; });
-            Press(eCmd::UseRaidObject, 0);
-            EXPECT_EQ(Stage::Balista->m_RaidObjectInfo->nCurEnergy, 0);
-        }
-        PlayUntil([fEnd = Clock::Time() + 10] { return Clock::Time() > fEnd; });
+        PlayFor(10);
         EXPECT_LT(Stage::Boss()->m_nCurHealth, Stage::Boss()->MaxHealth());
         Fell(eUnitType::Ally);
         ASSERT_TRUE(PlayUntil([] { return !Stage::m_bBattle; }));
@@ -31,7 +37,12 @@ TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
     EXPECT_GT(nParties, 1);
     EXPECT_EQ(User::data.byRaidCnt, nEntries - 1);
     EXPECT_TRUE(AdvanceUntil([&] { return User::aRaid[0].nScore > nScore; }));
+    // The second one is left.
     Press(eCmd::OpenRaidInfo, 0);
+    EnterBattle();
+    Press(eCmd::Opt_ShowBattle, 1);
+    Press(eCmd::Opt_ToArea);
+    ASSERT_TRUE(ArriveAt(eUI::BattleInfo));
     Press(eCmd::Return);
     EXPECT_TRUE(ArriveAt(eUI::Lobby));
 }

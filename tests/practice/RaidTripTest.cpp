@@ -1,7 +1,8 @@
 #include "modes/RealTimeRaid.h"
 #include "practice/StageTrip.h"
+#include "ui/MsgBox.h"
 
-// A real-time raid with four others, whom the server plays.
+// Real-time raids with four others, whom the server plays.
 class RaidTripTest : public StageTripTest {
 protected:
     static void ServeFast() {
@@ -11,7 +12,7 @@ protected:
 
     // The others are on a clock of their own, which the game must not run ahead of.
     bool PlayAlong(const std::function<bool()>& condition) {
-        constexpr float Longest = 400;
+        constexpr float Longest = 200;
         auto next = std::chrono::steady_clock::now();
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();) {
             Advance(Frame);
@@ -24,15 +25,23 @@ protected:
     static constexpr float Pace = 8, Frame = 0.04f;
 };
 
-TEST_F(RaidTripTest, FiveBeatTheBoss) {
+// The second time the master leaves, and the player's phone plays the boss.
+TEST_F(RaidTripTest, FiveBeatTheBossAndGatherAgain) {
     Program server(ServeFast);
     Start(Way::NewPlayer);
-    UIMgr::Show(eUI::RealTimeRaid);
-    AdvanceFor(1);
-    Press(eCmd::RD_EnterWait);
-    ASSERT_TRUE(PlayAlong([] { return IsAt(eUI::RealRaidWating); }));
-    ASSERT_TRUE(PlayAlong([] { return IsAt(Stage::eState::Battle) && RealTimeRaid::m_bBattleStart; }));
-    EXPECT_EQ(UnitMgr::GetAllyCnt(), 5);
-    EXPECT_TRUE(PlayAlong([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
-    EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
+    int nEntries = User::data.byRealRaidCnt;
+    Press(eCmd::RD_SelectRaid);
+    Press(eCmd::OpenRaidInfo, 11);
+    for (bool bMaster : {false, true}) {
+        Press(eCmd::RD_OpenPartyRaid);
+        Press(eCmd::RD_EnterWait);
+        ASSERT_TRUE(PlayAlong([] { return IsAt(Stage::eState::Battle) && RealTimeRaid::m_bBattleStart; }));
+        EXPECT_EQ(UnitMgr::GetAllyCnt(), 5);
+        EXPECT_FALSE(RealTimeRaid::m_bMaster);
+        ASSERT_TRUE(PlayAlong([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
+        EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
+        EXPECT_EQ(RealTimeRaid::m_bMaster, bMaster);
+        EXPECT_EQ(User::data.byRealRaidCnt, --nEntries);
+        Press(eCmd::OpenRaidInfo, 11);
+    }
 }

@@ -51,11 +51,12 @@ void CpUI_Battle::UpdateUI_Skill() {
         bool bOwn = true;
         if (bRaid) {
             std::string strName;
-            if (i < std::ssize(RealTimeRaid::m_aMember))
-                strName = ToText(RealTimeRaid::m_aMember[i].m_Data.szName);
-            if (strName == User::GameID) m_nPlayerNum = static_cast<int>(nRow);
+            if (int nPlace = static_cast<int>(ally->m_ePartyPos);
+                nPlace < std::ssize(RealTimeRaid::m_aMember))
+                strName = ToText(RealTimeRaid::m_aMember[nPlace].m_Data.szName);
+            bOwn = strName == User::GameID;
+            if (bOwn) m_nPlayerNum = static_cast<int>(nRow);
             m_aUnit_RTR[nRow]->ShowPlayer(ally, strName);
-            bOwn = ally->m_UnitInfo->data.Serial == User::m_GuildInfo.m_nLeaderUnitSerial;
         }
         if (bOwn)
             m_aUnit[nRow]->ShowHero(ally, i);

@@ -36,6 +36,16 @@ eDmgType AimBlow(const CUnit& actor, const CUnit& target) {
     return dodge.IsActive() && Happens(dodge.fMultiValue) ? eDmgType::Dodge : eDmgType::Dmg;
 }
 
+void LayMark(const Ref<CUnit>& actor, const Ref<CUnit>& target, Row<CSkillData> mark) {
+    ACT_SKILL_HIT_REQ_C_TO_S req;
+    req.byActorIdx = GetActorIdx(actor);
+    req.byTargetIdx = GetActorIdx(target);
+    req.wSkillIdx = static_cast<std::uint16_t>(mark->nIdx);
+    req.byHitCntMax = 1;
+    req.byCurHit = 0;
+    ClientBattleSys::Judge(req); // no phone asks for it
+}
+
 // Some blows lay a mark on their target, until one finds enough of them: it uses them up and does so much
 // more.
 float ProcMarks(const Ref<CUnit>& actor, const Ref<CUnit>& target) {
@@ -44,7 +54,7 @@ float ProcMarks(const Ref<CUnit>& actor, const Ref<CUnit>& target) {
     if (!mark) return 0;
     Shared<CBuff> laid = target->m_BuffCtrl.GetBuff(mark);
     if (!laid || static_cast<float>(laid->nOverlapCnt) != marks.fFunc - 1) {
-        CUnit::ProcSendActSkillHit(actor, target, NoSlot, mark);
+        LayMark(actor, target, mark);
         return 0;
     }
     QueueBuffRemoval(actor, target, mark);

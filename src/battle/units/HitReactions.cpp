@@ -173,7 +173,10 @@ void ProcActResult_ApplyDamage(CActResult& r) {
 void CUnit::ApplyDamage(eDmgType dt, int nDmg, int nHP) {
     if (!Tbl() || IsPet()) return;
     int nBefore = m_nCurHealth;
-    auto heal = [&] { m_nCurHealth = std::min(nHP == -1 ? SumOf(nBefore, nDmg) : nHP, MaxHealth()); };
+    auto heal = [&] {
+        if (nHP == 0) return; // the same hit kills, too, and that comes next
+        m_nCurHealth = std::min(nHP == -1 ? SumOf(nBefore, nDmg) : nHP, MaxHealth());
+    };
     switch (dt) {
     case eDmgType::Dmg:
         if (nBefore < 1) return;

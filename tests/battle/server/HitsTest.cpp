@@ -1,3 +1,7 @@
+#include "battle/ClientBattleSys.h"
+#include "battle/units/SendAction.h"
+#include "modes/RealTimeRaid.h"
+#include "net/protocol/Packet.h"
 #include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
 #include "support/DuelTest.h"
@@ -88,6 +92,29 @@ TEST_F(HitsTest, MarksAddUpToOneGreatBlow) {
         EXPECT_EQ(BuffsOf(wolf), bGreat ? "" : "Mark");
         Strike(2, 1); // only the first of several hits lays one
     }
+}
+
+// The server of the real-time raid, where the hero is played on somebody's phone.
+TEST_F(HitsTest, ServerTellsWhatBecomesOfAPhonesBlow) {
+    static List<std::string> told;
+    ClientBattleSys::m_Tell = [](const PACKET& news) { told.push_back(NameOf(news.What())); };
+    StartBattle(eStageType::RealTimeRaid);
+    RealTimeRaid::m_nIndunIdx = 1;
+    Give(hero, RemoveBuffWithDmgByHit, 5000, 2, 3, "Mark");
+    Strike();
+    EXPECT_TRUE(told.empty()) << "the phone has to ask";
+    ACT_ATTACK_HIT_REQ_C_TO_S req;
+    req.byActorIdx = GetActorIdx(hero);
+    req.byTargetIdx = GetActorIdx(wolf);
+    req.byHitCntMax = 1;
+    req.byCurHit = 0;
+    EXPECT_TRUE(IsHurt([&] {
+        ClientBattleSys::Judge(req);
+        ClientBattleSys::Update();
+    }));
+    EXPECT_EQ(BuffsOf(wolf), "Mark");
+    EXPECT_EQ(told, (List<std::string>{"ACT_BUFF_ADD_RES_S_TO_C", "ACT_ATTACK_HIT_RES_S_TO_C",
+                                       "ACT_SKILL_HIT_RES_S_TO_C"}));
 }
 
 TEST_F(HitsTest, BuffTurnsOneSkillIntoAnother) {

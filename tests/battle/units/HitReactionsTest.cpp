@@ -49,7 +49,7 @@ TEST_F(HitReactionsTest, HealthChanges) {
         {900, Heal, 300, Unsaid, 1000},    {500, Heal, 100, 800, 800},
         {0, Heal, 300, Unsaid, 0},         {0, Resurrect, 0, Unsaid, 0},
         {0, Resurrect, 300, Unsaid, 300},  {500, Miss, 300, Unsaid, 500},
-        {500, Cooltime, 300, Unsaid, 500},
+        {500, Cooltime, 300, Unsaid, 500}, {500, Heal, 100, 0, 500},
     };
     for (const auto& [nBefore, dt, nDmg, nByServer, nAfter] : cases) {
         enemy->m_nCurHealth = nBefore;

@@ -164,7 +164,6 @@ static const Windows battle{
          RealTimeRaid::m_aMember.clear();
          for (std::string_view strName : {"Brannock", "Ysolde", "", "Tam"})
              RealTimeRaid::m_aMember.emplace_back().m_Data.szName = strName.empty() ? User::GameID : strName;
-         User::m_GuildInfo.m_nLeaderUnitSerial = 3;
          ShowScreen("RealRai00");
      }},
     {"battle-statistics",
