@@ -1,7 +1,8 @@
 #include "SampleLobby.h"
 #include "ui/commands/Commands.h"
 
-// The trial tower on a display: whether it moves smoothly while the player climbs.
+// The trial tower on a display: whether it moves smoothly while the player climbs. The processor's time
+// counts all threads that draw.
 
 namespace {
 
@@ -25,6 +26,6 @@ void ClimbTower(benchmark::State& state) {
     state.counters["slowest ms"] = slowest;
     state.counters["draw calls"] = Screen::DrawCalls();
 }
-BENCHMARK(ClimbTower)->Iterations(600)->Unit(benchmark::kMillisecond);
+BENCHMARK(ClimbTower)->Iterations(600)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
 
 }

@@ -12,13 +12,6 @@ using enum eBA_Class;
 
 constexpr int Classes = static_cast<int>(GRADE_BRONZE_3);
 
-int CBAUserInfo::LeaderIdx() const {
-    Shared<CPartyInfo::CParty> party = CurParty();
-    if (!party) return -1;
-    auto leader = std::ranges::find_if(party->m_aMember, [](auto& member) { return member->bLeader; });
-    return leader == party->m_aMember.end() ? -1 : static_cast<int>(leader - party->m_aMember.begin());
-}
-
 // Who has never fought begins the better, the further he has come in the world.
 static eBA_Class FirstClass() {
     int nClass = User::data.byBattleArena_Class;

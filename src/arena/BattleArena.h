@@ -1,8 +1,8 @@
 #pragma once
 
-#include "arena/CBAUserInfo.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/Data.h"
+#include "player/model/CBAUserInfo.h"
 
 // The arena, where players fight each other's parties.
 

@@ -51,7 +51,18 @@ void CpUI_SelectGacha::UpdateUI() {
         m_aChoice.assign(box->aReward.begin(), box->aReward.end());
     while (!m_aChoice.empty() && IsGap(m_aChoice.back())) m_aChoice.pop_back();
     nNum = 0;
+    FitHeight();
     m_CpUIList->ShowFromStart(static_cast<int>(m_aChoice.size()));
+}
+
+void CpUI_SelectGacha::FitHeight() {
+    constexpr float Box = 640, Choose = -574, List = 476, View = 464, OneLine = 226;
+    float fLess = std::ssize(m_aChoice) > m_CpUIList->m_ItemPerLine ? 0 : List - OneLine;
+    m_usFrame->SetHeight(Box - fLess);
+    m_usInset->SetHeight(List - fLess);
+    m_View->SetClipRegion({0, fLess / 2, m_View->ClipRegion().z, View - fLess});
+    m_goBox->SetY((Box - fLess) / 2);
+    m_goChoose->SetY(Choose + fLess);
 }
 
 void CpUI_SelectGacha::SelectGachaSlot(int nListIdx) {

@@ -2,6 +2,7 @@
 
 #include "data/tables/GachaTbl.h"
 #include "heroes/CpUI_UnitIcon.h"
+#include "platform/ui/Panel.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 #include "ui/slots/CpUI_CardSlot.h"
@@ -43,10 +44,15 @@ public:
 
     Ref<CpUIList> m_CpUIList;
     Ref<Label> m_ulTitle;
-    FIELDS(m_CpUIList, m_ulTitle)
+    Ref<Object> m_goBox, m_goChoose;
+    Ref<Sprite> m_usFrame, m_usInset;
+    Ref<Panel> m_View;
+    FIELDS(m_CpUIList, m_ulTitle, m_goBox, m_goChoose, m_usFrame, m_usInset, m_View)
 
 private:
     void UpdateUI();
+    // Of the box, as much as its lines need.
+    void FitHeight();
 
     List<sRewardInfo> m_aChoice;
     Array<Ref<CpUI_SelectGacha_Slot>, 30> m_aSelectGachaSlot;

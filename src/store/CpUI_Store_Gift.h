@@ -12,6 +12,7 @@
 class CpUI_Store_Gift : public Window<CpUI_Store_Gift> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "Store_Gift",
+                                     .vPos{0, 0, -60},
                                      .strMissing = "CpUI_Store_Gift 없음 Prefabs/UI/Store_Gift"};
 
     enum class eStoreUIState { Choice_UI, Confirm_UI, CNT };

@@ -166,13 +166,13 @@ void Cmd_Tuto_Ghaca() {
 bool Store::EnableFreeItem() {
     return std::ranges::any_of(m_aItem[eStore::RandBox], [](Row<CStoreData> draw) {
         return draw->nTimeType != 0 &&
-               Goods::DueTime(draw->nTimeType) + draw->tCoolTime <= User::m_tCurServerTime;
+               Goods::DueTime(draw->nTimeType) + draw->tCoolTime <= User::ServerTime();
     });
 }
 
 bool Store::IsAdAvailable() {
     return std::ranges::any_of(User::data.tLastClickAd,
-                               [](std::int64_t tDue) { return tDue <= User::m_tCurServerTime; });
+                               [](std::int64_t tDue) { return tDue <= User::ServerTime(); });
 }
 
 void Store::RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C& recv) {

@@ -102,6 +102,7 @@ TEST_F(DrawsTest, CostWhatTheTablesSayOrNothingWhenFree) {
     using enum NET_RESULT;
     USER_DATA_S& data = player->data;
     data.nGem = 3299;
+    data.nMileage = data.nTutorialQuater = 0;
     std::size_t owned = heroes->units.size();
     auto eleven = Take(ElevenHeroes, Top).As<USE_STORE_GACHA_11_RES_S_TO_C>();
     EXPECT_EQ(eleven.nResult, RES_SUCCESS);

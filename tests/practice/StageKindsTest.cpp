@@ -51,16 +51,12 @@ void EnterBounty(std::string_view) {
 
 void EnterMatch(std::string_view strStage) {
     const Person& person = *People::Find("Annika");
-    Shared<COpponent>& enemy = Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+    Shared<CBAUserInfo>& enemy = Stage::m_SetMatch.Enemy = Shared<CBAUserInfo>::Make();
     enemy->strName = person.name;
     for (int i = 0; i < std::ssize(enemy->m_Party.m_aParty); ++i) {
         Person::Party party = person.GetParty(i);
-        for (int place = 0; place < std::ssize(party.units); ++place) {
-            auto hero = Shared<CUnitInfo>::Make();
-            hero->UpdateData(party.units[place], false);
-            hero->UpdateEquipData(party.equip[place]);
-            enemy->m_Party.m_aParty[i]->m_aMember[place]->SetUnit(hero);
-        }
+        enemy->TakeParty(i, party.units, party.leader);
+        enemy->TakeEquip(i, party.equip, {});
     }
     EnterStage(strStage);
 }

@@ -1,20 +1,13 @@
 #pragma once
 
-#include "player/model/CPartyInfo.h"
-#include "player/model/CSoulScroll.h"
+#include "player/model/CBAUserInfo.h"
 
 // A match of several sets, in the arena and in a guild war: the player's arena parties against those of
 // another player, whom the game plays.
 
-struct COpponent {
-    std::string strName; // his guild's in a guild war
-    CPartyInfo m_Party;
-    CSoulScroll m_SoulScroll;
-};
-
 struct CSetMatch {
     // Whoever sends the player into the match says against whom.
-    Shared<COpponent> Enemy;
+    Shared<CBAUserInfo> Enemy;
 
     int nWinNeedSetCnt = 0;
     int nCurSet = 0; // from 0

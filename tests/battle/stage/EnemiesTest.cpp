@@ -106,7 +106,7 @@ TEST_F(EnemiesTest, WhoeverWinsASetGoesOnAsHeIs) {
     for (eStageType type : {eStageType::BattleArena, eStageType::GuildWar}) {
         Begin(type, Stage::eState::MeetEnemy);
         Shared<CPartyInfo>& own = User::aParty[eParty::BattleArena] = Shared<CPartyInfo>::Make();
-        Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+        Stage::m_SetMatch.Enemy = Shared<CBAUserInfo>::Make();
         fill(*own, 0, "Hero");
         fill(*own, 1, "Cat");
         fill(Stage::m_SetMatch.Enemy->m_Party, 0, "Wolf");

@@ -84,7 +84,7 @@ void ShowFind(Find::eType type) {
 
 // The player against himself.
 void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
-    Stage::m_SetMatch.Enemy = Shared<COpponent>::Make();
+    Stage::m_SetMatch.Enemy = Shared<CBAUserInfo>::Make();
     Stage::m_SetMatch.Enemy->strName = "Brannock";
     if (const Shared<CPartyInfo>& parties = User::aParty[eParty::BattleArena])
         Stage::m_SetMatch.Enemy->m_Party.Copy(parties);
