@@ -163,7 +163,9 @@ void Store::SendUseStore(int nValue) {
 
 void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
     if (goods->emoney == eMoneyType::Cash) {
-        if (goods->estore == eStore::Subscrible || !IsOnMarket(goods)) return;
+        // Subscriptions are shown, but no market sells them.
+        if (goods->estore == eStore::Subscrible) return MsgBox::Notice(KW::Get("STR_MARKET_CLOSED"));
+        if (!IsOnMarket(goods)) return;
         m_aOrdered[goods->emoney] = goods;
         return Payment::Buy(Goods::ConvertPID(goods->ProductID));
     }
@@ -214,8 +216,9 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     case NET_RESULT::RES_STORE_LV_UP_PACK_1: BoughtLvUpPack(User::data.byLvUpPack_1); break;
     default: break;
     }
-    bool bKnown = recv.byCostType < std::ssize(m_aOrdered) && m_aOrdered[recv.byCostType];
-    Row<CStoreData> goods = bKnown ? m_aOrdered[recv.byCostType] : m_StoreData;
+    Row<CStoreData> goods;
+    if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
+    if (!goods) goods = m_StoreData;
     if (!goods) return;
     ShowThanks(goods);
     ::Package::Bought(goods);
