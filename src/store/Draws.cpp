@@ -2,6 +2,7 @@
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -21,6 +22,7 @@ namespace {
 using enum eRewardType;
 
 List<REWARD> m_aGacha; // of eleven draws at once: what is still to be revealed
+const Forgets forgets{[] { m_aGacha.clear(); }};
 
 // False when the tables don't know it.
 bool Reveal(const REWARD& won) {
