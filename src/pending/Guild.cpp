@@ -1,5 +1,6 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
@@ -96,6 +97,16 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
 }
 
 PENDING void CpUI_LobbyGuild::Check_GuildAlarm() {}
+PENDING void CpUI_LobbyGuild::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_Guild_Manager::Show(bool bShow, SubState) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Guild_Manager::Redraw() {}
+PENDING void CpUI_Guild_Manager::Redraw(eUIGuildManager) {}
+PENDING Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int) { return nullptr; }
 
 PENDING void Cmd_GD_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Create() { NotBuiltYet(); }
