@@ -11,15 +11,15 @@ class CpUI_Guild_Manager : public Window<CpUI_Guild_Manager> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "Guild_Manager"};
 
-    enum class eTab { Manager, Attend, Contribute, Ask, CNT };
+    enum class eUIGuildManager { Manager, Attend, Contribute, Ask, CNT };
 
     static void Show(bool bShow, SubState nState = 0);
     // Shows what has changed, on the tab that is open or on another one. Nothing happens while it is closed.
     static void Redraw();
-    static void Redraw(eTab tab);
+    static void Redraw(eUIGuildManager tab);
 
-    // Whether the player reads how the guild introduces itself, and not its notice.
-    static inline bool m_bIntroduce = false;
+    // 0 while the player reads the notice, 1 for how the guild introduces itself.
+    static inline std::uint8_t m_byLetterState = 0;
     // Who asks to join in this row; none for an empty one, and while the window is closed.
     static Shared<GUILD_MEMBER_DATA> AskerAt(int nRow);
 };

@@ -115,7 +115,7 @@ PENDING void CpUI_Guild_Manager::Show(bool bShow, SubState) {
     if (bShow) NotBuiltYet();
 }
 PENDING void CpUI_Guild_Manager::Redraw() {}
-PENDING void CpUI_Guild_Manager::Redraw(eTab) {}
+PENDING void CpUI_Guild_Manager::Redraw(eUIGuildManager) {}
 PENDING Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int) { return nullptr; }
 
 PENDING void Cmd_GD_Open(int) { NotBuiltYet(); }
