@@ -5,8 +5,8 @@
 #include "platform/ui/Touch.h"
 #include "ui/Window.h"
 
-// The hall of the player's guild: he drags along it, and its places lead to all that the guild does. A red dot
-// says where something waits for him.
+// The hall of the player's guild: he drags along it, and its places lead to all that the guild does. A red
+// dot says where something waits for him.
 
 class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild>, public TouchListener {
 public:
