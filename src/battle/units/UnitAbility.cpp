@@ -4,7 +4,6 @@
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/Reckoning.h"
-#include "core/Def.h"
 #include "data/tables/VipTbl.h"
 #include "guild/Guild.h"
 #include "guild/GuildSkills.h"
