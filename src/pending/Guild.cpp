@@ -14,6 +14,15 @@
 #include "ui/commands/Commands.h"
 
 PENDING bool Guild::ViceMasterCheck() { return true; }
+PENDING bool Guild::IsGuild() { return false; }
+PENDING eGuildGrade Guild::GetGuildGrade() { return eGuildGrade::eGD_CNT; }
+PENDING eGuildGrade Guild::WhatIsHisGrade(std::string_view) { return eGuildGrade::eGD_CNT; }
+PENDING int Guild::MostMembers(int) { return 30; }
+PENDING std::string Guild::MemberCount(const GUILD_DATA&) { return ""; }
+PENDING void Guild::GuildMemverSorting(eMemberSorting) { NotBuiltYet(); }
+PENDING void Guild::GuildOpen(eUIGuild) { NotBuiltYet(); }
+PENDING void Guild::SendGuildInfoFind(std::string_view) { NotBuiltYet(); }
+PENDING Guild::Members Guild::MembersOf(const GUILD_INFO_RES_S_TO_C&) { return {}; }
 PENDING void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvFindGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
