@@ -1,6 +1,7 @@
 #pragma once
 
-#include "guild/CpUI_Guild_Manager.h"
+#include "net/protocol/Guild.h"
+#include "platform/base/Shared.h"
 
 // The guild that the player has joined: its members, and who comes and goes; and for who has none, finding
 // and founding one. Its other matters have headers of their own: GuildDay.h, GuildSkills.h, GuildStore.h,
@@ -39,8 +40,6 @@ void GuildMemverSorting(eMemberSorting type);
 
 // What the guild's building does: to the hall, or to the guilds on offer.
 void GuildOpen(eUIGuild state);
-// The management window; who asks to join is asked of the server first.
-void GuildMGROpen(CpUI_Guild_Manager::eTab tab);
 // Shows a guild and its members, whoever asks for it.
 void SendGuildInfoFind(std::string_view strGuildName);
 

@@ -21,7 +21,6 @@ PENDING int Guild::MostMembers(int) { return 30; }
 PENDING std::string Guild::MemberCount(const GUILD_DATA&) { return ""; }
 PENDING void Guild::GuildMemverSorting(eMemberSorting) { NotBuiltYet(); }
 PENDING void Guild::GuildOpen(eUIGuild) { NotBuiltYet(); }
-PENDING void Guild::GuildMGROpen(CpUI_Guild_Manager::eTab) { NotBuiltYet(); }
 PENDING void Guild::SendGuildInfoFind(std::string_view) { NotBuiltYet(); }
 PENDING Guild::Members Guild::MembersOf(const GUILD_INFO_RES_S_TO_C&) { return {}; }
 PENDING void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
