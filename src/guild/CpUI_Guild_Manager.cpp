@@ -139,9 +139,9 @@ void CpUI_Guild_Manager::UpdateUI_Manager() {
 
 void CpUI_Guild_Manager::UpdateUI_Attend() {
     const GUILD_DATA& guild = Guild::m_Guild;
-    m_ulAttendNum1->SetText(fmt::format("{}{}", guild.wNowAttend, KW::Get("STR_GUILD52")));
-    m_ulAttendNum2->SetText(fmt::format("{}{}", guild.wBeforeAttend, KW::Get("STR_GUILD52")));
-    m_ulAttendGrade->SetText(ToText(Guild::AttendGrade(guild.wNowAttend)));
+    m_ulAttendNum1->SetText(Format(KW::Get("STR_GUILD52"), guild.wNowAttend));
+    m_ulAttendNum2->SetText(Format(KW::Get("STR_GUILD52"), guild.wBeforeAttend));
+    m_ulAttendGrade->SetText(Format(KW::Get("STR_GUILD_STEP"), Guild::AttendGrade(guild.wNowAttend)));
     if (Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo()) {
         ShowDone(m_usBtnAttend, me->byAttend != 0);
         ShowDone(m_usBtnAttendReward, me->byAttendReward != 0 || guild.wBeforeAttend == 0);
