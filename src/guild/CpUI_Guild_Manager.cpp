@@ -152,9 +152,8 @@ void CpUI_Guild_Manager::UpdateUI_Contribute() {
     Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo();
     if (!me) return;
     for (const Ref<Sprite>& button : m_usBtnContribute) ShowDone(button, me->byContribute != 0);
-    m_ulContributeCount->SetText(fmt::format("{} / {}",
-                                             std::max(Def::GUILD_CONTRIBUTE_CNT - me->byContribute, 0),
-                                             Def::GUILD_CONTRIBUTE_CNT));
+    m_ulContributeCount->SetText(fmt::format(
+        "{} / {}", std::max(Def::GUILD_CONTRIBUTE_CNT - me->byContribute, 0), Def::GUILD_CONTRIBUTE_CNT));
 }
 
 void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {

@@ -6,8 +6,8 @@
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 
-// What the guild has learnt, on the left, and all that it can learn. What GuildSkills.h asks the server for is
-// asked here.
+// What the guild has learnt, on the left, and all that it can learn. What GuildSkills.h asks the server for
+// is asked here.
 
 class CpUI_Guild_Skill_Item : public Component {
 public:
