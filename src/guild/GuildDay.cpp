@@ -7,6 +7,7 @@
 #include "help/CpUI_HelpMsgBox.h"
 #include "net/Net.h"
 #include "player/User.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -29,7 +30,7 @@ int Guild::AttendGrade(int nAttend) {
 
 template <class Request> static void SendForGuild(Request req = {}) {
     req.szGuildName = Guild::m_Guild.szName;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) Connecting::Show(true);
 }
 static void Refuse(std::string_view strKey) { MsgBox::Notice(KW::Get(strKey)); }
 

@@ -86,8 +86,6 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-
-
 PENDING void Cmd_GD_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Create() { NotBuiltYet(); }
 PENDING void Cmd_GD_RecommendRefresh() { NotBuiltYet(); }
