@@ -14,14 +14,6 @@
 #include "ui/commands/Commands.h"
 
 PENDING void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildAttend() { NotBuiltYet(); }
-PENDING void Guild::RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildUpdateExpPoint(const GUILD_UPDATE_EXP_POINT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildSkillReset(const GUILD_SKILL_RESET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildSkillUp(const GUILD_SKILL_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C&) {
     NotBuiltYet();
@@ -40,12 +32,6 @@ PENDING void Guild::RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_
 PENDING void Guild::RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::GuildStoreOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void Guild::GuildSkillOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
 PENDING void Guild::GuildWarOpen(bool bShow, int) {
     if (bShow) ScreenNotBuiltYet();
 }
@@ -73,34 +59,9 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void CpUI_LobbyGuild::Check_GuildAlarm() {}
-PENDING void CpUI_LobbyGuild::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Guild_Manager::Show(bool bShow, SubState) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_Guild_Manager::Redraw() {}
-PENDING void CpUI_Guild_Manager::Redraw(eUIGuildManager) {}
-PENDING Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int) { return nullptr; }
-
-PENDING void Cmd_GD_Store_Open() { NotBuiltYet(); }
-PENDING void Cmd_GD_Store_SelectSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
-PENDING void Cmd_GD_ContributeHelp() { NotBuiltYet(); }
-PENDING void Cmd_GD_Contribute(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_AttendHelp() { NotBuiltYet(); }
-PENDING void Cmd_GD_AttendReward() { NotBuiltYet(); }
-PENDING void Cmd_GD_Attend() { NotBuiltYet(); }
-PENDING void Cmd_GD_SkillOpen() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
-PENDING void Cmd_GD_SkillReset() { NotBuiltYet(); }
-PENDING void Cmd_GD_SkillUp(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_NoticeIntroTap(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_LvUp() { NotBuiltYet(); }
-PENDING void Cmd_GD_MemberSorting(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildWar(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Request_War() { NotBuiltYet(); }
@@ -114,7 +75,6 @@ PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_War_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
-PENDING void Cmd_GD_CoinTap() { NotBuiltYet(); }
 PENDING void Cmd_GB_Open() { NotBuiltYet(); }
 PENDING void Cmd_GB_Writing() { NotBuiltYet(); }
 PENDING void Cmd_GB_Delete() { NotBuiltYet(); }

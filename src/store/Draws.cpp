@@ -107,6 +107,7 @@ void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
 void Store::CloseStoreReward() {
     if (RevealNextOfEleven()) return;
     if (!IsShow() && ProcShowEventUnit()) return;
+    m_bEventUnit = false; // whoever comes next is revealed at once
     CpUI_Store_Reward::Show(false, eRewardType::CNT);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_2, Gacha_Unit_3);
