@@ -91,4 +91,3 @@ void Guild::Show(bool bShow, int nState, bool) {
 void Guild::GuildManagerShow(bool bShow, int nState, bool) { CpUI_Guild_Manager::Show(bShow, nState); }
 
 void Cmd_GD_Open(int nState) { Guild::GuildOpen(static_cast<Guild::eUIGuild>(nState)); }
-void Cmd_GD_Return_Lobby() { UIMgr::Show(eUI::Guild, Guild::eUIGuild::Lobby); }
