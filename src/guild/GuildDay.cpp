@@ -5,6 +5,7 @@
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/Guild.h"
 #include "help/CpUI_HelpMsgBox.h"
+#include "lobby/CpUI_Lobby.h"
 #include "net/Net.h"
 #include "player/User.h"
 #include "ui/Connecting.h"
@@ -73,6 +74,13 @@ void Guild::SendGuild_LvUp() {
 }
 
 // The server's replies
+
+// After login, so that the town shows where something waits. The first visit asks anew.
+void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
+    m_Guild = recv.GuildData;
+    m_MemberList = MembersOf(recv);
+    CpUI_Lobby::UpdateUI_Alram();
+}
 
 void Guild::RecvGuildAttend() {
     m_Guild.wNowAttend += 1;

@@ -1,19 +1,18 @@
-#include "guild/CpUI_Guild_Manager.h"
-#include "guild/CpUI_LobbyGuild.h"
-#include "guild/GuildDay.h"
-#include "guild/GuildSkills.h"
-#include "guild/GuildStore.h"
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
+#include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildBoard.h"
+#include "guild/GuildDay.h"
 #include "guild/GuildRaid.h"
+#include "guild/GuildSkills.h"
+#include "guild/GuildStore.h"
 #include "guild/GuildWar.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C&) {
     NotBuiltYet();

@@ -24,7 +24,8 @@ static const Windows hall{
      [] {
          UIMgr::Show(eUI::GuildManager, Manager);
          Press(eCmd::GD_MGR_Open, static_cast<int>(Ask));
-     }},
+     },
+     3},
     {"guild-skills", [] { Press(eCmd::GD_Skill_Open); }},
     {"guild-skills-forget",
      [] {
