@@ -33,7 +33,7 @@ int PowerOf(const CPartyInfo& parties) {
 }
 
 void ShowAsOpen(const Ref<Sprite>& button, bool bOpen) {
-    button->SetPicture(bOpen ? "Button" : "ButtonGrey");
+    button->SetPicture(bOpen ? "Button" : "ButtonGray");
 }
 
 }
@@ -80,8 +80,10 @@ void CpUI_BattleArena::OnCreated() {
     MakeRows<CpUI_BattleArena_PartyInfo>(m_upTargetList, "pf_BattleArena_Target_Slot_0", m_cpTarget);
     for (int i = 0; i < std::ssize(m_cpTarget); ++i) {
         m_cpTarget[i]->Owner().SetPosition({x, y - Pitch * static_cast<float>(i), 0});
-        m_cpTarget[i]->m_goBattleBtn->Get<CpCmd>()->Value[0] = i;
+        m_cpTarget[i]->m_usBtn->Owner().Get<CpCmd>()->Value[0] = i;
     }
+    for (const Ref<Picture>& gem : m_utGem) CpTweenCmd::Texture(gem, "UITexture_Icon_Item", "Icon_IGem00000");
+    for (const Ref<Label>& price : m_ulGem) price->SetText(ToText(BattleArena::InitPrice));
 }
 
 void CpUI_BattleArena::UpdateUI() {
@@ -125,10 +127,9 @@ void CpUI_BattleArena::UpdateUI_RemainInfo() {
 
 void CpUI_BattleArena::UpdateUI_InitBtn() {
     if (!m_This) return;
-    bool bCoolTime = BattleArena::Check_InitBtn(Cooltime), bNoneLeft = BattleArena::Check_InitBtn(Remain);
-    m_This->m_goInit_BtnCooltime->SetActive(bCoolTime);
-    m_This->m_goInit_InfoCooltime->SetActive(bCoolTime);
-    m_This->m_goInit_BtnRemain->Get<Collider>()->SetEnabled(bNoneLeft);
+    m_This->m_goCoolTime->SetActive(BattleArena::Check_InitBtn(Cooltime));
+    bool bNoneLeft = BattleArena::Check_InitBtn(Remain);
+    m_This->m_usBtnCount->Owner().Get<Collider>()->SetEnabled(bNoneLeft);
     ShowAsOpen(m_This->m_usBtnCount, bNoneLeft);
 }
 

@@ -12,12 +12,9 @@ public:
     void UpdateUI(const CBAUserInfo& info);
 
     Ref<CpUI_UnitIcon> m_cpParty; // who leads his first party
-    Ref<Label> m_ulName, m_ulRank_Title, m_ulRank_Value, m_ulRank_ValueTitle, m_ulPower, m_ulPowerValue,
-        m_ulBtn;
-    Ref<Sprite> m_usBtn;
-    Ref<Object> m_goBattleBtn;
-    FIELDS(m_cpParty, m_ulName, m_ulRank_Title, m_ulRank_Value, m_ulRank_ValueTitle, m_ulPower,
-           m_ulPowerValue, m_ulBtn, m_usBtn, m_goBattleBtn)
+    Ref<Label> m_ulName, m_ulRank_Value, m_ulPowerValue;
+    Ref<Sprite> m_usBtn; // to fight him
+    FIELDS(m_cpParty, m_ulName, m_ulRank_Value, m_ulPowerValue, m_usBtn)
 };
 
 class CpUI_BattleArena : public Window<CpUI_BattleArena> {
@@ -42,14 +39,15 @@ public:
     Ref<Picture> m_utArenaGrade;
     Ref<Label> m_ulMyRank_Value, m_ulMyRank_Grade, m_ulJoinPartyPowerValue;
     // Today's fights
-    Ref<Object> m_goInit_BtnCooltime, m_goInit_InfoCooltime, m_goInit_BtnRemain;
+    Ref<Label> m_ulCountValue, m_ulCoolTimeValue;
     Ref<Sprite> m_usBtnCount;
-    Ref<Label> m_ulCountValue, m_ulCoolTimeValue, m_ulCoolTimeGem;
+    Ref<Object> m_goCoolTime; // the clock, and the button that ends the waiting
+    Array<Ref<Picture>, 2> m_utGem;
+    Array<Ref<Label>, 2> m_ulGem;
     Ref<Sprite> m_usRecordAlram, m_usSeasonGiftBtn;
     FIELDS(m_upTargetList, m_goMaxRank, m_utArenaGrade, m_ulMyRank_Value, m_ulMyRank_Grade,
-           m_ulJoinPartyPowerValue, m_goInit_BtnCooltime, m_goInit_InfoCooltime, m_goInit_BtnRemain,
-           m_usBtnCount, m_ulCountValue, m_ulCoolTimeValue, m_ulCoolTimeGem, m_usRecordAlram,
-           m_usSeasonGiftBtn)
+           m_ulJoinPartyPowerValue, m_ulCountValue, m_ulCoolTimeValue, m_usBtnCount, m_goCoolTime, m_utGem,
+           m_ulGem, m_usRecordAlram, m_usSeasonGiftBtn)
 
 private:
     void UpdateUI_MyInfo();
@@ -57,5 +55,5 @@ private:
     void UpdateUI_TargetList();
     void UpdateUI_RemainInfo();
 
-    bool m_bCoolTime = false; // is being counted down
+    bool m_bCoolTime = false; // runs
 };
