@@ -1,61 +1,312 @@
-#include "net/protocol/Guild.h"
+#include "practice/answers/Guild.h"
 
 #include "core/Def.h"
+#include "data/tables/SlangTbl.h"
 #include "net/protocol/Chat.h"
-#include "net/protocol/NetResult.h"
+#include "player/User.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
+#include "practice/Server.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "social/Chatting.h"
 
-// The player's guild and what is said in it.
+// Who belongs to the player's guild, comes and goes, and what is said in it.
+
+using namespace std::chrono_literals;
 
 namespace {
 
-constexpr std::string_view LentGuild = "Lanternwatch", Master = "Anselm";
-constexpr int Number = 1; // also that of its channel in the chat
+using enum NET_RESULT;
+using enum eGuildGrade;
+using enum eGuildState;
 
-struct Membership {
-    GUILD_DATA_S guild; // without a number: none
-    List<GUILDCHAT_DATA_S> chat;
+constexpr std::string_view LentGuild = "Lanternwatch";
+constexpr int RaidEntries = 2, FoundingLevel = 10, FoundingPrice = 100'000;
 
-    void Lend();
-    void Say(const GUILDCHAT_DATA_S& line);
-    FIELDS(guild, chat)
+struct Founded {
+    std::string_view name, introduce, notice;
+    int level;
+    eGuildState type;
+    std::string_view master, viceMaster;
+    int lowestLevel; // of whom the master accepts
 };
-Kept<Membership> membership;
+constexpr Founded Known[] = {
+    {LentGuild, "Friendly, and up late", "Raid on Saturday!", 4, eGDS_NotAuto, "Anselm", "Theodora", 1},
+    {"Tidecallers", "Only the strong hold the tide", "", 9, eGDS_NotAuto, "Serafine", "Halvard", 75},
+    {"Saltwind", "We sail when we feel like it", "", 6, eGDS_NotAuto, "Caspian", "Brandt", 30},
+    {"별빛정원", "초보 환영! 천천히 함께해요", "", 3, eGDS_Auto, "하늘다람쥐", "", 1},
+    {"Emberkin", "Ask us anything", "", 2, eGDS_Auto, "Fiammetta", "", 1},
+};
+constexpr int OwnNumber = std::size(Known) + 1; // of a guild that the player founds
 
-GUILD_MEMBER_DATA_S RecordOf(const Person& person) {
+const Founded* FindKnown(std::string_view name) {
+    auto found = std::ranges::find(Known, name, &Founded::name);
+    return found == std::end(Known) ? nullptr : found;
+}
+
+GUILD_MEMBER_DATA_S* FindIn(List<GUILD_MEMBER_DATA_S>& list, std::string_view name) {
+    auto found = std::ranges::find(list, name, [](auto& member) { return ToText(member.szName); });
+    return found == list.end() ? nullptr : &*found;
+}
+void Remove(List<GUILD_MEMBER_DATA_S>& list, const Text<14>& name) {
+    std::erase_if(list, [&](auto& member) { return member.szName == name; });
+}
+
+U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
+    bool isPlayer = member.szName == player->data.chName;
+    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
+                                isPlayer ? player->data.nVipGrade : 0));
+}
+
+GUILD_MEMBER_DATA_S RecordOf(const Person& person, eGuildGrade grade = eGD_NewMember) {
     return {.szName = Text<14>(person.name),
             .byLv = U8(person.level),
-            .nGrade = I32(person.name == Master ? eGuildGrade::eGD_Master : eGuildGrade::eGD_NewMember),
+            .nGrade = I32(grade),
             .leaderUnitData = person.Leader(),
             .nLastLogin = I64(person.LastLogin()),
+            .nGuildPoint = I32(person.level * 12),
+            .byRaidCnt = U8(RaidEntries),
             .nArenaRank = I32(person.rank)};
 }
 
-GUILD_MEMBER_DATA_S RecordOfPlayer() {
-    return {.szName = player->data.chName,
-            .byLv = player->data.byLevel,
-            .nGrade = I32(eGuildGrade::eGD_NewMember),
-            .leaderUnitData = heroes->units[0],
-            .nLastLogin = I64(Now())};
+GUILD_MEMBER_DATA_S RecordOfPlayer(eGuildGrade grade) {
+    UNIT_DATA_S* face = heroes->Find(heroes->face);
+    GUILD_MEMBER_DATA_S record{.szName = player->data.chName,
+                               .byLv = player->data.byLevel,
+                               .nGrade = I32(grade),
+                               .leaderUnitData = face ? *face : heroes->units[0],
+                               .nLastLogin = I64(Now()),
+                               .nArenaRank = player->data.nBattleArena_MaxRanking};
+    record.byRaidCnt = RaidEntriesOf(record);
+    return record;
+}
+
+void SetMaster(GUILD_DATA_S& guild, const GUILD_MEMBER_DATA_S& master) {
+    guild.szMaster = master.szName;
+    guild.byMasterLv = master.byLv;
+    guild.leaderUnitData = master.leaderUnitData;
+}
+
+GUILD_DATA_S RecordOf(const Founded& founded) {
+    GUILD_DATA_S guild{.nSeq = I64(&founded - Known + 1),
+                       .szName = Text<16>(founded.name),
+                       .szIntroduce = Text<31>(founded.introduce),
+                       .szNotice = Text<31>(founded.notice),
+                       .byType = U8(founded.type),
+                       .nLv = I32(founded.level),
+                       .nMemberCnt = I32(std::ssize(People::OfGuild(founded.name)))};
+    SetMaster(guild, RecordOf(*People::Find(founded.master)));
+    return guild;
+}
+
+int MostMembers(const GUILD_DATA_S& guild) { return 30 + std::clamp((guild.nLv - 30) / 4, 0, 5); }
+
+// Joining and leaving
+
+void Join(const GUILD_DATA_S& guild) {
+    membership->members = Guilds::MembersOf(ToText(guild.szName));
+    membership->members.push_back(RecordOfPlayer(eGD_NewMember));
+    membership->guild = guild;
+    membership->chat.clear();
+    membership->asking.clear();
+    membership->asked = "";
+}
+
+void Leave() {
+    membership->left = membership->guild.szName;
+    membership->tLeft = Now();
+    membership->guild = {};
+    membership->members.clear();
+    membership->asking.clear();
+    membership->chat.clear();
+}
+
+// The master has read the player's request.
+void Decide() {
+    const Founded* guild = FindKnown(ToText(membership->asked));
+    if (!guild) return;
+    GUILD_SERVER_NOTICE_RES_S_TO_C notice{{I32(RES_GUILD_SERVER_JOIN_REFUSAL)}, RecordOf(*guild)};
+    if (player->data.byLevel >= guild->lowestLevel) {
+        notice.nResult = RES_GUILD_SERVER_JOIN_ACCEPT;
+        Join(notice.GuildData);
+    }
+    membership->asked = "";
+    Server::Tell(notice);
+}
+void DecideSoon() { Server::Later(6s, Decide); }
+
+// Somebody without a guild has read about the player's. Where nobody has to be asked he is in at once.
+void SomebodyAsks() {
+    if (membership->guild.nSeq == 0) return;
+    auto& waiting = membership->guild.byType == U8(eGDS_Auto) ? membership->members : membership->asking;
+    for (const Person& person : People::All()) {
+        if (!person.guild.empty() || membership->Find(person.name) || FindIn(membership->asking, person.name))
+            continue;
+        waiting.push_back(RecordOf(person));
+        return;
+    }
+}
+
+// Who is there says something once in a while.
+void SomebodyTalks() {
+    static constexpr std::string_view lines[] = {"Evening, everybody!", "I've left something for the guild.",
+                                                 "Off to the raid!", "Who needs a helper?"};
+    static std::size_t next = 0;
+    List<const Person*> others;
+    for (const GUILD_MEMBER_DATA_S& member : membership->members)
+        if (const Person* person = People::Find(ToText(member.szName))) others.push_back(person);
+    if (others.empty()) return;
+    const Person& speaker = *others[next % others.size()];
+    GUILDCHAT_DATA_S line{U8(speaker.ArenaClass()), Text<14>(speaker.name),
+                          Text<65>(lines[next++ % std::size(lines)]), I64(Now())};
+    membership->Say(line);
+    Server::Tell(NOTICE_MSG_S_TO_C{.byRank = line.byRank,
+                                   .szSendId = line.szName,
+                                   .szMsg = line.szMsg,
+                                   .byType = U8(eChatting::Guild),
+                                   .tTime = line.tLogTime});
+}
+
+// What every day begins with
+void BeginDay(GUILD_DATA_S& guild) {
+    guild.wBeforeAttend = guild.wNowAttend;
+    guild.wNowAttend = 0;
+    guild.nRaidOldPoint = guild.nRaidPoint;
+    guild.nRaidPoint = 0;
+}
+void BeginDay(GUILD_MEMBER_DATA_S& member) {
+    member.byAttend = member.byAttendReward = member.byContribute = 0;
+    member.nRaidPoint = 0;
+    member.byRaidReward = 0;
+    member.byRaidCnt = RaidEntriesOf(member);
+}
+
+// Why the player can't found this guild; success when he can.
+NET_RESULT MayFound(const GUILD_CREATE_REQ_C_TO_S& req) {
+    std::string name = ToText(req.szGuildName);
+    if (membership->guild.nSeq != 0 || !membership->asked.Empty()) return RES_GUILD_CREATE_FAILED;
+    if (name.empty() || player->data.byLevel < FoundingLevel) return RES_GUILD_CREATE_FAILED;
+    if (SlangTbl::IsBanned(name) || SlangTbl::IsBanned(ToText(req.szIntroduce)))
+        return RES_GUILD_NAME_UNSERVICEABILITY;
+    if (FindKnown(name)) return RES_GUILD_NAME_ORVERLAP;
+    if (!player->Pay(&USER_DATA_S::nMoney, FoundingPrice)) return RES_NEED_MORE_FOUND;
+    return RES_GUILD_CREATE_SUCCESS;
+}
+
+GUILD_INFO_RES_S_TO_C TellOwnGuild(NET_RESULT result) {
+    membership->Live();
+    return TellGuild(result, membership->guild, membership->members);
+}
+
+Replies AskToJoin(const GUILD_JOIN_REQ_C_TO_S& req) {
+    constexpr int Rest = Hour; // before one may come back
+    GUILD_JOIN_RES_S_TO_C res{.szGuildName = req.szGuildName};
+    const Founded* guild = FindKnown(ToText(req.szGuildName));
+    std::int64_t tRest = membership->tLeft + Rest - Now();
+    if (!guild || membership->guild.nSeq != 0 || !membership->asked.Empty()) {
+        res.nResult = RES_GUILD_JOIN_FAILED;
+    } else if (req.szGuildName == membership->left && tRest > 0) {
+        res.nResult = RES_GUILD_JOIN_MORE_TIME;
+        res.tJoinTime = tRest;
+    } else if (guild->type == eGDS_Auto) {
+        res.nResult = RES_GUILD_JOIN_SUCCESS;
+        Join(RecordOf(*guild));
+        return {res, TellOwnGuild(RES_GUILD_JOIN_INFO_SUCESS)};
+    } else {
+        res.nResult = RES_GUILD_JOIN_ASK_SUCCESS;
+        membership->asked = req.szGuildName;
+        DecideSoon();
+    }
+    return res;
+}
+
+GUILD_ACCEPT_RES_S_TO_C Accept(const GUILD_ACCEPT_REQ_C_TO_S& req) {
+    GUILD_MEMBER_DATA_S* asking = FindIn(membership->asking, ToText(req.szTargetName));
+    if (!membership->MayManage() || !asking ||
+        std::ssize(membership->members) >= MostMembers(membership->guild))
+        return Refused<GUILD_ACCEPT_RES_S_TO_C>(RES_GUILD_ACCEPT_FAILED);
+    GUILD_ACCEPT_RES_S_TO_C res{{I32(RES_GUILD_ACCEPT_SUCCESS)}, *asking};
+    membership->members.push_back(*asking);
+    Remove(membership->asking, req.szTargetName);
+    return res;
+}
+
+GUILD_GRADE_CHANGE_RES_S_TO_C ChangeGrade(const GUILD_GRADE_CHANGE_REQ_C_TO_S& req) {
+    GUILD_MEMBER_DATA_S* member = membership->Find(ToText(req.szTargetName));
+    bool isGrade = req.nTargetGrade >= I32(eGD_Master) && req.nTargetGrade <= I32(eGD_NewMember);
+    if (!membership->IsMaster() || !member || member == membership->Player() || !isGrade)
+        return Refused<GUILD_GRADE_CHANGE_RES_S_TO_C>(RES_GUILD_GRADE_CHANGE_FAILED);
+    member->nGrade = req.nTargetGrade;
+    if (member->nGrade == I32(eGD_Master)) {
+        SetMaster(membership->guild, *member);
+        membership->Player()->nGrade = I32(eGD_NewMember);
+    }
+    return {{I32(RES_GUILD_GRADE_CHANGE_SUCCESS)}, req.szTargetName, req.nTargetGrade};
+}
+
+GUILD_SECEDE_RES_S_TO_C LeaveGuild() {
+    bool isNeeded = membership->IsMaster() && membership->members.size() > 1;
+    if (!membership->Player() || isNeeded) return Refused<GUILD_SECEDE_RES_S_TO_C>(RES_GUILD_SECEDE_FAILED);
+    Leave();
+    return {{I32(RES_GUILD_SECEDE_SUCCESS)}, membership->tLeft};
 }
 
 }
+
+// What others may ask
 
 void Membership::Lend() {
-    const Person& master = *People::Find(Master);
-    guild = {.nSeq = I64(Number),
-             .szName = Text<16>(LentGuild),
-             .szIntroduce = Text<31>("Friendly, and up late"),
-             .szNotice = Text<31>("Raid on Saturday!"),
-             .nLv = I32(4),
-             .szMaster = Text<14>(Master),
-             .byMasterLv = U8(master.level),
-             .leaderUnitData = master.Leader()};
-    Say({U8(master.ArenaClass()), Text<14>(Master), Text<65>("Who comes along tonight?"),
+    guild = RecordOf(Known[0]);
+    guild.nExp = 19'400;
+    guild.nPoint = 12'600;
+    guild.bySkillPoint = 2;
+    guild.aSkill[0] = guild.aSkill[6] = 1;
+    guild.wBeforeAttend = 6;
+    members = Guilds::MembersOf(LentGuild);
+    // Its founder has handed it over to the player.
+    Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
+    members.insert(members.begin(), RecordOfPlayer(eGD_Master));
+    SetMaster(guild, members[0]);
+    asking = {RecordOf(*People::Find("Lisbet")), RecordOf(*People::Find("Bartolo"))};
+    tLived = Now();
+    const Person& friendly = *People::Find("Anselm");
+    Say({U8(friendly.ArenaClass()), Text<14>(friendly.name), Text<65>("Who comes along tonight?"),
          I64(Now() - 2 * Hour)});
+}
+
+void Membership::Live() {
+    if (guild.nSeq == 0) return;
+    if (members.empty()) Lend(); // kept by an earlier version of the server
+    if (DayOf(Now()) != DayOf(std::exchange(tLived, I64(Now())))) {
+        BeginDay(guild);
+        for (GUILD_MEMBER_DATA_S& member : members) BeginDay(member);
+        SomebodyAsks();
+    }
+    for (GUILD_MEMBER_DATA_S& member : members) {
+        const Person* person = People::Find(ToText(member.szName));
+        member.nLastLogin = person ? person->LastLogin() : Now();
+        if (!person || member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
+        Attend(member);
+        Contribute(member, 30, 60);
+    }
+}
+
+GUILD_MEMBER_DATA_S* Membership::Find(std::string_view name) { return FindIn(members, name); }
+GUILD_MEMBER_DATA_S* Membership::Player() { return Find(Account::Name()); }
+bool Membership::IsMaster() { return Player() && Player()->nGrade == I32(eGD_Master); }
+bool Membership::MayManage() { return Player() && Player()->nGrade <= I32(eGD_ViceMaster); }
+
+void Membership::Attend(GUILD_MEMBER_DATA_S& member) {
+    member.byAttend = 1;
+    guild.wNowAttend += 1;
+}
+
+void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
+    member.byContribute = 1;
+    member.nGuildPoint += points;
+    guild.nExp += exp;
+    guild.nPoint += points;
 }
 
 void Membership::Say(const GUILDCHAT_DATA_S& line) {
@@ -63,28 +314,138 @@ void Membership::Say(const GUILDCHAT_DATA_S& line) {
     if (chat.size() > Def::GUILD_CHATTING_CNT) chat.erase(chat.begin());
 }
 
+List<GUILD_DATA_S> Guilds::All() {
+    List<GUILD_DATA_S> all;
+    for (const Founded& founded : Known) all.push_back(RecordOf(founded));
+    return all;
+}
+
+GUILD_DATA_S Guilds::Find(std::string_view name) {
+    if (name == ToText(membership->guild.szName)) return membership->guild;
+    const Founded* founded = FindKnown(name);
+    return founded ? RecordOf(*founded) : GUILD_DATA_S{};
+}
+
+List<GUILD_MEMBER_DATA_S> Guilds::MembersOf(std::string_view name) {
+    if (name == ToText(membership->guild.szName) && !membership->members.empty()) return membership->members;
+    List<GUILD_MEMBER_DATA_S> members;
+    const Founded* guild = FindKnown(name);
+    for (const Person* person : People::OfGuild(name)) {
+        eGuildGrade grade = person->name == guild->master       ? eGD_Master
+                            : person->name == guild->viceMaster ? eGD_ViceMaster
+                                                                : eGD_NewMember;
+        members.push_back(RecordOf(*person, grade));
+    }
+    return members;
+}
+
+GUILD_INFO_RES_S_TO_C TellGuild(NET_RESULT result, const GUILD_DATA_S& guild,
+                                const List<GUILD_MEMBER_DATA_S>& members) {
+    GUILD_INFO_RES_S_TO_C res{{I32(result)}};
+    res.nMoney = player->data.nMoney;
+    res.GuildData = guild;
+    res.nCnt = Fill(res.aGuildMemberData, members);
+    res.GuildData.nMemberCnt = I32(std::ssize(members));
+    return res;
+}
+
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
+        if (!membership->asked.Empty()) DecideSoon();
         return GUILD_DATA_INFO_RES_S_TO_C{.guildInfo = {.m_nLeaderUnitSerial = heroes->face,
                                                         .m_nGuildChannel = membership->guild.nSeq,
-                                                        .m_szGuildName = membership->guild.szName}};
+                                                        .m_szGuildName = membership->guild.szName,
+                                                        .m_tmSecedeGuildTime = membership->tLeft,
+                                                        .m_szAskGuildName = membership->asked}};
     },
     On(MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S,
-       [](const GUILD_INFO_REQ_C_TO_S&) {
-           List<GUILD_MEMBER_DATA_S> members{RecordOfPlayer()};
-           for (const Person* person : People::OfGuild(ToText(membership->guild.szName)))
-               members.push_back(RecordOf(*person));
-           GUILD_INFO_RES_S_TO_C res{{I32(NET_RESULT::RES_GUILD_FRIST_CONNECT_SUCCESS)}};
-           res.GuildData = membership->guild;
-           res.nCnt = res.GuildData.nMemberCnt = Fill(res.aGuildMemberData, members);
-           return res;
-       }),
+       [](const GUILD_INFO_REQ_C_TO_S&) { return TellOwnGuild(RES_GUILD_FRIST_CONNECT_SUCCESS); }),
+    [](const GUILD_INFO_REQ_C_TO_S&) {
+        Server::Later(15s, SomebodyTalks);
+        return TellOwnGuild(RES_GUILD_INFO_SUCCESS);
+    },
+
+    // For who has none
+    [](const GUILD_RECOMMEND_REQ_C_TO_S&) {
+        GUILD_RECOMMEND_RES_S_TO_C res;
+        res.nCnt = Fill(res.aGuildData, Guilds::All());
+        return res;
+    },
+    [](const GUILD_FIND_REQ_C_TO_S& req) {
+        GUILD_DATA_S found = Guilds::Find(ToText(req.szGuildName));
+        return TellGuild(RES_GUILD_FIND_SUCCESS, found, Guilds::MembersOf(ToText(found.szName)));
+    },
+    [](const GUILD_FIND_INFO_REQ_C_TO_S& req) {
+        GUILD_DATA_S found = Guilds::Find(ToText(req.szGuildName));
+        return TellGuild(RES_GUILD_FIND_INFO_SUCESS, found, Guilds::MembersOf(ToText(found.szName)));
+    },
+    [](const GUILD_CREATE_REQ_C_TO_S& req) {
+        if (NET_RESULT result = MayFound(req); result != RES_GUILD_CREATE_SUCCESS)
+            return Refused<GUILD_INFO_RES_S_TO_C>(result);
+        GUILD_DATA_S guild{.nSeq = I64(OwnNumber),
+                           .szName = req.szGuildName,
+                           .szIntroduce = req.szIntroduce,
+                           .byType = U8(eGDS_NotAuto),
+                           .nLv = I32(1)};
+        Join(guild);
+        membership->members = {RecordOfPlayer(eGD_Master)};
+        SetMaster(membership->guild, membership->members[0]);
+        membership->tLived = Now();
+        Server::Later(20s, SomebodyAsks);
+        return TellOwnGuild(RES_GUILD_CREATE_SUCCESS);
+    },
+    [](const GUILD_JOIN_REQ_C_TO_S& req) { return AskToJoin(req); },
+    [](const GUILD_JOIN_CANCLE_REQ_C_TO_S&) {
+        membership->asked = "";
+        return GUILD_JOIN_CANCLE_RES_S_TO_C{{I32(RES_GUILD_JOIN_CANCLE_SUCCESS)}};
+    },
+
+    // For members
+    [](const GUILD_SECEDE_REQ_C_TO_S&) { return LeaveGuild(); },
+    [](const GUILD_ASK_LIST_REQ_C_TO_S&) {
+        return TellGuild(RES_GUILD_ASK_LIST_SUCCESS, membership->guild, membership->asking);
+    },
+    [](const GUILD_ACCEPT_REQ_C_TO_S& req) { return Accept(req); },
+    [](const GUILD_REFUSAL_REQ_C_TO_S& req) {
+        if (!membership->MayManage()) return Refused<GUILD_REFUSAL_RES_S_TO_C>(RES_GUILD_REFUSAL_FAILED);
+        Remove(membership->asking, req.szTargetName);
+        return GUILD_REFUSAL_RES_S_TO_C{{I32(RES_GUILD_REFUSAL_SUCCESS)}, req.szTargetName};
+    },
+    [](const GUILD_STATE_CHANGE_REQ_C_TO_S& req) {
+        if (!membership->IsMaster())
+            return Refused<GUILD_STATE_CHANGE_RES_S_TO_C>(RES_GUILD_STATE_CHANGE_FAILED);
+        membership->guild.byType = req.byType;
+        return GUILD_STATE_CHANGE_RES_S_TO_C{{I32(RES_GUILD_STATE_CHANGE_SUCCESS)}, req.byType};
+    },
+    [](const GUILD_INTRODUCE_CHANGE_REQ_C_TO_S& req) {
+        if (!membership->MayManage() || SlangTbl::IsBanned(ToText(req.szIntroduce)))
+            return Refused<GUILD_INTRODUCE_CHANGE_RES_S_TO_C>(RES_FAILED);
+        membership->guild.szIntroduce = req.szIntroduce;
+        return GUILD_INTRODUCE_CHANGE_RES_S_TO_C{{I32(RES_GUILD_INTRODUCE_CHANGE_SUCCESS)}, req.szIntroduce};
+    },
+    [](const GUILD_NOTICE_CHANGE_REQ_C_TO_S& req) {
+        if (!membership->MayManage() || SlangTbl::IsBanned(ToText(req.szNotice)))
+            return Refused<GUILD_NOTICE_CHANGE_RES_S_TO_C>(RES_FAILED);
+        membership->guild.szNotice = req.szNotice;
+        return GUILD_NOTICE_CHANGE_RES_S_TO_C{{I32(RES_GUILD_NOTICE_CHANGE_SUCCESS)}, req.szNotice};
+    },
+    [](const GUILD_MEMBER_KICK_REQ_C_TO_S& req) {
+        GUILD_MEMBER_DATA_S* member = membership->Find(ToText(req.szTargetName));
+        if (!membership->IsMaster() || !member || member == membership->Player())
+            return Refused<GUILD_MEMBER_KICK_RES_S_TO_C>(RES_GUILD_MEMBER_KICK_FAILED);
+        Remove(membership->members, req.szTargetName);
+        return GUILD_MEMBER_KICK_RES_S_TO_C{{I32(RES_GUILD_MEMBER_KICK_SUCCESS)}, req.szTargetName};
+    },
+    [](const GUILD_GRADE_CHANGE_REQ_C_TO_S& req) { return ChangeGrade(req); },
+
+    // The guild's corner of the chat
     [](const GUILD_CHAT_INFO_REQ_C_TO_S&) {
-        GUILD_CHAT_INFO_RES_S_TO_C res{{I32(NET_RESULT::RES_GUILD_CHAT_INFO_SUCCESS)}};
+        GUILD_CHAT_INFO_RES_S_TO_C res{{I32(RES_GUILD_CHAT_INFO_SUCCESS)}};
         Fill(res.aGuildChatData, membership->chat);
         return res;
     },
     [](const MSG_GUILD_REQ_C_TO_S& req) {
         membership->Say({req.byRank, req.szSendId, req.szMsg, I64(Now())});
+        Server::Later(3s, SomebodyTalks);
     },
 };

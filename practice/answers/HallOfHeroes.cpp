@@ -203,6 +203,12 @@ void Renew() {
     }
 }
 
+// After the login the town only tells of his own battles, and of rewards.
+constexpr int ForTheList = 1;
+bool WaitsForHim(Room& room) {
+    return Find(room, ToText(player->data.chName)) && (Is(room, eBRState::Battle) || Is(room, eBRState::Win));
+}
+
 // While the player fights, one of the others comes and goes.
 void Visit(I64 serial, const Person& person) {
     using namespace std::chrono_literals;
@@ -413,7 +419,8 @@ static const Answers answers{
     [](const BATTLE_ROOM_REQ_C_TO_S& req) {
         Renew();
         List<BATTLE_ROOM_DATA_S> rooms;
-        for (const Room& room : hall->rooms) rooms.push_back(room.data);
+        for (Room& room : hall->rooms)
+            if (req.byType == ForTheList || WaitsForHim(room)) rooms.push_back(room.data);
         Replies pages;
         for (std::size_t from = 0; pages.empty() || from < rooms.size();) {
             BATTLE_ROOM_RES_S_TO_C page{.byType = req.byType};

@@ -65,6 +65,7 @@ void PlayerRecord::Lend() {
     data.fVipExp = 165.5f;
     data.nMileage = 240;
     data.byLvUpPack_0 = 1;
+    for (STORE_PACKAGE_S& offer : data.aStorePackage) offer.byState = 1; // he has seen today's
 }
 
 static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {

@@ -25,7 +25,7 @@ constexpr Course courses[] = {{2}, {1, 0, 20}, {0, 3, 15}, {4}};
 
 struct Room {
     int number = 0; // there have been so many
-    bool isOpen = false;
+    bool isOpen = false, isPlayerReady = false;
     Row<CStageData> stage;
     Course course;
     Fight::Members members;
@@ -128,12 +128,13 @@ void LetGo(int leaver) {
     }
 }
 
-// A step of the battle; false when it is over, or the player's line is broken.
+// False when the battle is over, or the player's line is broken.
 bool GoOn(float seconds) {
-    if (!Server::IsHeard(LINE::BATTLE)) return Close(), false;
     if (room.course.leaver >= 0 && Fight::Seconds() > room.course.leavesAfter)
         LetGo(std::exchange(room.course.leaver, -1));
-    return Fight::Advance(seconds);
+    bool goesOn = Server::IsHeard(LINE::BATTLE) && Fight::Advance(seconds);
+    if (!goesOn) Close();
+    return goesOn;
 }
 
 void Begin() {
@@ -158,7 +159,7 @@ static const Answers answers{
         return WhoIsThere();
     },
     [](const INDUN_READY_COMPLETE_REQ_C_TO_S& req) {
-        if (!room.isOpen || req.nInDunIdx != room.number)
+        if (!room.isOpen || req.nInDunIdx != room.number || std::exchange(room.isPlayerReady, true))
             return Refused<INDUN_READY_COMPLETE_RES_S_TO_C>(NET_RESULT::RES_FAILED);
         Later(1s, Begin); // the others have slower phones
         return INDUN_READY_COMPLETE_RES_S_TO_C();

@@ -2,12 +2,14 @@
 #include "account/VideoAds.h"
 #include "account/Webview.h"
 #include "core/Build.h"
+#include "data/KW.h"
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/services/Forum.h"
 #include "platform/services/RewardedVideo.h"
 #include "platform/services/WebPage.h"
 #include "store/Store.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 // What the game asks of services outside of it. The names that they know it by are settings of the build.
@@ -22,7 +24,9 @@ static void HandleShowResult(VideoEnd end) {
         Store::SendUseStore(Watched);
         return Log::Write("Video completed - Offer a reward to the player");
     case VideoEnd::Skipped: return Log::Warn("Video was skipped - Do NOT reward the player");
-    case VideoEnd::Failed: return Log::Error("Video failed to show");
+    case VideoEnd::Failed:
+        MsgBox::Notice(KW::Get("STR_VIDEOADS_FAILED"));
+        return Log::Error("Video failed to show");
     }
 }
 

@@ -61,6 +61,9 @@ void BattleMsg::LoadRes() {
 void BattleMsg::ReleaseRes() { m_Res = nullptr; }
 
 bool BattleMsg::IsPlay() { return CpUI_BattleMsg::m_This && CpUI_BattleMsg::m_This->IsPlay(); }
+bool BattleMsg::IsBattling() {
+    return IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle;
+}
 
 void BattleMsg::Show(bool bShow, eType type, bool) {
     if (bShow)

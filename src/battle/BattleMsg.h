@@ -17,6 +17,8 @@ enum class eType {
 };
 void Show(bool bShow, eType type, bool bDestroyImmediately);
 bool IsPlay();
+// One plays, or the party walks or fights: no window of the lobby may open over that.
+bool IsBattling();
 
 // Their templates, from entering a stage to leaving it.
 void LoadRes();

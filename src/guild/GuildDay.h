@@ -2,9 +2,18 @@
 
 #include "net/protocol/Guild.h"
 
-// What members do for their guild each day, and how it grows by that.
+// What members do for their guild each day, and how it grows by that. All of it is asked for in the guild's
+// window.
 
 namespace Guild {
+
+void SendGuild_Attend();
+void SendAttendReward(); // for how many attended yesterday
+void SendGuild_Contribute(int nKind);
+void SendGuild_LvUp();
+
+// The size of the reward, from 0 to 5, when this many have attended.
+int AttendGrade(int nAttend);
 
 // The server's replies
 void RecvGuildAttend();

@@ -71,7 +71,7 @@ void SendUseApPotion(const Shared<CItem>& item) { Drink<USE_AP_POTION_REQ_C_TO_S
 }
 
 void Cmd_OpenInven_Item(int nState) {
-    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle) return;
+    if (BattleMsg::IsBattling()) return;
     UIMgr::Show(eUI::Inven_Item, nState);
 }
 

@@ -109,6 +109,13 @@ void UserProfile::Show(bool bShow, int nState, bool bDestroyImmediately) {
     CpUI_UserProfile::Show(true, nState, false);
 }
 
+void UserProfile::SendVisitUserReq(std::string_view strName) {
+    Connecting::Show(true);
+    VISIT_USER_REQ_C_TO_S req;
+    req.szUserName = strName;
+    Net::Send(req);
+}
+
 void UserProfile::RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv) {
     m_strUserName = ToText(recv.szUserName);
     m_byUserLv = static_cast<std::uint8_t>(recv.nLevel);

@@ -10,6 +10,7 @@ namespace UserProfile {
 
 enum class eType { User, Friend, BattleArena, CNT };
 // Whom the player visits comes from the server and is shown by RecvVisitUserRes.
+void SendVisitUserReq(std::string_view strName);
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
 // Who is shown. The guild's commands act on him.

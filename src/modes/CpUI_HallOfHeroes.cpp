@@ -48,6 +48,14 @@ void CpUI_HallOfHeroes::OnCreated() {
         if (auto fighter = EntryFor(m_aCpUI_Info[nListIdx], record.m_aBRInfo, nDataIdx))
             m_aCpUI_Info[nListIdx]->UpdateUI(*fighter, fighter->m_Data.szName == record.m_BRData.szMvp);
     };
+    Start(CountDown());
+}
+
+Task CpUI_HallOfHeroes::CountDown() {
+    for (;;) {
+        co_await Seconds(1);
+        m_UIState == eUIState::Default ? UpdateUI_Rooms() : UpdateUI_Time();
+    }
 }
 
 Shared<CBattleRoomData> CpUI_HallOfHeroes::RoomAt(int nListIdx) {
@@ -62,13 +70,16 @@ void CpUI_HallOfHeroes::UpdateUI_List() {
     m_goEmptyList->SetActive(User::BattleRoomList.empty());
     m_CpUIList_List->m_nItemCnt = static_cast<int>(User::BattleRoomList.size());
     m_CpUIList_List->Reposition();
-    m_CpUIList_List->UpdateListAll();
+    UpdateUI_Rooms();
+    m_Gift->UpdateUI();
+}
 
+void CpUI_HallOfHeroes::UpdateUI_Rooms() {
+    m_CpUIList_List->UpdateListAll();
     Shared<CBattleRoomData> own = BattleRecord::FindOwnRoom();
     m_MyList->SetActive(static_cast<bool>(own));
     m_goEmptyMyInfo->SetActive(!own);
     if (own) m_MyList->UpdateUI(*own);
-    m_Gift->UpdateUI();
 }
 
 // One of them
@@ -78,7 +89,11 @@ void CpUI_HallOfHeroes::UpdateUI_BattleInfo() {
     if (!StageTbl::GetData(record.m_BRData.wStageIdx)) return CpDebug::Log(" (UpdateUI_BattleInfo)");
     m_CpUIList_Info->ShowFromStart(static_cast<int>(record.m_aBRInfo.size()));
     UpdateUI_Enemies();
-    std::int64_t nRemaining = BattleRecord::RemainingTime(record.m_BRData);
+    UpdateUI_Time();
+}
+
+void CpUI_HallOfHeroes::UpdateUI_Time() {
+    std::int64_t nRemaining = BattleRecord::RemainingTime(BattleRecord::m_BattleRecordInfo.m_BRData);
     m_goInfoBattleStart->SetActive(nRemaining > 0);
     m_goInfoBattleEnd->SetActive(nRemaining == 0);
     m_ulSelecBattleTime->SetText(ToText(Duration(static_cast<double>(nRemaining))));

@@ -46,8 +46,11 @@ public:
            m_ulEnemyBossLevel, m_ulSelecBattleTime, m_goInfoBattleStart, m_goInfoBattleEnd)
 
 private:
+    Task CountDown();
     void UpdateUI_List();
+    void UpdateUI_Rooms();
     void UpdateUI_BattleInfo();
+    void UpdateUI_Time();
     void UpdateUI_Enemies();
     void UpdateUI_Enemy(int nSlot, const MOB_GEN_INFO& enemy);
 

@@ -5,6 +5,7 @@
 #include "battle/stage/Speed.h"
 #include "core/debug/CpDebug.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/UserProfile.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
 #include "player/Possessions.h"
@@ -72,10 +73,7 @@ void EndlessDungeon::RecvFriendEndlessDungeonRankInfoRes(
 
 void EndlessDungeon::SendVisitUserReq(int nIdx) {
     const ENDLESS_DUNGEON_RANK_DATA* player = CpUI_Area_EndlessDungeon::GetPlayerAt(nIdx);
-    if (!player) return;
-    VISIT_USER_REQ_C_TO_S req;
-    req.szUserName = player->szUserName;
-    Net::Send(req);
+    if (player) UserProfile::SendVisitUserReq(ToText(player->szUserName));
 }
 
 // The reward

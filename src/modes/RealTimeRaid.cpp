@@ -63,9 +63,12 @@ void LoseRaid() {
 // Also for a line that was lost and has come back, or can't.
 void RecvConnect(bool bConnect, LINE, bool) {
     if (IsFighting()) return LoseRaid();
-    if (bConnect) return AskForRoom();
+    if (bConnect && IsWaiting()) return AskForRoom();
     Net::Disconnect(LINE::BATTLE);
     CpUI_RealTimeRaid::LockInputLevelButton(false);
+    if (UIMgr::CurUIState() != eUI::RealRaidWating) return;
+    UIMgr::Show(eUI::RealTimeRaid, 0, false);
+    MsgBox::Notice(KW::Get("STR_RAID_STRING08"));
 }
 
 void OfferEntries() {
@@ -138,13 +141,12 @@ void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv) {
 // Whoever was the master before has left, and his hero stays.
 void RecvMasterInfo(const INDUN_MASTER_INFO_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return;
-    auto master = std::ranges::find_if(m_aMember, [&](const CRaidMember& member) {
-        return member.m_Data.szName == recv.szMasterName && member.m_Unit->IsValid();
-    });
+    const CRaidMember* master = nullptr;
+    for (const CRaidMember& member : m_aMember)
+        if (member.m_Unit->IsValid() && member.m_Data.szName == recv.szMasterName) master = &member;
     for (CRaidMember& member : m_aMember) {
-        bool bMaster = master != m_aMember.end() && &member == &*master;
-        if (member.m_Data.byMaster == 1 && !bMaster && master != m_aMember.end()) member.m_Data.byAI = 1;
-        member.m_Data.byMaster = bMaster;
+        if (master && &member != master && member.m_Data.byMaster == 1) member.m_Data.byAI = 1;
+        member.m_Data.byMaster = &member == master;
     }
     m_bMaster = User::data.chName == recv.szMasterName;
     UpdateAISet(true);

@@ -14,7 +14,7 @@
 // The buttons of the party window, and the ways to it.
 
 void Cmd_ToParty(int nState) {
-    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle) return;
+    if (BattleMsg::IsBattling()) return;
     // Whatever was prepared last: who looks after his heroes sees who goes on adventures, and keeps them.
     if (nState == int(CpUI_Party::eState::HeroManagement))
         return Party::OpenForBattleReady(nState, eParty::Normal);

@@ -1,5 +1,6 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
@@ -13,6 +14,15 @@
 #include "ui/commands/Commands.h"
 
 PENDING bool Guild::ViceMasterCheck() { return true; }
+PENDING bool Guild::IsGuild() { return false; }
+PENDING eGuildGrade Guild::GetGuildGrade() { return eGuildGrade::eGD_CNT; }
+PENDING eGuildGrade Guild::WhatIsHisGrade(std::string_view) { return eGuildGrade::eGD_CNT; }
+PENDING int Guild::MostMembers(int) { return 30; }
+PENDING std::string Guild::MemberCount(const GUILD_DATA&) { return ""; }
+PENDING void Guild::GuildMemverSorting(eMemberSorting) { NotBuiltYet(); }
+PENDING void Guild::GuildOpen(eUIGuild) { NotBuiltYet(); }
+PENDING void Guild::SendGuildInfoFind(std::string_view) { NotBuiltYet(); }
+PENDING Guild::Members Guild::MembersOf(const GUILD_INFO_RES_S_TO_C&) { return {}; }
 PENDING void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvFindGuildInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -96,6 +106,16 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
 }
 
 PENDING void CpUI_LobbyGuild::Check_GuildAlarm() {}
+PENDING void CpUI_LobbyGuild::Show(bool bShow) {
+    if (bShow) NotBuiltYet();
+}
+
+PENDING void CpUI_Guild_Manager::Show(bool bShow, SubState) {
+    if (bShow) NotBuiltYet();
+}
+PENDING void CpUI_Guild_Manager::Redraw() {}
+PENDING void CpUI_Guild_Manager::Redraw(eUIGuildManager) {}
+PENDING Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int) { return nullptr; }
 
 PENDING void Cmd_GD_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Create() { NotBuiltYet(); }

@@ -5,7 +5,7 @@
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 
-// To which friend a present shall go. What becomes of the choice stands in PresentForFriend.cpp.
+// To which friend a present shall go. What becomes of the choice stands in Present.cpp.
 
 class CpUI_Store_FriendList_Slot : public Component {
 public:

@@ -21,7 +21,8 @@ void CpUI_Store_Gift::Show(bool bShow, eStoreUIState state) {
 
 void CpUI_Store_Gift::SetGiftInfo(std::string_view strFriend, Row<CStoreData> goods) {
     Utility::SetTextWithFont(m_UserName, strFriend);
-    Utility::SetTextWithFont(m_Question, Format(KW::Get("STR_MESSAGE_27_33"), std::string(strFriend)));
+    Utility::SetTextWithFont(m_Question, Format(KW::Get("STR_MESSAGE_27_33"), std::string(strFriend),
+                                                Goods::PriceText(goods, goods->fCost)));
     Utility::SetTextWithFont(m_ItemName, goods->Name[CurLanguage]);
     Utility::SetTextWithFont(m_Desc, goods->Desc[CurLanguage]);
     m_Price->SetText(ToText(static_cast<int>(goods->fCost)));

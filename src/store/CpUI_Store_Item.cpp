@@ -2,12 +2,12 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "platform/base/Date.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
 #include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/TimeLeft.h"
 
 REGISTER(CpUI_Store_Item)
 
@@ -22,6 +22,7 @@ void ShowButton(const PriceButton& button, std::string_view strText, std::string
     Utility::SetTextWithFont(button.m_ulCost, strText);
     button.m_usIcon->SetActive(!strIcon.empty());
     button.m_usIcon->SetPicture(strIcon);
+    button.m_ulCost->SetWidth(strIcon.empty() ? 176 : 130);
     button.m_ulCost->Owner().SetX(strIcon.empty() ? 0 : 20);
 }
 
@@ -39,35 +40,6 @@ void ShowPrice(const PriceButton& button, Row<CStoreData> goods) {
     std::string strPrice(Goods::MarketPrice(goods));
     if (goods->estore == eStore::Subscrible) strPrice = SubscribeCost(goods->fCost);
     ShowButton(button, strPrice.empty() ? KW::Get("STR_MARKET_NONE") : strPrice, "", strPrice.empty());
-}
-
-// How long it still takes, in the two units that matter.
-std::string TimeText(std::int64_t nSeconds, std::string_view strDays, std::string_view strDaysMinutes,
-                     std::string_view strHours) {
-    Duration left(static_cast<double>(nSeconds));
-    if (left.days > 0 && left.hours > 0) return Format(KW::Get(strDays), left.days, left.hours);
-    if (left.days > 0) return Format(KW::Get(strDaysMinutes), left.days, left.minutes);
-    return Format(KW::Get(strHours), left.hours, left.minutes);
-}
-
-std::string UntilFreeDraw(std::int64_t nSeconds) {
-    if (nSeconds >= 3600)
-        return TimeText(nSeconds, "STR_FREE DRAW_02", "STR_FREE DRAW_03", "STR_FREE DRAW_04");
-    if (nSeconds >= 60) return Format(KW::Get("STR_FREE DRAW_05"), nSeconds / 60, nSeconds % 60);
-    return Format(KW::Get("STR_FREE DRAW_06"), nSeconds);
-}
-
-std::string UntilAdvert(std::int64_t nSeconds) {
-    if (nSeconds >= 3600)
-        return TimeText(nSeconds, "STR_VIDEOAD_TIME_0", "STR_VIDEOAD_TIME_1", "STR_VIDEOAD_TIME_2");
-    return Format(KW::Get("STR_VIDEOAD_TIME_4"), std::max<std::int64_t>(nSeconds / 60, 1));
-}
-
-std::string UntilAgain(std::int64_t nSeconds) {
-    constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    if (nSeconds >= Day) return Format(KW::Get("STR_PACKAGE02"), nSeconds / Day);
-    if (nSeconds >= Hour) return Format(KW::Get("STR_PACKAGE03"), nSeconds / Hour);
-    return Format(KW::Get("STR_PACKAGE04"), std::max<std::int64_t>(nSeconds / Minute, 1));
 }
 
 }
@@ -110,7 +82,7 @@ void CpUI_Store_Item::ShowUpperButton() {
     m_goBtnFree->SetActive(bFree);
     m_Top.m_usBtn->SetActive(bUpper && !bFree);
     if (bUpper) ShowPrice(m_Top, m_Goods);
-    m_ulTimeText->SetText(bUpper && Wait() > 0 ? UntilFreeDraw(Wait()) : "");
+    m_ulTimeText->SetText(bUpper && Wait() > 0 ? Format(KW::Get("STR_FREE DRAW_02"), TimeLeft(Wait())) : "");
 }
 
 void CpUI_Store_Item::ShowLowerButton() {
@@ -121,9 +93,9 @@ void CpUI_Store_Item::ShowLowerButton() {
     bool bAdvert = Goods::IsAdvert(goods->nTimeType), bWaits = bAdvert && Wait() > 0;
     m_Bottom.m_usBtn->Owner().Get<Collider>()->SetEnabled(!bWaits);
     if (bAdvert)
-        ShowButton(m_Bottom, bWaits ? UntilAdvert(Wait()) : KW::Get("STR_FREE DRAW_00"), "Img_ad", bWaits);
+        ShowButton(m_Bottom, bWaits ? TimeLeft(Wait()) : KW::Get("STR_FREE DRAW_00"), "Img_ad", bWaits);
     else if (std::int64_t nLeft = Goods::UntilAgain(goods); nLeft > 0)
-        ShowButton(m_Bottom, UntilAgain(nLeft), "", true);
+        ShowButton(m_Bottom, Format(KW::Get("STR_PACKAGE02"), TimeLeft(nLeft)), "", true);
     else
         ShowPrice(m_Bottom, goods);
 }

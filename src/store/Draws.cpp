@@ -2,6 +2,7 @@
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -21,6 +22,7 @@ namespace {
 using enum eRewardType;
 
 List<REWARD> m_aGacha; // of eleven draws at once: what is still to be revealed
+const Forgets forgets{[] { m_aGacha.clear(); }};
 
 // False when the tables don't know it.
 bool Reveal(const REWARD& won) {
@@ -105,6 +107,7 @@ void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
 void Store::CloseStoreReward() {
     if (RevealNextOfEleven()) return;
     if (!IsShow() && ProcShowEventUnit()) return;
+    m_bEventUnit = false; // whoever comes next is revealed at once
     CpUI_Store_Reward::Show(false, eRewardType::CNT);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_2, Gacha_Unit_3);

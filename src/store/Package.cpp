@@ -194,7 +194,9 @@ bool Package::IsShow() { return CpUI_Package::IsShow(); }
 
 void Package::Buy(int nPlace) {
     Row<CStoreData> article = RowAt(m_aProduct, nPlace);
-    if (article && Store::TimeCheck(article) && Store::CheckMoney(article)) Store::AskToBuy(article);
+    if (!article || !Store::CheckMoney(article)) return;
+    if (!Store::CanBuy(article)) return MsgBox::Notice(KW::Get("STR_MSG_PACKAGE03"));
+    Store::AskToBuy(article);
 }
 
 void Package::Bought(Row<CStoreData> article) {
@@ -202,7 +204,7 @@ void Package::Bought(Row<CStoreData> article) {
     if (article->itemType != eRewardType::Package || !package) return;
     if (STORE_PACKAGE* state = StateOf(package->Type)) state->byGoal = 1;
     TellServer();
-    if (package == m_PackageData) Close();
+    if (IsShow() && package == m_PackageData) Close();
 }
 
 void Package::Forget() {

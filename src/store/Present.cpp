@@ -1,4 +1,5 @@
 #include "data/KW.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_FriendList.h"
@@ -13,6 +14,7 @@ namespace {
 
 Row<CStoreData> goods;
 std::string strReceiver; // his name, for the list may change while the player thinks
+const Forgets forgets{[] { strReceiver.clear(); }};
 
 }
 
@@ -39,8 +41,7 @@ void Cmd_SelectFriendFromFriendList(int nIdx) {
 void Cmd_OpenGiftBox() {
     if (!goods || strReceiver.empty()) return;
     Goods::ShowBox(eMsgBoxType::ConfirmItem_TwoBtn,
-                   fmt::format("{}\n{}", Format(KW::Get("STR_MESSAGE_27_33"), strReceiver),
-                               Goods::PriceText(goods, goods->fCost)),
+                   Format(KW::Get("STR_MESSAGE_27_33"), strReceiver, Goods::PriceText(goods, goods->fCost)),
                    goods, eCmd::GI_SendGift);
     MsgBox::Btn()[MsgBox::eButton::Left].cmdStrValue = strReceiver;
 }

@@ -110,8 +110,10 @@ void Store::AskToBuy(Row<CStoreData> goods, float fPrice, eCmd yes) {
                               KW::Get("STR_VIDEOADS_BUTTON_0"));
 
     bool bPackage = goods->itemType == Kind::Period || goods->itemType == Kind::Package;
-    std::string strQuestion = Format(KW::Get(bPackage ? "STR_MSG_PACKAGE04" : "STR_MESSAGE_27_16"),
-                                     Goods::PriceText(goods, fPrice));
+    std::string_view strKey = fPrice <= 0 ? "STR_ASK_FREE"
+                              : bPackage  ? "STR_MSG_PACKAGE04"
+                                          : "STR_MESSAGE_27_16";
+    std::string strQuestion = Format(KW::Get(strKey), Goods::PriceText(goods, fPrice));
     if (std::string_view strDesc = goods->Desc[CurLanguage]; !strDesc.empty())
         strQuestion = fmt::format("{}\n{}", strDesc, strQuestion);
 
@@ -149,7 +151,6 @@ void Cmd_UseStore(int nKind, int nGoods) {
 }
 
 static Message ReplyFor(const CStoreData& goods) {
-    if (goods.estore == eStore::Advertise) return MessageOf<USE_ADVERTISE_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha) return MessageOf<USE_STORE_GACHA_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha_11) return MessageOf<USE_STORE_GACHA_11_RES_S_TO_C>();
     return MessageOf<USE_STORE_RES_S_TO_C>();
@@ -162,7 +163,9 @@ void Store::SendUseStore(int nValue) {
 
 void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
     if (goods->emoney == eMoneyType::Cash) {
-        if (goods->estore == eStore::Subscrible || !IsOnMarket(goods)) return;
+        // Subscriptions are shown, but no market sells them.
+        if (goods->estore == eStore::Subscrible) return MsgBox::Notice(KW::Get("STR_MARKET_CLOSED"));
+        if (!IsOnMarket(goods)) return;
         m_aOrdered[goods->emoney] = goods;
         return Payment::Buy(Goods::ConvertPID(goods->ProductID));
     }
@@ -173,7 +176,12 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
-    if (Net::SendOnce(req, ReplyFor(*goods))) m_aOrdered[goods->emoney] = goods;
+    // An advert was watched once, and uses up nothing else.
+    if (goods->estore == eStore::Advertise)
+        Net::Send(req);
+    else if (!Net::SendOnce(req, ReplyFor(*goods)))
+        return;
+    m_aOrdered[goods->emoney] = goods;
 }
 
 // The reply
@@ -208,8 +216,9 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     case NET_RESULT::RES_STORE_LV_UP_PACK_1: BoughtLvUpPack(User::data.byLvUpPack_1); break;
     default: break;
     }
-    bool bKnown = recv.byCostType < std::ssize(m_aOrdered) && m_aOrdered[recv.byCostType];
-    Row<CStoreData> goods = bKnown ? m_aOrdered[recv.byCostType] : m_StoreData;
+    Row<CStoreData> goods;
+    if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
+    if (!goods) goods = m_StoreData;
     if (!goods) return;
     ShowThanks(goods);
     ::Package::Bought(goods);

@@ -39,11 +39,14 @@ void UpdateStoreGoodsList() {
     for (const REFRESH_STORE& tab : User::m_RefeshStore.refreshInfo) UpdateGoods(tab);
 }
 
-void ShowGoods() {
+// Where the player has been waiting for the store to open.
+std::optional<eUI> m_WaitsOn;
+
+void ShowGoods(bool bOpen) {
     UpdateStoreGoodsList();
     if (CpUI_RefreshStore::IsShow())
         CpUI_RefreshStore::m_This->UpdateUI();
-    else
+    else if (bOpen)
         UIMgr::Show(eUI::RefreshStore, RefreshStore::m_Type);
 }
 
@@ -82,9 +85,9 @@ bool RefreshStore::RefreshStoreAlram() {
 void Cmd_ToRefreshStore(int nTab) {
     if (!FindTab(nTab)) return;
     RefreshStore::m_Type = static_cast<eRefreshStore>(nTab);
-    // The reply opens it.
-    if (std::ranges::any_of(User::m_RefeshStore.refreshInfo, IsDue)) return RefreshStore::SendStoreGacha();
-    ShowGoods();
+    if (!std::ranges::any_of(User::m_RefeshStore.refreshInfo, IsDue)) return ShowGoods(true);
+    m_WaitsOn = UIMgr::CurUIState();
+    RefreshStore::SendStoreGacha();
 }
 
 void RefreshStore::SendStoreGacha() {
@@ -109,7 +112,7 @@ void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv) {
     m_bWaitRecv = false;
     User::m_RefeshStore.refreshInfo = recv.refreshStore;
     for (int nTab = 0; nTab < std::ssize(m_aRefresh); ++nTab) m_aRefresh[nTab] = recv.aRefresh[nTab] != 0;
-    ShowGoods();
+    ShowGoods(std::exchange(m_WaitsOn, {}) == UIMgr::CurUIState());
 }
 
 void Cmd_RE_SelectTab(int nTab) {

@@ -49,9 +49,7 @@ static bool IsArenaBattle() {
 }
 
 void Cmd_OpenStore(int nTab) {
-    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle ||
-        IsArenaBattle())
-        return;
+    if (BattleMsg::IsBattling() || IsArenaBattle()) return;
     if (UIMgr::CurUIState() == eUI::Store && Store::IsShow())
         return CpUI_Store::m_This->UpdateUI(eStore(nTab));
     UIMgr::Show(eUI::Store, nTab);

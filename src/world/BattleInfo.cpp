@@ -1,6 +1,7 @@
 #include "world/BattleInfo.h"
 
 #include "battle/Stage.h"
+#include "lobby/UserProfile.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/RealTimeRaid.h"
 #include "net/Net.h"
@@ -115,9 +116,7 @@ void BattleInfo::RecvKingdomWarRankInfoRes(const KINGDOM_WAR_RANK_INFO_RES_S_TO_
 void BattleInfo::SendVisitUserReq(int nIdx) {
     int nRank = CpUI_BattleInfo::GetRankAt(nIdx);
     if (nRank < 0) return;
-    VISIT_USER_REQ_C_TO_S req;
-    req.szUserName = RankList[CpUI_BattleInfo::m_UIState][nRank].szUserName;
-    Net::Send(req);
+    UserProfile::SendVisitUserReq(ToText(RankList[CpUI_BattleInfo::m_UIState][nRank].szUserName));
 }
 
 void BattleInfo::OpenPartyRaid() {

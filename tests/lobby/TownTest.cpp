@@ -148,18 +148,17 @@ TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
 
 // Those about what isn't built yet are left out.
 TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
-    auto teach = [](std::string_view strCleared, auto next, auto due) {
-        constexpr float Home = -75;
+    auto teach = [](std::string_view strCleared, auto next, auto due, float fView = -75) {
         ClearUpTo(strCleared);
         TeachUpTo(next);
         ComeHome();
         EXPECT_TRUE(IsTaught(due)) << strCleared;
-        EXPECT_FLOAT_EQ(View(), Home);
+        EXPECT_FLOAT_EQ(View(), fView);
     };
     teach("", First::Enter_Stage_0_0, First::Enter_Stage_0_0);
     teach("Stage1000", First::Skill_Upgrade_0, First::Skill_Upgrade_0);
     teach("Stage1002", First::Equip_Item_0, First::Equip_Item_0);
-    teach("Stage1004", First::Gacha_Unit_0, First::Edit_Party_0);
+    teach("Stage1004", First::Gacha_Unit_0, First::Gacha_Unit_0, -568.5f);
     teach("Stage1006", First::Extract_Essence_0, First::Extract_Essence_0);
     List<Shared<CUnitInfo>> heroes = std::exchange(User::m_aUnit, {}); // nobody could be given away
     teach("Stage1007", First::Extract_Essence_0, First::Quest_Reward_0);

@@ -104,6 +104,15 @@ TEST_F(RealTimeRaidTest, PlayerWaitsForTheOthersAndLeavesThemWithTheRoom) {
     EXPECT_FALSE(MsgBox::bShow());
 }
 
+TEST_F(RealTimeRaidTest, WaitingRoomClosesWhenItsServerIsGone) {
+    Gather();
+    m_Battle.Refuse();
+    m_Battle.Close();
+    EXPECT_TRUE(AdvanceUntil([] { return MsgBox::bShow(); }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::RealTimeRaid);
+    EXPECT_FALSE(IsConnected());
+}
+
 TEST_F(RealTimeRaidTest, RefusedOrLateRoomsAreNone) {
     auto room = Room(Own);
     room.nResult = 5;

@@ -4,7 +4,6 @@
 #include "store/CpUI_SelectGacha.h"
 #include "store/CpUI_Store.h"
 #include "store/CpUI_Store_FriendList.h"
-#include "store/Package.h"
 #include "tooltips/TooltipItem.h"
 #include "tour/Playing.h"
 #include "ui/MsgBox.h"
@@ -16,10 +15,6 @@ namespace {
 // Draws, and what else the store gives away, against the practice server and by touch alone.
 class DrawTripTest : public TripTest {
 protected:
-    void Begin() {
-        Start(Way::NewPlayer);
-        Package::m_bStandby = true; // offers would lie over all of it
-    }
     // One of the buttons of an article on the open tab.
     void Press(std::string_view strCode, eCmd command, eUseStore how = eUseStore::Top) {
         for (Collider* collider : Collider::All()) {
@@ -61,7 +56,7 @@ protected:
 
 TEST_F(DrawTripTest, FreeSingleAndElevenDrawsBringWhatIsRevealed) {
     Program server(Serve);
-    Begin();
+    Start(Way::NewPlayer);
     int nHeroes = User::GetUnitCnt(), nCards = Cards(), nGem = User::data.nGem;
     Cmd_OpenStore(static_cast<int>(eStore::GHero));
     AdvanceFor(0.7f);
@@ -88,7 +83,7 @@ TEST_F(DrawTripTest, FreeSingleAndElevenDrawsBringWhatIsRevealed) {
 
 TEST_F(DrawTripTest, AdvertIsRewardedAndAFriendGetsAPresent) {
     Program server(Serve);
-    Begin();
+    Start(Way::NewPlayer);
     int nGem = User::data.nGem;
     RewardedVideo::Answer(VideoEnd::Finished);
     Cmd_OpenStore(static_cast<int>(eStore::Advertise));
@@ -113,7 +108,7 @@ TEST_F(DrawTripTest, AdvertIsRewardedAndAFriendGetsAPresent) {
 
 TEST_F(DrawTripTest, JewelBecomesWhatWasChosen) {
     Program server(Serve);
-    Begin();
+    Start(Way::NewPlayer);
     Cmd_OpenInven_Item(0);
     auto isJewel = [](const Shared<CItem>& it) { return it->IsValid() && it->m_Tbl->code == "Jewel0000"; };
     TooltipItem::Show(*std::ranges::find_if(User::Item, isJewel), TooltipItem::eUIState::Default,

@@ -74,3 +74,16 @@ TEST_F(LessonTripTest, WantedAreShownOnTheirBoard) {
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Wanted_Area_1); }));
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Wanted);
 }
+
+TEST_F(LessonTripTest, FirstDrawIsFreeAndBringsAHero) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    int nHeroes = User::GetUnitCnt(), nGems = User::data.nGem;
+    Forget(Gacha_Unit_0, Gacha_Unit_3);
+    Tutorial::StartTutorial(Gacha_Unit_0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Gacha_Unit_3); }));
+    EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);
+    EXPECT_EQ(User::data.nGem, nGems);
+    EXPECT_TRUE(Lessons::Follow([] { return UIMgr::CurUIState() == eUI::Lobby; }));
+}

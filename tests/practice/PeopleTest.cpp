@@ -36,19 +36,21 @@ TEST_F(PeopleTest, EverybodyHasPartiesThatStayTheSame) {
     EXPECT_EQ(classes.size(), 22u) << "the arena needs opponents of all classes";
 }
 
-TEST_F(PeopleTest, GuildAnswersTheFirstQuestionAlone) {
-    GUILD_INFO_REQ_C_TO_S req;
-    Replies replies = Answers::To(PACKET(req, MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S));
-    ASSERT_EQ(replies.size(), 1u);
-    auto res = replies[0].As<GUILD_INFO_RES_S_TO_C>();
-    EXPECT_EQ(res.nResult, NET_RESULT::RES_GUILD_FRIST_CONNECT_SUCCESS);
-    EXPECT_EQ(res.GuildData.szMaster, "Anselm");
-    EXPECT_EQ(res.aGuildMemberData[0].szName, "Mira");
-    EXPECT_GT(res.nCnt, 5);
-    auto master = std::ranges::find(res.aGuildMemberData, Text<14>("Anselm"), &GUILD_MEMBER_DATA_S::szName);
-    ASSERT_NE(master, res.aGuildMemberData.end());
-    EXPECT_EQ(master->leaderUnitData.Serial, People::Find("Anselm")->Leader().Serial);
-
-    EXPECT_TRUE(Answers::To(PACKET(req)).empty());
-    EXPECT_TRUE(Logged("no answer to GUILD_INFO_REQ_C_TO_S"));
+TEST_F(PeopleTest, GuildAnswersEachQuestionWithItsOwnResult) {
+    for (auto [message, result] :
+         {std::pair(Message(MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S),
+                    NET_RESULT::RES_GUILD_FRIST_CONNECT_SUCCESS),
+          std::pair(MessageOf<GUILD_INFO_REQ_C_TO_S>(), NET_RESULT::RES_GUILD_INFO_SUCCESS)}) {
+        Replies replies = Answers::To(PACKET(GUILD_INFO_REQ_C_TO_S(), message));
+        ASSERT_EQ(replies.size(), 1u);
+        auto res = replies[0].As<GUILD_INFO_RES_S_TO_C>();
+        EXPECT_EQ(res.nResult, result);
+        EXPECT_EQ(res.GuildData.szMaster, "Mira");
+        EXPECT_EQ(res.aGuildMemberData[0].szName, "Mira");
+        EXPECT_GT(res.nCnt, 5);
+        auto member =
+            std::ranges::find(res.aGuildMemberData, Text<14>("Anselm"), &GUILD_MEMBER_DATA_S::szName);
+        ASSERT_NE(member, res.aGuildMemberData.end());
+        EXPECT_EQ(member->leaderUnitData.Serial, People::Find("Anselm")->Leader().Serial);
+    }
 }

@@ -71,7 +71,9 @@ void EnterGuildRaid(std::string_view strStage) {
 }
 
 void EnterRoom(std::string_view) {
-    for (const PACKET& rooms : Answers::To(PACKET(BATTLE_ROOM_REQ_C_TO_S()))) Net::Handle(LINE::GAME, rooms);
+    BATTLE_ROOM_REQ_C_TO_S all;
+    all.byType = 1;
+    for (const PACKET& rooms : Answers::To(PACKET(all))) Net::Handle(LINE::GAME, rooms);
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     for (const Shared<CBattleRoomData>& room : User::BattleRoomList)
         if (room->m_BattleRoomData.byState == eBRState::Battle)

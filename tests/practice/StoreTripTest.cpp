@@ -1,5 +1,4 @@
 #include "practice/Trip.h"
-#include "store/CpUI_Package.h"
 #include "store/CpUI_Store.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -34,10 +33,7 @@ TEST_F(StoreTripTest, BuysForGemsAndGoesWithoutWhenPoorOrLaden) {
     Program server(Serve);
     Start(Way::NewPlayer);
     Cmd_OpenStore(static_cast<int>(eStore::Potion));
-    ASSERT_TRUE(AdvanceUntil(CpUI_Package::IsShow)); // the store has an offer, but the player has a list
     AdvanceFor(0.5f);
-    Press(eCmd::ClosePackage);
-    Press(eCmd::ClosePackage);
     constexpr int Ticket = 3, Price = 30;
     int nGem = User::data.nGem, nTickets = Tickets();
     PressGoods(Ticket);

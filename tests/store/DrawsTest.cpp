@@ -104,7 +104,13 @@ TEST_F(DrawRepliesTest, HeroesOfAnEventAreRevealedOneAfterTheOther) {
     EXPECT_TRUE(CpUI_Store_Reward::IsShow());
     CloseReveal();
     EXPECT_FALSE(CpUI_Store_Reward::IsShow());
-    EXPECT_FALSE(Store::m_bEventUnit);
+
+    Open(GHero); // here, too, one reveal doesn't keep the next from coming
+    for (int i = 0; i < 2; ++i) {
+        Come(recv);
+        EXPECT_TRUE(CpUI_Store_Reward::IsShow());
+        CloseReveal();
+    }
 }
 
 TEST_F(DrawRepliesTest, MileageReachesOneBoxAfterTheOther) {

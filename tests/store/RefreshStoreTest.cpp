@@ -61,6 +61,10 @@ TEST_F(RefreshStoreTest, CountdownEndsWithOneRequest) {
     MsgBox::Close(true);
     AdvanceFor(0.1f);
     EXPECT_EQ(server.TakeRest().size(), 1u);
+    // Whoever has left meanwhile isn't called back.
+    UIMgr::Show(eUI::Lobby);
+    Come(REFRESH_STORE_GACHA_RES_S_TO_C());
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }
 
 TEST_F(RefreshStoreTest, PatronsPayLess) {

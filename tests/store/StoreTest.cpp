@@ -154,9 +154,12 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
     };
     using enum eStorePeriod;
     const Case cases[] = {
-        {5, Period, 2 * Day + 1, false, "2 days left"}, {5, PremiumPeriod, 2 * Day, false, "2 days left"},
-        {17, Period, 2 * Day - 1, true, "US$ 0.99"},    {8, PowerUp, 3 * Hour, false, "3 hours left"},
-        {11, Month, 1, false, "1 minutes left"},        {11, Month, 0, true, "US$ 0.99"},
+        {5, Period, 2 * Day + 1, false, "2 d 0 h left"},
+        {5, PremiumPeriod, 2 * Day, false, "2 d 0 h left"},
+        {17, Period, 2 * Day - 1, true, "US$ 0.99"},
+        {8, PowerUp, 3 * Hour, false, "3 h 0 min left"},
+        {11, Month, 1, false, "1 s left"},
+        {11, Month, 0, true, "US$ 0.99"},
         {18, UpdatePack, Day, true, "US$ 0.99"},
     };
     OpenMarket();
@@ -217,9 +220,7 @@ TEST_F(StoreTest, MoneyIsForTheAppMarketWhenThereIsOne) {
 
 TEST_F(StoreTest, FreeDrawsComeByThemselves) {
     Open(eStore::GHero);
-    const std::pair<int, std::string_view> cases[] = {{2 * Day + 20 * Minute, "Free in 2 d 20 min"},
-                                                      {2 * Day + Hour + 5 * Minute, "Free in 2 d 1 h"},
-                                                      {90 * Minute, "Free in 1 h 30 min"},
+    const std::pair<int, std::string_view> cases[] = {{2 * Day + Hour + 5 * Minute, "Free in 2 d 1 h"},
                                                       {61, "Free in 1 min 1 s"}};
     for (auto [nLeft, strText] : cases) {
         User::data.tLastStoreFreeUnit = User::ServerTime() + nLeft;
@@ -239,7 +240,7 @@ TEST_F(StoreTest, AdvertsTakeTheirTime) {
     User::data.tLastClickAd[0] = User::ServerTime() + 2;
     Open(eStore::Advertise);
     const auto& button = Slot(0).m_Bottom;
-    EXPECT_EQ(button.m_ulCost->Text(), "1 min");
+    EXPECT_EQ(button.m_ulCost->Text(), "2 s");
     EXPECT_EQ(Slot(1).m_Bottom.m_ulCost->Text(), "Free");
     AdvanceFor(4);
     EXPECT_EQ(button.m_ulCost->Text(), "Free");

@@ -120,8 +120,12 @@ void Enter(Row<CStageData> row) {
         DefenseDungeon::TakeSkillsOf(*row);
         Stage::m_bRegenStart = Stage::InitRegenPoint();
     }
+    constexpr int All = 99; // the floors below
+    player->data.labyrinth_clear_data = Each{All};
+    player->data.byEventDungeon = Each{All};
     ENTER_STAGE_REQ_C_TO_S req;
-    req.wStageIdx = row->wIdx;
+    constexpr int FirstFloor = 1; // of the endless dungeon, where everybody begins
+    req.wStageIdx = row->StageType == eStageType::EndlessDungeon ? FirstFloor : int(row->wIdx);
     req.byStageType = U8(row->StageType);
     player->data.nSp = player->data.nAp = 1000;
     Stage::TakeAllyInfo(Ask<ENTER_STAGE_RES_S_TO_C>(req));

@@ -7,6 +7,7 @@
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
+#include "store/CpUI_Package.h"
 #include "tour/Battle.h"
 #include "tour/Playing.h"
 #include "ui/UIMgr.h"
@@ -55,9 +56,15 @@ int NextStage() {
     return nStage;
 }
 
+// He has no money, and says so when he is asked again.
+bool RefuseOffer() {
+    return CpUI_Package::IsShow() && (Press(eCmd::ClickMsgBox, 0) || Press(eCmd::ClosePackage));
+}
+
 // What closes windows comes first, what leads into them last.
 void GoOn() {
-    Press(eCmd::AC_CloseAttendance) || Press(eCmd::UU_CloseResult) || Press(eCmd::PT_EnterBattle) ||
+    RefuseOffer() || Press(eCmd::AC_CloseAttendance) || Press(eCmd::UU_CloseResult) ||
+        Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) || Press(eCmd::PT_EnterBattle) ||
         Press(eCmd::AM_ClickMission) || Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
 }
 

@@ -29,16 +29,15 @@ bool IsPlayedElsewhere(const CUnit& unit) {
 }
 
 template <class Request> void SendAction(const Ref<CUnit>& actor, Request req) {
-    bool bServer = IsJudgedByServer() && ClientBattleSys::m_Tell; // which hears of other phones' units itself
-    if (bServer && actor && IsPlayedElsewhere(*actor)) return;
-    if (bServer || !IsJudgedByServer()) {
-        if constexpr (requires { ClientBattleSys::Judge(req); })
-            ClientBattleSys::Judge(req);
-        else if (bServer)
-            ClientBattleSys::m_Tell(PACKET(req));
-    } else if (actor && actor->m_bSendPacket && IsRaidConnected()) {
+    bool bRaid = IsJudgedByServer(), bServer = ClientBattleSys::m_Tell; // or this is that server
+    if (bRaid && (!actor || !actor->m_bSendPacket)) return;             // its phone does it
+    if (bRaid && !bServer) {
         req.nIndunIdx = RealTimeRaid::m_nIndunIdx;
-        Net::Send(req);
+        if (IsRaidConnected()) Net::Send(req);
+    } else if constexpr (requires { ClientBattleSys::Judge(req); }) {
+        ClientBattleSys::Judge(req);
+    } else if (bServer) {
+        ClientBattleSys::m_Tell(PACKET(req));
     }
 }
 

@@ -184,7 +184,7 @@ bool CUnit::CanAttackTarget(const Ref<CUnit>& target) const {
 }
 
 int CUnit::GetUseSkillIdx() {
-    if (!CanUseSkill()) return NoSlot;
+    if (!CanUseSkill() || m_eUnitType == eUnitType::RaidObject) return NoSlot;
     if (m_eUnitType == eUnitType::Ally && Stage::m_SkillReserve.IsFor(*this)) return ReservedSkill(*this);
     if (m_fActStartTime > Clock::Time() || m_fGlobalSkillCooltime > Clock::Time()) return NoSlot;
 

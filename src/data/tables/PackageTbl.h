@@ -14,7 +14,7 @@ struct CPackageData {
     int nLvMin = 0, nLvMax = 0;
     int nBuyCount = 0; // how often it can be bought
     int nCoolTime = 0;
-    std::string_view szImage; // without the ending that names the language
+    std::string_view szImage; // without words, of the bundle UITexture_Icon_Store
     int nCount = 0;           // of goods in it
     FIELDS(nIdx, szCode, szName, Type, nLvMin, nLvMax, nBuyCount, nCoolTime, szImage, nCount)
 };

@@ -1,6 +1,5 @@
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "modes/DefenseDungeon.h"
-#include "modes/RealTimeRaid.h"
 #include "pending/NotBuiltYet.h"
 
 // What battles call of other features.

@@ -3,6 +3,7 @@
 #include "party/Party.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
+#include "support/Tables.h"
 
 namespace {
 
@@ -24,6 +25,9 @@ protected:
             User::aArea.push_back(area);
         }
         m_aAreaTbl[0].NextArea = "Area1";
+        std::string strTower = "wIdx\tCode\n";
+        for (int i = 0; i < 50; ++i) strTower += fmt::format("{}\tTowerN{:03}\n", 313 + i, i);
+        LoadTable("StageData", strTower);
     }
 
     void ComeToLeave(eStageLeaveType type) {

@@ -1,4 +1,4 @@
-#include "battle/Stage.h"
+#include "battle/RewardSys.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
@@ -94,19 +94,17 @@ static const Windows hall{
     {"hall-reward",
      [] {
          OpenList({Room("Anselm", "HeroHall1", 71, eBRState::Fail)});
-         BATTLE_RECORD_REWARD_RES_S_TO_C reward;
          constexpr std::tuple<eRewardType, std::string_view, int> things[] = {
              {eRewardType::Gold, "IGold0000", 6610},
              {eRewardType::HeroCoin, "IHCoin000", 10},
              {eRewardType::Item, "Piece0030", 2},
              {eRewardType::Item, "Piece0096", 2}};
+         RewardSys::m_aReward = {};
          for (int i = 0; auto [type, strCode, nCount] : things)
-             reward.aReward[i++] = {.byType = U8(type),
-                                    .wIdx = U16(ItemTbl::GetData(strCode)->wIdx),
-                                    .Serial = I64(900 + i),
-                                    .nCnt = I32(nCount),
-                                    .nOverlapedCnt = I32(nCount)};
-         BattleRecord::RecvBattleRecordRewardRes(reward);
+             RewardSys::m_aReward[i++] = {.byType = U8(type),
+                                          .wIdx = U16(ItemTbl::GetData(strCode)->wIdx),
+                                          .nOverlapedCnt = I32(nCount)};
+         RewardSys::Begin(RewardSys::eType::Reward);
      },
      3},
     {"hall-room", [] { OpenRoom(eBRState::Battle); }},

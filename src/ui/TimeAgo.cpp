@@ -1,0 +1,14 @@
+#include "ui/TimeAgo.h"
+
+#include "data/KW.h"
+#include "platform/tasks/Clock.h"
+
+std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts) {
+    constexpr std::int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Month = 31 * Day;
+    std::int64_t tAgo = std::max(Clock::UtcSeconds() - tWhen, Minute);
+    if (tAgo >= Month) return std::string(KW::Get(texts.strMonth));
+    if (tAgo >= Day) return Format(KW::Get(texts.strDays), tAgo / Day);
+    if (tAgo >= Hour) return Format(KW::Get(texts.strHours), tAgo / Hour);
+    if (tAgo < 2 * Minute && !texts.strNow.empty()) return std::string(KW::Get(texts.strNow));
+    return Format(KW::Get(texts.strMinutes), tAgo / Minute);
+}

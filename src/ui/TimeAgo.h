@@ -1,0 +1,14 @@
+#pragma once
+
+// How long ago something was, in its largest unit: "3 h ago". Each list says it in texts of its own, and all
+// but the first one get the number:
+//
+//     m_ulLastLogin->SetText(TimeAgo(friend->data.tLastLogin, {"STR_LONG_AGO", "STR_DAYS", "STR_HOURS",
+//     "STR_MINUTES"}));
+
+struct AgoTexts {
+    std::string_view strMonth; // 31 days or more
+    std::string_view strDays, strHours, strMinutes;
+    std::string_view strNow = {}; // less than two minutes; without it that's one
+};
+std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts);
