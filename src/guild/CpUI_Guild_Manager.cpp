@@ -36,7 +36,8 @@ void CpUI_Guild_Manager::Show(bool bShow, SubState nState) {
     if (!bShow) return Hide();
     m_byLetterState = 0;
     if (!Open()) return;
-    m_This->m_UIState = CNT; // from the first member on
+    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own, and so has the raid
+    m_This->m_UIState = CNT;                   // from the first member on
     m_This->UpdateUI(nState);
 }
 
@@ -191,10 +192,9 @@ void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {
 }
 
 void CpUI_Guild_Manager::TapChangeSorting(int nValue) {
-    auto order = Guild::eMemberSorting(nValue);
     if (!IsShow()) return;
-    Guild::GuildMemverSorting(order);
-    m_SortingState = order;
+    m_SortingState = Guild::eMemberSorting(nValue);
+    Guild::GuildMemverSorting(m_SortingState);
     m_This->m_CpUIListManager->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));
     Redraw();
 }

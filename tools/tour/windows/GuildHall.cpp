@@ -1,4 +1,5 @@
 #include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_Guild_Store.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/Guild.h"
 #include "platform/ui/ScrollView.h"
@@ -33,6 +34,11 @@ static const Windows hall{
          Press(eCmd::GD_Skill_Reset);
      }},
     {"guild-store", [] { Press(eCmd::GD_Store_Open); }},
+    {"guild-store-locked",
+     [] {
+         Press(eCmd::GD_Store_Open);
+         CpUI_Guild_Store::m_This->m_CpUIList->Owner().GetAbove<ScrollView>()->MoveBy({0, 260});
+     }},
     {"guild-store-ask",
      [] {
          Press(eCmd::GD_Store_Open);
