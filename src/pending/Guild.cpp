@@ -13,7 +13,6 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C&) {
     NotBuiltYet();
