@@ -61,8 +61,10 @@ int GradeAt(int level) { return std::clamp((level - 11) / 10, 0, 5); }
 
 eBA_Class Person::ArenaClass() const { return People::ArenaClassAt(rank); }
 
+// Everything that others own has a number, too.
+constexpr int NumbersEach = 10'000, NumbersAParty = 100, Parties = 5;
+
 Person::Party Person::GetParty(int number) const {
-    constexpr int NumbersEach = 10'000, NumbersAParty = 100;
     const Team& chosen = Teams[(team + number) % std::ssize(Teams)];
     std::int64_t serial = (this - Known + 1) * NumbersEach + number * NumbersAParty;
     auto next = [&] { return ++serial; };
@@ -76,6 +78,15 @@ Person::Party Person::GetParty(int number) const {
             party.equip[i].ItemData = MakeEquipment(party.units[i], next);
     }
     return party;
+}
+
+Array<ITEM_DATA_S, 5> Person::SoulStones() const {
+    constexpr std::string_view kinds = "FWTIE";
+    Array<ITEM_DATA_S, 5> stones;
+    for (int i = 0; i < std::ssize(stones); ++i)
+        stones[i] = MakeItem((this - Known + 1) * NumbersEach + Parties * NumbersAParty + i,
+                             fmt::format("Soul{}000{}", kinds[i], GradeAt(level)));
+    return stones;
 }
 
 UNIT_DATA_S Person::Leader() const {

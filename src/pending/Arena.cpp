@@ -1,11 +1,9 @@
 #include "arena/BattleArena.h"
-#include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "arena/KingdomWar.h"
-#include "battle/Stage.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
@@ -17,16 +15,6 @@ PENDING void BattleArena::RecvReceiveBattleArenaRewardRes(const RECEIVE_BATTLE_A
     NotBuiltYet();
 }
 PENDING void BattleArena::RecvBattleArenaClassUpRes(const ARENA_CLASS_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void BattleArena::RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void BattleArena::RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void BattleArena::RecvBattleArenaFindMatchItemRes(const ARENA_FIND_MATCH_ITEM_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void BattleArena::RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C&) {
-    NotBuiltYet();
-}
 PENDING void BattleArena::RecvBattleArenaRankListRes(const ARENA_RANK_LIST_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleArena::RecvBattleArenaUserInfoRes(const ARENA_USER_INFO_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void BattleArena::RecvBattleArenaUserItemInfoRes(const ARENA_USER_ITEM_INFO_RES_S_TO_C&) {
@@ -44,10 +32,6 @@ PENDING void BattleArena::RecvBattleArenaAlramRes(const ARENA_BATTLE_RECORD_ALRA
 PENDING void BattleArena::RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C&) {
     NotBuiltYet();
 }
-PENDING void BattleArena::Show(bool bShow, bool) {
-    if (bShow) ScreenNotBuiltYet();
-}
-PENDING void BattleArena::SendBattleArenaUserRankReq(int) { NotBuiltYet(); }
 PENDING void BattleArena::ArenaClassUp() {}
 PENDING void BattleArena::ArenaClassUp_Test(bool) { NotBuiltYet(); }
 
@@ -69,10 +53,6 @@ PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
 
 PENDING void KingdomWar::Init() { NotBuiltYet(); }
 
-PENDING void Cmd_ToBattleArena() {
-    if (!Stage::TellIfClosed(eStageType::BattleArena)) UIMgr::Show(eUI::BattleArena);
-}
-PENDING void Cmd_EnterBattleArena() { NotBuiltYet(); }
 PENDING void Cmd_BA_OpenScore(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Receive() { NotBuiltYet(); }
 PENDING void Cmd_BA_IncreaseBattleArenaScore() { NotBuiltYet(); }
@@ -80,9 +60,6 @@ PENDING void Cmd_BA_IncreaseBattleArenaScoreMacro(int) { NotBuiltYet(); }
 PENDING void Cmd_BattleArenaVisitUser(int) { NotBuiltYet(); }
 PENDING void Cmd_BattleArenaVisitUser2() { NotBuiltYet(); }
 PENDING void Cmd_BattleArenaGradeUpReward(const std::string&) { NotBuiltYet(); }
-PENDING void Cmd_BattleArena_Init_Cooltime() { NotBuiltYet(); }
-PENDING void Cmd_BattleArena_Init_RemainCnt() { NotBuiltYet(); }
-PENDING void Cmd_BattleArena_Refresh_MatchList() { NotBuiltYet(); }
 PENDING void Cmd_BattleArena_Show_Ranking() { NotBuiltYet(); }
 PENDING void Cmd_BattleArena_Show_Record() { NotBuiltYet(); }
 PENDING void Cmd_BattleArena_Show_Season_Rank() { NotBuiltYet(); }
@@ -93,8 +70,4 @@ PENDING void Cmd_BattleArena_Close_UserInfo() { NotBuiltYet(); }
 PENDING void Cmd_BA_Move_UserProfile() { NotBuiltYet(); }
 PENDING void Cmd_BA_Show_EnemyInfo(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Show_PlayerInfo() { NotBuiltYet(); }
-PENDING void Cmd_BA_Show_Preview(int) { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }
-
-PENDING void BattleArena::CalcBattleArenaPartyCnt() {}
-PENDING void CpUI_BattleArena::UpdateUI() {}
