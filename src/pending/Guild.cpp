@@ -1,14 +1,9 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
-#include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
-#include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildBoard.h"
-#include "guild/GuildDay.h"
 #include "guild/GuildRaid.h"
-#include "guild/GuildSkills.h"
-#include "guild/GuildStore.h"
 #include "guild/GuildWar.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
@@ -40,14 +35,6 @@ PENDING void Guild::RecvGuildNotice(const GUILD_NOTICE_CHANGE_RES_S_TO_C&) { Not
 PENDING void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildGradeChange(const GUILD_GRADE_CHANGE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildAttend() { NotBuiltYet(); }
-PENDING void Guild::RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildUpdateExpPoint(const GUILD_UPDATE_EXP_POINT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildSkillReset(const GUILD_SKILL_RESET_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildSkillUp(const GUILD_SKILL_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C&) {
     NotBuiltYet();
@@ -59,12 +46,6 @@ PENDING void Guild::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Guild::GuildManagerShow(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void Guild::GuildStoreOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void Guild::GuildSkillOpen(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Guild::GuildRaidOpen(bool bShow, int) {
@@ -88,17 +69,7 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void CpUI_LobbyGuild::Check_GuildAlarm() {}
-PENDING void CpUI_LobbyGuild::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
 
-PENDING void CpUI_Guild_Manager::Show(bool bShow, SubState) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void CpUI_Guild_Manager::Redraw() {}
-PENDING void CpUI_Guild_Manager::Redraw(eUIGuildManager) {}
-PENDING Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int) { return nullptr; }
 
 PENDING void Cmd_GD_Open(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Create() { NotBuiltYet(); }
@@ -116,21 +87,9 @@ PENDING void Cmd_GD_Secede() { NotBuiltYet(); }
 PENDING void Cmd_GD_NoticeChange() { NotBuiltYet(); }
 PENDING void Cmd_GD_KickMember() { NotBuiltYet(); }
 PENDING void Cmd_GD_ChangeGrade() { NotBuiltYet(); }
-PENDING void Cmd_GD_Store_Open() { NotBuiltYet(); }
-PENDING void Cmd_GD_Store_SelectSlot(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
-PENDING void Cmd_GD_Return_Lobby() { NotBuiltYet(); }
-PENDING void Cmd_GD_ContributeHelp() { NotBuiltYet(); }
-PENDING void Cmd_GD_Contribute(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_AttendHelp() { NotBuiltYet(); }
-PENDING void Cmd_GD_AttendReward() { NotBuiltYet(); }
-PENDING void Cmd_GD_Attend() { NotBuiltYet(); }
-PENDING void Cmd_GD_SkillOpen() { NotBuiltYet(); }
-PENDING void Cmd_GD_SkillReset() { NotBuiltYet(); }
-PENDING void Cmd_GD_SkillUp(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_NoticeIntroTap(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_LvUp() { NotBuiltYet(); }
-PENDING void Cmd_GD_MemberSorting(int) { NotBuiltYet(); }
+PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
+PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
 PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_Raid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Tab(int) { NotBuiltYet(); }
@@ -138,7 +97,6 @@ PENDING void Cmd_GD_Request_RaidRank() { NotBuiltYet(); }
 PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
-PENDING void Cmd_GD_CoinTap() { NotBuiltYet(); }
 PENDING void Cmd_GB_Open() { NotBuiltYet(); }
 PENDING void Cmd_GB_Writing() { NotBuiltYet(); }
 PENDING void Cmd_GB_Delete() { NotBuiltYet(); }
