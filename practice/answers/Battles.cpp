@@ -341,6 +341,15 @@ void ReportVictory() {
     Happened(eQuestGoal::Stage_Clear_Code);
 }
 
+constexpr int SetsToWin = 3;
+
+void TellSets(BATTLE_REWARD_RES_S_TO_C& res) {
+    res.byWinNeedSetCnt = SetsToWin;
+    res.byCurSet = battle.wonSets + battle.lostSets;
+    res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
+    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+}
+
 // The heroes have learnt from earlier fights already.
 BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight()) {
     BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
@@ -362,21 +371,17 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     res.nUserAp = data.nAp;
     res.nUserApMax = level->nAp;
     res.byUserFriendMax = level->nFriend;
+    if (battle.IsMatch()) TellSets(res);
     Mode::End(*battle.stage, hasWon, res);
     return res;
 }
 
 // The first to win three sets.
 BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
-    constexpr int SetsToWin = 3;
     ++(hasWon ? battle.wonSets : battle.lostSets);
-    bool isOver = std::max(battle.wonSets, battle.lostSets) == SetsToWin;
-    BATTLE_REWARD_RES_S_TO_C res = isOver ? ResultOf(hasWon) : BATTLE_REWARD_RES_S_TO_C{.byWin = U8(hasWon)};
-    if (!isOver) res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
-    res.byWinNeedSetCnt = SetsToWin;
-    res.byCurSet = battle.wonSets + battle.lostSets;
-    res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
-    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+    if (std::max(battle.wonSets, battle.lostSets) == SetsToWin) return ResultOf(hasWon);
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon), .nResult = I32(NET_RESULT::RES_BATTLE_ARENA_NEXT_SET)};
+    TellSets(res);
     return res;
 }
 
