@@ -1,3 +1,4 @@
+#include "arena/BattleArena.h"
 #include "battle/Stage.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/CUnit.h"
@@ -14,6 +15,7 @@
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
+#include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HallOfHeroes.h"
@@ -73,6 +75,7 @@ KeptBattle keptBattle;
 
 eParty PartyFor(eStageType type) {
     if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
+    if (type == eStageType::BattleArena || type == eStageType::GuildWar) return eParty::BattleArena;
     return type == eStageType::Raid ? eParty::Raid : eParty::Normal;
 }
 
@@ -341,18 +344,10 @@ void ReportVictory() {
     Happened(eQuestGoal::Stage_Clear_Code);
 }
 
-constexpr int SetsToWin = 3;
-
-void TellSets(BATTLE_REWARD_RES_S_TO_C& res) {
-    res.byWinNeedSetCnt = SetsToWin;
-    res.byCurSet = battle.wonSets + battle.lostSets;
-    res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
-    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
-}
-
 // The heroes have learnt from earlier fights already.
-BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight()) {
-    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
+BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(),
+                                  BATTLE_REWARD_RES_S_TO_C res = {}) {
+    res.byWin = hasWon;
     const USER_DATA_S& data = player->data;
     res.byBattleArenaClass = data.byBattleArena_Class;
     res.byRaidCnt = data.byRaidCnt;
@@ -371,17 +366,29 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     res.nUserAp = data.nAp;
     res.nUserApMax = level->nAp;
     res.byUserFriendMax = level->nFriend;
-    if (battle.IsMatch()) TellSets(res);
     Mode::End(*battle.stage, hasWon, res);
     return res;
 }
 
-// The first to win three sets.
+// More than half of them; in the arena there are as many as parties fight in the player's class.
+int SetsToWin() {
+    constexpr int SetsOfWar = 5;
+    bool isWar = battle.stage->StageType == eStageType::GuildWar;
+    return (isWar ? SetsOfWar : BattleArena::CalcBattleArenaPartyCnt(arena->data.nRanking)) / 2 + 1;
+}
+
+// Whoever loses sends his next party, as long as he has one.
 BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
+    int setsToWin = SetsToWin();
     ++(hasWon ? battle.wonSets : battle.lostSets);
-    if (std::max(battle.wonSets, battle.lostSets) == SetsToWin) return ResultOf(hasWon);
-    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon), .nResult = I32(NET_RESULT::RES_BATTLE_ARENA_NEXT_SET)};
-    TellSets(res);
+    bool isOver = std::max(battle.wonSets, battle.lostSets) >= setsToWin || (!hasWon && !TakeNextParty());
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
+    res.byWinNeedSetCnt = setsToWin;
+    res.byCurSet = battle.wonSets + battle.lostSets;
+    res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
+    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+    if (isOver) return ResultOf(hasWon, ExpOfLastFight(), res);
+    res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
     return res;
 }
 
