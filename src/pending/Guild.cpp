@@ -32,8 +32,6 @@ PENDING void CpUI_GuildBoard::Show(bool bShow) {
 }
 
 PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
-PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
 PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_Raid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Tab(int) { NotBuiltYet(); }
