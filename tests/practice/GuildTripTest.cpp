@@ -82,12 +82,12 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
     Press(eCmd::GD_FindGuild, 2); // the first row in view
     ASSERT_TRUE(AdvanceUntil([] { return !Guild::m_FindMemberList.empty(); }));
-    std::size_t nMembers = Guild::m_FindMemberList.size();
+    auto nThere = Guild::m_FindMemberList.size();
     Press(eCmd::GD_SelectJoin);
     ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
     ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
     OpenHall();
-    EXPECT_EQ(Guild::m_MemberList.size(), nMembers + 1);
+    EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
 }
 
 TEST_F(GuildTripTest, MasterDecidesWhoBelongsToTheGuild) {
