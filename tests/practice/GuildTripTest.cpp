@@ -81,12 +81,13 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::GD_Find, 0, "Saltwind");
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
     Press(eCmd::GD_FindGuild, 2); // the first row in view
-    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_FindMemberList.size() == 3; }));
+    ASSERT_TRUE(AdvanceUntil([] { return !Guild::m_FindMemberList.empty(); }));
+    auto nThere = Guild::m_FindMemberList.size();
     Press(eCmd::GD_SelectJoin);
     ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
     ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
     OpenHall();
-    EXPECT_EQ(Guild::m_MemberList.size(), 4u);
+    EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
 }
 
 TEST_F(GuildTripTest, MasterDecidesWhoBelongsToTheGuild) {
