@@ -5,6 +5,7 @@
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/CpUI_Select_Option.h"
+#include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
@@ -196,6 +197,7 @@ static void BelongNowhere() {
     m_RecommendList.clear();
     m_bGuildLoading = false;
     CpUI_LobbyGuild::Check_GuildAlarm();
+    CpUI_Lobby::UpdateUI_Alram();
 }
 
 void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
