@@ -1,5 +1,6 @@
 #include "guild/GuildWar.h"
 
+#include "net/protocol/User.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
@@ -227,9 +228,9 @@ void War::Lend() {
     membership->guild.wLose = 2;
     ranked = membership->guild.szName;
     lastPlace = 3;
-    wars = {{.szGuildName = "Saltwind", .nLv = I32(6), .byWinLose = U8(1)},
-            {.szGuildName = "Tidecallers", .nLv = I32(9)},
-            {.szGuildName = "Emberkin", .nLv = I32(2), .byWinLose = U8(1)}};
+    wars = {{.szGuildName = Text<16>("Saltwind"), .nLv = I32(6), .byWinLose = U8(1)},
+            {.szGuildName = Text<16>("Tidecallers"), .nLv = I32(9)},
+            {.szGuildName = Text<16>("Emberkin"), .nLv = I32(2), .byWinLose = U8(1)}};
 }
 
 static const Mode mode{{.type = eStageType::GuildWar, .enter = Enter, .end = End}};
