@@ -19,7 +19,9 @@ namespace {
 
 using enum CpUI_BattleArena_UserInfo::eInfoType;
 
+// Nobody can go in twice in two seconds.
 void Enter(int nParties) {
+    Playing::AdvanceFor(2);
     Press(eCmd::ToBattleArena);
     Playing::AdvanceUntil(CpUI_BattleArena::IsShow);
     BattleArena::PartyCnt = nParties;
@@ -46,7 +48,7 @@ void ShowWarPreview() {
     Guild::m_MyBattleRoom.aUserData[0].byFlag = 3;
     Guild::m_WarBattleRoom.aUserData[0].szUser = Guild::m_WarEnemyParty->strName;
     Guild::m_WarBattleRoom.aUserData[0].byFlag = 1;
-    UIMgr::Show(eUI::Lobby);
+    UIMgr::Show(eUI::GuildWarInfo);
     CpUI_Guild_War_Preview::Show(true);
 }
 
@@ -82,26 +84,23 @@ static const Windows versus{
          Guild::m_aGuildWarLogData.clear();
          CpUI_Guild_War_Log::Show(true);
      }},
-    {"versus-one", ShowPreview<1>, 2},
-    {"versus-three", ShowPreview<3>, 2},
-    {"versus-five", ShowPreview<5>, 2},
+    {"versus-one", ShowPreview<1>},
+    {"versus-three", ShowPreview<3>},
+    {"versus-five", ShowPreview<5>},
     {"versus-who-opponent",
      [] {
          Enter(5);
          CpUI_BattleArena_UserInfo::Show(true, ENEMY, 1);
-     },
-     2},
+     }},
     {"versus-who-myself",
      [] {
          Enter(2);
          CpUI_BattleArena_UserInfo::Show(true, PLAYER, -1);
-     },
-     2},
+     }},
     {"versus-who-ranked",
      [] {
          Enter(5);
          BattleArena::m_BAUserInfo = *BattleArena::m_aEnemy[2];
          CpUI_BattleArena_UserInfo::Show(true, RANK, -1);
-     },
-     2},
+     }},
 };
