@@ -75,13 +75,13 @@ TEST_F(ArenaNewsTripTest, PlayerRisesAClassAndIsRewarded) {
     EnterArena();
     std::size_t nGifts = User::GiftList.size();
     Press(eCmd::BA_Req_SeasonGift);
-    Touch(eCmd::Event_ProcTutorial);
+    Press(eCmd::Event_ProcTutorial);
     EXPECT_EQ(User::BattleArenaData.bySeasonRewardState, 0);
     EXPECT_TRUE(AdvanceUntil([&] { return User::GiftList.size() == nGifts + 1; }));
 
     int nOldClass = User::data.byBattleArena_Class;
     Press(eCmd::BA_Show_Preview);
-    Touch(eCmd::EnterBattleArena);
+    Press(eCmd::EnterBattleArena);
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::BattleArena_Win);
     EXPECT_LT(int(User::data.byBattleArena_Class), nOldClass);
@@ -89,11 +89,11 @@ TEST_F(ArenaNewsTripTest, PlayerRisesAClassAndIsRewarded) {
     ASSERT_TRUE(ArriveAt(eUI::BattleArena));
 
     ASSERT_TRUE(CpUI_BattleArena_Efx::IsShow());
-    Touch(eCmd::BA_GradeUpReward);
+    Press(eCmd::BA_GradeUpReward);
     EXPECT_FALSE(CpUI_BattleArena_Efx::IsShow());
     ASSERT_TRUE(MsgBox::m_This);
     EXPECT_EQ(MsgBox::m_This->label_arena_grade->Text(),
               BattleArena::GetArenaClassString(eBA_Class(int(User::data.byBattleArena_Class))));
-    Touch(eCmd::Event_ProcTutorial);
+    Press(eCmd::Event_ProcTutorial);
     EXPECT_EQ(User::GiftList.size(), nGifts + 2);
 }
