@@ -9,7 +9,7 @@
 class CpUI_Guild_War_Preview : public Window<CpUI_Guild_War_Preview> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "Guild_War_Preview", .eRoot = eUIRoot::Normal, .bFadeIn = false};
+        .strTemplate = "Guild_War_Preview", .eRoot = eUIRoot::Normal, .vPos{0, 0, -20}, .bFadeIn = false};
 
     // Against Guild::m_WarEnemyParty. An open one shows what has arrived since.
     static void Show(bool bShow);
