@@ -112,7 +112,9 @@ void CpUI_BattleArena::UpdateUI_PartyInfo() {
 void CpUI_BattleArena::UpdateUI_TargetList() {
     for (int i = 0; i < std::ssize(m_cpTarget); ++i)
         if (auto* enemy = EntryFor(m_cpTarget[i], BattleArena::m_aEnemy, i)) m_cpTarget[i]->UpdateUI(**enemy);
-    m_goMaxRank->SetActive(BattleArena::m_aEnemy.empty() && User::BattleArenaData.nRanking == 1);
+    bool bBest = BattleArena::m_aEnemy.empty() && User::BattleArenaData.nRanking == 1;
+    m_goMaxRank->SetActive(bBest);
+    m_goChoice->SetActive(!bBest);
 }
 
 void CpUI_BattleArena::UpdateUI_RemainInfo() {
@@ -127,8 +129,9 @@ void CpUI_BattleArena::UpdateUI_RemainInfo() {
 
 void CpUI_BattleArena::UpdateUI_InitBtn() {
     if (!m_This) return;
-    m_This->m_goCoolTime->SetActive(BattleArena::Check_InitBtn(Cooltime));
-    bool bNoneLeft = BattleArena::Check_InitBtn(Remain);
+    bool bCoolTime = BattleArena::Check_InitBtn(Cooltime), bNoneLeft = BattleArena::Check_InitBtn(Remain);
+    m_This->m_goCoolTime->SetActive(bCoolTime);
+    m_This->m_goReady->SetActive(!bCoolTime);
     m_This->m_usBtnCount->Owner().Get<Collider>()->SetEnabled(bNoneLeft);
     ShowAsOpen(m_This->m_usBtnCount, bNoneLeft);
 }
