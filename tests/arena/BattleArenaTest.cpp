@@ -80,7 +80,8 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     Answer<ARENA_USER_RANK_REQ_C_TO_S>();
     server.Expect<ARENA_FIND_MATCH_UNIT_REQ_C_TO_S>();
     const Person& person = *People::Find("Anselm");
-    ARENA_FIND_MATCH_UNIT_RES_S_TO_C opponent{.nRank = I32(7), .szName = "Anselm", .wUserLv = U16(70)};
+    ARENA_FIND_MATCH_UNIT_RES_S_TO_C opponent{
+        .nRank = I32(7), .szName = Text<14>("Anselm"), .wUserLv = U16(70)};
     opponent.byLeaderIdx = {U8(6), U8(1)};
     opponent.aParty_Unit[0] = opponent.aParty_Unit[1] = person.GetParty().units;
     Come(opponent);
@@ -91,7 +92,7 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     EXPECT_TRUE(parties.m_aParty[1]->Leader());
 
     server.Expect<ARENA_FIND_MATCH_ITEM_REQ_C_TO_S>();
-    Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.szName = "Anselm", .byPartyIdx = U8(5)});
+    Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.szName = Text<14>("Anselm"), .byPartyIdx = U8(5)});
     EXPECT_TRUE(server.TakeRest().empty());
     EXPECT_FALSE(CpUI_BattleArena::IsShow());
     // Missing opponents have no equipment either, but the arena opens.

@@ -1,8 +1,10 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
+#include "player/model/CItem.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/Arena.h"
 #include "practice/answers/Player.h"
+#include "quests/Tutorial.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
 
@@ -64,7 +66,7 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     FightSet(1, eUnitType::Ally);
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::BattleArena_Win);
     EXPECT_EQ(User::BattleArenaData.nRanking, nRank);
-    EXPECT_LT(User::data.byBattleArena_Class, eBA_Class::GRADE_DIA_3);
+    EXPECT_LT(int(User::data.byBattleArena_Class), int(eBA_Class::GRADE_DIA_3));
     Touch(eCmd::ToBattleArena);
     ASSERT_TRUE(ArriveAt(eUI::BattleArena));
 
@@ -79,4 +81,17 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     }
     EXPECT_TRUE(AdvanceUntil([] { return !BattleArena::Check_InitBtn(CNT); }));
     EXPECT_EQ(User::data.nGem, nGem - 20);
+}
+
+TEST_F(ArenaTripTest, ArenaIsTaught) {
+    using enum eTutorial_1;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    User::data.nTutorialQuater = 1;
+    User::data.nTutorialInfo = ~Tutorial::Bits(Battle_Arena_0, Battle_Arena_1);
+    Tutorial::StartTutorial(Battle_Arena_0);
+    ASSERT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Battle_Arena_0); }));
+    Press(eCmd::ToBattleArena);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Battle_Arena_1); }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
 }
