@@ -1,8 +1,6 @@
 #include "arena/BattleArena.h"
-#include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
-#include "arena/CpUI_BattleArena_UserInfo.h"
 #include "arena/KingdomWar.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
@@ -35,19 +33,11 @@ PENDING void BattleArena::RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON
 PENDING void BattleArena::ArenaClassUp() {}
 PENDING void BattleArena::ArenaClassUp_Test(bool) { NotBuiltYet(); }
 
-PENDING void CpUI_BattleArena_Preview::Show(bool bShow, int) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void CpUI_BattleArena_Rank::Show(bool bShow, eUIState) {
     if (bShow) NotBuiltYet();
 }
 
 PENDING void CpUI_BattleArena_Record::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType, int) {
     if (bShow) NotBuiltYet();
 }
 
@@ -66,8 +56,4 @@ PENDING void Cmd_BattleArena_Show_Season_Rank() { NotBuiltYet(); }
 PENDING void Cmd_BattleArena_Show_UserInfo(int) { NotBuiltYet(); }
 PENDING void Cmd_BattleArena_Close_Ranking() { NotBuiltYet(); }
 PENDING void Cmd_BA_Close_Record() { NotBuiltYet(); }
-PENDING void Cmd_BattleArena_Close_UserInfo() { NotBuiltYet(); }
-PENDING void Cmd_BA_Move_UserProfile() { NotBuiltYet(); }
-PENDING void Cmd_BA_Show_EnemyInfo(int) { NotBuiltYet(); }
-PENDING void Cmd_BA_Show_PlayerInfo() { NotBuiltYet(); }
 PENDING void Cmd_BA_Req_SeasonGift() { NotBuiltYet(); }

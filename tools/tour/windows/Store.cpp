@@ -1,7 +1,9 @@
 #include "store/Store.h"
 #include "platform/services/Payment.h"
+#include "player/User.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -40,6 +42,13 @@ static const Windows store{
     {"store-subscriptions", [] { UIMgr::Show(eUI::Store, eStore::Subscrible); }},
     {"store-adverts", [] { UIMgr::Show(eUI::Store, eStore::Advertise); }},
     {"store-heroes", [] { UIMgr::Show(eUI::Store, eStore::GHero); }},
+    {"store-heroes-later",
+     [] {
+         User::data.tLastStoreFreeUnit = User::ServerTime() + 100'000;
+         User::data.nMileage = 1700;
+         UIMgr::Show(eUI::Store, eStore::GHero);
+     }},
+    {"store-help", [] { UIMgr::Show(eUI::Store, eStore::GHero), Cmd_StoreHelp(2, 14); }},
     {"store-equipment", [] { UIMgr::Show(eUI::Store, eStore::GItem); }},
     {"store-cards", [] { UIMgr::Show(eUI::Store, eStore::GCard); }},
     {"store-pets", [] { UIMgr::Show(eUI::Store, eStore::GPet); }},
