@@ -24,14 +24,6 @@ namespace {
 
 using enum BattleArena::eInitType;
 
-// Of the parties that fight in the player's class.
-int PowerOf(const CPartyInfo& parties) {
-    int nPower = 0;
-    for (const auto& party : std::span(parties.m_aParty).first(BattleArena::PartyCnt))
-        nPower += Party::GetPower(*party);
-    return nPower;
-}
-
 void ShowAsOpen(const Ref<Sprite>& button, bool bOpen) {
     button->SetPicture(bOpen ? "Button" : "ButtonGray");
 }
@@ -46,7 +38,7 @@ void CpUI_BattleArena_PartyInfo::UpdateUI(const CBAUserInfo& info) {
     if (leader) m_cpParty->UpdateUI(leader, true, true, true);
     Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName));
     m_ulRank_Value->SetText(ToText(info.nRank, "n0"));
-    m_ulPowerValue->SetText(ToText(PowerOf(info.m_Party), "n0"));
+    m_ulPowerValue->SetText(ToText(Party::GetPower(info.m_Party, BattleArena::PartyCnt), "n0"));
     ShowAsOpen(m_usBtn, !BattleArena::Check_InitBtn(CNT));
 }
 
@@ -106,7 +98,8 @@ void CpUI_BattleArena::UpdateUI_MyInfo() {
 
 void CpUI_BattleArena::UpdateUI_PartyInfo() {
     BattleArena::CalcBattleArenaPartyCnt();
-    m_ulJoinPartyPowerValue->SetText(ToText(PowerOf(*User::aParty[eParty::BattleArena]), "n0"));
+    m_ulJoinPartyPowerValue->SetText(
+        ToText(Party::GetPower(*User::aParty[eParty::BattleArena], BattleArena::PartyCnt), "n0"));
 }
 
 void CpUI_BattleArena::UpdateUI_TargetList() {
