@@ -82,12 +82,13 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     ASSERT_TRUE(AdvanceUntil([] { return BattleArena::Check_InitBtn(Remain); }));
     EXPECT_TRUE(BattleArena::Check_InitBtn(Cooltime));
     int nGem = User::data.nGem;
+    AdvanceFor(2); // until the curtain is up
     for (eCmd purchase : {eCmd::BA_Init_RemainCnt, eCmd::BA_Init_CoolTime}) {
         Touch(purchase);
         Press(purchase);
     }
-    EXPECT_TRUE(AdvanceUntil([] { return !BattleArena::Check_InitBtn(CNT); }));
-    EXPECT_EQ(User::data.nGem, nGem - 20);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem - 20; }));
+    EXPECT_FALSE(BattleArena::Check_InitBtn(CNT));
 }
 
 TEST_F(ArenaTripTest, ArenaIsTaught) {
