@@ -8,9 +8,14 @@ constexpr std::string_view Home = "Lanternwatch", Rivals = "Tidecallers";
 
 constexpr Person Known[] = {
     {"Serafine", 92, 1, 0, 0, Rivals, "Come and take it."},
+    {"Corisande", 91, 2, 4, 4, "Emberkin"},
     {"Halvard", 90, 3, 3, 1, Rivals},
+    {"Radomir", 89, 5, 0, 9},
     {"은하수", 88, 8, 6, 2, "별빛정원", "도전 환영!"},
+    {"겨울나무", 87, 11, 2, 1, "별빛정원"},
     {"Ottoline", 86, 17, 1, 1, Rivals},
+    {"Tancred", 85, 23, 5, 3, "Saltwind"},
+    {"Melusine", 85, 31, 6, 30, "", "Back from the sea"},
     {"Brandt", 84, 42, 7, 5, "Saltwind"},
     {"Isolde", 82, 88, 2, 3, Rivals, "Looking for a fifth for raids"},
     {"Caspian", 80, 160, 4, 8, "Saltwind"},

@@ -16,7 +16,11 @@ static void Take(BATTLE_ARENA_DATA& data, int rank) {
     data.byArenaClass = People::ArenaClassAt(rank);
 }
 void ArenaPlace::Begin() { Take(data, 99'999); }
-void ArenaPlace::Lend() { Take(data, 3120); }
+void ArenaPlace::Lend() {
+    Take(data, 3120);
+    data.nSeasonOldRanking = 2985;
+    data.bySeasonRewardState = 1;
+}
 
 namespace {
 
@@ -114,6 +118,7 @@ void Note(const Person& rival, bool hasWon) {
 // Whoever beats somebody better takes his place.
 void Climb(int rank) {
     BATTLE_ARENA_DATA& data = arena->data;
+    RewardClass(rank);
     data.nRanking = rank;
     data.nMaxRanking = std::min<int>(data.nMaxRanking, rank);
     data.nSeasonMaxRanking = std::min<int>(data.nSeasonMaxRanking, rank);
@@ -128,6 +133,7 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
     data.nOldRanking = data.nRanking;
     if (const Person* rival = People::Find(std::string(arena->rival))) {
         Note(*rival, hasWon);
+        if (hasWon) ExpectRevenge(*rival);
         if (hasWon && arena->RankOf(*rival) < data.nRanking) Climb(arena->RankOf(*rival));
     }
     ChooseOpponents();
@@ -137,18 +143,14 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
     res.byBattleArenaClass = player->data.byBattleArena_Class;
 }
 
-BATTLE_ARENA_RANK_LIST_DATA RecordOf(const Person& person) {
-    UNIT_DATA_S leader = person.Leader();
-    return {Text<14>(person.name), I32(person.level), I32(person.rank), I32(leader.wIdx),
-            I32(leader.byLevel)};
-}
-
 }
 
 static const Mode mode{{.type = eStageType::BattleArena, .enter = Enter, .end = End}};
 
 static const Answers answers{
-    [](const USERINFO_REQ_C_TO_S&) { return BATTLE_ARENA_INFO_RES_S_TO_C{.ArenaData = arena->data}; },
+    [](const USERINFO_REQ_C_TO_S&) {
+        return BATTLE_ARENA_INFO_RES_S_TO_C{.ArenaData = arena->data, .tLastBattle = LastAttack()};
+    },
     [](const ARENA_USER_RANK_REQ_C_TO_S& req) -> Replies {
         using Reply = ARENA_USER_RANK_RES_S_TO_C;
         if (req.byRefresh == 1) {
@@ -185,12 +187,5 @@ static const Answers answers{
             data.byBattleArena_TimeInit_Cnt += 1;
         }
         return Counts(req.byType, NET_RESULT::RES_SUCCESS);
-    },
-
-    [](const ARENA_RANK_LIST_REQ_C_TO_S&) {
-        ARENA_RANK_LIST_RES_S_TO_C res;
-        std::ranges::transform(People::All().first(std::min(People::All().size(), res.aRankData.size())),
-                               res.aRankData.begin(), RecordOf);
-        return res;
     },
 };

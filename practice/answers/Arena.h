@@ -20,3 +20,10 @@ struct ArenaPlace {
     FIELDS(data, opponents, rival, records)
 };
 inline Kept<ArenaPlace> arena;
+
+// Others who attack the player, see ArenaNews.cpp. Whoever has lost against him comes back.
+void ExpectRevenge(const Person& rival);
+I64 LastAttack(); // 0 for none
+
+// A place that he is about to take is worth a gift when he was never in its class, or not in this season.
+void RewardClass(int rank);

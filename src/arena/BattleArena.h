@@ -25,7 +25,11 @@ inline List<Shared<CBAUserInfo>> m_aEnemy; // the opponents, five at most, as th
 inline int m_nEIdx = 0;                    // who is in the preview
 inline Shared<CBAUserInfo> m_Enemy;        // whom the player wants to fight; none for nobody
 
-inline CBAUserInfo m_BAUserInfo; // who was looked up last in a ranking or a record
+// The rankings and the player's battles, since their window was opened last.
+inline List<BATTLE_ARENA_RANK_LIST_DATA> m_aRankData;
+inline List<BATTLE_ARENA_SEASON_RANK_LIST_DATA> m_aSeasonRankData; // winners, the latest season first
+inline List<BATTLE_ARENA_RECORD_LIST_DATA> m_aRecordData;
+inline CBAUserInfo m_BAUserInfo; // who was looked up last in one of them
 
 // The fights, of which the server counts how many are left. Whether the player has to wait, has no fight left
 // today, or (CNT) can't fight for either reason.

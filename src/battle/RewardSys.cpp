@@ -1,6 +1,7 @@
 #include "battle/RewardSys.h"
 
 #include "battle/stage/Requests.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "player/Possessions.h"
 #include "quests/CpUI_Quest.h"
 #include "quests/Quest.h"
@@ -64,10 +65,16 @@ void Init() {
     m_nExp = m_nGold = m_nHCoin = m_nGp = m_nKWScore = m_byClearRank = 0;
 }
 
-void Take(std::span<const REWARD> aReward) {
+void Receive(std::span<const REWARD> aReward) {
     m_aReward = {};
     std::ranges::copy(aReward, m_aReward.begin());
     for (const REWARD& reward : aReward) User::AddReward(reward);
+}
+
+void Take(std::span<const REWARD> aReward) {
+    Receive(aReward);
+    Begin(eType::Reward);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
 void Begin(eType type) {

@@ -65,12 +65,6 @@ void CpUI_Guild_Manager::OnCreated() {
     m_CpUIListAsk->onUpdateList = [this](int nListIdx, int nDataIdx) {
         UpdateUI_Slot_Ask(nListIdx, nDataIdx);
     };
-    for (int i = 0; i < std::ssize(Guild::Contributions); ++i) {
-        const Guild::Contribution& gift = Guild::Contributions[i];
-        m_ulContributeCost[i]->SetText(ToText(gift.nCost, "n0"));
-        m_ulContributeGP[i]->SetText(fmt::format("+{}", KW::Get(gift.strPoint)));
-        m_ulContributeGC[i]->SetText(fmt::format("+{}", KW::Get(gift.strCoin)));
-    }
 }
 
 void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
@@ -149,6 +143,12 @@ void CpUI_Guild_Manager::UpdateUI_Attend() {
 }
 
 void CpUI_Guild_Manager::UpdateUI_Contribute() {
+    for (int i = 0; i < std::ssize(Guild::Contributions); ++i) {
+        const Guild::Contribution& gift = Guild::Contributions[i];
+        m_ulContributeCost[i]->SetText(ToText(gift.nCost, "n0"));
+        m_ulContributeGP[i]->SetText(fmt::format("+{}", KW::Get(gift.strPoint)));
+        m_ulContributeGC[i]->SetText(fmt::format("+{}", KW::Get(gift.strCoin)));
+    }
     Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo();
     if (!me) return;
     for (const Ref<Sprite>& button : m_usBtnContribute) ShowDone(button, me->byContribute != 0);

@@ -1,8 +1,6 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Manager.h"
-#include "guild/CpUI_Guild_War_Log.h"
-#include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildBoard.h"
 #include "guild/GuildDay.h"
@@ -20,25 +18,8 @@ PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_
 PENDING void Guild::RecvGuildRaidPointUpdate(const GUILD_RAID_POINT_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildRankData(const GUILD_RANK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatching(const GUILD_WAR_MATCHING_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMemberLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::GuildWarOpen(bool bShow, int) {
-    if (bShow) ScreenNotBuiltYet();
-}
 PENDING void Guild::GuildRaidOpen(bool bShow, int) {
     if (bShow) ScreenNotBuiltYet();
-}
-PENDING void Guild::GuildWarInfoOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
 }
 
 PENDING void GuildBoard::RecvGuildBoardInfoRes(const GUILD_BOARD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -50,29 +31,12 @@ PENDING void CpUI_GuildBoard::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void CpUI_Guild_War_Log::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
-PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
 PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
-PENDING void Cmd_GD_FindGuildWar(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Request_War() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_Raid(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War_Battle(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Tab(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Start_Guild_War() { NotBuiltYet(); }
 PENDING void Cmd_GD_Request_RaidRank() { NotBuiltYet(); }
-PENDING void Cmd_GD_Log_Request() { NotBuiltYet(); }
-PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_War_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GB_Open() { NotBuiltYet(); }
 PENDING void Cmd_GB_Writing() { NotBuiltYet(); }
@@ -80,5 +44,3 @@ PENDING void Cmd_GB_Delete() { NotBuiltYet(); }
 PENDING void Cmd_GB_ClickDelete(int) { NotBuiltYet(); }
 PENDING void Cmd_GB_Close() { NotBuiltYet(); }
 PENDING void Cmd_GB_NoticeWriting() { NotBuiltYet(); }
-
-PENDING void Guild::SendGuild_WarBattleRoomData() { NotBuiltYet(); }
