@@ -8,6 +8,7 @@
 #include "practice/StageTrip.h"
 
 using enum CpUI_Guild_War::eGuildWar;
+using Guild::eGuildWarState;
 
 // A war against the practice server, by touch alone.
 class GuildWarTripTest : public StageTripTest {
@@ -32,6 +33,7 @@ protected:
         ASSERT_TRUE(AdvanceUntil(CpUI_Guild_War::IsShow));
         AdvanceFor(0.5f);
     }
+    static bool IsIn(eGuildWarState state) { return Guild::m_Guild.byWarState == int(state); }
     static int FlagsOf(const GUILD_MEMBER_DATA& member) {
         return Guild::FindWarGuildUserFlag(ToText(member.szName));
     }
@@ -52,13 +54,16 @@ TEST_F(GuildWarTripTest, GuildIsMatchedFightsAndIsRewarded) {
     Press(eCmd::GD_Open_War, WarInfo);
     EXPECT_TRUE(AdvanceUntil([] { return Guild::m_aGuildWarLogData.size() == 3; }));
 
-    // The guild hears of its opponent when its master comes by again.
     Press(eCmd::GD_Enter_War);
-    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Ask); }));
-    AdvanceFor(2);
-    for (int i = 0; i < 2; ++i) Press(eCmd::Return);
-    ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
-    OpenWar();
+    ASSERT_TRUE(AdvanceUntil([] { return IsIn(eGuildWarState::Ask); }));
+    // The guild hears of its opponent when its master comes by again.
+    for (int i = 0; i < 10 && !IsIn(eGuildWarState::Fight); ++i) {
+        AdvanceFor(1);
+        Press(eCmd::Return);
+        Press(eCmd::Return);
+        ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
+        OpenWar();
+    }
     Press(eCmd::GD_Enter_War);
     ASSERT_TRUE(AdvanceUntil(CpUI_Guild_War_Info::IsShow));
     EXPECT_GT(Guild::GetWarTime(), 0);
@@ -80,6 +85,7 @@ TEST_F(GuildWarTripTest, GuildIsMatchedFightsAndIsRewarded) {
     EXPECT_GT(nFlag, 0);
     EXPECT_EQ(FlagsOf(enemy), 0);
     EXPECT_EQ(Guild::GetMyGuildInfo()->byWarCnt, 1);
+    AdvanceFor(2);
     Press(eCmd::GD_Log_Request);
     ASSERT_TRUE(AdvanceUntil(CpUI_Guild_War_Log::IsShow));
     EXPECT_EQ(Guild::m_aGuildWarLogData[0].szAttackName, "Mira");

@@ -1,6 +1,7 @@
 #include "guild/GuildWar.h"
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
+#include "guild/CpUI_Guild_War_Log.h"
 #include "player/User.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
@@ -45,4 +46,10 @@ static const Windows war{
          Guild::m_Guild.byWarState = state;
      }},
     {"guild-war-field", OpenField},
+    {"guild-war-battles",
+     [] {
+         OpenField();
+         Press(eCmd::GD_Log_Request);
+         Playing::AdvanceUntil(CpUI_Guild_War_Log::IsShow);
+     }},
 };
