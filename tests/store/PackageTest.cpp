@@ -104,7 +104,7 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     Wait(0.5f);
     Input::FingerDown(0, {300, 300});
     Wait(1.5f);
-    Input::FingerUp(0, {300, 300});
+    Input::FingerUp(0);
     UIMgr::Show(eUI::Inven_Item);
     Wait(1.5f);
     EXPECT_FALSE(CpUI_Package::IsShow());
