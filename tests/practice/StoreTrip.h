@@ -29,7 +29,8 @@ protected:
 
     // The open box says this, and is closed.
     void ExpectTold(std::string_view strKey) {
-        ASSERT_TRUE(MsgBox::bShow()) << strKey;
+        ASSERT_TRUE(AdvanceUntil([] { return MsgBox::bShow(); })) << strKey;
+        AdvanceFor(0.5f);
         EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with(KW::Get(strKey)))
             << MsgBox::m_This->m_Msg->Text();
         Press(eCmd::CloseMsgBox);

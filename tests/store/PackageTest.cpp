@@ -102,7 +102,7 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     Wait(1.5f);
     CpUI_HelpMsgBox::Show(false);
     Wait(0.5f);
-    Input::FingerDown(0, {1, 1});
+    Input::FingerDown(0, {300, 300});
     Wait(1.5f);
     Input::FingerUp(0);
     UIMgr::Show(eUI::Inven_Item);
