@@ -53,12 +53,6 @@ void Remove(List<GUILD_MEMBER_DATA_S>& list, const Text<14>& name) {
     std::erase_if(list, [&](auto& member) { return member.szName == name; });
 }
 
-U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
-    bool isPlayer = member.szName == player->data.chName;
-    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
-                                isPlayer ? player->data.nVipGrade : 0));
-}
-
 GUILD_MEMBER_DATA_S RecordOf(const Person& person, eGuildGrade grade = eGD_NewMember) {
     return {.szName = Text<14>(person.name),
             .byLv = U8(person.level),
@@ -312,6 +306,12 @@ void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
 void Membership::Say(const GUILDCHAT_DATA_S& line) {
     chat.push_back(line);
     if (chat.size() > Def::GUILD_CHATTING_CNT) chat.erase(chat.begin());
+}
+
+U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
+    bool isPlayer = member.szName == player->data.chName;
+    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
+                                isPlayer ? player->data.nVipGrade : 0));
 }
 
 List<GUILD_DATA_S> Guilds::All() {

@@ -1,12 +1,9 @@
 #include "guild/Guild.h"
-#include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
-#include "guild/GuildBoard.h"
 #include "guild/GuildDay.h"
-#include "guild/GuildRaid.h"
 #include "guild/GuildSkills.h"
 #include "guild/GuildStore.h"
 #include "guild/GuildWar.h"
@@ -48,13 +45,6 @@ PENDING void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C&)
 PENDING void Guild::RecvGuildSkillReset(const GUILD_SKILL_RESET_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildSkillUp(const GUILD_SKILL_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C&) {
-    NotBuiltYet();
-}
-PENDING void Guild::RecvGuildRaidPointUpdate(const GUILD_RAID_POINT_UPDATE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildRankData(const GUILD_RANK_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildWarMatching(const GUILD_WAR_MATCHING_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
@@ -81,19 +71,7 @@ PENDING void Guild::GuildSkillOpen(bool bShow) {
 PENDING void Guild::GuildWarOpen(bool bShow, int) {
     if (bShow) ScreenNotBuiltYet();
 }
-PENDING void Guild::GuildRaidOpen(bool bShow, int) {
-    if (bShow) ScreenNotBuiltYet();
-}
 PENDING void Guild::GuildWarInfoOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void GuildBoard::RecvGuildBoardInfoRes(const GUILD_BOARD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void GuildBoard::RecvGuildBoardWriteRes(const GUILD_BOARD_WRITE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void GuildBoard::RecvGuildBoardDeleteRes(const GUILD_BOARD_DELETE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void GuildBoard::RecvGuildBoardNoticeRes(const GUILD_BOARD_NOTICE_RES_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void CpUI_GuildBoard::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
@@ -135,7 +113,6 @@ PENDING void Cmd_GD_KickMember() { NotBuiltYet(); }
 PENDING void Cmd_GD_ChangeGrade() { NotBuiltYet(); }
 PENDING void Cmd_GD_Store_Open() { NotBuiltYet(); }
 PENDING void Cmd_GD_Store_SelectSlot(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
 PENDING void Cmd_GD_Return_Lobby() { NotBuiltYet(); }
 PENDING void Cmd_GD_ContributeHelp() { NotBuiltYet(); }
 PENDING void Cmd_GD_Contribute(int) { NotBuiltYet(); }
@@ -150,25 +127,13 @@ PENDING void Cmd_GD_SkillUp(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_NoticeIntroTap(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_LvUp() { NotBuiltYet(); }
 PENDING void Cmd_GD_MemberSorting(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildWar(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Request_War() { NotBuiltYet(); }
-PENDING void Cmd_GD_Open_Raid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Enter_War_Battle(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Raid_Tab(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Start_Guild_War() { NotBuiltYet(); }
-PENDING void Cmd_GD_Request_RaidRank() { NotBuiltYet(); }
 PENDING void Cmd_GD_Log_Request() { NotBuiltYet(); }
 PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
-PENDING void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_War_Reward() { NotBuiltYet(); }
-PENDING void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GD_CoinTap() { NotBuiltYet(); }
-PENDING void Cmd_GB_Open() { NotBuiltYet(); }
-PENDING void Cmd_GB_Writing() { NotBuiltYet(); }
-PENDING void Cmd_GB_Delete() { NotBuiltYet(); }
-PENDING void Cmd_GB_ClickDelete(int) { NotBuiltYet(); }
-PENDING void Cmd_GB_Close() { NotBuiltYet(); }
-PENDING void Cmd_GB_NoticeWriting() { NotBuiltYet(); }
 
 PENDING void Guild::SendGuild_WarBattleRoomData() { NotBuiltYet(); }
