@@ -1,3 +1,6 @@
+#include "guild/CpUI_GuildBoard.h"
+#include "guild/GuildBoard.h"
+#include "guild/GuildRaid.h"
 #include "guild/Guild.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
@@ -45,17 +48,6 @@ PENDING void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C&)
 PENDING void Guild::RecvGuildSkillReset(const GUILD_SKILL_RESET_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildSkillUp(const GUILD_SKILL_UP_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildRankData(const GUILD_RANK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatching(const GUILD_WAR_MATCHING_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMemberLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Guild::RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Guild::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
@@ -66,12 +58,6 @@ PENDING void Guild::GuildStoreOpen(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Guild::GuildSkillOpen(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING void Guild::GuildWarOpen(bool bShow, int) {
-    if (bShow) ScreenNotBuiltYet();
-}
-PENDING void Guild::GuildWarInfoOpen(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
@@ -120,20 +106,11 @@ PENDING void Cmd_GD_AttendHelp() { NotBuiltYet(); }
 PENDING void Cmd_GD_AttendReward() { NotBuiltYet(); }
 PENDING void Cmd_GD_Attend() { NotBuiltYet(); }
 PENDING void Cmd_GD_SkillOpen() { NotBuiltYet(); }
-PENDING void Cmd_GD_Open_War(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War() { UIMgr::Show(eUI::GuildWar); }
 PENDING void Cmd_GD_SkillReset() { NotBuiltYet(); }
 PENDING void Cmd_GD_SkillUp(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_NoticeIntroTap(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_LvUp() { NotBuiltYet(); }
 PENDING void Cmd_GD_MemberSorting(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_FindGuildWar(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Request_War() { NotBuiltYet(); }
-PENDING void Cmd_GD_Enter_War_Battle(int) { NotBuiltYet(); }
-PENDING void Cmd_GD_Start_Guild_War() { NotBuiltYet(); }
-PENDING void Cmd_GD_Log_Request() { NotBuiltYet(); }
 PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
-PENDING void Cmd_GD_War_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GD_CoinTap() { NotBuiltYet(); }
 
-PENDING void Guild::SendGuild_WarBattleRoomData() { NotBuiltYet(); }

@@ -14,6 +14,9 @@ class CpCmd;
 std::string ToPlace(int nRanking);
 std::string ToPercent(int nRanking, int nPercent);
 
+// The first three have a medal in place of their number.
+void ShowPlace(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking);
+
 // The player himself, whom the server leaves out.
 LEADER_UNIT_DATA OwnLeader(eParty party);
 // Who has no place yet comes last.
