@@ -252,9 +252,9 @@ GUILD_SECEDE_RES_S_TO_C LeaveGuild() {
 
 void Membership::Lend() {
     guild = RecordOf(Known[0]);
-    guild.nExp = 19'400;
+    guild.nExp = 26'500;
     guild.nPoint = 12'600;
-    guild.bySkillPoint = 2;
+    guild.bySkillPoint = 6;
     guild.aSkill[0] = guild.aSkill[6] = 1;
     guild.wBeforeAttend = 6;
     members = Guilds::MembersOf(LentGuild);

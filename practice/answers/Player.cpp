@@ -136,7 +136,9 @@ static const Purse* PurseFor(eMoneyType type) {
 NET_RESULT PlayerRecord::Pay(eMoneyType type, int price) {
     const Purse* purse = PurseFor(type);
     if (!purse) return NET_RESULT::RES_WANT_FOR_CASH;
-    return Pay(purse->balance, price) ? NET_RESULT::RES_SUCCESS : purse->shortage;
+    if (!Pay(purse->balance, price)) return purse->shortage;
+    if (type == eMoneyType::GuildCoin) Happened(eQuestGoal::Use_GuildCoin, price);
+    return NET_RESULT::RES_SUCCESS;
 }
 
 I32 PlayerRecord::Balance(eMoneyType type) {

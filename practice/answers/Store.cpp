@@ -4,6 +4,7 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
+#include "practice/answers/Guild.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/RefreshStore.h"
 #include "store/RefreshStore.h"
@@ -65,6 +66,10 @@ REWARD_S Open(const CStoreData& package) {
 
 NET_RESULT Pay(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
     if (goods.itemType == eRewardType::Package && BoughtAt(goods) > 0) return RES_INVALID_STORE_INDEX;
+    if (goods.estore == eStore::Guild) {
+        GUILD_MEMBER_DATA_S* member = membership->Player();
+        if (!member || member->nGuildPoint < goods.nGuildPoint) return RES_INVALID_STORE_INDEX;
+    }
     if (goods.estore != eStore::Refresh) return player->Pay(goods.emoney, static_cast<int>(goods.fCost));
     if (!refreshStore->Sells(req)) return RES_INVALID_STORE_INDEX;
     return player->Pay(goods.emoney, RefreshStore::PriceOf(goods, player->data.nVipGrade));

@@ -1,11 +1,14 @@
 #pragma once
 
+#include "platform/ui/Panel.h"
+#include "platform/ui/Sprite.h"
+#include "platform/ui/Touch.h"
 #include "ui/Window.h"
 
 // The hall of the player's guild: he drags along it, and its places lead to all that the guild does. A red
 // dot says where something waits for him.
 
-class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild> {
+class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild>, public TouchListener {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_LobbyGuild", .eRoot = eUIRoot::Normal};
 
@@ -15,4 +18,23 @@ public:
     static void Check_GuildAlarm();
     static inline bool m_bAlarmManage = false, m_bAlarmRaid = false, m_bAlarmSkill = false,
                        m_bAlarmWar = false;
+
+    // What the finger moves; the layers follow it, the far one less.
+    Ref<Panel> m_goDragObj;
+    Ref<Object> m_Layer1, m_Layer2;
+    Ref<Sprite> m_usAlarmManage, m_usAlarmRaid, m_usAlarmSkill, m_usAlarmWar;
+    FIELDS(m_goDragObj, m_Layer1, m_Layer2, m_usAlarmManage, m_usAlarmRaid, m_usAlarmSkill, m_usAlarmWar)
+
+    void OnCreated() override;
+    void OnUpdate() override;
+
+    // A finger on one of the places drags the hall as well.
+    bool HearsTouchesBelow() const override { return true; }
+    void OnPress(const TouchInfo& touch) override;
+    void OnDrag(const TouchInfo& touch) override;
+    void OnRelease(const TouchInfo& touch) override;
+    void OnWheel(float steps) override;
+
+private:
+    void Update_Alarm();
 };

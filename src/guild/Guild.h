@@ -38,8 +38,11 @@ std::string MemberCount(const GUILD_DATA& guild);
 
 void GuildMemverSorting(eMemberSorting type);
 
+inline constexpr int FoundingLevel = 10, FoundingPrice = 100'000;
+
 // What the guild's building does: to the hall, or to the guilds on offer.
 void GuildOpen(eUIGuild state);
+void AskForOffers();
 // Shows a guild and its members, whoever asks for it.
 void SendGuildInfoFind(std::string_view strGuildName);
 

@@ -1,11 +1,21 @@
 #pragma once
 
+#include "data/tables/Rewards.h"
 #include "net/protocol/Guild.h"
 
 // What members do for their guild each day, and how it grows by that. All of it is asked for in the guild's
 // window.
 
 namespace Guild {
+
+// What a member can give the guild, once a day.
+struct Contribution {
+    eMoneyType money;
+    int nCost;
+    std::string_view strThanks;         // the key
+    std::string_view strPoint, strCoin; // the keys of what it brings the guild, and the member in guild coins
+};
+extern const Array<Contribution, 3> Contributions;
 
 void SendGuild_Attend();
 void SendAttendReward(); // for how many attended yesterday

@@ -167,8 +167,10 @@ static const Handlers guild{
 };
 
 static const Forgets forgets{[] {
-    Guild::m_Guild = {};
-    Guild::m_MemberList.clear();
+    Guild::m_Guild = Guild::m_FindGuild = {};
+    Guild::m_RecommendList.clear();
+    for (Guild::Members* members : {&Guild::m_MemberList, &Guild::m_AskList, &Guild::m_FindMemberList})
+        members->clear();
     Guild::m_bGuildLoading = false;
 }};
 

@@ -117,6 +117,7 @@ bool NewAlram::Get_LobbyEndless() { return User::EndlessDungeon.byRewardState ==
 bool NewAlram::Get_LobbyTrial() { return User::m_TrialTower.byTrialtower_NCnt != 0; }
 bool NewAlram::Get_LobbyGuild() {
     using Guild = CpUI_LobbyGuild;
+    Guild::Check_GuildAlarm();
     return Guild::m_bAlarmManage || Guild::m_bAlarmRaid || Guild::m_bAlarmSkill || Guild::m_bAlarmWar;
 }
 bool NewAlram::Get_RefreshStore() { return RefreshStore::RefreshStoreAlram(); }

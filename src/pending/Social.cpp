@@ -20,6 +20,7 @@ PENDING void CharBoard::Show(bool bShow, int, bool) {
 }
 
 PENDING void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
+PENDING void Chatting::GuildChannelDisconnet() { NotBuiltYet(); }
 PENDING void Chatting::SendChattingMsg(std::string_view, eChatting, std::uint16_t) { NotBuiltYet(); }
 PENDING void Chatting::RecvChatInfo(const CONNECT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Chatting::Recv_ChatChanel_Change(const CHANGE_CHANNEL_RES_S_TO_C&) { NotBuiltYet(); }

@@ -17,6 +17,7 @@ Task CoUpdate();
 
 inline std::int64_t m_nGuildChannel = 0; // 0 for none
 void ConnectGuildChannel();
+void GuildChannelDisconnet();
 
 void RecvNoticeMsg(const NOTICE_MSG_S_TO_C& recv);
 void SendChattingMsg(std::string_view str, eChatting type, std::uint16_t wIdx);

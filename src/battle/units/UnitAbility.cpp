@@ -4,9 +4,9 @@
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/Reckoning.h"
-#include "core/Def.h"
 #include "data/tables/VipTbl.h"
 #include "guild/Guild.h"
+#include "guild/GuildSkills.h"
 #include "heroes/AbilitySources.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
@@ -28,10 +28,11 @@ void ApplyVipBuff(CUnit& unit) {
 }
 
 void ApplyGuildBuff(CUnit& unit) {
-    for (int i = 0; i < std::ssize(Def::GUILD_SKILL_CODE); ++i) {
+    List<Row<CSkillData>> skills = Guild::GuildSkills();
+    for (int i = 0; i < std::ssize(skills); ++i) {
+        Row<CSkillData> skill = skills[i];
         int level = Guild::m_Guild.aSkill[i];
-        Row<CSkillData> skill = SkillTbl::GetData(Def::GUILD_SKILL_CODE[i]);
-        if (level == 0 || !skill || !WorksHere(*skill)) continue;
+        if (level == 0 || !WorksHere(*skill)) continue;
         if (skill->targeting == eSkillTarget::Leader && !unit.m_bLeader) continue;
         for (const CONT_EFFECT& effect : skill->aPassiveEffect)
             ApplyContEffect(*unit.m_UnitInfo, unit.m_nCurHealth, Grown(effect, level, Growth::UnlessZero));

@@ -1,0 +1,267 @@
+#include "data/KW.h"
+#include "data/tables/SlangTbl.h"
+#include "guild/CpUI_Guild.h"
+#include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_LobbyGuild.h"
+#include "guild/CpUI_Select_Option.h"
+#include "guild/Guild.h"
+#include "lobby/UserProfile.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/User.h"
+#include "social/Chatting.h"
+#include "ui/CenterBox.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// Who belongs to the player's guild: coming, going, ranks, and what the guild says of itself.
+
+using namespace Guild;
+using enum eGuildGrade;
+using eTab = CpUI_Guild_Manager::eUIGuildManager;
+
+// Tells the player when his rank isn't enough.
+static bool IsAtLeast(eGuildGrade grade) {
+    if (GetGuildGrade() <= grade) return true;
+    MsgBox::Notice(KW::Get("STR_MSG_GUILD31"));
+    return false;
+}
+
+// All of these requests name the player's guild.
+template <class Request> static Request Make() {
+    Request req;
+    req.szGuildName = m_Guild.szName;
+    return req;
+}
+template <class Request> static void Ask(const Request& req) {
+    Connecting::Show(true);
+    Net::Send(req);
+}
+
+static void Remove(Members& members, const Text<14>& szName) {
+    std::erase_if(members, [&](auto& member) { return member->szName == szName; });
+}
+
+// Who asks to join
+
+void Cmd_GD_MGR_Open(int nState) {
+    if (nState >= 0 && nState < static_cast<int>(eTab::Ask)) return UIMgr::Show(eUI::GuildManager, nState);
+    if (nState == static_cast<int>(eTab::Ask) && CpUI_Guild_Manager::IsShow())
+        Ask(Make<GUILD_ASK_LIST_REQ_C_TO_S>());
+}
+
+void Guild::RecvGuildAskList(const GUILD_INFO_RES_S_TO_C& recv) {
+    m_AskList = MembersOf(recv);
+    CpUI_Guild_Manager::Redraw(eTab::Ask);
+}
+
+void Cmd_GD_Accept(int nIdx) {
+    Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
+    if (!who || !IsAtLeast(eGD_ViceMaster)) return;
+    if (m_Guild.nMemberCnt >= MostMembers(m_Guild.nLv)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD39"));
+    auto req = Make<GUILD_ACCEPT_REQ_C_TO_S>();
+    req.nLv = m_Guild.nLv;
+    req.szTargetName = who->szName;
+    req.Seq = m_Guild.nSeq;
+    Ask(req);
+}
+
+void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
+    if (recv.MemberData.szName.Empty()) return;
+    Remove(m_AskList, recv.MemberData.szName);
+    m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make(recv.MemberData));
+    CpUI_Guild_Manager::Redraw(eTab::Ask);
+}
+
+void Cmd_GD_Refusal(int nIdx) {
+    Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
+    if (!who || !IsAtLeast(eGD_ViceMaster)) return;
+    auto req = Make<GUILD_REFUSAL_REQ_C_TO_S>();
+    req.szTargetName = who->szName;
+    Ask(req);
+}
+
+void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
+    Remove(m_AskList, recv.szTargetName);
+    CpUI_Guild_Manager::Redraw(eTab::Ask);
+}
+
+void Cmd_GD_State_Change() {
+    if (!CpUI_Guild_Manager::IsShow() || !IsAtLeast(eGD_Master)) return;
+    auto req = Make<GUILD_STATE_CHANGE_REQ_C_TO_S>();
+    bool bAuto = m_Guild.byType == static_cast<int>(eGuildState::eGDS_Auto);
+    req.byType = static_cast<int>(bAuto ? eGuildState::eGDS_NotAuto : eGuildState::eGDS_Auto);
+    Ask(req);
+}
+
+void Guild::RecvGuildStateChange(const GUILD_STATE_CHANGE_RES_S_TO_C& recv) {
+    m_Guild.byType = recv.byType;
+    CpUI_Guild_Manager::Redraw();
+}
+
+// What the guild says of itself
+
+void Cmd_GD_NoticeChange() {
+    constexpr int MostLetters = 30;
+    if (!CpUI_Guild_Manager::IsShow() || !IsAtLeast(eGD_ViceMaster)) return;
+    bool bIntroduce = CpUI_Guild_Manager::m_byLetterState != 0;
+    if (!MsgBox::bShow()) {
+        MsgBox::Open(eMsgBoxType::Input, KW::Get(bIntroduce ? "STR_MSG_GUILD24" : "STR_MSG_GUILD25"),
+                     "default", eCmd::GD_NoticeChange, eCmd::CloseMsgBox, "default", "default",
+                     ToText(bIntroduce ? m_Guild.szIntroduce : m_Guild.szNotice));
+        return MsgBox::Input()->SetLimit(MostLetters);
+    }
+
+    std::string strText = MsgBox::GetStringLabel();
+    if (SlangTbl::IsBanned(strText)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD38"));
+    if (bIntroduce) {
+        auto req = Make<GUILD_INTRODUCE_CHANGE_REQ_C_TO_S>();
+        req.szIntroduce = strText;
+        return Ask(req);
+    }
+    auto req = Make<GUILD_NOTICE_CHANGE_REQ_C_TO_S>();
+    req.szNotice = strText;
+    Ask(req);
+}
+
+void Guild::RecvGuildIntroduce(const GUILD_INTRODUCE_CHANGE_RES_S_TO_C& recv) {
+    m_Guild.szIntroduce = recv.szIntroduce;
+    CpUI_Guild_Manager::Redraw(eTab::Manager);
+}
+void Guild::RecvGuildNotice(const GUILD_NOTICE_CHANGE_RES_S_TO_C& recv) {
+    m_Guild.szNotice = recv.szNotice;
+    CpUI_Guild_Manager::Redraw(eTab::Manager);
+}
+
+// Ranks, and who has to go: from a member's profile
+
+void Cmd_GD_KickMember() {
+    if (!MsgBox::bShow())
+        return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_GUILD17"), KW::Get("STR_MSG_GUILD33"),
+                            eCmd::GD_KickMember);
+    if (!IsAtLeast(eGD_Master)) return;
+    if (m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG10"));
+    auto req = Make<GUILD_MEMBER_KICK_REQ_C_TO_S>();
+    req.szTargetName = UserProfile::m_strUserName;
+    Ask(req);
+}
+
+void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
+    Remove(m_MemberList, recv.szTargetName);
+    Cmd_Return();
+}
+
+static void SendGuildChangeGrade(int nGrade) {
+    if (!IsAtLeast(eGD_Master)) return;
+    auto req = Make<GUILD_GRADE_CHANGE_REQ_C_TO_S>();
+    req.szTargetName = UserProfile::m_strUserName;
+    req.nMyGrade = static_cast<int>(GetGuildGrade());
+    req.nTargetGrade = nGrade;
+    req.LeaderUnit = UserProfile::m_nLeaderUnitSerial;
+    Ask(req);
+}
+void Cmd_GD_ChangeGrade() { CpUI_Select_Option::Show(SendGuildChangeGrade); }
+
+void Guild::RecvGuildGradeChange(const GUILD_GRADE_CHANGE_RES_S_TO_C& recv) {
+    bool bNewMaster = recv.nTargetGrade == static_cast<int>(eGD_Master);
+    for (const Shared<GUILD_MEMBER_DATA>& member : m_MemberList) {
+        if (member->szName != recv.szTargetName) continue;
+        member->nGrade = recv.nTargetGrade;
+        if (!bNewMaster) continue;
+        m_Guild.szMaster = member->szName;
+        m_Guild.byMasterLv = member->byLv;
+        m_Guild.leaderUnitData = member->leaderUnitData;
+    }
+    if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo(); player && bNewMaster)
+        player->nGrade = static_cast<int>(eGD_NewMember);
+    Cmd_Return();
+}
+
+// The player comes
+
+static void Belong(const GUILD_DATA& guild) {
+    User::m_GuildInfo.m_nGuildChannel = guild.nSeq;
+    User::m_GuildInfo.m_szGuildName = guild.szName;
+    User::m_GuildInfo.m_szAskGuildName = "";
+    Chatting::ConnectGuildChannel();
+}
+
+void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
+    m_Guild = {};
+    m_MemberList.clear();
+    if (recv.nCnt < 1) return;
+    m_Guild = recv.GuildData;
+    m_MemberList = MembersOf(recv);
+
+    bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
+    if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
+        if (bFounded) User::data.nMoney = recv.nMoney;
+        MsgBox::Notice(
+            Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
+        Belong(m_Guild);
+    }
+    UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
+    m_bGuildLoading = true;
+}
+
+// The player goes
+
+void Cmd_GD_Secede() {
+    if (!CpUI_Guild_Manager::IsShow() || User::m_GuildInfo.m_nGuildChannel == 0) return;
+    bool bMaster = GetGuildGrade() == eGD_Master;
+    if (bMaster && m_MemberList.size() > 1) return MsgBox::Notice(KW::Get("STR_MSG_GUILD21"));
+    if (bMaster && m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG11"));
+    if (!MsgBox::bShow())
+        return MsgBox::Ask(KW::Get(bMaster ? "STR_MSG_GUILD19" : "STR_MSG_GUILD40"), eCmd::GD_Secede);
+    auto req = Make<GUILD_SECEDE_REQ_C_TO_S>();
+    req.nGrade = static_cast<int>(GetGuildGrade());
+    Ask(req);
+}
+
+// Nothing of it is left, neither what waited there for the player.
+static void BelongNowhere() {
+    Chatting::GuildChannelDisconnet();
+    User::m_GuildInfo.m_nGuildChannel = 0;
+    User::m_GuildInfo.m_szGuildName = User::m_GuildInfo.m_szAskGuildName = "";
+    m_Guild = {};
+    m_MemberList.clear();
+    m_RecommendList.clear();
+    m_bGuildLoading = false;
+    CpUI_LobbyGuild::Check_GuildAlarm();
+}
+
+void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
+    if (recv.nResult == NET_RESULT::RES_GUILD_SECEDE_FAILED)
+        return MsgBox::Ask(KW::Get("STR_MSG_GUILD21"), eCmd::GD_Secede);
+    if (recv.nResult != NET_RESULT::RES_GUILD_SECEDE_SUCCESS) return;
+    BelongNowhere();
+    User::m_GuildInfo.m_tmSecedeGuildTime = recv.nSecedeTime;
+    UIMgr::Show(eUI::Lobby);
+}
+
+// Somebody else has decided about the player
+
+void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
+    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
+    case NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT:
+        Belong(recv.GuildData);
+        m_bGuildLoading = false;
+        CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
+        if (CpUI_Guild::IsShow()) Cmd_Return();
+        return;
+    case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK: {
+        bool bInside = CpUI_Guild_Manager::IsShow() || CpUI_LobbyGuild::IsShow();
+        BelongNowhere();
+        CenterBox::Open(KW::Get("STR_MSG_GUILD35"));
+        if (bInside) UIMgr::Show(eUI::Lobby);
+        return;
+    }
+    case NET_RESULT::RES_GUILD_SERVER_JOIN_REFUSAL:
+        User::m_GuildInfo.m_szAskGuildName = "";
+        CenterBox::Open(KW::Get("STR_MSG_GUILD36"));
+        CpUI_Guild::Redraw(eUIGuild::Find);
+        return;
+    default: return;
+    }
+}

@@ -1,0 +1,40 @@
+#include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_LobbyGuild.h"
+#include "guild/Guild.h"
+#include "platform/ui/ScrollView.h"
+#include "tour/Windows.h"
+
+using enum CpUI_Guild_Manager::eUIGuildManager;
+
+static void ShowHall(float x) {
+    UIMgr::Show(eUI::Guild, Guild::eUIGuild::Lobby);
+    if (!CpUI_LobbyGuild::m_This) return;
+    const Ref<Panel>& hall = CpUI_LobbyGuild::m_This->m_goDragObj;
+    hall->MoveContent({x, 0, 0});
+}
+
+static const Windows hall{
+    {"guild-hall", [] { ShowHall(0); }},
+    {"guild-hall-left", [] { ShowHall(347); }},
+    {"guild-hall-right", [] { ShowHall(-347); }},
+    {"guild-members", [] { UIMgr::Show(eUI::GuildManager, Manager); }},
+    {"guild-attendance", [] { UIMgr::Show(eUI::GuildManager, Attend); }},
+    {"guild-contributions", [] { UIMgr::Show(eUI::GuildManager, Contribute); }},
+    {"guild-requests",
+     [] {
+         UIMgr::Show(eUI::GuildManager, Manager);
+         Press(eCmd::GD_MGR_Open, static_cast<int>(Ask));
+     }},
+    {"guild-skills", [] { Press(eCmd::GD_Skill_Open); }},
+    {"guild-skills-forget",
+     [] {
+         Press(eCmd::GD_Skill_Open);
+         Press(eCmd::GD_Skill_Reset);
+     }},
+    {"guild-store", [] { Press(eCmd::GD_Store_Open); }},
+    {"guild-store-ask",
+     [] {
+         Press(eCmd::GD_Store_Open);
+         Press(eCmd::GD_Store_SelectSlot, 8); // rows reach two lines beyond the view
+     }},
+};
