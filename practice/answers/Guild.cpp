@@ -257,6 +257,7 @@ void Membership::Lend() {
     guild.bySkillPoint = 6;
     guild.aSkill[0] = guild.aSkill[6] = 1;
     guild.wBeforeAttend = 6;
+    guild.nRaidOldPoint = 1'860'000;
     members = Guilds::MembersOf(LentGuild);
     // Its founder has handed it over to the player.
     Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
@@ -283,6 +284,7 @@ void Membership::Live() {
         if (!person || member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
         Attend(member);
         Contribute(member, 30, 60);
+        RaidAllDay(member);
     }
 }
 

@@ -11,7 +11,7 @@ namespace {
 using enum NET_RESULT;
 
 struct Board {
-    I64 guild; // whose it is
+    I64 guild;                     // whose it is
     List<GUILDBOARD_DATA_S> posts; // the newest first
     FIELDS(guild, posts)
 };
@@ -29,10 +29,14 @@ void Pin(const GUILD_MEMBER_DATA_S& writer, const Text<40>& text, std::int64_t t
 // Somebody comes by every few hours.
 void LetOthersWrite() {
     constexpr std::string_view Lines[] = {
-        "Skorrath is grumpy today. Bring water!", "Who has an owl to spare?",
-        "Thanks for the helper yesterday!",       "I've found the door with the roots.",
-        "오늘 레이드 같이 가요!",                 "Away until Thursday. Guard my soup.",
-        "New here. Hello!",                       "Don't feed the giant.",
+        "Skorrath is grumpy today. Bring water!",
+        "Who has an owl to spare?",
+        "Thanks for the helper yesterday!",
+        "I've found the door with the roots.",
+        "오늘 레이드 같이 가요!",
+        "Away until Thursday. Guard my soup.",
+        "New here. Hello!",
+        "Don't feed the giant.",
     };
     constexpr int Pause = 5 * Hour, AtFirst = 5;
     if (board->guild != membership->guild.nSeq) *board.operator->() = {.guild = membership->guild.nSeq};

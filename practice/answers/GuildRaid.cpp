@@ -54,12 +54,18 @@ void CountDamage(const CStageData&, bool, BATTLE_REWARD_RES_S_TO_C&) {
                                                     member->nTopRaidPoint});
 }
 
+// The others fight as well as somebody of their level can.
+int DamageOf(int level) { return level * level * 20; }
+
 const Mode raid{{.type = eStageType::GuildRaid, .enter = TakeEntry, .end = CountDamage}};
 
 GUILD_RAID_RANK_RES_S_TO_C Rank() {
     membership->Live();
     List<GUILD_DATA_S> guilds = Guilds::All();
     std::erase_if(guilds, [](auto& guild) { return guild.szName == membership->guild.szName; });
+    for (GUILD_DATA_S& guild : guilds)
+        for (const Person* person : People::OfGuild(ToText(guild.szName)))
+            guild.nRaidPoint += Def::GUILD_MAX_RAID_CNT * DamageOf(person->level);
     guilds.push_back(membership->guild);
     std::ranges::stable_sort(guilds, std::greater(), &GUILD_DATA_S::nRaidPoint);
 
@@ -99,6 +105,15 @@ GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C Refill() {
     return {{}, player->data.nGem, member->byRaidCnt};
 }
 
+}
+
+void Membership::Raid(GUILD_MEMBER_DATA_S& member, int damage) {
+    guild.nRaidPoint += damage;
+    member.nRaidPoint += damage;
+    member.nTopRaidPoint = std::max<int>(member.nTopRaidPoint, damage);
+}
+void Membership::RaidAllDay(GUILD_MEMBER_DATA_S& member) {
+    for (; member.byRaidCnt > 0; member.byRaidCnt -= 1) Raid(member, DamageOf(member.byLv));
 }
 
 static const Answers answers{

@@ -30,7 +30,8 @@ constexpr Seal seals[] = {
 void ShowPoints(const Ref<Label>& points, const Ref<Picture>& seal, int nPoints) {
     Utility::SetTextWithFont(points, ToText(nPoints, "n0"));
     auto found = std::ranges::find_if(seals, [=](const Seal& each) { return nPoints >= each.nLowest; });
-    CpTweenCmd::Texture(seal, "UITexture_Etc", found == std::end(seals) ? "Img_Rank_none" : found->strPicture);
+    CpTweenCmd::Texture(seal, "UITexture_Etc",
+                        found == std::end(seals) ? "Img_Rank_none" : found->strPicture);
 }
 
 // The share of all guilds that are ahead, or as good.
@@ -56,8 +57,7 @@ void CpUI_Guild_Raid::Show(bool bShow, SubState nState) {
 void CpUI_Guild_Raid::OnCreated() {
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListMember->Owner(), "Guild_Info_Item", m_aGuildMember);
     MakeRows<CpUI_Guild_War_Slot>(&m_CpUIListRank->Owner(), "Guild_War_Slot", m_aGuildRank);
-    for (int i = 0; i < std::ssize(m_aGuildRank); ++i)
-        m_aGuildRank[i]->SetButton(eCmd::GD_FindGuildRaid, i);
+    for (int i = 0; i < std::ssize(m_aGuildRank); ++i) m_aGuildRank[i]->SetButton(eCmd::GD_FindGuildRaid, i);
     m_CpUIListMember->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Member(nRow, nData); };
     m_CpUIListRank->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Rank(nRow, nData); };
 }
@@ -75,8 +75,7 @@ void CpUI_Guild_Raid::UpdateUI_Info() {
     Utility::SetTextWithFont(m_This->m_ulRankPercent, fmt::format("({}%)", TopPercent(own)));
     ShowPoints(m_This->m_ulGRaidPoint, m_This->m_utGRank, Guild::m_Guild.nRaidPoint);
     ShowPoints(m_This->m_ulOldRank, m_This->m_utOldRank, Guild::m_Guild.nRaidOldPoint);
-    Utility::SetTextWithFont(m_This->m_ulMyRaidPoint,
-                             Format(KW::Get("STR_MESSAGE_24"), player->nRaidPoint));
+    Utility::SetTextWithFont(m_This->m_ulMyRaidPoint, Format(KW::Get("STR_MESSAGE_24"), player->nRaidPoint));
     m_This->m_ulRewardBtn->SetPicture(HasReward(*player) ? "Button" : "ButtonGray");
     Utility::SetTextWithFont(
         m_This->m_ulCount,

@@ -63,8 +63,7 @@ void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv) {
 void Cmd_GD_InitRemainRaidCnt() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player || player->byRaidCnt != 0) return;
-    if (User::data.nGem < Def::GUILD_INIT_RAID_CNT_COST)
-        return MsgBox::Notice(KW::Get("STR_MESSAGE_27_35"));
+    if (User::data.nGem < Def::GUILD_INIT_RAID_CNT_COST) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_35"));
     Net::SendOnce(GUILD_INIT_REMAIN_RAID_CNT_REQ_C_TO_S());
 }
 
@@ -88,8 +87,7 @@ void Guild::RecvGuildRaidPointUpdate(const GUILD_RAID_POINT_UPDATE_RES_S_TO_C& r
 }
 
 void Cmd_GD_Raid_Reward() {
-    if (RankingTimes::IsCounting(RankingTimes::ePeriod::Day))
-        return MsgBox::Mention(KW::Get("STR_CHECK000"));
+    if (RankingTimes::IsCounting(RankingTimes::ePeriod::Day)) return MsgBox::Mention(KW::Get("STR_CHECK000"));
     if (Guild::m_Guild.nRaidOldPoint == 0) return MsgBox::Notice(KW::Get("STR_GUILDRAID_MSG05"));
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player) return;

@@ -1,12 +1,12 @@
-#include "guild/CpUI_GuildBoard.h"
-#include "guild/GuildBoard.h"
-#include "guild/GuildRaid.h"
 #include "guild/Guild.h"
+#include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
+#include "guild/GuildBoard.h"
 #include "guild/GuildDay.h"
+#include "guild/GuildRaid.h"
 #include "guild/GuildSkills.h"
 #include "guild/GuildStore.h"
 #include "guild/GuildWar.h"
@@ -24,4 +24,3 @@ PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
 }
 
 PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
-
