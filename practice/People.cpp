@@ -8,9 +8,14 @@ constexpr std::string_view Home = "Lanternwatch", Rivals = "Tidecallers";
 
 constexpr Person Known[] = {
     {"Serafine", 92, 1, 0, 0, Rivals, "Come and take it."},
+    {"Corisande", 91, 2, 4, 4, "Emberkin"},
     {"Halvard", 90, 3, 3, 1, Rivals},
+    {"Radomir", 89, 5, 0, 9},
     {"은하수", 88, 8, 6, 2, "별빛정원", "도전 환영!"},
+    {"겨울나무", 87, 11, 2, 1, "별빛정원"},
     {"Ottoline", 86, 17, 1, 1, Rivals},
+    {"Tancred", 85, 23, 5, 3, "Saltwind"},
+    {"Melusine", 85, 31, 6, 30, "", "Back from the sea"},
     {"Brandt", 84, 42, 7, 5, "Saltwind"},
     {"Isolde", 82, 88, 2, 3, Rivals, "Looking for a fifth for raids"},
     {"Caspian", 80, 160, 4, 8, "Saltwind"},
@@ -61,8 +66,10 @@ int GradeAt(int level) { return std::clamp((level - 11) / 10, 0, 5); }
 
 eBA_Class Person::ArenaClass() const { return People::ArenaClassAt(rank); }
 
+// Everything that others own has a number, too.
+constexpr int NumbersEach = 10'000, NumbersAParty = 100, Parties = 5;
+
 Person::Party Person::GetParty(int number) const {
-    constexpr int NumbersEach = 10'000, NumbersAParty = 100;
     const Team& chosen = Teams[(team + number) % std::ssize(Teams)];
     std::int64_t serial = (this - Known + 1) * NumbersEach + number * NumbersAParty;
     auto next = [&] { return ++serial; };
@@ -76,6 +83,15 @@ Person::Party Person::GetParty(int number) const {
             party.equip[i].ItemData = MakeEquipment(party.units[i], next);
     }
     return party;
+}
+
+Array<ITEM_DATA_S, 5> Person::SoulStones() const {
+    constexpr std::string_view kinds = "FWTIE";
+    Array<ITEM_DATA_S, 5> stones;
+    for (int i = 0; i < std::ssize(stones); ++i)
+        stones[i] = MakeItem((this - Known + 1) * NumbersEach + Parties * NumbersAParty + i,
+                             fmt::format("Soul{}000{}", kinds[i], GradeAt(level)));
+    return stones;
 }
 
 UNIT_DATA_S Person::Leader() const {

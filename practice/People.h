@@ -27,6 +27,7 @@ struct Person {
         Array<UNIT_ITEM_DATA_S, 6> equip; // what they wear
     };
     Party GetParty(int number = 0) const;
+    Array<ITEM_DATA_S, 5> SoulStones() const; // that all of them profit from
     // The hero who stands for him: the leader of his first party.
     UNIT_DATA_S Leader() const;
     LEADER_UNIT_DATA_S LeaderInRanking() const;

@@ -1,3 +1,4 @@
+#include "arena/BattleArena.h"
 #include "battle/Stage.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/CUnit.h"
@@ -14,6 +15,7 @@
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
+#include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HallOfHeroes.h"
@@ -73,6 +75,7 @@ KeptBattle keptBattle;
 
 eParty PartyFor(eStageType type) {
     if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
+    if (type == eStageType::BattleArena || type == eStageType::GuildWar) return eParty::BattleArena;
     return type == eStageType::Raid ? eParty::Raid : eParty::Normal;
 }
 
@@ -367,14 +370,21 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     return res;
 }
 
-// The first to win three sets.
+// More than half of them; in the arena there are as many as parties fight in the player's class.
+int SetsToWin() {
+    constexpr int SetsOfWar = 5;
+    bool isWar = battle.stage->StageType == eStageType::GuildWar;
+    return (isWar ? SetsOfWar : BattleArena::CalcBattleArenaPartyCnt(arena->data.nRanking)) / 2 + 1;
+}
+
+// Whoever loses sends his next party, as long as he has one.
 BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
-    constexpr int SetsToWin = 3;
+    int setsToWin = SetsToWin();
     ++(hasWon ? battle.wonSets : battle.lostSets);
-    bool isOver = std::max(battle.wonSets, battle.lostSets) == SetsToWin;
+    bool isOver = std::max(battle.wonSets, battle.lostSets) >= setsToWin || (!hasWon && !TakeNextParty());
     BATTLE_REWARD_RES_S_TO_C res = isOver ? ResultOf(hasWon) : BATTLE_REWARD_RES_S_TO_C{.byWin = U8(hasWon)};
     if (!isOver) res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
-    res.byWinNeedSetCnt = SetsToWin;
+    res.byWinNeedSetCnt = setsToWin;
     res.byCurSet = battle.wonSets + battle.lostSets;
     res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
     res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;

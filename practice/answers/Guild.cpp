@@ -262,6 +262,7 @@ void Membership::Lend() {
     // Its founder has handed it over to the player.
     Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
     members.insert(members.begin(), RecordOfPlayer(eGD_Master));
+    members[0].nGuildPoint = 3'400;
     SetMaster(guild, members[0]);
     asking = {RecordOf(*People::Find("Lisbet")), RecordOf(*People::Find("Bartolo"))};
     tLived = Now();

@@ -1,5 +1,6 @@
 #include "practice/answers/Player.h"
 
+#include "arena/BattleArena.h"
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
 #include "modes/WantedSys.h"
@@ -82,7 +83,7 @@ struct DailyEntries {
 };
 constexpr DailyEntries dailyEntries[] = {
     {&USER_DATA_S::byWantedCnt, WantedSys::Entries, eVipContentsType::eVCT_Wanted},
-    {&USER_DATA_S::byBattleArenaCnt, 5, eVipContentsType::eVCT_BattleArena},
+    {&USER_DATA_S::byBattleArenaCnt, BattleArena::Fights, eVipContentsType::eVCT_BattleArena},
     {&USER_DATA_S::byRaidCnt, Def::RAID_REMAIN_CNT, eVipContentsType::eVCT_Raid},
     {&USER_DATA_S::byRealRaidCnt, Def::REAL_RAID_REMAIN_CNT, eVipContentsType::eVCT_RealTimeRaid},
 };
@@ -94,7 +95,7 @@ void PlayerRecord::Recover() {
     if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
     for (const DailyEntries& daily : dailyEntries)
         data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
-    data.byWantedResetCnt = 0;
+    data.byWantedResetCnt = data.byBattleArena_CountInit_Cnt = data.byBattleArena_TimeInit_Cnt = 0;
 }
 
 bool PlayerRecord::Learn(int exp) {

@@ -46,3 +46,14 @@ std::string_view BattleArena::GetArenaClassSpriteName(eBA_Class eClass) {
     Row<CBArenaData> row = RowOf(eClass);
     return row ? row->Icon : "";
 }
+
+int BattleArena::CalcBattleArenaPartyCnt(int nRanking) {
+    // The last class in which so many fight.
+    constexpr std::pair<eBA_Class, int> steps[] = {
+        {GRADE_CHALLENGER_1, 5}, {GRADE_CHALLENGER_3, 4}, {GRADE_MASTER_3, 3}, {GRADE_DIA_3, 2}, {CNT, 1}};
+    eBA_Class eClass = GetArenaClass(nRanking);
+    return std::ranges::find_if(steps, [&](auto& step) { return eClass <= step.first; })->second;
+}
+void BattleArena::CalcBattleArenaPartyCnt() {
+    PartyCnt = CalcBattleArenaPartyCnt(User::BattleArenaData.nRanking);
+}

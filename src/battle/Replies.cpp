@@ -20,7 +20,8 @@ template <eAnswer answer> static void Refuse() { Stage::TakeRefusal(answer); }
 static const Handlers battle{
     On<ADD_STAGE_RES_S_TO_C>("Net_AddStage", RecvAddStage),
     On<ENTER_STAGE_RES_S_TO_C>("Net_EnterStageRes", Stage::RecvEnterStageRes,
-                               {.texts = {{RES_WANTED_TIME_OVER, "STR_MESSAGE_88"},
+                               {.hide = eHide::Before,
+                                .texts = {{RES_WANTED_TIME_OVER, "STR_MESSAGE_88"},
                                           {RES_WRONG_BATTLE_ARENA_COOLTIME, "STR_MSG_BA00"},
                                           {RES_WRONG_BATTLE_ARENA_REMAIN, "STR_MSG_WANTED01"},
                                           {RES_DONT_HAVE_LICENSE, "STR_MESSAGE_30"},

@@ -1,6 +1,7 @@
 #include "battle/RewardSys.h"
 
 #include "battle/stage/Requests.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "player/Possessions.h"
 #include "quests/CpUI_Quest.h"
 #include "quests/Quest.h"
@@ -68,6 +69,8 @@ void Take(std::span<const REWARD> aReward) {
     m_aReward = {};
     std::ranges::copy(aReward, m_aReward.begin());
     for (const REWARD& reward : aReward) User::AddReward(reward);
+    Begin(eType::Reward);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
 void Begin(eType type) {

@@ -5,6 +5,7 @@
 #include "account/Publisher.h"
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm_Key.h"
+#include "arena/CpUI_Area_BattleArena.h"
 #include "arena/CpUI_BattleArena_Efx.h"
 #include "battle/BattleMsg.h"
 #include "battle/CpGarbageEfx.h"
@@ -112,6 +113,7 @@ constexpr Overlay Overlays[] = {
      [] { Cmd_AM_Gift_Win(0); }},
     {[] { return CpUI_UnitUpgrade::IsShow() && CpUI_UnitUpgrade::IsResult(); },
      [] { CpUI_UnitUpgrade::ShowResult(false); }},
+    {CpUI_Area_BattleArena::IsShow, [] { CpUI_Area_BattleArena::Show(false); }},
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},

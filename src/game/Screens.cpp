@@ -5,6 +5,7 @@
 #include "account/Option.h"
 #include "account/UserConfirm.h"
 #include "arena/BattleArena.h"
+#include "arena/CpUI_Area_BattleArena.h"
 #include "battle/BattleMsg.h"
 #include "battle/CpUI_BattleOption.h"
 #include "battle/CpUI_Tutorial_Lose.h"
@@ -109,7 +110,7 @@ constexpr GameScreen Screens[] = {
         DO(CpUI_Patch::Show(false))},
     {eUI::World, true, {HeroPanel, Banner},
         DO(WorldMap::Show(true, o.sub, false)),
-        DO(WorldMap::Show(false, 0, false))},
+        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0, false))},
     {eUI::Lobby, true, {HeroPanel, Making, Banner},
         DO(CLobby::Show(true, false)),
         DO(CLobby::Show(false, false))},

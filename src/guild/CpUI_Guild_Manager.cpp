@@ -29,7 +29,6 @@ std::string TextOf(bool bIntroduce) {
 
 // What has been done today can't be done again.
 void ShowDone(const Ref<Sprite>& button, bool bDone) { button->SetPicture(bDone ? "ButtonGray" : "Button"); }
-void ShowChosen(const Ref<Sprite>& mark, bool bChosen) { mark->SetPicture(bChosen ? "CheckOn" : "CheckOff"); }
 
 }
 
@@ -37,7 +36,8 @@ void CpUI_Guild_Manager::Show(bool bShow, SubState nState) {
     if (!bShow) return Hide();
     m_byLetterState = 0;
     if (!Open()) return;
-    m_This->m_UIState = CNT; // from the first member on
+    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own, and so has the raid
+    m_This->m_UIState = CNT;                   // from the first member on
     m_This->UpdateUI(nState);
 }
 
@@ -65,12 +65,6 @@ void CpUI_Guild_Manager::OnCreated() {
     m_CpUIListAsk->onUpdateList = [this](int nListIdx, int nDataIdx) {
         UpdateUI_Slot_Ask(nListIdx, nDataIdx);
     };
-    for (int i = 0; i < std::ssize(Guild::Contributions); ++i) {
-        const Guild::Contribution& gift = Guild::Contributions[i];
-        m_ulContributeCost[i]->SetText(ToText(gift.nCost, "n0"));
-        m_ulContributeGP[i]->SetText(fmt::format("+{}", KW::Get(gift.strPoint)));
-        m_ulContributeGC[i]->SetText(fmt::format("+{}", KW::Get(gift.strCoin)));
-    }
 }
 
 void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
@@ -91,7 +85,7 @@ void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
 
     m_goNobodyAsks->SetActive(Guild::m_AskList.empty());
     for (int i = 0; i < std::ssize(m_usSorting); ++i)
-        ShowChosen(m_usSorting[i], m_SortingState == Guild::eMemberSorting(i));
+        m_usSorting[i]->SetActive(m_SortingState == Guild::eMemberSorting(i));
     const Ref<CpUIList>& list = bAsk ? m_CpUIListAsk : m_CpUIListManager;
     auto nRows = static_cast<int>(bAsk ? Guild::m_AskList.size() : Guild::m_MemberList.size());
     if (bNewTab || list->m_nItemCnt != nRows)
@@ -129,8 +123,8 @@ void CpUI_Guild_Manager::UpdateUI_Exp() {
 void CpUI_Guild_Manager::UpdateUI_Manager() {
     eGuildGrade grade = Guild::GetGuildGrade();
     bool bMaster = grade == eGuildGrade::eGD_Master;
-    ShowChosen(m_usBtnNotice, m_byLetterState == 0);
-    ShowChosen(m_usBtnIntro, m_byLetterState != 0);
+    m_usBtnNotice->SetActive(m_byLetterState == 0);
+    m_usBtnIntro->SetActive(m_byLetterState != 0);
     m_goBtnNotice->SetActive(bMaster || grade == eGuildGrade::eGD_ViceMaster);
     m_goBtnAuto->SetActive(bMaster);
     m_goAutoCheckMarck->SetActive(Guild::m_Guild.byType == static_cast<int>(eGuildState::eGDS_Auto));
@@ -149,6 +143,12 @@ void CpUI_Guild_Manager::UpdateUI_Attend() {
 }
 
 void CpUI_Guild_Manager::UpdateUI_Contribute() {
+    for (int i = 0; i < std::ssize(Guild::Contributions); ++i) {
+        const Guild::Contribution& gift = Guild::Contributions[i];
+        m_ulContributeCost[i]->SetText(ToText(gift.nCost, "n0"));
+        m_ulContributeGP[i]->SetText(fmt::format("+{}", KW::Get(gift.strPoint)));
+        m_ulContributeGC[i]->SetText(fmt::format("+{}", KW::Get(gift.strCoin)));
+    }
     Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo();
     if (!me) return;
     for (const Ref<Sprite>& button : m_usBtnContribute) ShowDone(button, me->byContribute != 0);
@@ -192,10 +192,9 @@ void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {
 }
 
 void CpUI_Guild_Manager::TapChangeSorting(int nValue) {
-    auto order = Guild::eMemberSorting(nValue);
     if (!IsShow()) return;
-    Guild::GuildMemverSorting(order);
-    m_SortingState = order;
+    m_SortingState = Guild::eMemberSorting(nValue);
+    Guild::GuildMemverSorting(m_SortingState);
     m_This->m_CpUIListManager->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));
     Redraw();
 }

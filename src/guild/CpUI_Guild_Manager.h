@@ -37,7 +37,7 @@ public:
     Ref<Object> m_goManagerList, m_goAskList;
     Ref<CpUIList> m_CpUIListManager, m_CpUIListAsk;
     Ref<Object> m_goNobodyAsks;
-    Array<Ref<Sprite>, 3> m_usSorting; // the marks of the orders, by Guild::eMemberSorting
+    Array<Ref<Object>, 3> m_usSorting; // the marks of the orders, by Guild::eMemberSorting
 
     // What the guild has reached: on all tabs but the contributions
     Ref<Object> m_goGuildInfo;
@@ -48,7 +48,7 @@ public:
 
     // For those who run it
     Ref<Object> m_goManager;
-    Ref<Sprite> m_usBtnNotice, m_usBtnIntro; // which of both texts is shown
+    Ref<Object> m_usBtnNotice, m_usBtnIntro; // which of both texts is shown
     Ref<Object> m_goBtnNotice, m_goBtnAuto, m_goAutoCheckMarck;
     Ref<Label> m_ulBtnSecede;
 

@@ -65,7 +65,9 @@ void CpUI_Guild_Skill::UpdateUI_Slot_InfoSkill(int nListIdx, int nDataIdx) {
     if (!skill) return;
     int nLevel = Guild::m_Guild.aSkill[nDataIdx];
     row->UpdateUI(**skill, nLevel);
-    Utility::SetTextWithFont(row->m_ulSkillInfo, SkillSys::GetGuildSkillDescription(*skill, nLevel));
+    // What nobody has learnt yet says what it will do.
+    Utility::SetTextWithFont(row->m_ulSkillInfo,
+                             SkillSys::GetGuildSkillDescription(*skill, std::max(nLevel, 1)));
     row->m_ulSkillCost->SetText(ToText(Guild::SkillUpCost(**skill, nLevel), "n0"));
     row->m_goBtn->SetActive(Guild::GetGuildGrade() == eGuildGrade::eGD_Master);
 }

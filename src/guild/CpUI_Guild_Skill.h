@@ -43,6 +43,6 @@ private:
     void UpdateUI_Slot_InfoSkill(int nListIdx, int nDataIdx);
 
     Array<Ref<CpUI_Guild_Skill_Item>, 12> m_aMySkill;
-    Array<Ref<CpUI_Guild_Skill_Item>, 9> m_aInfoSkill;
+    Array<Ref<CpUI_Guild_Skill_Item>, 10> m_aInfoSkill;
     List<int> m_aHaveGuildSkill; // indexes of those with a level
 };

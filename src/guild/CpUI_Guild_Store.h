@@ -34,5 +34,5 @@ public:
     FIELDS(m_CpUIList, m_utRank, m_ulLevel)
 
 private:
-    Array<Ref<CpUI_GuildStore_Slot>, 18> m_aSelectGachaSlot;
+    Array<Ref<CpUI_GuildStore_Slot>, 28> m_aSelectGachaSlot;
 };

@@ -5,8 +5,10 @@
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/Guild.h"
 #include "help/CpUI_HelpMsgBox.h"
+#include "lobby/CpUI_Lobby.h"
 #include "net/Net.h"
 #include "player/User.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -29,7 +31,7 @@ int Guild::AttendGrade(int nAttend) {
 
 template <class Request> static void SendForGuild(Request req = {}) {
     req.szGuildName = Guild::m_Guild.szName;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) Connecting::Show(true);
 }
 static void Refuse(std::string_view strKey) { MsgBox::Notice(KW::Get(strKey)); }
 
@@ -72,6 +74,13 @@ void Guild::SendGuild_LvUp() {
 }
 
 // The server's replies
+
+// After login, so that the town shows where something waits. The first visit asks anew.
+void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
+    m_Guild = recv.GuildData;
+    m_MemberList = MembersOf(recv);
+    CpUI_Lobby::UpdateUI_Alram();
+}
 
 void Guild::RecvGuildAttend() {
     m_Guild.wNowAttend += 1;

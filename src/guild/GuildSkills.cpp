@@ -4,6 +4,7 @@
 #include "guild/CpUI_Guild_Skill.h"
 #include "guild/Guild.h"
 #include "net/Net.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -48,7 +49,7 @@ void Guild::SendGuild_SkillUp(int nRow) {
     req.szSkillCode = skill->code;
     req.nIndex = nSkill;
     req.aSkill = m_Guild.aSkill;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) Connecting::Show(true);
 }
 
 void Guild::SendGuild_SkillReset() {
@@ -61,7 +62,7 @@ void Guild::SendGuild_SkillReset() {
                             KW::Get("STR_GUILD67"), eCmd::GD_Skill_Reset);
     GUILD_SKILL_RESET_REQ_C_TO_S req;
     req.szGuildName = m_Guild.szName;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) Connecting::Show(true);
 }
 
 static void TakeSkills(int nPoint, U8 bySkillPoint, const Array<U8, 15>& aSkill) {

@@ -106,12 +106,10 @@ void Cmd_GD_NoticeChange() {
     constexpr int MostLetters = 30;
     if (!CpUI_Guild_Manager::IsShow() || !IsAtLeast(eGD_ViceMaster)) return;
     bool bIntroduce = CpUI_Guild_Manager::m_byLetterState != 0;
-    if (!MsgBox::bShow()) {
-        MsgBox::Open(eMsgBoxType::Input, KW::Get(bIntroduce ? "STR_MSG_GUILD24" : "STR_MSG_GUILD25"),
-                     "default", eCmd::GD_NoticeChange, eCmd::CloseMsgBox, "default", "default",
-                     ToText(bIntroduce ? m_Guild.szIntroduce : m_Guild.szNotice));
-        return MsgBox::Input()->SetLimit(MostLetters);
-    }
+    if (!MsgBox::bShow())
+        return MsgBox::AskForText(KW::Get(bIntroduce ? "STR_MSG_GUILD24" : "STR_MSG_GUILD25"),
+                                  eCmd::GD_NoticeChange, MostLetters,
+                                  ToText(bIntroduce ? m_Guild.szIntroduce : m_Guild.szNotice));
 
     std::string strText = MsgBox::GetStringLabel();
     if (SlangTbl::IsBanned(strText)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD38"));

@@ -186,11 +186,7 @@ void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C& r
 
 static void AskForText(eCmd command, std::string_view strOld) {
     constexpr int Longest = 30;
-    MsgBox::Open(eMsgBoxType::Input, KW::Get("HT_MESSAGE_8_1"), "default", command);
-    Ref<InputField> input = MsgBox::Input();
-    if (!input) return;
-    input->SetLimit(Longest);
-    input->SetText(strOld);
+    MsgBox::AskForText(KW::Get("HT_MESSAGE_8_1"), command, Longest, strOld);
 }
 
 void UserProfile::ProcEditComment() {

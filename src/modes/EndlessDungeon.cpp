@@ -4,7 +4,6 @@
 #include "battle/Stage.h"
 #include "battle/stage/Speed.h"
 #include "core/debug/CpDebug.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/UserProfile.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
@@ -87,8 +86,6 @@ void EndlessDungeon::SendReceiveEndlessDungeonRewardReq() {
 void EndlessDungeon::RecvReceiveEndlessDungeonRewardRes(
     const RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C& recv) {
     RewardSys::Take(recv.aGacha);
-    RewardSys::Begin(RewardSys::eType::Reward);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     User::EndlessDungeon.byRewardState = 0;
     CpUI_Area_EndlessDungeon::UpdateUI_RewardInfo();
     CpUI_BattleInfo::UpdateUI();

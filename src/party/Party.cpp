@@ -170,4 +170,10 @@ int GetPower(const CParty& party) {
     return nPower;
 }
 
+int GetPower(const CPartyInfo& parties, int nParties) {
+    int nPower = 0;
+    for (const auto& party : std::span(parties.m_aParty).first(nParties)) nPower += GetPower(*party);
+    return nPower;
+}
+
 }

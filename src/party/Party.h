@@ -67,6 +67,7 @@ void ProcFirstUIParty(eParty type);
 
 // How strong they are together, with the friend who comes along.
 int GetPower(const CPartyInfo::CParty& party);
+int GetPower(const CPartyInfo& parties, int nParties); // of the first ones
 
 // The server's replies
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv);

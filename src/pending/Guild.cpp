@@ -13,8 +13,6 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-
 PENDING void CpUI_Guild_War_Log::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }

@@ -18,6 +18,7 @@ void RecvBattleArenaData(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) { BattleArena
 // The record of the arena keeps the class from before, so that the arena can show the rise.
 void RecvUpdateArenaClass(const USER_UPDATE_CLASS_UP_S_TO_C& recv) {
     if (recv.nResult != 0) return Log::Write("Failed Battle Arena Class Up - call by DC");
+    if (recv.byArenaClass == data.byBattleArena_Class) return; // the battle's result has said so before
     BattleArenaData.byArenaClass = std::exchange(data.byBattleArena_Class, recv.byArenaClass);
 }
 

@@ -18,6 +18,13 @@ void MsgBox::Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> a
     Btn()[eButton::Left].cmdComponent = component;
 }
 
+void MsgBox::AskForText(std::string_view strMsg, eCmd yes, int nMost, std::string_view strOld) {
+    Open(eMsgBoxType::Input, strMsg, "default", yes);
+    if (!Input()) return;
+    Input()->SetLimit(nMost);
+    Input()->SetText(strOld);
+}
+
 void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle, eCmd LbtnCmd,
                   eCmd RbtnCmd, std::string_view LbtnText, std::string_view RbtnText,
                   std::string_view strItemCode, int nItemCnt, int nPrice, std::string_view strIconCode,

@@ -60,6 +60,8 @@ public:
     // A question. "Yes" runs the command with these values, and with the component that its button has.
     static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {},
                     const Ref<Component>& component = {});
+    // The same for a text of at most so many letters, which the command finds in GetStringLabel.
+    static void AskForText(std::string_view strMsg, eCmd yes, int nMost, std::string_view strOld = {});
     // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the
     // usual text, and for no title; a box with one button runs LbtnCmd.
     static void Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle = "default",

@@ -3,7 +3,6 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Requests.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "party/Party.h"
 #include "player/Possessions.h"
@@ -50,8 +49,6 @@ void AreaMap::SendReceiveRaidRewardReq() {
 
 void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv) {
     RewardSys::Take(recv.aGacha);
-    RewardSys::Begin(RewardSys::eType::Reward);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     User::aRaid[nAskedRaid].byRewardState = 0;
     CpUI_BattleInfo::UpdateUI();
 }

@@ -24,7 +24,7 @@ struct Content {
 };
 constexpr Content contents[] = {
     {eUIState::Raid_Rank_Friend, eUIState::Raid_Reward, eCmd::ReceiveRaidReward},
-    {eUIState::Guild_Raid_Member, eUIState::KingdomWar_Help, eCmd::KW_ReceiveReward},
+    {eUIState::Guild_Raid_Member, eUIState::KingdomWar_Help, eCmd::BA_Receive},
     {eUIState::Real_Raid_Rank_Friend, eUIState::Real_Raid_Reward, eCmd::ReceiveRaidReward},
 };
 const Content* ContentOf(eUIState state) {

@@ -32,6 +32,15 @@ std::string ToPercent(int nRanking, int nPercent) {
     return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
 }
 
+void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero) {
+    auto leader = Shared<CUnitInfo>::Make();
+    leader->tbl = UnitTbl::GetData(hero.wIdx);
+    leader->data.byLevel = hero.byLevel;
+    leader->data.byUpgrade = hero.byUpgrade;
+    icon->SetActive(leader->IsValid());
+    if (leader->IsValid()) icon->UpdateUI(leader, false, true, false);
+}
+
 LEADER_UNIT_DATA OwnLeader(eParty party) {
     Shared<CUnitInfo> hero = User::GetCurPartyLeader(party);
     if (!hero) return {};
@@ -52,24 +61,21 @@ void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, i
 
     ShowPlace(m_RankMark, m_UserRank, nRanking);
 
-    auto leader = Shared<CUnitInfo>::Make();
-    leader->tbl = UnitTbl::GetData(hero.wIdx);
-    leader->data.byLevel = hero.byLevel;
-    leader->data.byUpgrade = hero.byUpgrade;
     m_CmdVisit->SetActive(!bOwn);
-    m_UnitIcon->SetActive(leader->IsValid());
-    if (leader->IsValid()) m_UnitIcon->UpdateUI(leader, false, true, false);
+    ShowHero(m_UnitIcon, hero);
 }
 
 void CpUI_BattleInfo_Reward_Item::UpdateUI(const CRankRewData& tier) {
     ShowMark(m_Texture_RankMark, std::min(tier.nIdx, Medals + 1));
     Utility::SetTextWithFont(m_ClassText, tier.nIdx > Medals ? tier.Descript : "");
-    for (int i = 0; i < std::ssize(tier.aReward); ++i) {
-        const sRankRewardInfo& reward = tier.aReward[i];
-        ShownReward shown = ShownReward::Of(reward.nType, reward.Code, reward.nValue);
-        m_aItemSlot[i]->SetActive(static_cast<bool>(shown));
-        Utility::SetTextWithFont(m_aReward[i], shown ? shown.Name() : "");
-        if (shown.hero) m_aItemSlot[i]->UpdateData(shown.hero->tbl);
-        if (shown.item) m_aItemSlot[i]->UpdateMsgData(shown.item, reward.nValue);
-    }
+    for (int i = 0; i < std::ssize(tier.aReward); ++i)
+        ShowReward(i, tier.aReward[i].nType, tier.aReward[i].Code, tier.aReward[i].nValue);
+}
+
+void CpUI_BattleInfo_Reward_Item::ShowReward(int i, eRewardType nType, std::string_view Code, int nCount) {
+    ShownReward shown = ShownReward::Of(nType, Code, nCount);
+    m_aItemSlot[i]->SetActive(static_cast<bool>(shown));
+    Utility::SetTextWithFont(m_aReward[i], shown ? shown.Name() : "");
+    if (shown.hero) m_aItemSlot[i]->UpdateData(shown.hero->tbl);
+    if (shown.item) m_aItemSlot[i]->UpdateMsgData(shown.item, nCount);
 }

@@ -16,6 +16,8 @@ std::string ToPercent(int nRanking, int nPercent);
 
 // The first three have a medal in place of their number.
 void ShowPlace(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking);
+// Somebody of whom rankings only say this much; nothing is shown for none.
+void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero);
 
 // The player himself, whom the server leaves out.
 LEADER_UNIT_DATA OwnLeader(eParty party);
@@ -34,6 +36,7 @@ template <class Player> void NumberAmongFriends(List<Player>& rList) {
 class CpUI_BattleInfo_Rank_Item : public Component {
 public:
     void UpdateUI(const RAID_RANK_DATA& data);
+    void ShowPlayer(const Text<14>& szName, int nLevel, int nRanking, const LEADER_UNIT_DATA& hero);
 
     Ref<Label> m_UserName, m_UserLevel, m_UserScore;
     Ref<Label> m_UserRank;   // from the fourth on
@@ -41,14 +44,12 @@ public:
     Ref<CpUI_UnitIcon> m_UnitIcon;
     Ref<CpCmd> m_CmdVisit; // gets the row
     FIELDS(m_UserName, m_UserLevel, m_UserScore, m_UserRank, m_RankMark, m_UnitIcon, m_CmdVisit)
-
-protected:
-    void ShowPlayer(const Text<14>& szName, int nLevel, int nRanking, const LEADER_UNIT_DATA& hero);
 };
 
 class CpUI_BattleInfo_Reward_Item : public Component {
 public:
     void UpdateUI(const CRankRewData& tier);
+    void ShowReward(int i, eRewardType nType, std::string_view Code, int nCount);
 
     Ref<Picture> m_Texture_RankMark;
     Ref<Label> m_ClassText; // the places, from the fourth on

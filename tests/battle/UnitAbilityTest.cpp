@@ -61,10 +61,11 @@ TEST_F(UnitAbilityTest, HasteShortensTheWaitForTheNextBlow) {
 
 TEST_F(UnitAbilityTest, GuildAndVipHelpThePlayersSide) {
     LoadTable("SkillData", "nIdx\tcode\tnContents\ttargeting\taPassiveEffect\n"
-                           "91\tGuildS000\t-1\tAlly\tAD, 10, , , , , 5\n"
-                           "92\tGuildS001\tLabyrinth\tAlly\tAP, 10\n"
-                           "93\tGuildS002\t-1\tLeader\tADDef, 10\n"
-                           "94\tGuildS003\t-1\tAlly\tAPReg, 10\n"
+                           "90\tGuildS000\t-1\tAlly\tAD, 1\n" // not offered, so the next one is the first
+                           "91\tGuildS001\tRaid\tAlly\tAD, 10, , , , , 5\n"
+                           "92\tGuildS002\tLabyrinth\tAlly\tAP, 10\n"
+                           "93\tGuildS003\tRaid\tLeader\tADDef, 10\n"
+                           "94\tGuildS004\tRaid\tAlly\tAPReg, 10\n"
                            "95\tVip\t-1\tAlly\tHitRate, 3\n");
     LoadTable("VIPData", "wIdx\taBuff\n1\tVip\n2\tVip\n");
     Guild::m_Guild.aSkill[0] = 2;

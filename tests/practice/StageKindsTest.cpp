@@ -22,6 +22,7 @@
 #include "practice/Make.h"
 #include "practice/People.h"
 #include "practice/StagePlay.h"
+#include "practice/answers/Arena.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
@@ -58,6 +59,7 @@ void EnterMatch(std::string_view strStage) {
         enemy->TakeParty(i, party.units, party.leader);
         enemy->TakeEquip(i, party.equip, {});
     }
+    arena->opponents = {Text<14>(person.name)};
     EnterStage(strStage);
 }
 

@@ -1,4 +1,5 @@
 #include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_Guild_Store.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/Guild.h"
 #include "platform/ui/ScrollView.h"
@@ -24,7 +25,8 @@ static const Windows hall{
      [] {
          UIMgr::Show(eUI::GuildManager, Manager);
          Press(eCmd::GD_MGR_Open, static_cast<int>(Ask));
-     }},
+     },
+     3},
     {"guild-skills", [] { Press(eCmd::GD_Skill_Open); }},
     {"guild-skills-forget",
      [] {
@@ -32,6 +34,11 @@ static const Windows hall{
          Press(eCmd::GD_Skill_Reset);
      }},
     {"guild-store", [] { Press(eCmd::GD_Store_Open); }},
+    {"guild-store-locked",
+     [] {
+         Press(eCmd::GD_Store_Open);
+         CpUI_Guild_Store::m_This->m_CpUIList->Owner().GetAbove<ScrollView>()->MoveBy({0, 260});
+     }},
     {"guild-store-ask",
      [] {
          Press(eCmd::GD_Store_Open);

@@ -1,0 +1,179 @@
+#include "data/tables/BArenaTbl.h"
+#include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/Pages.h"
+#include "practice/Server.h"
+#include "practice/answers/Arena.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Gifts.h"
+#include "practice/answers/Player.h"
+
+// What the arena tells about everybody, who attacks the player, and what his place and his class are worth.
+
+namespace {
+
+constexpr std::size_t MostBattles = 20;
+
+// How the hero who stands for somebody is named in lists.
+struct Face {
+    int index, level;
+    explicit Face(const UNIT_DATA_S& hero) : index(hero.wIdx), level(hero.byLevel) {}
+};
+
+BATTLE_ARENA_RECORD_LIST_DATA AttackBy(const Person& person, std::int64_t time) {
+    Face face(person.Leader());
+    return {.szUserName = Text<14>(Account::Name()),
+            .szTargetName = Text<14>(person.name),
+            .wLv = U16(person.level),
+            .nRank = I32(arena->RankOf(person)),
+            .wUnitIdx = U16(face.index),
+            .wUnitLv = U16(face.level),
+            .tBattleTime = I64(time),
+            .byResut = U8(person.level <= player->data.byLevel)};
+}
+
+struct Attacks {
+    List<BATTLE_ARENA_RECORD_LIST_DATA> battles; // newest first
+    I64 tReward;                                 // when he has taken the daily one
+
+    void Lend() {
+        constexpr std::pair<std::string_view, int> lately[] = {
+            {"Oswin", 2}, {"Gunnhild", 7}, {"새벽별", 19}, {"Fiammetta", 31}, {"Mirela", 50}};
+        for (auto [name, hoursAgo] : lately)
+            battles.push_back(AttackBy(*People::Find(name), Now() - hoursAgo * Hour));
+    }
+    FIELDS(battles, tReward)
+};
+Kept<Attacks> attacks;
+
+// Rankings
+
+ARENA_RANK_LIST_RES_S_TO_C TheBest() {
+    List<BATTLE_ARENA_RANK_LIST_DATA> best;
+    for (const Person& person : People::All()) {
+        Face face(person.Leader());
+        best.push_back({Text<14>(person.name), I32(person.level), I32(arena->RankOf(person)), I32(face.index),
+                        I32(face.level)});
+    }
+    std::ranges::sort(best, {}, [](auto& player) { return int(player.nRank); });
+    ARENA_RANK_LIST_RES_S_TO_C res;
+    Fill(res.aRankData, best);
+    return res;
+}
+
+// The first season comes first.
+ARENA_BATTLE_SEASON_RANK_RES_S_TO_C Winners() {
+    constexpr std::string_view winners[] = {"Ottoline", "Brandt",   "Brandt",  "Halvard",
+                                            "은하수",   "Melusine", "은하수",  "Radomir",
+                                            "Serafine", "Halvard",  "Serafine"};
+    ARENA_BATTLE_SEASON_RANK_RES_S_TO_C res;
+    for (int i = 0; i < std::ssize(winners); ++i) {
+        const Person& person = *People::Find(winners[i]);
+        Face face(person.Leader());
+        res.aSeasonRankData[i] = {I32(i + 1), I32(person.level), I32(face.index), I32(face.level),
+                                  Text<14>(person.name)};
+    }
+    return res;
+}
+
+ARENA_BATTLE_RECORD_RES_S_TO_C Battles() {
+    List<BATTLE_ARENA_RECORD_LIST_DATA> all = arena->records;
+    all.insert(all.end(), attacks->battles.begin(), attacks->battles.end());
+    std::ranges::stable_sort(all, std::greater(),
+                             [](auto& battle) { return std::int64_t(battle.tBattleTime); });
+    ARENA_BATTLE_RECORD_RES_S_TO_C res;
+    Fill(res.aRecordData, all);
+    return res;
+}
+
+// Somebody in one of them
+
+ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
+    ARENA_USER_INFO_RES_S_TO_C res{.szUserName = Text<14>(person.name),
+                                   .szComment = Text<31>(person.comment),
+                                   .nRank = I32(arena->RankOf(person)),
+                                   .byLevel = U8(person.level),
+                                   .szGuildName = Text<16>(person.guild)};
+    for (int i = 0; i < std::ssize(res.aParty_Unit); ++i) {
+        Person::Party party = person.GetParty(i);
+        res.byLeaderSlot[i] = party.leader;
+        res.aParty_Unit[i] = party.units;
+    }
+    Person::Party first = person.GetParty();
+    res.LeaderUnitData = first.units[first.leader];
+    res.LeaderUnitItemData = first.equip[first.leader];
+    return res;
+}
+
+// Rewards
+
+RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C RewardDay() {
+    using Reply = RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C;
+    Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
+    if (!gift) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ARENA_REWARD);
+    if (DayOf(attacks->tReward) == DayOf(Now()))
+        return Refused<Reply>(NET_RESULT::RES_ALREADY_RECEIVED_REWARD);
+    attacks->tReward = Now();
+    Reply res;
+    res.aGacha[0] = bag->Win(gift->RewardCode, gift->nValue);
+    return res;
+}
+
+ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
+    using Reply = ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C;
+    Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nSeasonOldRanking);
+    if (!gift || !std::exchange(arena->data.bySeasonRewardState, U8(0)))
+        return Refused<Reply>(NET_RESULT::RES_FAILED);
+    Server::Tell(gifts->Add("Season reward of the arena", gift->strSeasonRewardCode, gift->nSeasonValue,
+                            gift->seasonRewardType));
+    return {};
+}
+
+}
+
+I64 LastAttack() { return attacks->battles.empty() ? I64() : attacks->battles[0].tBattleTime; }
+
+void ExpectRevenge(const Person& rival) {
+    Server::Later(std::chrono::minutes(2), [&rival] {
+        List<BATTLE_ARENA_RECORD_LIST_DATA>& battles = attacks->battles;
+        battles.insert(battles.begin(), AttackBy(rival, Now()));
+        if (battles.size() > MostBattles) battles.pop_back();
+        Server::Tell(ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C{.tLastTime = LastAttack()});
+    });
+}
+
+void RewardClass(int rank) {
+    eBA_Class reached = People::ArenaClassAt(rank);
+    bool isFirst = reached < People::ArenaClassAt(arena->data.nMaxRanking);
+    if (!isFirst && reached >= People::ArenaClassAt(arena->data.nSeasonMaxRanking)) return;
+    const sBArenaRewardInfo& reward =
+        BArenaTbl::GetData(static_cast<int>(reached) - 1)->aReward[isFirst ? 0 : 1];
+    Server::Tell(gifts->Add("A better class in the arena", reward.Code, reward.nValue, reward.nType));
+}
+
+static const Answers answers{
+    [](const ARENA_RANK_LIST_REQ_C_TO_S&) { return TheBest(); },
+    [](const ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S&) { return Winners(); },
+    [](const ARENA_BATTLE_RECORD_REQ_C_TO_S&) { return Battles(); },
+    [](const ARENA_USER_INFO_REQ_C_TO_S& req) {
+        const Person* person = People::Find(ToText(req.szUserName));
+        return person ? Describe(*person) : Refused<ARENA_USER_INFO_RES_S_TO_C>(NET_RESULT::RES_FAILED);
+    },
+    [](const ARENA_USER_ITEM_INFO_REQ_C_TO_S& req) {
+        const Person* person = People::Find(ToText(req.szUserName));
+        if (!person) return Refused<ARENA_USER_ITEM_INFO_RES_S_TO_C>(NET_RESULT::RES_FAILED);
+        return ARENA_USER_ITEM_INFO_RES_S_TO_C{.szUserName = req.szUserName,
+                                               .byPartyIdx = req.byPartyIdx,
+                                               .aUnitItemData = person->GetParty(req.byPartyIdx).equip,
+                                               .aSoulStone = person->SoulStones()};
+    },
+    [](const RECEIVE_BATTLE_ARENA_REWARD_REQ_C_TO_S&) { return RewardDay(); },
+    [](const ARENA_BATTLE_SEASON_GIFT_REQ_C_TO_S&) { return RewardSeason(); },
+    [](const INCREASE_BATTLE_ARENA_SCORE_REQ_C_TO_S& req) {
+        using Reply = INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C;
+        if (req.nArenaScore <= 0 || !player->Pay(&USER_DATA_S::nGp, req.nArenaScore))
+            return Refused<Reply>(NET_RESULT::RES_WRONG_GP_VALUE);
+        player->TellMoney();
+        return Reply{.nArenaScore = req.nArenaScore};
+    },
+};

@@ -1,0 +1,46 @@
+#include "arena/CpUI_BattleArena_UserInfo.h"
+
+#include "arena/BattleArena.h"
+#include "lobby/UserProfile.h"
+#include "party/Party.h"
+#include "ui/commands/Commands.h"
+
+REGISTER(CpUI_BattleArena_UserInfo)
+
+void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType eType, int nValue) {
+    if (!bShow) return Close(true);
+    bool bEnemy = eType == eInfoType::ENEMY;
+    if (bEnemy && (nValue < 0 || nValue >= std::ssize(BattleArena::m_aEnemy))) return;
+    if (!Open()) return;
+    m_This->m_goBtn->SetActive(eType == eInfoType::RANK);
+    if (eType == eInfoType::RANK) {
+        const CBAUserInfo& player = BattleArena::m_BAUserInfo;
+        // All that he has, also those that don't fight in his class.
+        int nPower = Party::GetPower(player.m_Party, static_cast<int>(player.m_Party.m_aParty.size()));
+        return m_This->UpdateUI(player, BattleArena::CalcBattleArenaPartyCnt(player.nRank), nPower);
+    }
+    const CBAUserInfo player = bEnemy ? *BattleArena::m_aEnemy[nValue] : CpUI_Contender::Myself();
+    m_This->UpdateUI(player, BattleArena::PartyCnt, Party::GetPower(player.m_Party, BattleArena::PartyCnt));
+}
+
+void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties, int nPower) {
+    constexpr float Head = 176, Rim = 24; // above the parties, and below them
+    Shared<CPartyInfo::CParty> party = player.CurParty();
+    m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, nPower);
+    m_cpParties->UpdateUI(player.m_Party, nParties);
+    float fRows = CpUI_PartyGrid::Pitch * m_cpParties->Owner().Scale().y * static_cast<float>(nParties);
+    m_usBG->SetHeight(Head + fRows + Rim);
+    m_goHead->SetPosition({0, (Head + fRows + Rim) / 2, 0});
+    m_cpParties->Owner().SetPosition({0, (Rim - Head) / 2, 0});
+}
+
+void Cmd_BattleArena_Close_UserInfo() {
+    CpUI_BattleArena_UserInfo::Show(false, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
+}
+void Cmd_BA_Show_EnemyInfo(int nEnemyIdx) {
+    CpUI_BattleArena_UserInfo::Show(true, CpUI_BattleArena_UserInfo::eInfoType::ENEMY, nEnemyIdx);
+}
+void Cmd_BA_Show_PlayerInfo() {
+    CpUI_BattleArena_UserInfo::Show(true, CpUI_BattleArena_UserInfo::eInfoType::PLAYER, -1);
+}
+void Cmd_BA_Move_UserProfile() { UIMgr::Show(eUI::UserProfile, UserProfile::eType::BattleArena); }

@@ -1,0 +1,109 @@
+#include "arena/BattleArena.h"
+#include "arena/CpUI_BattleArena.h"
+#include "arena/CpUI_BattleArena_Preview.h"
+#include "battle/Stage.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/SetMatch.h"
+#include "core/debug/CpDebug.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "modes/ModeEntry.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/User.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+
+// How often and when the player may fight in the arena, what he can buy, and the way into a fight. The server
+// counts; it is asked again right before each one.
+
+namespace {
+
+// What can be bought, by the type of the request.
+struct Purchase {
+    std::string_view strQuestion;
+    eCmd yes;
+};
+constexpr Purchase purchases[] = {
+    {"STR_MSG_HOH05", eCmd::BA_Init_CoolTime},
+    {"STR_MSG_BATTLEARENA_01", eCmd::BA_Init_RemainCnt},
+};
+
+// Whether there are enough gems and the player agrees.
+bool MayBuy(const Purchase& purchase) {
+    if (User::data.nGem < BattleArena::InitPrice) {
+        MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
+        return false;
+    }
+    if (MsgBox::bShow()) return true;
+    MsgBox::Ask(Format(KW::Get(purchase.strQuestion), BattleArena::InitPrice), purchase.yes);
+    return false;
+}
+
+void TakeCounts(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
+    User::data.byBattleArenaCnt = static_cast<std::uint8_t>(recv.nRemainCnt);
+    User::data.tLastBattleArena = recv.lLastBattleArena;
+    User::data.byBattleArena_CountInit_Cnt = static_cast<std::uint8_t>(recv.nInitRemainCnt);
+    User::data.byBattleArena_TimeInit_Cnt = static_cast<std::uint8_t>(recv.nInitCooltimeCnt);
+    User::data.nGem = recv.nGem;
+    User::BattleArenaData.nTodayBattlecnt = recv.nArenaTodayCnt;
+    BattleArena::m_tCoolTime =
+        User::RunningTime() + User::SecondsBetween(recv.lCurrServerTime, recv.lLastBattleArena);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    CpUI_BattleArena::UpdateUI();
+}
+
+void EnterFight() {
+    using enum BattleArena::eInitType;
+    if (BattleArena::Check_InitBtn(Remain)) return MsgBox::Notice(KW::Get("STR_MSG_BA01"));
+    if (BattleArena::Check_InitBtn(Cooltime)) return MsgBox::Notice(KW::Get("STR_MSG_BA00"));
+    Row<CStageData> tbl = StageTbl::GetData("StageBa00");
+    if (!tbl) return CpDebug::Log("StageBa00");
+    User::CurArea = nullptr;
+    Stage::m_Stage = ModeEntry::NewStage(tbl);
+    Stage::m_SetMatch.Enemy = BattleArena::m_Enemy;
+    if (Stage::SendEnterStage()) Connecting::Show(true); // or another press would be another fight
+}
+
+}
+
+namespace BattleArena {
+
+bool Check_InitBtn(eInitType type) {
+    bool bCoolTime = m_tCoolTime > User::RunningTime(), bNoneLeft = User::data.byBattleArenaCnt == 0;
+    switch (type) {
+    case eInitType::Cooltime: return bCoolTime;
+    case eInitType::Remain: return bNoneLeft;
+    case eInitType::ServerTime: return false;
+    default: return bCoolTime || bNoneLeft;
+    }
+}
+
+void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
+    if (nType >= 0 && nType < std::ssize(purchases) && !MayBuy(purchases[nType])) return;
+    ARENA_UPDATE_COUNT_REQ_C_TO_S req;
+    req.byType = nType;
+    bool bFight = nEnemyIdx >= 0 && nEnemyIdx < std::ssize(m_aEnemy);
+    // An answer that is awaited already will do for a fight, too, and no later question calls one off.
+    if (Net::SendOnce(req) || bFight) m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
+}
+
+void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
+    auto result = static_cast<NET_RESULT>(int(recv.nResult));
+    if (result == NET_RESULT::RES_NEED_MORE_GEM) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
+    bool bMayFight = result == NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO && recv.byType == 2;
+    if (result != NET_RESULT::RES_SUCCESS && result != NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO)
+        return CpDebug::Log("RecvBattleArenaCountUpdateRes");
+    TakeCounts(recv);
+    if (bMayFight && m_Enemy) EnterFight();
+}
+
+}
+
+void Cmd_EnterBattleArena() { BattleArena::SendBattleArenaCountUpdateReq(2, BattleArena::m_nEIdx); }
+void Cmd_BattleArena_Init_Cooltime() { BattleArena::SendBattleArenaCountUpdateReq(0, -1); }
+void Cmd_BattleArena_Init_RemainCnt() { BattleArena::SendBattleArenaCountUpdateReq(1, -1); }
+void Cmd_BA_Show_Preview(int nEnemyIdx) {
+    if (!BattleArena::Check_InitBtn(BattleArena::eInitType::CNT))
+        CpUI_BattleArena_Preview::Show(true, nEnemyIdx);
+}

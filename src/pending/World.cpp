@@ -1,4 +1,0 @@
-#include "pending/NotBuiltYet.h"
-#include "ui/commands/Commands.h"
-
-PENDING void Cmd_AM_OpenBattleArenaUI(int) { NotBuiltYet(); }

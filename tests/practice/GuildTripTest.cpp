@@ -1,0 +1,116 @@
+#include "guild/CpUI_Guild.h"
+#include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_LobbyGuild.h"
+#include "guild/CpUI_Select_Option.h"
+#include "lobby/CpUI_Lobby.h"
+#include "lobby/UserProfile.h"
+#include "practice/Trip.h"
+
+// Guilds against the practice server, by touch alone: coming, going, and who belongs to one.
+
+namespace {
+
+class GuildTripTest : public TripTest {
+protected:
+    static void ServeQuickly() {
+        Server::pace = 10;
+        Serve();
+    }
+
+    void OpenGuild() {
+        CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store); // its neighbour
+        AdvanceFor(1);
+        Press(eCmd::GD_Open);
+    }
+    void OpenHall() {
+        OpenGuild();
+        ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    }
+    void OpenOffers() {
+        OpenGuild();
+        ASSERT_TRUE(AdvanceUntil(CpUI_Guild::IsShow));
+    }
+    void Visit(std::string_view strName) {
+        for (const Ref<CpUI_Guild_Info_Item>& row :
+             CpUI_Guild_Manager::m_This->Owner().GetAllBelow<CpUI_Guild_Info_Item>())
+            if (row->m_ulName->Text() == strName) Playing::Tap(Playing::PlaceOf(row->m_goBtnInfo));
+        ASSERT_TRUE(AdvanceUntil([&] { return UserProfile::m_strUserName == strName; }));
+        AdvanceFor(1);
+    }
+    void MakeMaster() {
+        Press(eCmd::GD_ChangeGrade);
+        Playing::Tap(Playing::PlaceOf(&CpUI_Select_Option::m_This->m_Button[0].m_Btn->Owner()));
+        Press(eCmd::Vertical_Option_Send);
+    }
+    void Leave() {
+        Press(eCmd::GD_MGR_Open);
+        Press(eCmd::GD_Secede);
+        Press(eCmd::GD_Secede); // he means it
+        ASSERT_TRUE(AdvanceUntil([] { return !Guild::IsGuild() && CpUI_Lobby::IsShow(); }));
+        EXPECT_FALSE(CpUI_LobbyGuild::m_bAlarmManage || CpUI_LobbyGuild::m_bAlarmRaid);
+    }
+};
+
+}
+
+TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
+    Program server(ServeQuickly);
+    Start(Way::NewPlayer);
+
+    // He hands over the one that he has.
+    OpenHall();
+    Press(eCmd::GD_MGR_Open);
+    Visit("Anselm");
+    MakeMaster();
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_Guild.szMaster == "Anselm"; }));
+    EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_NewMember);
+    Press(eCmd::Return);
+    Leave();
+
+    OpenOffers();
+    int nGold = User::data.nMoney;
+    Press(eCmd::GD_Open, 1);
+    Press(eCmd::GD_Create, 0, "Nightowls");
+    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    EXPECT_EQ(User::data.nMoney, nGold - Guild::FoundingPrice);
+    EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_Master);
+    Press(eCmd::CloseMsgBox);
+    Leave();
+
+    OpenOffers();
+    Press(eCmd::GD_Find, 0, "Saltwind");
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
+    Press(eCmd::GD_FindGuild, 2); // the first row in view
+    ASSERT_TRUE(AdvanceUntil([] { return !Guild::m_FindMemberList.empty(); }));
+    auto nThere = Guild::m_FindMemberList.size();
+    Press(eCmd::GD_SelectJoin);
+    ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
+    ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
+    OpenHall();
+    EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
+}
+
+TEST_F(GuildTripTest, MasterDecidesWhoBelongsToTheGuild) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    OpenHall();
+    Press(eCmd::GD_MGR_Open);
+    Press(eCmd::GD_NoticeChange);
+    Press(eCmd::GD_NoticeChange, 0, " Bring soup.");
+    EXPECT_TRUE(
+        AdvanceUntil([] { return ToText(Guild::m_Guild.szNotice) == "Raid on Saturday! Bring soup."; }));
+
+    Press(eCmd::GD_MGR_Open, 3);
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_AskList.size() == 2; }));
+    Press(eCmd::GD_Accept, 2);
+    EXPECT_TRUE(AdvanceUntil([] { return Guild::IsMyGuild("Lisbet"); }));
+    Press(eCmd::GD_Refusal, 2);
+    EXPECT_TRUE(AdvanceUntil([] { return Guild::m_AskList.empty(); }));
+
+    Press(eCmd::GD_MGR_Open);
+    Visit("Theodora");
+    Press(eCmd::GD_KickMember);
+    Press(eCmd::GD_KickMember);
+    EXPECT_TRUE(AdvanceUntil([] { return !Guild::IsMyGuild("Theodora"); }));
+    EXPECT_TRUE(AdvanceUntil(CpUI_Guild_Manager::IsShow));
+}
