@@ -55,7 +55,7 @@ void CountDamage(const CStageData&, bool, BATTLE_REWARD_RES_S_TO_C&) {
 }
 
 // The others fight as well as somebody of their level can.
-int DamageOf(int level) { return level * level * 20; }
+int DamageOf(int level) { return level * level * 38; }
 
 const Mode raid{{.type = eStageType::GuildRaid, .enter = TakeEntry, .end = CountDamage}};
 
