@@ -9,6 +9,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 #include "social/Chatting.h"
 
 // Who belongs to the player's guild, comes and goes, and what is said in it.
@@ -105,6 +106,7 @@ void Join(const GUILD_DATA_S& guild) {
     membership->chat.clear();
     membership->asking.clear();
     membership->asked = "";
+    Happened(eQuestGoal::Join_Guild);
 }
 
 void Leave() {
@@ -174,6 +176,13 @@ void BeginDay(GUILD_MEMBER_DATA_S& member) {
     member.nRaidPoint = 0;
     member.byRaidReward = 0;
     member.byRaidCnt = RaidEntriesOf(member);
+}
+
+// Whoever stays away has found another guild.
+bool HasGone(const GUILD_MEMBER_DATA_S& member) {
+    constexpr int Patience = 3 * Day;
+    const Person* person = People::Find(ToText(member.szName));
+    return person && person->hoursAway * Hour > Patience;
 }
 
 // Why the player can't found this guild; success when he can.
@@ -277,12 +286,20 @@ void Membership::Live() {
     if (DayOf(Now()) != DayOf(std::exchange(tLived, I64(Now())))) {
         BeginDay(guild);
         for (GUILD_MEMBER_DATA_S& member : members) BeginDay(member);
+        std::erase_if(members, HasGone);
         SomebodyAsks();
     }
     for (GUILD_MEMBER_DATA_S& member : members) {
         const Person* person = People::Find(ToText(member.szName));
-        member.nLastLogin = person ? person->LastLogin() : Now();
-        if (!person || member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
+        if (!person) {
+            GUILD_MEMBER_DATA_S now = RecordOfPlayer(eGuildGrade(int(member.nGrade)));
+            member.byLv = now.byLv;
+            member.leaderUnitData = now.leaderUnitData;
+            member.nLastLogin = now.nLastLogin;
+            continue;
+        }
+        member.nLastLogin = person->LastLogin();
+        if (member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
         Attend(member);
         Contribute(member, 30, 60);
         RaidAllDay(member);

@@ -1,6 +1,7 @@
 #include "arena/CpUI_BattleArena.h"
 
 #include "arena/BattleArena.h"
+#include "arena/CpUI_Area_BattleArena.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
@@ -70,6 +71,7 @@ void CpUI_BattleArena::Show(bool bShow) {
     CpUI_BattleArenaUserInfo::Show(false);
     CpUI_BattleArena_Rank::Show(false, CpUI_BattleArena_Rank::eUIState::Rank);
     CpUI_BattleArena_Record::Show(false);
+    CpUI_Area_BattleArena::Show(false);
     CpUI_BattleArena_UserInfo::Show(false, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
     CpUI_BattleArena_Preview::Show(false, -1);
     Package::m_bStandby = false;

@@ -9,7 +9,7 @@ REGISTER(CpUI_Guild_War_Slot)
 
 void CpUI_Guild_War_Slot::UpdateUI(const GUILD_RANK_DATA& guild) {
     ShowGuild(guild.szGuildName, guild.nLv);
-    ShowPlace(m_utRank, m_ulRank, guild.nRanking);
+    ShowRank(m_utRank, m_ulRank, guild.nRanking);
     m_ulWinLose->SetActive(false);
     m_goPoint->SetActive(true);
     Utility::SetTextWithFont(m_ulWarPoint, ToText(guild.nPoint, "n0"));

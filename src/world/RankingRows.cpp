@@ -20,7 +20,7 @@ void ShowMark(const Ref<Picture>& mark, int nMark) {
 
 }
 
-void ShowPlace(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking) {
+void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking) {
     bool bMedal = nRanking >= 1 && nRanking <= Medals;
     if (bMedal) ShowMark(medal, nRanking);
     medal->SetActive(bMedal);
@@ -59,7 +59,7 @@ void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, i
     m_UserName->SetTint(Color::FromHex(bOwn ? 0xF6C865 : 0xFFFFFF));
     Utility::SetTextWithFont(m_UserLevel, fmt::format("Lv.{}", nLevel));
 
-    ShowPlace(m_RankMark, m_UserRank, nRanking);
+    ShowRank(m_RankMark, m_UserRank, nRanking);
 
     m_CmdVisit->SetActive(!bOwn);
     ShowHero(m_UnitIcon, hero);

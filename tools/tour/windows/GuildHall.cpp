@@ -21,6 +21,17 @@ static const Windows hall{
     {"guild-members", [] { UIMgr::Show(eUI::GuildManager, Manager); }},
     {"guild-attendance", [] { UIMgr::Show(eUI::GuildManager, Attend); }},
     {"guild-contributions", [] { UIMgr::Show(eUI::GuildManager, Contribute); }},
+    {"guild-attendance-help",
+     [] {
+         UIMgr::Show(eUI::GuildManager, Attend);
+         Press(eCmd::GD_AttendHelp);
+     }},
+    {"guild-level-up",
+     [] {
+         I64 nExp = std::exchange(Guild::m_Guild.nExp, I64(30'000));
+         UIMgr::Show(eUI::GuildManager, Manager);
+         Guild::m_Guild.nExp = nExp;
+     }},
     {"guild-requests",
      [] {
          UIMgr::Show(eUI::GuildManager, Manager);
