@@ -106,7 +106,7 @@ void CpUI_Guild_Raid::UpdateUI_Slot_Member(int nListIdx, int nDataIdx) {
     row->UpdateUI(**member);
     row->m_Icon->SetActive(false);
     row->m_ulRank->SetActive(true);
-    ShowPlace(row->m_utRank, row->m_ulRank, nDataIdx + 1);
+    ShowRank(row->m_utRank, row->m_ulRank, nDataIdx + 1);
     row->m_ulScore->SetActive(true);
     Utility::SetTextWithFont(row->m_ulScore, ToText((*member)->nRaidPoint, "n0"));
 }
