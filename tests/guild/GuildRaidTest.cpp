@@ -4,12 +4,24 @@
 #include "guild/CpUI_Guild_Raid.h"
 #include "guild/Guild.h"
 #include "guild/GuildBoard.h"
+#include "player/ServerDate.h"
+#include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "ui/commands/Commands.h"
 
 namespace {
 
-class GuildRaidTest : public AnsweredTest {
+class MemberTest : public AnsweredTest {
+protected:
+    MemberTest() {
+        auto player = Shared<GUILD_MEMBER_DATA>::Make();
+        player->szName = Text<14>(User::GameID);
+        Guild::m_MemberList = {player};
+        Guild::m_Guild.nSeq = 1;
+    }
+};
+
+class GuildRaidTest : public MemberTest {
 protected:
     GuildRaidTest() { SetTime(1, 12, 0); }
     // 4 January 1970 was a Sunday; days are counted from it.
@@ -21,7 +33,7 @@ protected:
     }
 };
 
-class GuildBoardTest : public AnsweredTest {
+class GuildBoardTest : public MemberTest {
 protected:
     static GUILDBOARD_DATA Post(std::string_view strWriter, int tTime, eGuildGrade grade) {
         return {.szName = Text<14>(strWriter), .byLv = U8(9), .nGrade = I32(grade), .tLogTime = I64(tTime)};

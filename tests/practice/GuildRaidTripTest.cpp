@@ -6,6 +6,7 @@
 #include "guild/GuildBoard.h"
 #include "guild/GuildRaid.h"
 #include "party/CpUI_Party.h"
+#include "platform/ui/ScrollView.h"
 #include "practice/StageTrip.h"
 #include "ui/MsgBox.h"
 #include "world/RankingTimes.h"
@@ -68,6 +69,8 @@ TEST_F(GuildRaidTripTest, PostsComeAndGo) {
     Program server(Serve);
     Start(Way::NewPlayer);
     EnterHall();
+    CpUI_LobbyGuild::m_This->m_goDragObj->MoveContent({347, 0, 0}); // he walks there
+    AdvanceFor(0.5f);
     Press(eCmd::GB_Open);
     ASSERT_TRUE(AdvanceUntil([] { return !FirstPost().empty(); }));
     std::string strOld = FirstPost();
