@@ -13,12 +13,3 @@
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
 
-PENDING void CpUI_Guild_War_Log::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
