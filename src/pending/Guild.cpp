@@ -12,4 +12,3 @@
 #include "guild/GuildWar.h"
 #include "pending/NotBuiltYet.h"
 #include "ui/commands/Commands.h"
-
