@@ -128,7 +128,9 @@ void Fight(const Text<14>& attacker, GUILD_BATTLE_ROOM_DATA_S& room, GUILD_BATTL
     if (war->fights.size() > Most) war->fights.pop_back();
 }
 
-template <class T> T* AnyOf(const List<T*>& all) { return all.empty() ? nullptr : all[Roll(int(all.size()))]; }
+template <class T> T* AnyOf(const List<T*>& all) {
+    return all.empty() ? nullptr : all[Roll(int(all.size()))];
+}
 
 // Somebody of either guild attacks; whoever is to defend himself next in the other guild can't be attacked
 // by the player meanwhile.
@@ -254,8 +256,7 @@ static const Answers answers{
         Live();
         if (!membership->MayManage() || !IsIn(eGuildWarState::Normal))
             return Refused<Reply>(RES_GUILD_WAR_MATCHING_FAILED);
-        if (std::ssize(membership->members) < Fewest)
-            return Refused<Reply>(RES_GUILD_WAR_MATCHING_MORE_NUM);
+        if (std::ssize(membership->members) < Fewest) return Refused<Reply>(RES_GUILD_WAR_MATCHING_MORE_NUM);
         membership->guild.byWarState = int(eGuildWarState::Ask);
         membership->guild.tWarAskTime = Now();
         Server::Later(6s, FindOpponent);

@@ -69,6 +69,10 @@ void Take(std::span<const REWARD> aReward) {
     m_aReward = {};
     std::ranges::copy(aReward, m_aReward.begin());
     for (const REWARD& reward : aReward) User::AddReward(reward);
+}
+
+void TakeAndShow(std::span<const REWARD> aReward) {
+    Take(aReward);
     Begin(eType::Reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

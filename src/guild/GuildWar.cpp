@@ -101,7 +101,8 @@ void ShowFlags(std::span<const Ref<Sprite>> aFlag, int nFlag) {
 
 std::int64_t GetWarTime() {
     constexpr int Lasts = 7 * 3600;
-    return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Lasts, 0);
+    return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Lasts,
+                                  0);
 }
 
 // The ranking
@@ -139,7 +140,7 @@ void SendGuild_WarReward() {
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo()) own->byWarReward = 1;
     CpUI_Guild_War::Update_RewardBtn();
-    RewardSys::Take(recv.aGacha);
+    RewardSys::TakeAndShow(recv.aGacha);
     RewardSys::Begin(RewardSys::eType::Reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
@@ -249,8 +250,7 @@ void RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_C& recv) {
 
 void RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C& recv) {
     Connecting::Show(false);
-    if (recv.byPartyIdx < Parties)
-        m_WarEnemyParty->TakeEquip(recv.byPartyIdx, recv.aEquip, recv.aSoulStone);
+    if (recv.byPartyIdx < Parties) m_WarEnemyParty->TakeEquip(recv.byPartyIdx, recv.aEquip, recv.aSoulStone);
     // Nothing below it could close it on another screen.
     if (CpUI_Guild_War_Info::m_This) CpUI_Guild_War_Preview::Show(true);
 }
@@ -274,9 +274,7 @@ void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {
     }
 }
 
-void GuildWarOpen(bool bShow, int nValue) {
-    CpUI_Guild_War::Show(bShow, CpUI_Guild_War::eGuildWar(nValue));
-}
+void GuildWarOpen(bool bShow, int nValue) { CpUI_Guild_War::Show(bShow, CpUI_Guild_War::eGuildWar(nValue)); }
 void GuildWarInfoOpen(bool bShow) { CpUI_Guild_War_Info::Show(bShow); }
 
 }

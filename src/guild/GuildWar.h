@@ -28,7 +28,8 @@ inline Shared<CBAUserInfo> m_WarEnemyParty = Shared<CBAUserInfo>::Make();
 inline List<GUILD_RANK_DATA> m_aGuildRankData; // the best guilds
 inline GUILD_RANK_DATA m_MyGuildRankData;
 inline List<Row<CRankRewData>> m_aGuildWarRewData;
-inline List<GUILD_LOG_DATA> m_aGuildWarLogData; // the guild's wars, or the fights of this one: what was asked last
+inline List<GUILD_LOG_DATA>
+    m_aGuildWarLogData; // the guild's wars, or the fights of this one: what was asked last
 
 std::int64_t GetWarTime(); // seconds in which members can still attack, 0 outside of a war
 
