@@ -240,6 +240,7 @@ static const Mode mode{{.type = eStageType::GuildWar, .enter = Enter, .end = End
 static const Answers answers{
     // The guild may have been waiting when the game ended.
     [](const USERINFO_REQ_C_TO_S&) {
+        Live();
         if (IsIn(eGuildWarState::Ask)) Server::Later(6s, FindOpponent);
     },
     [](const GUILD_RANK_REQ_C_TO_S&) {

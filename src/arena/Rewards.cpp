@@ -16,7 +16,7 @@
 namespace BattleArena {
 
 void RecvReceiveBattleArenaRewardRes(const RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C& recv) {
-    if (recv.nResult == NET_RESULT::RES_SUCCESS) return RewardSys::TakeAndShow(recv.aGacha);
+    if (recv.nResult == NET_RESULT::RES_SUCCESS) return RewardSys::Take(recv.aGacha);
     if (recv.nResult == NET_RESULT::RES_ALREADY_RECEIVED_REWARD)
         return MsgBox::Notice(" [Test] 이미 보상을 받음");
     MsgBox::Open(eMsgBoxType::Dev, " (RecvReceiveBattleArenaRewardRes)", "[BUG]");

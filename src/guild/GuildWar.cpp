@@ -140,7 +140,7 @@ void SendGuild_WarReward() {
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo()) own->byWarReward = 1;
     CpUI_Guild_War::Update_RewardBtn();
-    RewardSys::TakeAndShow(recv.aGacha);
+    RewardSys::Take(recv.aGacha);
     RewardSys::Begin(RewardSys::eType::Reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -85,7 +85,7 @@ void EndlessDungeon::SendReceiveEndlessDungeonRewardReq() {
 
 void EndlessDungeon::RecvReceiveEndlessDungeonRewardRes(
     const RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C& recv) {
-    RewardSys::TakeAndShow(recv.aGacha);
+    RewardSys::Take(recv.aGacha);
     User::EndlessDungeon.byRewardState = 0;
     CpUI_Area_EndlessDungeon::UpdateUI_RewardInfo();
     CpUI_BattleInfo::UpdateUI();

@@ -1,8 +1,6 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Manager.h"
-#include "guild/CpUI_Guild_War_Log.h"
-#include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildBoard.h"
 #include "guild/GuildDay.h"
@@ -33,20 +31,11 @@ PENDING void CpUI_GuildBoard::Show(bool bShow) {
     if (bShow) NotBuiltYet();
 }
 
-PENDING void CpUI_Guild_War_Log::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
-PENDING void CpUI_Guild_War_Preview::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-
 PENDING void Cmd_GD_Enter_Raid() { NotBuiltYet(); }
 PENDING void Cmd_GD_InitRemainRaidCnt() { NotBuiltYet(); }
 PENDING void Cmd_GD_Open_Raid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Tab(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Request_RaidRank() { NotBuiltYet(); }
-PENDING void Cmd_GD_Log_Close() { NotBuiltYet(); }
 PENDING void Cmd_GD_FindGuildRaid(int) { NotBuiltYet(); }
 PENDING void Cmd_GD_Raid_Reward() { NotBuiltYet(); }
 PENDING void Cmd_GB_Open() { NotBuiltYet(); }

@@ -48,7 +48,7 @@ void AreaMap::SendReceiveRaidRewardReq() {
 }
 
 void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv) {
-    RewardSys::TakeAndShow(recv.aGacha);
+    RewardSys::Take(recv.aGacha);
     User::aRaid[nAskedRaid].byRewardState = 0;
     CpUI_BattleInfo::UpdateUI();
 }
