@@ -318,6 +318,7 @@ std::string_view Slime(const CStageData& stage) {
 }
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
+    if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
     res.nRewardMoney = GoldFor(*battle.stage);
     res.nRewardExp = ExpFor(*battle.stage);
     player->data.nMoney += res.nRewardMoney;
@@ -345,8 +346,9 @@ void ReportVictory() {
 }
 
 // The heroes have learnt from earlier fights already.
-BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight()) {
-    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
+BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(),
+                                  BATTLE_REWARD_RES_S_TO_C res = {}) {
+    res.byWin = hasWon;
     const USER_DATA_S& data = player->data;
     res.byBattleArenaClass = data.byBattleArena_Class;
     res.byRaidCnt = data.byRaidCnt;
@@ -381,12 +383,13 @@ BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
     int setsToWin = SetsToWin();
     ++(hasWon ? battle.wonSets : battle.lostSets);
     bool isOver = std::max(battle.wonSets, battle.lostSets) >= setsToWin || (!hasWon && !TakeNextParty());
-    BATTLE_REWARD_RES_S_TO_C res = isOver ? ResultOf(hasWon) : BATTLE_REWARD_RES_S_TO_C{.byWin = U8(hasWon)};
-    if (!isOver) res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
     res.byWinNeedSetCnt = setsToWin;
     res.byCurSet = battle.wonSets + battle.lostSets;
     res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
     res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+    if (isOver) return ResultOf(hasWon, ExpOfLastFight(), res);
+    res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
     return res;
 }
 

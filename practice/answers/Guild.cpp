@@ -9,6 +9,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 #include "social/Chatting.h"
 
 // Who belongs to the player's guild, comes and goes, and what is said in it.
@@ -51,12 +52,6 @@ GUILD_MEMBER_DATA_S* FindIn(List<GUILD_MEMBER_DATA_S>& list, std::string_view na
 }
 void Remove(List<GUILD_MEMBER_DATA_S>& list, const Text<14>& name) {
     std::erase_if(list, [&](auto& member) { return member.szName == name; });
-}
-
-U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
-    bool isPlayer = member.szName == player->data.chName;
-    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
-                                isPlayer ? player->data.nVipGrade : 0));
 }
 
 GUILD_MEMBER_DATA_S RecordOf(const Person& person, eGuildGrade grade = eGD_NewMember) {
@@ -111,6 +106,7 @@ void Join(const GUILD_DATA_S& guild) {
     membership->chat.clear();
     membership->asking.clear();
     membership->asked = "";
+    Happened(eQuestGoal::Join_Guild);
 }
 
 void Leave() {
@@ -180,6 +176,13 @@ void BeginDay(GUILD_MEMBER_DATA_S& member) {
     member.nRaidPoint = 0;
     member.byRaidReward = 0;
     member.byRaidCnt = RaidEntriesOf(member);
+}
+
+// Whoever stays away has found another guild.
+bool HasGone(const GUILD_MEMBER_DATA_S& member) {
+    constexpr int Patience = 3 * Day;
+    const Person* person = People::Find(ToText(member.szName));
+    return person && person->hoursAway * Hour > Patience;
 }
 
 // Why the player can't found this guild; success when he can.
@@ -263,6 +266,7 @@ void Membership::Lend() {
     guild.bySkillPoint = 6;
     guild.aSkill[0] = guild.aSkill[6] = 1;
     guild.wBeforeAttend = 6;
+    guild.nRaidOldPoint = 1'860'000;
     members = Guilds::MembersOf(LentGuild);
     // Its founder has handed it over to the player.
     Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
@@ -282,14 +286,23 @@ void Membership::Live() {
     if (DayOf(Now()) != DayOf(std::exchange(tLived, I64(Now())))) {
         BeginDay(guild);
         for (GUILD_MEMBER_DATA_S& member : members) BeginDay(member);
+        std::erase_if(members, HasGone);
         SomebodyAsks();
     }
     for (GUILD_MEMBER_DATA_S& member : members) {
         const Person* person = People::Find(ToText(member.szName));
-        member.nLastLogin = person ? person->LastLogin() : Now();
-        if (!person || member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
+        if (!person) {
+            GUILD_MEMBER_DATA_S now = RecordOfPlayer(eGuildGrade(int(member.nGrade)));
+            member.byLv = now.byLv;
+            member.leaderUnitData = now.leaderUnitData;
+            member.nLastLogin = now.nLastLogin;
+            continue;
+        }
+        member.nLastLogin = person->LastLogin();
+        if (member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
         Attend(member);
         Contribute(member, 30, 60);
+        RaidAllDay(member);
     }
 }
 
@@ -313,6 +326,12 @@ void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
 void Membership::Say(const GUILDCHAT_DATA_S& line) {
     chat.push_back(line);
     if (chat.size() > Def::GUILD_CHATTING_CNT) chat.erase(chat.begin());
+}
+
+U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
+    bool isPlayer = member.szName == player->data.chName;
+    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
+                                isPlayer ? player->data.nVipGrade : 0));
 }
 
 List<GUILD_DATA_S> Guilds::All() {

@@ -66,6 +66,8 @@ void PlayerRecord::Lend() {
     data.nMileage = 240;
     data.byLvUpPack_0 = 1;
     for (STORE_PACKAGE_S& offer : data.aStorePackage) offer.byState = 1; // he has seen today's
+    tEntries = 0;                                                        // a patron's
+    Recover();
 }
 
 static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {

@@ -7,6 +7,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/Guild.h"
 #include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Stages.h"
@@ -42,6 +43,7 @@ std::optional<int> Reached(const CQuestData& row) {
     case Lv: return player->data.byLevel;
     case Stage_Clear_Code: return stages->HasCleared(row.TargetCode);
     case Friend_Count: return static_cast<int>(friends->known.size());
+    case Join_Guild: return membership->guild.nSeq != 0;
     case HallOfHero_Lv: return hall->summons.wHeroStoneLevel;
     // The best class is the first.
     case BattleArena_Class:

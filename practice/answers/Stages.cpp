@@ -52,8 +52,8 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 }
 
 void Stages::Begin() { open = Play(0); }
-// Three more, and the second difficulty is open.
-void Stages::Lend() { open = Play(57); }
+// Whoever tries the game finds the labyrinth open, and the second difficulty just begun.
+void Stages::Lend() { open = Play(63); }
 
 static bool HasAllStars(const CAreaData& area) {
     constexpr int Best = 3;

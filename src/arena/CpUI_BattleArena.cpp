@@ -1,6 +1,7 @@
 #include "arena/CpUI_BattleArena.h"
 
 #include "arena/BattleArena.h"
+#include "arena/CpUI_Area_BattleArena.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "arena/CpUI_BattleArena_Rank.h"
@@ -24,14 +25,6 @@ namespace {
 
 using enum BattleArena::eInitType;
 
-// Of the parties that fight in the player's class.
-int PowerOf(const CPartyInfo& parties) {
-    int nPower = 0;
-    for (const auto& party : std::span(parties.m_aParty).first(BattleArena::PartyCnt))
-        nPower += Party::GetPower(*party);
-    return nPower;
-}
-
 void ShowAsOpen(const Ref<Sprite>& button, bool bOpen) {
     button->SetPicture(bOpen ? "Button" : "ButtonGray");
 }
@@ -44,9 +37,9 @@ void CpUI_BattleArena_PartyInfo::UpdateUI(const CBAUserInfo& info) {
     Shared<CUnitInfo> leader = info.m_Party.m_aParty[0]->Leader();
     m_cpParty->SetActive(static_cast<bool>(leader));
     if (leader) m_cpParty->UpdateUI(leader, true, true, true);
-    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName));
+    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName), false);
     m_ulRank_Value->SetText(ToText(info.nRank, "n0"));
-    m_ulPowerValue->SetText(ToText(PowerOf(info.m_Party), "n0"));
+    m_ulPowerValue->SetText(ToText(Party::GetPower(info.m_Party, BattleArena::PartyCnt), "n0"));
     ShowAsOpen(m_usBtn, !BattleArena::Check_InitBtn(CNT));
 }
 
@@ -70,6 +63,7 @@ void CpUI_BattleArena::Show(bool bShow) {
     CpUI_BattleArenaUserInfo::Show(false);
     CpUI_BattleArena_Rank::Show(false, CpUI_BattleArena_Rank::eUIState::Rank);
     CpUI_BattleArena_Record::Show(false);
+    CpUI_Area_BattleArena::Show(false);
     CpUI_BattleArena_UserInfo::Show(false, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
     CpUI_BattleArena_Preview::Show(false, -1);
     Package::m_bStandby = false;
@@ -106,13 +100,16 @@ void CpUI_BattleArena::UpdateUI_MyInfo() {
 
 void CpUI_BattleArena::UpdateUI_PartyInfo() {
     BattleArena::CalcBattleArenaPartyCnt();
-    m_ulJoinPartyPowerValue->SetText(ToText(PowerOf(*User::aParty[eParty::BattleArena]), "n0"));
+    m_ulJoinPartyPowerValue->SetText(
+        ToText(Party::GetPower(*User::aParty[eParty::BattleArena], BattleArena::PartyCnt), "n0"));
 }
 
 void CpUI_BattleArena::UpdateUI_TargetList() {
     for (int i = 0; i < std::ssize(m_cpTarget); ++i)
         if (auto* enemy = EntryFor(m_cpTarget[i], BattleArena::m_aEnemy, i)) m_cpTarget[i]->UpdateUI(**enemy);
-    m_goMaxRank->SetActive(BattleArena::m_aEnemy.empty() && User::BattleArenaData.nRanking == 1);
+    bool bBest = BattleArena::m_aEnemy.empty() && User::BattleArenaData.nRanking == 1;
+    m_goMaxRank->SetActive(bBest);
+    m_goChoice->SetActive(!bBest);
 }
 
 void CpUI_BattleArena::UpdateUI_RemainInfo() {
@@ -127,8 +124,9 @@ void CpUI_BattleArena::UpdateUI_RemainInfo() {
 
 void CpUI_BattleArena::UpdateUI_InitBtn() {
     if (!m_This) return;
-    m_This->m_goCoolTime->SetActive(BattleArena::Check_InitBtn(Cooltime));
-    bool bNoneLeft = BattleArena::Check_InitBtn(Remain);
+    bool bCoolTime = BattleArena::Check_InitBtn(Cooltime), bNoneLeft = BattleArena::Check_InitBtn(Remain);
+    m_This->m_goCoolTime->SetActive(bCoolTime);
+    m_This->m_goReady->SetActive(!bCoolTime);
     m_This->m_usBtnCount->Owner().Get<Collider>()->SetEnabled(bNoneLeft);
     ShowAsOpen(m_This->m_usBtnCount, bNoneLeft);
 }

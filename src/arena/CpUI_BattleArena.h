@@ -34,20 +34,21 @@ public:
 
     Ref<Object> m_upTargetList;
     Array<Ref<CpUI_BattleArena_PartyInfo>, 5> m_cpTarget;
-    Ref<Object> m_goMaxRank; // nobody is better
+    Ref<Object> m_goChoice, m_goMaxRank; // there are some, or nobody is better
     // The player
     Ref<Picture> m_utArenaGrade;
     Ref<Label> m_ulMyRank_Value, m_ulMyRank_Grade, m_ulJoinPartyPowerValue;
     // Today's fights
     Ref<Label> m_ulCountValue, m_ulCoolTimeValue;
     Ref<Sprite> m_usBtnCount;
-    Ref<Object> m_goCoolTime; // the clock, and the button that ends the waiting
+    Ref<Object> m_goCoolTime,
+        m_goReady; // the clock with the button that ends the waiting, or nothing to wait for
     Array<Ref<Picture>, 2> m_utGem;
     Array<Ref<Label>, 2> m_ulGem;
     Ref<Sprite> m_usRecordAlram, m_usSeasonGiftBtn;
-    FIELDS(m_upTargetList, m_goMaxRank, m_utArenaGrade, m_ulMyRank_Value, m_ulMyRank_Grade,
-           m_ulJoinPartyPowerValue, m_ulCountValue, m_ulCoolTimeValue, m_usBtnCount, m_goCoolTime, m_utGem,
-           m_ulGem, m_usRecordAlram, m_usSeasonGiftBtn)
+    FIELDS(m_upTargetList, m_goChoice, m_goMaxRank, m_utArenaGrade, m_ulMyRank_Value, m_ulMyRank_Grade,
+           m_ulJoinPartyPowerValue, m_ulCountValue, m_ulCoolTimeValue, m_usBtnCount, m_goCoolTime, m_goReady,
+           m_utGem, m_ulGem, m_usRecordAlram, m_usSeasonGiftBtn)
 
 private:
     void UpdateUI_MyInfo();

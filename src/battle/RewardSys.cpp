@@ -65,10 +65,14 @@ void Init() {
     m_nExp = m_nGold = m_nHCoin = m_nGp = m_nKWScore = m_byClearRank = 0;
 }
 
-void Take(std::span<const REWARD> aReward) {
+void Receive(std::span<const REWARD> aReward) {
     m_aReward = {};
     std::ranges::copy(aReward, m_aReward.begin());
     for (const REWARD& reward : aReward) User::AddReward(reward);
+}
+
+void Take(std::span<const REWARD> aReward) {
+    Receive(aReward);
     Begin(eType::Reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -1,12 +1,11 @@
 #include "guild/Guild.h"
 
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
-#include "net/Net.h"
 #include "platform/base/Sort.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 #include "ui/commands/Commands.h"
 
 using enum eGuildGrade;
@@ -67,11 +66,8 @@ Guild::Members Guild::MembersOf(const GUILD_INFO_RES_S_TO_C& recv) {
 // The screens
 
 static void AskForOwnGuild() {
-    Connecting::Show(true);
-    GUILD_INFO_REQ_C_TO_S req;
-    req.nSeq = User::m_GuildInfo.m_nGuildChannel;
-    req.szGuildName = User::m_GuildInfo.m_szGuildName;
-    Net::Send(req);
+    const GUILD_INFO& own = User::m_GuildInfo;
+    Guild::Ask(GUILD_INFO_REQ_C_TO_S{.nSeq = own.m_nGuildChannel, .szGuildName = own.m_szGuildName});
 }
 
 void Guild::GuildOpen(eUIGuild state) {

@@ -1,13 +1,9 @@
 #include "data/KW.h"
 #include "data/tables/SlangTbl.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild.h"
-#include "guild/Guild.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
-#include "social/Chatting.h"
-#include "ui/CenterBox.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -17,11 +13,6 @@ using namespace Guild;
 
 static bool HasAsked() { return !User::m_GuildInfo.m_szAskGuildName.Empty(); }
 
-template <class Request> static void Ask(const Request& req) {
-    Connecting::Show(true);
-    Net::Send(req);
-}
-
 void Guild::AskForOffers() {
     GUILD_RECOMMEND_REQ_C_TO_S req;
     req.szGuildName = "";
@@ -29,9 +20,7 @@ void Guild::AskForOffers() {
 }
 
 void Guild::SendGuildInfoFind(std::string_view strGuildName) {
-    GUILD_FIND_INFO_REQ_C_TO_S req;
-    req.szGuildName = strGuildName;
-    Ask(req);
+    Ask(GUILD_FIND_INFO_REQ_C_TO_S{.szGuildName = Text<16>(strGuildName)});
 }
 
 static void Join(const GUILD_DATA& guild) {
@@ -50,9 +39,7 @@ void Cmd_GD_Find() {
     if (!CpUI_Guild::IsShow()) return;
     const std::string& strName = CpUI_Guild::m_This->m_InputFindGuild->Text();
     if (strName.empty()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_13"));
-    GUILD_FIND_REQ_C_TO_S req;
-    req.szGuildName = strName;
-    Ask(req);
+    Ask(GUILD_FIND_REQ_C_TO_S{.szGuildName = Text<16>(strName)});
 }
 
 void Cmd_GD_FindGuild(int nIdx) {
@@ -70,10 +57,7 @@ void Cmd_GD_SelectJoin() {
 
 void Cmd_GD_JoinCancle(int nIdx) {
     const GUILD_DATA* guild = CpUI_Guild::GuildAt(nIdx);
-    if (!guild || !HasAsked()) return;
-    GUILD_JOIN_CANCLE_REQ_C_TO_S req;
-    req.szGuildName = guild->szName;
-    Ask(req);
+    if (guild && HasAsked()) Ask(GUILD_JOIN_CANCLE_REQ_C_TO_S{.szGuildName = guild->szName});
 }
 
 void Cmd_GD_Create() {

@@ -1,17 +1,16 @@
 #include "data/KW.h"
 #include "data/tables/SlangTbl.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/CpUI_Select_Option.h"
-#include "guild/Guild.h"
+#include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "social/Chatting.h"
 #include "ui/CenterBox.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -28,17 +27,6 @@ static bool IsAtLeast(eGuildGrade grade) {
     return false;
 }
 
-// All of these requests name the player's guild.
-template <class Request> static Request Make() {
-    Request req;
-    req.szGuildName = m_Guild.szName;
-    return req;
-}
-template <class Request> static void Ask(const Request& req) {
-    Connecting::Show(true);
-    Net::Send(req);
-}
-
 static void Remove(Members& members, const Text<14>& szName) {
     std::erase_if(members, [&](auto& member) { return member->szName == szName; });
 }
@@ -48,7 +36,7 @@ static void Remove(Members& members, const Text<14>& szName) {
 void Cmd_GD_MGR_Open(int nState) {
     if (nState >= 0 && nState < static_cast<int>(eTab::Ask)) return UIMgr::Show(eUI::GuildManager, nState);
     if (nState == static_cast<int>(eTab::Ask) && CpUI_Guild_Manager::IsShow())
-        Ask(Make<GUILD_ASK_LIST_REQ_C_TO_S>());
+        AskForGuild<GUILD_ASK_LIST_REQ_C_TO_S>();
 }
 
 void Guild::RecvGuildAskList(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -60,11 +48,8 @@ void Cmd_GD_Accept(int nIdx) {
     Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
     if (!who || !IsAtLeast(eGD_ViceMaster)) return;
     if (m_Guild.nMemberCnt >= MostMembers(m_Guild.nLv)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD39"));
-    auto req = Make<GUILD_ACCEPT_REQ_C_TO_S>();
-    req.nLv = m_Guild.nLv;
-    req.szTargetName = who->szName;
-    req.Seq = m_Guild.nSeq;
-    Ask(req);
+    AskForGuild(
+        GUILD_ACCEPT_REQ_C_TO_S{.nLv = m_Guild.nLv, .szTargetName = who->szName, .Seq = m_Guild.nSeq});
 }
 
 void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
@@ -77,9 +62,7 @@ void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
 void Cmd_GD_Refusal(int nIdx) {
     Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
     if (!who || !IsAtLeast(eGD_ViceMaster)) return;
-    auto req = Make<GUILD_REFUSAL_REQ_C_TO_S>();
-    req.szTargetName = who->szName;
-    Ask(req);
+    AskForGuild(GUILD_REFUSAL_REQ_C_TO_S{.szTargetName = who->szName});
 }
 
 void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
@@ -89,10 +72,9 @@ void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
 
 void Cmd_GD_State_Change() {
     if (!CpUI_Guild_Manager::IsShow() || !IsAtLeast(eGD_Master)) return;
-    auto req = Make<GUILD_STATE_CHANGE_REQ_C_TO_S>();
     bool bAuto = m_Guild.byType == static_cast<int>(eGuildState::eGDS_Auto);
-    req.byType = static_cast<int>(bAuto ? eGuildState::eGDS_NotAuto : eGuildState::eGDS_Auto);
-    Ask(req);
+    AskForGuild(GUILD_STATE_CHANGE_REQ_C_TO_S{
+        .byType = U8(bAuto ? eGuildState::eGDS_NotAuto : eGuildState::eGDS_Auto)});
 }
 
 void Guild::RecvGuildStateChange(const GUILD_STATE_CHANGE_RES_S_TO_C& recv) {
@@ -113,14 +95,8 @@ void Cmd_GD_NoticeChange() {
 
     std::string strText = MsgBox::GetStringLabel();
     if (SlangTbl::IsBanned(strText)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD38"));
-    if (bIntroduce) {
-        auto req = Make<GUILD_INTRODUCE_CHANGE_REQ_C_TO_S>();
-        req.szIntroduce = strText;
-        return Ask(req);
-    }
-    auto req = Make<GUILD_NOTICE_CHANGE_REQ_C_TO_S>();
-    req.szNotice = strText;
-    Ask(req);
+    if (bIntroduce) return AskForGuild(GUILD_INTRODUCE_CHANGE_REQ_C_TO_S{.szIntroduce = Text<31>(strText)});
+    AskForGuild(GUILD_NOTICE_CHANGE_REQ_C_TO_S{.szNotice = Text<31>(strText)});
 }
 
 void Guild::RecvGuildIntroduce(const GUILD_INTRODUCE_CHANGE_RES_S_TO_C& recv) {
@@ -140,9 +116,7 @@ void Cmd_GD_KickMember() {
                             eCmd::GD_KickMember);
     if (!IsAtLeast(eGD_Master)) return;
     if (m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG10"));
-    auto req = Make<GUILD_MEMBER_KICK_REQ_C_TO_S>();
-    req.szTargetName = UserProfile::m_strUserName;
-    Ask(req);
+    AskForGuild(GUILD_MEMBER_KICK_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName)});
 }
 
 void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
@@ -152,12 +126,10 @@ void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
 
 static void SendGuildChangeGrade(int nGrade) {
     if (!IsAtLeast(eGD_Master)) return;
-    auto req = Make<GUILD_GRADE_CHANGE_REQ_C_TO_S>();
-    req.szTargetName = UserProfile::m_strUserName;
-    req.nMyGrade = static_cast<int>(GetGuildGrade());
-    req.nTargetGrade = nGrade;
-    req.LeaderUnit = UserProfile::m_nLeaderUnitSerial;
-    Ask(req);
+    AskForGuild(GUILD_GRADE_CHANGE_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName),
+                                              .nMyGrade = I32(GetGuildGrade()),
+                                              .nTargetGrade = I32(nGrade),
+                                              .LeaderUnit = I64(UserProfile::m_nLeaderUnitSerial)});
 }
 void Cmd_GD_ChangeGrade() { CpUI_Select_Option::Show(SendGuildChangeGrade); }
 
@@ -212,9 +184,7 @@ void Cmd_GD_Secede() {
     if (bMaster && m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG11"));
     if (!MsgBox::bShow())
         return MsgBox::Ask(KW::Get(bMaster ? "STR_MSG_GUILD19" : "STR_MSG_GUILD40"), eCmd::GD_Secede);
-    auto req = Make<GUILD_SECEDE_REQ_C_TO_S>();
-    req.nGrade = static_cast<int>(GetGuildGrade());
-    Ask(req);
+    AskForGuild(GUILD_SECEDE_REQ_C_TO_S{.nGrade = I32(GetGuildGrade())});
 }
 
 // Nothing of it is left, neither what waited there for the player.
@@ -227,6 +197,7 @@ static void BelongNowhere() {
     m_RecommendList.clear();
     m_bGuildLoading = false;
     CpUI_LobbyGuild::Check_GuildAlarm();
+    CpUI_Lobby::UpdateUI_Alram();
 }
 
 void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {

@@ -28,8 +28,8 @@ public:
     FIELDS(m_cpParty)
 };
 
-// The player himself: his leader, level and name, his strength, and his place in the arena if the template
-// has room for it.
+// Somebody who fights: his leader, level and name, and his strength. A template may leave out his place and
+// his class in the arena.
 class CpUI_Contender : public Component {
 public:
     void UpdateUI(const CBAUserInfo& player, const Shared<CUnitInfo>& leader, int nPower);

@@ -8,7 +8,6 @@ namespace {
 
 using Tutorial::Bits;
 using First = eTutorial_0;
-using Second = eTutorial_1;
 
 struct Lesson {
     int nQuater;
@@ -17,7 +16,6 @@ struct Lesson {
 };
 constexpr Lesson lessons[] = {
     {0, Bits(First::Beginner_Package1, First::Beginner_Package2), "Stage1000"},
-    {1, Tutorial::BitOf(Second::Battle_Arena_1), "Stage2009"},
 };
 
 }

@@ -64,4 +64,5 @@ GUILD_CREATE_REQ_C_TO_S::GUILD_CREATE_REQ_C_TO_S() : nLeaderUnit(User::m_GuildIn
 GUILD_JOIN_REQ_C_TO_S::GUILD_JOIN_REQ_C_TO_S() : nLeaderUnit(User::m_GuildInfo.m_nLeaderUnitSerial) {}
 GUILD_RECOMMEND_REQ_C_TO_S::GUILD_RECOMMEND_REQ_C_TO_S() : szGuildName(User::m_GuildInfo.m_szAskGuildName) {}
 GUILD_LOG_WAR_RESULT_REQ_C_TO_S::GUILD_LOG_WAR_RESULT_REQ_C_TO_S()
-    : szGuildName(Guild::m_Guild.szName), szWarGuildName(Guild::m_Guild.szWarName) {}
+    : szGuildName(Guild::m_Guild.szName), szWarGuildName(Guild::m_Guild.szWarName),
+      tWarTime(Guild::m_Guild.tWarAskTime) {}

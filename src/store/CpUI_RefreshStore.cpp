@@ -8,6 +8,7 @@
 #include "ui/MsgBox.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
+#include "ui/TimeLeft.h"
 
 REGISTER(CpUI_RefreshStore_Slot)
 REGISTER(CpUI_RefreshStore)
@@ -45,7 +46,7 @@ void CpUI_RefreshStore::UpdateUI() {
 
 void CpUI_RefreshStore::OnUpdate() {
     std::int64_t tLeft = RefreshStore::RemainingTime();
-    m_ulRemainTime->SetText(fmt::format("{:02}:{:02}:{:02}", tLeft / 3600, tLeft / 60 % 60, tLeft % 60));
+    m_ulRemainTime->SetText(TimeOnClock(tLeft));
     // Nobody has the goods changed under his hands while he is asked whether he wants one.
     if (tLeft == 0 && !MsgBox::bShow() && !RefreshStore::m_bWaitRecv) RefreshStore::SendStoreGacha();
 }

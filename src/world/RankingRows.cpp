@@ -20,6 +20,13 @@ void ShowMark(const Ref<Picture>& mark, int nMark) {
 
 }
 
+void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking) {
+    bool bMedal = nRanking >= 1 && nRanking <= Medals;
+    if (bMedal) ShowMark(medal, nRanking);
+    medal->SetActive(bMedal);
+    Utility::SetTextWithFont(number, bMedal ? "" : ToText(nRanking));
+}
+
 std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
 std::string ToPercent(int nRanking, int nPercent) {
     return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
@@ -52,10 +59,7 @@ void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, i
     m_UserName->SetTint(Color::FromHex(bOwn ? 0xF6C865 : 0xFFFFFF));
     Utility::SetTextWithFont(m_UserLevel, fmt::format("Lv.{}", nLevel));
 
-    bool bMedal = nRanking >= 1 && nRanking <= Medals;
-    if (bMedal) ShowMark(m_RankMark, nRanking);
-    m_RankMark->SetActive(bMedal);
-    Utility::SetTextWithFont(m_UserRank, bMedal ? "" : ToText(nRanking));
+    ShowRank(m_RankMark, m_UserRank, nRanking);
 
     m_CmdVisit->SetActive(!bOwn);
     ShowHero(m_UnitIcon, hero);

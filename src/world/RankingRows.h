@@ -14,6 +14,8 @@ class CpCmd;
 std::string ToPlace(int nRanking);
 std::string ToPercent(int nRanking, int nPercent);
 
+// The first three have a medal in place of their number.
+void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking);
 // Somebody of whom rankings only say this much; nothing is shown for none.
 void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero);
 

@@ -2,6 +2,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/NewAlram.h"
+#include "net/protocol/Arena.h"
 #include "net/protocol/Wanted.h"
 #include "platform/render/Canvas.h"
 #include "player/Possessions.h"
@@ -93,7 +94,7 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         {eCmd::ToTrialTower, eUI::TrialTower},
         {eCmd::ToBattleArena, eUI::BattleArena},
         {eCmd::RD_SelectRaid, eUI::SelectRaid},
-        {eCmd::ToLabyrinth, eUI::Lobby, "STR_MESSAGE_92"},
+        {eCmd::ToLabyrinth, eUI::Labyrinth},
         {eCmd::ED_OpenEndlessDungeonInfo, eUI::EndlessDungeon},
         {eCmd::ToWanted, eUI::Wanted},
         {eCmd::BR_OpenBattleRecord, eUI::BattleRecord},
@@ -102,6 +103,9 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         GoTo(building);
         float fLeftAt = View();
         Windows::Press(building);
+        // The last that the server says opens the window.
+        if (building == eCmd::ToBattleArena)
+            Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)});
         if (building == eCmd::ToWanted) Come(WANTEDINFO_RES_S_TO_C());
         if (building == eCmd::BR_OpenBattleRecord)
             Come(BATTLE_ROOM_RES_S_TO_C{.byEnd = U8(1), .byType = U8(1)});

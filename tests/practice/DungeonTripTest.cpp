@@ -37,8 +37,6 @@ protected:
 TEST_F(DungeonTripTest, LabyrinthIsClimbedAndRepeated) {
     Program server(Serve);
     Start(Way::NewPlayer);
-    for (const Shared<CArea>& area : User::aArea) // the labyrinth opens after the sixth
-        for (const Shared<CStage>& stage : area->aStage) stage->SetBossClear(1);
     CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Labyrinth);
     Press(eCmd::ToLabyrinth);
     int nRecord = User::data.labyrinth_clear_data[0];

@@ -3,6 +3,8 @@
 
 class PartyRaidTripTest : public StageTripTest {
 protected:
+    PartyRaidTripTest() { m_fFrame = 1.0f / 8; } // there are many parties
+
     void EnterBattle() {
         Press(eCmd::RD_OpenPartyRaid);
         Press(eCmd::PT_EnterBattle);

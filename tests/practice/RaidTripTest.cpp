@@ -22,7 +22,7 @@ protected:
         return condition();
     }
 
-    static constexpr float Pace = 8, Frame = 0.04f;
+    static constexpr float Pace = 8, Frame = 1.0f / 12;
 };
 
 // The second time the master leaves, and the player's phone plays the boss.

@@ -15,21 +15,25 @@
 
 // tour [FOLDER] [PORT] [--only NAME | --new]: plays the game from the first start on as a new player would,
 // without a display. In the lobby it opens every window that there is and plays a battle, or only what begins
-// with NAME. It saves a picture of each screen in the folder; without one it is much faster. It needs a game
-// server. With --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that
-// leads.
+// with NAME or with one of several, with commas between them. It saves a picture of each screen in the
+// folder; without one it is much faster. It needs a game server. With --new, and one for beginners (practice
+// --new), it follows the tutorial instead, as far as that leads.
 
 namespace {
 
 std::filesystem::path pictures; // none are saved without it
 int taken = 0;
-std::string only; // the pictures to take, by how their names begin; empty for all
+List<std::string> only{""}; // the pictures to take, by how their names begin
 
 void Save(std::string_view screen) {
     if (pictures.empty()) return;
     std::filesystem::path file = pictures / fmt::format("{:02}-{}.png", ++taken, screen);
     if (!Screen::SavePicture(file))
         throw std::runtime_error(fmt::format("{} can't be written", file.string()));
+}
+
+bool IsWanted(std::string_view screen) {
+    return std::ranges::any_of(only, [&](const std::string& name) { return screen.starts_with(name); });
 }
 
 void Visit(const TourWindow& window) {
@@ -62,8 +66,8 @@ bool Tour() {
     Save("lobby");
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
     for (const TourWindow& window : Windows::All())
-        if (window.name.starts_with(only)) Visit(window);
-    if (!std::string_view("battle").starts_with(only) || WatchBattle(Save)) return true;
+        if (IsWanted(window.name)) Visit(window);
+    if (!IsWanted("battle") || WatchBattle(Save)) return true;
     Log::Error("The battle doesn't end");
     return false;
 }
@@ -74,7 +78,7 @@ int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new");
     if (options.size() > 1 && options.end()[-2] == "--only") {
-        only = options.back();
+        only = Split(options.back(), ',');
         options.resize(options.size() - 2);
     }
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();

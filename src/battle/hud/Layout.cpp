@@ -192,7 +192,8 @@ void CpUI_Battle::SetPlayerInfoPos() {
         widget.SetHeight(size.y);
     };
 
-    m_aUnit[m_nPlayerNum]->Owner().SetPosition({0, -300, 0});
+    // In a corner, where he hides nobody who fights.
+    m_aUnit[m_nPlayerNum]->Owner().SetPosition({440, -300, 0});
     float fNext = 80;
     for (int i = 0; i < std::ssize(m_aUnit_RTR); ++i) {
         CpUI_Battle_Unit& row = *m_aUnit_RTR[i];

@@ -1,4 +1,5 @@
 #include "battle/hud/ModePanels.h"
+#include "arena/BattleArena.h"
 
 #include "battle/hud/CpUI_SkillIcon.h"
 #include "battle/stage/Defense.h"
@@ -63,8 +64,9 @@ void CpUI_SetMatch::UpdateUI() {
         enemy.m_ulName->SetText(match.Enemy->strName);
     }
 
-    int nParties = 2 * match.nWinNeedSetCnt - 1;
-    const Lamps& lamps = Stage::StageType() == eStageType::GuildWar ? guildWarLamps : arenaLamps;
+    bool bWar = Stage::StageType() == eStageType::GuildWar;
+    int nParties = bWar ? 2 * match.nWinNeedSetCnt - 1 : BattleArena::PartyCnt;
+    const Lamps& lamps = bWar ? guildWarLamps : arenaLamps;
     ShowLamps(ally, nParties, match.nAllyPartyIdx, lamps.ally, lamps.fStep);
     ShowLamps(enemy, nParties, match.nEnemyPartyIdx, lamps.enemy, -lamps.fStep);
     ShowPicture(m_utRound, "UITexture_Icon_Etc",

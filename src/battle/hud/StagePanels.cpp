@@ -35,6 +35,9 @@ std::string_view NameOfDifficulty(int nDifficulty) {
 
 // The header
 
+// Those of the world map grow with the player.
+static bool HasLevels() { return Stage::m_Stage->tbl->nLimitLv > 1; }
+
 void CpUI_BattleStageInfo::Init() {
     eStageType type = Stage::StageType();
     bool bNamed = type != eStageType::Raid;
@@ -46,6 +49,7 @@ void CpUI_BattleStageInfo::Init() {
     }
     Utility::SetTextWithFont(m_ulLvValue, ToText(Stage::m_Stage->Level()));
     Utility::SetLabelPos_Auto(Alignment::Right, m_ulLvValue, m_ulLvTitle, 6);
+    for (const Ref<Label>& label : {m_ulLvTitle, m_ulLvValue, m_ulStageMode}) label->SetActive(HasLevels());
     m_usStageAttr->SetPicture(type == eStageType::RealTimeRaid
                                   ? "Img_tooltip_01"
                                   : UnitProfile::Get_AttributeSpr_L(Stage::m_Stage->tbl->attribute));
@@ -57,9 +61,9 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
         int nSize;
         float fWidth = 184;
     };
-    auto place = []() -> Place {
+    Place place = []() -> Place {
         switch (Stage::StageType()) {
-        case eStageType::DefenseDungeon: return {{-43, -6, 0}, 22};
+        case eStageType::DefenseDungeon: return {{-43, 0, 0}, 22};
         case eStageType::RealTimeRaid: return {{-75, 0, 0}, 22};
         // Without a number and an element before it, a long name has more room.
         case eStageType::Wanted:
@@ -68,6 +72,9 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
         default: return {{1.23f, 0, 0}, 18};
         }
     }();
+    constexpr float Middle = -13; // of the plate, where the name stands alone
+    if (!HasLevels()) place.pos.y = Middle;
+    m_ulStageIndex->Owner().SetY(place.pos.y);
     m_ulStageName->Owner().SetPosition(place.pos);
     m_ulStageName->SetWidth(place.fWidth);
     m_ulStageName->SetFontSize(place.nSize);

@@ -411,7 +411,7 @@ void SendDefeatGuideReq(int nValue) {
 void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
     CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
     if (!std::exchange(m_bWaitRecvDefeatGuideRes, false)) return;
-    RewardSys::Take(recv.aGacha);
+    RewardSys::Receive(recv.aGacha);
     CpUI_Reward::UpdateUI_DefeatGuide();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -8,6 +8,7 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
 #include "modes/RealTimeRaid.h"
+#include "platform/render/Renderer.h"
 #include "player/User.h"
 
 // The other side, and both sides of a match.
@@ -53,6 +54,14 @@ void ShowHeadBar(CUnit& unit, bool bShow) {
     if (unit.m_HeadInfo && (!bShow || !unit.IsPet())) unit.m_HeadInfo->Show(bShow);
 }
 
+// A boss who fills half of the screen would hide those who fight around him.
+void StandBehindEverybody(const CUnit& boss) {
+    constexpr int Behind = -10;
+    if (!boss.m_GameObject) return;
+    for (const Ref<Renderer>& part : boss.m_GameObject->GetAllBelow<Renderer>())
+        part->SetSortingOrder(std::min(part->SortingOrder(), Behind));
+}
+
 // Gaps in a group close up.
 void Place(const Ref<CUnit>& enemy, ePartyPos ePos) {
     constexpr Vec3 OfRaid{-14, -2.983131f, 0}, OfRealTimeRaid{0, 1.5f, 25.79f};
@@ -65,7 +74,10 @@ void Place(const Ref<CUnit>& enemy, ePartyPos ePos) {
     if (bRaid) RaidBoss = enemy;
     // The opening shows him.
     if (type == eStageType::Raid && enemy->m_GameObject) enemy->m_GameObject->SetActive(false);
-    if (type == eStageType::RealTimeRaid && enemy->m_ActCtrl) enemy->m_ActCtrl->SetRotateToDir({0, 0, -1});
+    if (type == eStageType::RealTimeRaid && enemy->m_ActCtrl) {
+        enemy->m_ActCtrl->SetRotateToDir({0, 0, -1});
+        StandBehindEverybody(*enemy);
+    }
     if (type == eStageType::TrialTower && !(bBossStage && IsLastStep() && Boss()))
         enemy->SetPosition(enemy->Position() - Vec3(3, 0, 0));
     if (type == eStageType::EndlessDungeon)

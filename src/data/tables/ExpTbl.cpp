@@ -2,10 +2,15 @@
 
 #include "data/RowMap.h"
 
-float CUserExpData::ShareOfWay(int nExp) const {
-    float fShare = ShareOf(static_cast<float>(nExp - nPrevNeedTotalExp),
-                           static_cast<float>(nNeedTotalExp - nPrevNeedTotalExp));
+static float ShareOfWay(std::int64_t nExp, int nFrom, int nTo) {
+    float fShare = ShareOf(static_cast<float>(nExp - nFrom), static_cast<float>(nTo - nFrom));
     return std::clamp(fShare, 0.0f, 1.0f);
+}
+float CUserExpData::ShareOfWay(int nExp) const {
+    return ::ShareOfWay(nExp, nPrevNeedTotalExp, nNeedTotalExp);
+}
+float CGuildExpData::ShareOfWay(std::int64_t nExp) const {
+    return ::ShareOfWay(nExp, nPrevGuildExp, nGuildExp);
 }
 
 static List<Row<CUserExpData>> userLevels;

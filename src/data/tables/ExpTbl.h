@@ -58,6 +58,9 @@ struct CGuildExpData {
     int nGuildExp = 0, nPrevGuildExp = 0; // at which the next level and this one are reached
     int nGuildMemberExp = 0, nPrevGuildMemberExp = 0;
     FIELDS(nLv, nGuildExp, nPrevGuildExp, nGuildMemberExp, nPrevGuildMemberExp)
+
+    // How much of the way from this level to the next one lies behind the guild, from 0 to 1.
+    float ShareOfWay(std::int64_t nExp) const;
 };
 
 namespace GuildExpTbl {

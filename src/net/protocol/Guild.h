@@ -362,9 +362,8 @@ using GUILD_LOG_DATA = GUILD_LOG_DATA_S;
 // Asks for the log of the war or, sent as _GUILD_LOG_WAR_MEMBER_RESULT_REQ_C_TO_S, for that of its members.
 struct GUILD_LOG_WAR_RESULT_REQ_C_TO_S : PlayerRequest {
     GUILD_LOG_WAR_RESULT_REQ_C_TO_S();
-    Text<16> szGuildName;    // the player's
-    Text<16> szWarGuildName; // the player's
-    I64 tWarTime;            // stays 0
+    Text<16> szGuildName, szWarGuildName; // the player's, and the one it fights
+    I64 tWarTime;                         // when the player's asked for the war
 };
 struct GUILD_LOG_WAR_RESULT_RES_S_TO_C : Reply {
     Array<GUILD_LOG_DATA_S, 30> aLogData;

@@ -14,6 +14,7 @@ constexpr float Pause = 2;
 static void Enter() {
     Press(eCmd::ToBattleArena);
     Playing::AdvanceUntil(CpUI_BattleArena::IsShow);
+    Playing::AdvanceFor(0.5f); // until the server has counted
 }
 
 // Asks for what another window shows.
