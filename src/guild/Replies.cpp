@@ -176,6 +176,9 @@ static const Forgets forgets{[] {
     Guild::m_MyBattleRoom = Guild::m_WarBattleRoom = {};
     Guild::m_MyWarMemberList.clear();
     Guild::m_WarMemberList.clear();
+    Guild::m_aGuildRaidRankData.clear();
+    Guild::m_MyGuildRaidRankData = {};
+    GuildBoard::m_ContentsList.clear();
 }};
 
 }

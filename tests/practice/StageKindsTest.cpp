@@ -73,11 +73,11 @@ void EnterWar(std::string_view strStage) {
     EnterMatch(strStage, "Tamsin");
 }
 
-void EnterGuildRaid(std::string_view strStage) {
+void EnterGuildRaid(std::string_view) {
     auto member = Shared<GUILD_MEMBER_DATA>::Make();
     member->szName = Text<14>(User::GameID);
     Guild::m_MemberList.push_back(member);
-    EnterStage(strStage);
+    EnterStage(fmt::format("GuildRai{}", DateAt(Now(), 9 * Hour).weekday));
 }
 
 void EnterRoom(std::string_view) {
@@ -146,7 +146,7 @@ const Kind kinds[] = {
      eUI::BattleArena},
     {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
-    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
+    {eStageType::GuildRaid, "", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},
     {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eCmd::CNT, 0, eUI::Lobby},
     {eStageType::GuildWar, "GuildWar0", EnterWar, LetTimePass, GuildWar_Win, eCmd::GD_Enter_War, 0,
