@@ -26,7 +26,7 @@ static const Handlers battle{
                                           {RES_WRONG_BATTLE_ARENA_REMAIN, "STR_MSG_WANTED01"},
                                           {RES_DONT_HAVE_LICENSE, "STR_MESSAGE_30"},
                                           {RES_DONT_HAVE_LICENSE_RAID, "STR_MESSAGE_30"},
-                                          {RES_DONT_HAVE_LICENSE_BATTLE_ARENA, "STR_MESSAGE_33"},
+                                          {RES_DONT_HAVE_LICENSE_BATTLE_ARENA, "STR_MESSAGE_73"},
                                           {RES_DONT_HAVE_LICENSE_WANTED, "STR_MESSAGE_33"},
                                           {RES_WRONG_RAID_COUNT, "STR_MSG_WANTED01"},
                                           {RES_WRONG_TRIAL_COUNT, "STR_MSG_WANTED01"}},

@@ -184,6 +184,7 @@ void CpUI_HelpMsgBox::ShowPart(int nPart, std::string_view strKey, std::string_v
 // A short text gets a small box.
 void CpUI_HelpMsgBox::Arrange() {
     constexpr float Gap = 20, Margin = 18, Highest = 660;
+    constexpr float Hanging = 6; // a g reaches below the last line
     float fText = 0;
     auto stack = [&](Widget& part) {
         if (!part.Owner().IsActiveSelf()) return;
@@ -198,7 +199,8 @@ void CpUI_HelpMsgBox::Arrange() {
     bool bTabs = m_goBattleArena->IsActiveSelf();
     float fAbove = bTabs ? 98 : 54, fBelow = m_goButtons->IsActiveSelf() ? 100 : 22;
     float fMost = Highest - fAbove - fBelow;
-    float fPage = bTabs ? fMost : std::min(fText - Gap + 2 * Margin, fMost); // turning pages moves nothing
+    float fPage =
+        bTabs ? fMost : std::min(fText - Gap + Hanging + 2 * Margin, fMost); // turning pages moves nothing
     m_usFrame->SetHeight(fAbove + fPage + fBelow);
     m_usFrame->Owner().SetY(static_cast<float>(m_usFrame->Height()) / 2);
     m_usPage->SetHeight(fPage);
