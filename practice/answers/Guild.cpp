@@ -144,14 +144,16 @@ void SomebodyAsks() {
     }
 }
 
-// Who is there says something once in a while.
+// Somebody who has been there today.
 void SomebodyTalks() {
     static constexpr std::string_view lines[] = {"Evening, everybody!", "I've left something for the guild.",
                                                  "Off to the raid!", "Who needs a helper?"};
     static std::size_t next = 0;
     List<const Person*> others;
     for (const GUILD_MEMBER_DATA_S& member : membership->members)
-        if (const Person* person = People::Find(ToText(member.szName))) others.push_back(person);
+        if (const Person* person = People::Find(ToText(member.szName));
+            person && person->hoursAway * Hour < Day)
+            others.push_back(person);
     if (others.empty()) return;
     const Person& speaker = *others[next % others.size()];
     GUILDCHAT_DATA_S line{U8(speaker.ArenaClass()), Text<14>(speaker.name),
@@ -162,6 +164,12 @@ void SomebodyTalks() {
                                    .szMsg = line.szMsg,
                                    .byType = U8(eChatting::Guild),
                                    .tTime = line.tLogTime});
+}
+
+// Not whenever the player comes by.
+void BreakSilence() {
+    constexpr int Silence = 10 * 60;
+    if (membership->chat.empty() || membership->chat.back().tLogTime + Silence < Now()) SomebodyTalks();
 }
 
 // What every day begins with
@@ -381,7 +389,7 @@ static const Answers answers{
     On(MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S,
        [](const GUILD_INFO_REQ_C_TO_S&) { return TellOwnGuild(RES_GUILD_FRIST_CONNECT_SUCCESS); }),
     [](const GUILD_INFO_REQ_C_TO_S&) {
-        Server::Later(15s, SomebodyTalks);
+        Server::Later(15s, BreakSilence);
         return TellOwnGuild(RES_GUILD_INFO_SUCCESS);
     },
 

@@ -12,10 +12,18 @@ template <class Request> void Ask(const Request& req) {
     Connecting::Show(true);
     Net::Send(req);
 }
+// For what has a reply of its own: never twice before that has come.
+template <class Request> void AskOnce(const Request& req) {
+    if (Net::SendOnce(req)) Connecting::Show(true);
+}
 // In the name of the player's guild.
 template <class Request> void AskForGuild(Request req = {}) {
     req.szGuildName = m_Guild.szName;
     Ask(req);
+}
+template <class Request> void AskOnceForGuild(Request req = {}) {
+    req.szGuildName = m_Guild.szName;
+    AskOnce(req);
 }
 
 }

@@ -29,10 +29,9 @@ void ShowSide(const CpUI_Guild_War_Info::CSide& side, const GUILD_DATA& guild, i
 }
 
 void CpUI_Guild_War_Info_Slot::UpdateUI(const GUILD_MEMBER_DATA& member, int nFlag) {
-    constexpr int Attacks = 2;
     Utility::SetTextWithFont(m_ulName, fmt::format("[a0a0a0]Lv.{}[-] {}", member.byLv, ToText(member.szName)),
                              false);
-    m_ulBattleCount->SetText(fmt::format("{}/{}", member.byWarCnt, Attacks));
+    m_ulBattleCount->SetText(fmt::format("{}/{}", member.byWarCnt, Guild::AttacksOfEach));
     m_goFlag->SetActive(nFlag > 0);
     m_usDefeat->SetActive(nFlag == 0);
     Guild::ShowFlags(m_usFlag, nFlag);

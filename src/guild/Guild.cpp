@@ -78,10 +78,9 @@ void Guild::GuildOpen(eUIGuild state) {
 
 void Guild::Show(bool bShow, int nState, bool) {
     auto state = static_cast<eUIGuild>(nState);
-    if (state == eUIGuild::Lobby)
-        CpUI_LobbyGuild::Show(bShow);
-    else
-        CpUI_Guild::Show(bShow, state);
+    bool bHall = state == eUIGuild::Lobby;
+    CpUI_Guild::Show(bShow && !bHall, state);
+    CpUI_LobbyGuild::Show(bShow && bHall);
 }
 
 void Guild::GuildManagerShow(bool bShow, int nState, bool) { CpUI_Guild_Manager::Show(bShow, nState); }

@@ -2,24 +2,18 @@
 
 #include "core/Def.h"
 #include "data/tables/SlangTbl.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_GuildBoard.h"
-#include "guild/Guild.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 using namespace GuildBoard;
+using Guild::Ask;
 using enum NET_RESULT;
 
 // Whom the player has been asked about. Other posts may stand in the rows by the time he answers.
 static std::optional<GUILDBOARD_DATA> m_Chosen;
-
-template <class Request> static void Ask(const Request& req) {
-    Connecting::Show(true);
-    Net::Send(req);
-}
 
 // True, and the player is told, when others may not read this.
 static bool IsRefused(std::string_view strText) {
@@ -83,7 +77,7 @@ void Cmd_GB_ClickDelete(int nIdx) {
 }
 
 void Cmd_GB_Delete() {
-    if (!m_Chosen) return MsgBox::Notice("Error_1");
+    if (!m_Chosen) return;
     GUILD_BOARD_DELETE_REQ_C_TO_S req;
     req.szName = m_Chosen->szName;
     req.tLogTime = m_Chosen->tLogTime;

@@ -2,13 +2,11 @@
 
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild_Manager.h"
-#include "guild/Guild.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
-#include "net/Net.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -29,10 +27,6 @@ int Guild::AttendGrade(int nAttend) {
 
 // What the player asks for
 
-template <class Request> static void SendForGuild(Request req = {}) {
-    req.szGuildName = Guild::m_Guild.szName;
-    if (Net::SendOnce(req)) Connecting::Show(true);
-}
 static void Refuse(std::string_view strKey) { MsgBox::Notice(KW::Get(strKey)); }
 
 // The player's own entry; none while nothing can be done for the guild.
@@ -44,7 +38,7 @@ void Guild::SendGuild_Attend() {
     Shared<GUILD_MEMBER_DATA> me = Doer();
     if (!me) return;
     if (me->byAttend == 1) return Refuse("STR_MSG_GUILD48");
-    SendForGuild<GUILD_ATTEND_REQ_C_TO_S>();
+    AskOnceForGuild<GUILD_ATTEND_REQ_C_TO_S>();
 }
 
 void Guild::SendAttendReward() {
@@ -52,16 +46,18 @@ void Guild::SendAttendReward() {
     if (!me) return;
     if (m_Guild.wBeforeAttend == 0) return Refuse("STR_MSG_GUILD51");
     if (me->byAttendReward == 1) return Refuse("STR_MSG_GUILD49");
-    SendForGuild<GUILD_ATTEND_REWARD_REQ_C_TO_S>();
+    AskOnceForGuild<GUILD_ATTEND_REWARD_REQ_C_TO_S>();
 }
 
 void Guild::SendGuild_Contribute(int nKind) {
     Shared<GUILD_MEMBER_DATA> me = Doer();
     if (!me || !IsKind(nKind)) return;
-    if (User::GetMoney(Contributions[nKind].money) < Contributions[nKind].nCost)
-        return Refuse("STR_MSG_GUILD56");
+    const Contribution& gift = Contributions[nKind];
+    if (User::GetMoney(gift.money) < gift.nCost) return Refuse("STR_MSG_GUILD56");
     if (me->byContribute != 0) return Refuse("STR_MSG_GUILD50");
-    SendForGuild(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(nKind)});
+    if (gift.money == eMoneyType::Gem && !MsgBox::bShow())
+        return MsgBox::Ask(Format(KW::Get("STR_GUILD_GIVE_GEMS"), gift.nCost), eCmd::GD_Contribute, {nKind});
+    AskOnceForGuild(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(nKind)});
 }
 
 void Guild::SendGuild_LvUp() {
@@ -70,7 +66,7 @@ void Guild::SendGuild_LvUp() {
     Row<CGuildExpData> level = GuildExpTbl::GetData(m_Guild.nLv);
     if (!level) return;
     if (m_Guild.nExp < level->nGuildExp) return Refuse("STR_MSG_GUILD60");
-    SendForGuild(GUILD_LV_UP_REQ_C_TO_S{.nLv = m_Guild.nLv});
+    AskOnceForGuild(GUILD_LV_UP_REQ_C_TO_S{.nLv = m_Guild.nLv});
 }
 
 // The server's replies

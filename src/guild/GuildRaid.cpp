@@ -1,14 +1,12 @@
 #include "guild/GuildRaid.h"
 
 #include "core/Def.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild_Raid.h"
-#include "guild/Guild.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
-#include "net/Net.h"
 #include "player/ServerDate.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/RankingTimes.h"
@@ -19,12 +17,7 @@ void Cmd_GD_Raid_Tab(int nTab) { Guild::GuildRaidOpen(true, nTab); }
 
 // The ranking, with which the window opens
 
-void Cmd_GD_Request_RaidRank() {
-    Connecting::Show(true);
-    GUILD_RAID_RANK_REQ_C_TO_S req;
-    req.szGuildName = Guild::m_Guild.szName;
-    Net::Send(req);
-}
+void Cmd_GD_Request_RaidRank() { Guild::AskForGuild<GUILD_RAID_RANK_REQ_C_TO_S>(); }
 
 void Guild::RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C& recv) {
     m_MyGuildRaidRankData = recv.myRankData;
@@ -48,8 +41,7 @@ void Cmd_GD_Enter_Raid() {
         return MsgBox::Ask(Format(KW::Get("STR_GUILDRAID_MSG01"), Def::GUILD_INIT_RAID_CNT_COST),
                            eCmd::GD_InitRemainRaidCnt);
     Guild::m_nGuildRaidTopScore = player->nTopRaidPoint;
-    Connecting::Show(true);
-    Net::Send(GUILD_RAID_ENTER_REQ_C_TO_S());
+    Guild::AskOnce(GUILD_RAID_ENTER_REQ_C_TO_S());
 }
 
 void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv) {
@@ -64,7 +56,7 @@ void Cmd_GD_InitRemainRaidCnt() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player || player->byRaidCnt != 0) return;
     if (User::data.nGem < Def::GUILD_INIT_RAID_CNT_COST) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_35"));
-    Net::SendOnce(GUILD_INIT_REMAIN_RAID_CNT_REQ_C_TO_S());
+    Guild::AskOnce(GUILD_INIT_REMAIN_RAID_CNT_REQ_C_TO_S());
 }
 
 void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv) {
@@ -92,10 +84,7 @@ void Cmd_GD_Raid_Reward() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player) return;
     if (player->byRaidReward == 1) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG016"));
-    Connecting::Show(true);
-    GUILD_RAID_REWARD_REQ_C_TO_S req;
-    req.szGuildName = Guild::m_Guild.szName;
-    Net::Send(req);
+    Guild::AskOnceForGuild<GUILD_RAID_REWARD_REQ_C_TO_S>();
 }
 
 // The reward itself comes by the gift box.

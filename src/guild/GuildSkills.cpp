@@ -1,10 +1,8 @@
 #include "guild/GuildSkills.h"
 
 #include "core/Def.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild_Skill.h"
-#include "guild/Guild.h"
-#include "net/Net.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -45,11 +43,10 @@ void Guild::SendGuild_SkillUp(int nRow) {
     std::string_view strWhyNot = WhyNotRaise(*skill, m_Guild.aSkill[nSkill]);
     if (!strWhyNot.empty()) return MsgBox::Notice(KW::Get(strWhyNot));
     GUILD_SKILL_UP_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szName;
     req.szSkillCode = skill->code;
     req.nIndex = nSkill;
     req.aSkill = m_Guild.aSkill;
-    if (Net::SendOnce(req)) Connecting::Show(true);
+    AskOnceForGuild(req);
 }
 
 void Guild::SendGuild_SkillReset() {
@@ -60,9 +57,7 @@ void Guild::SendGuild_SkillReset() {
         return MsgBox::Open(eMsgBoxType::TwoButton,
                             Format(KW::Get("STR_MSG_GUILD57"), Def::GUILD_SKILL_RESET_COST),
                             KW::Get("STR_GUILD67"), eCmd::GD_Skill_Reset);
-    GUILD_SKILL_RESET_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szName;
-    if (Net::SendOnce(req)) Connecting::Show(true);
+    AskOnceForGuild<GUILD_SKILL_RESET_REQ_C_TO_S>();
 }
 
 static void TakeSkills(int nPoint, U8 bySkillPoint, const Array<U8, 15>& aSkill) {

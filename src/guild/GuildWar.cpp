@@ -5,17 +5,16 @@
 #include "battle/stage/Requests.h"
 #include "battle/stage/SetMatch.h"
 #include "core/debug/CpDebug.h"
+#include "guild/Ask.h"
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/RankingTimes.h"
@@ -49,11 +48,6 @@ std::uint32_t ArenaOrder(const GUILD_MEMBER_DATA& member) {
     return static_cast<std::uint32_t>(int(member.nArenaRank)) - 1;
 }
 
-// With the busy mark, until the reply has come.
-template <class Record> void Ask(const Record& req) {
-    if (Net::SendOnce(req)) Connecting::Show(true);
-}
-
 void TakeLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     m_aGuildWarLogData.clear();
     std::ranges::copy_if(recv.aLogData, std::back_inserter(m_aGuildWarLogData),
@@ -76,6 +70,11 @@ std::string_view WhyNotAttack(const std::string& strEnemy) {
     bool bTakesPart = std::ranges::any_of(
         m_MyWarMemberList, [](auto& member) { return ToText(member->szName) == User::GameID; });
     return bTakesPart ? "" : "STR_GUILDWAR_MSG13";
+}
+
+bool HasAttacksLeft() {
+    Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
+    return !own || own->byWarCnt < AttacksOfEach;
 }
 
 // A pet doesn't fight alone.
@@ -107,11 +106,7 @@ std::int64_t GetWarTime() {
 
 // The ranking
 
-void SendGuild_RankData() {
-    GUILD_RANK_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szName;
-    Ask(req);
-}
+void SendGuild_RankData() { AskOnceForGuild<GUILD_RANK_REQ_C_TO_S>(); }
 
 void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv) {
     constexpr int Rewards = 15;
@@ -132,9 +127,7 @@ void SendGuild_WarReward() {
     Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
     if (!own) return;
     if (own->byWarReward == 1) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG016"));
-    GUILD_WAR_REWARD_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szName;
-    Ask(req);
+    AskOnceForGuild<GUILD_WAR_REWARD_REQ_C_TO_S>();
 }
 
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
@@ -176,7 +169,7 @@ void SendGuild_WarBattleRoomData() {
     GUILD_WAR_BATTLEROOM_REQ_C_TO_S req;
     req.szMyGuildName = m_Guild.szName;
     req.szWarGuildName = m_Guild.szWarName;
-    Ask(req);
+    AskOnce(req);
 }
 
 void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv) {
@@ -212,7 +205,7 @@ void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
 
 void SendGuild_WarLogData() {
     m_aGuildWarLogData.clear(); // it may hold fights
-    Ask(GUILD_LOG_WAR_RESULT_REQ_C_TO_S());
+    AskOnce(GUILD_LOG_WAR_RESULT_REQ_C_TO_S());
 }
 void RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     TakeLog(recv);
@@ -261,16 +254,17 @@ void RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C& recv) {
 void SendGuild_WarEnemyCheck() {
     if (GetWarTime() == 0) return MsgBox::Notice(KW::Get("STR_GUILD84"));
     GUILD_WAR_ENEMY_CHECK_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szName;
     req.szTargetName = m_WarEnemyParty->strName;
-    Ask(req);
+    AskOnceForGuild(req);
 }
 
 void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {
     using enum NET_RESULT;
     switch (NET_RESULT(int(recv.nResult))) {
     case RES_GUILD_WAR_ENEMY_CHECK_SUCCESS: return StartGuildWar();
-    case RES_GUILD_WAR_ENEMY_CHECK_FAILED: return MsgBox::Notice("데이터 요청 실패 .");
+    case RES_GUILD_WAR_ENEMY_CHECK_FAILED:
+        return MsgBox::Notice(
+            KW::Get(HasAttacksLeft() ? "STR_GUILDWAR_NO_START" : "STR_GUILDWAR_NO_ATTACKS"));
     case RES_GUILD_WAR_ENEMY_MORE_HP:
     case RES_GUILD_WAR_ENEMY_BATTLE: return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG09"));
     default: return;

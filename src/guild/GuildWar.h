@@ -11,6 +11,7 @@
 namespace Guild {
 
 enum class eGuildWarState { Normal, Ask, Fight };
+inline constexpr int AttacksOfEach = 2; // members, in one war
 
 // Both guilds as of the last look at the battle map: who takes part, and the flags that are left to whom.
 inline GUILD_DATA m_WarGuild; // the opponent; the player's own is m_Guild

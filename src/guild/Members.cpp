@@ -202,7 +202,7 @@ static void BelongNowhere() {
 
 void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
     if (recv.nResult == NET_RESULT::RES_GUILD_SECEDE_FAILED)
-        return MsgBox::Ask(KW::Get("STR_MSG_GUILD21"), eCmd::GD_Secede);
+        return MsgBox::Notice(KW::Get("STR_MSG_GUILD21"));
     if (recv.nResult != NET_RESULT::RES_GUILD_SECEDE_SUCCESS) return;
     BelongNowhere();
     User::m_GuildInfo.m_tmSecedeGuildTime = recv.nSecedeTime;
@@ -217,10 +217,11 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         Belong(recv.GuildData);
         m_bGuildLoading = false;
         CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
-        if (CpUI_Guild::IsShow()) Cmd_Return();
+        // Who waits at the door goes in.
+        if (CpUI_Guild::IsShow()) GuildOpen(eUIGuild::Find);
         return;
     case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK: {
-        bool bInside = CpUI_Guild_Manager::IsShow() || CpUI_LobbyGuild::IsShow();
+        bool bInside = UIMgr::CurUIState() >= eUI::Guild && UIMgr::CurUIState() <= eUI::GuildWarInfo;
         BelongNowhere();
         CenterBox::Open(KW::Get("STR_MSG_GUILD35"));
         if (bInside) UIMgr::Show(eUI::Lobby);

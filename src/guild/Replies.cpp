@@ -8,7 +8,6 @@
 #include "net/Handler.h"
 #include "player/Forgets.h"
 #include "social/Chatting.h"
-#include "ui/MsgBox.h"
 
 namespace Net {
 
@@ -47,11 +46,6 @@ static void RecvWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
         {RES_GUILD_LOG_WAR_RESULT_SUCCESS, Guild::RecvGuildWarLog},
     };
     HandOn(answers, recv);
-}
-
-static void RecvMatching(const GUILD_WAR_MATCHING_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_GUILD_WAR_MATCHING_SUCCESS) Guild::RecvGuildWarMatching(recv);
-    if (recv.nResult == RES_GUILD_WAR_MATCHING_FAILED) MsgBox::Open(eMsgBoxType::OneButton, "", "fail");
 }
 
 // Its channel in the chat opens with it.
@@ -160,8 +154,10 @@ static const Handlers guild{
                                          {RES_GUILD_NAME_ORVERLAP, "STR_MSG_GUILD27"},
                                          {RES_NEED_MORE_FOUND, "STR_MSG_GUILD05"},
                                          {RES_GUILD_NAME_UNSERVICEABILITY, "STR_MSG_GUILD38"}}}),
-    On<GUILD_WAR_MATCHING_RES_S_TO_C>("Net_GuildMatching", RecvMatching,
-                                      {.texts = {{RES_GUILD_MATCHING_SUNDAY, "STR_GUILDWAR_MSG14"},
+    On<GUILD_WAR_MATCHING_RES_S_TO_C>("Net_GuildMatching", Guild::RecvGuildWarMatching,
+                                      {.only = RES_GUILD_WAR_MATCHING_SUCCESS,
+                                       .texts = {{RES_GUILD_WAR_MATCHING_FAILED, "STR_GUILDWAR_NO_OPPONENT"},
+                                                 {RES_GUILD_MATCHING_SUNDAY, "STR_GUILDWAR_MSG14"},
                                                  {RES_GUILD_WAR_MATCHING_MORE_NUM, "STR_GUILD79"}}}),
     On<GUILD_LOG_WAR_RESULT_RES_S_TO_C>("Net_GuildWarLog", RecvWarLog, {.hide = eHide::Before}),
 };

@@ -46,6 +46,15 @@ TEST_F(GuildWarTest, OnlyWhoManagesALargeEnoughGuildAppliesAndOnlyOnce) {
     EXPECT_EQ(Refusal(Cmd_GD_Enter_War), KW::Get("STR_GUILD79"));
 }
 
+TEST_F(GuildWarTest, PlayerLearnsWhyAFightCannotBegin) {
+    static auto refuse = [] {
+        Come(GUILD_WAR_ENEMY_CHECK_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_WAR_ENEMY_CHECK_FAILED)}});
+    };
+    EXPECT_EQ(Refusal(refuse), KW::Get("STR_GUILDWAR_NO_START"));
+    Guild::GetMyGuildInfo()->byWarCnt = Guild::AttacksOfEach;
+    EXPECT_EQ(Refusal(refuse), KW::Get("STR_GUILDWAR_NO_ATTACKS"));
+}
+
 TEST_F(GuildWarTest, RewardWaitsForWhoWasRankedUntilHeHasIt) {
     constexpr int Hour = 3600, Day = 24 * Hour;
     constexpr std::int64_t Monday = Thursday + 4 * Day - 9 * Hour; // midnight by the server's clock

@@ -66,8 +66,14 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), Guild::AttendGrade(guild.wBeforeAttend)));
     EXPECT_GT(User::data.nGuildCoin, nCoins);
 
-    // The window has promised what it brings.
+    // Gems are never given by one touch.
     OpenTab(Contribute);
+    int nGems = User::data.nGem;
+    Press(eCmd::GD_Contribute, 2);
+    EXPECT_EQ(Told(), Format(KW::Get("STR_GUILD_GIVE_GEMS"), Guild::Contributions[2].nCost));
+    EXPECT_EQ(User::data.nGem, nGems);
+
+    // The window has promised what it brings.
     const Guild::Contribution& gift = Guild::Contributions[1];
     int nGold = User::data.nMoney, nOwn = Guild::GetMyGuildInfo()->nGuildPoint;
     std::int64_t nPoint = guild.nPoint;

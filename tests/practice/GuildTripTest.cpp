@@ -72,6 +72,7 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::GD_Open, 1);
     Press(eCmd::GD_Create, 0, "Nightowls");
     ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    EXPECT_FALSE(CpUI_Guild::IsShow());
     EXPECT_EQ(User::data.nMoney, nGold - Guild::FoundingPrice);
     EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_Master);
     Press(eCmd::CloseMsgBox);
@@ -85,9 +86,13 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     auto nThere = Guild::m_FindMemberList.size();
     Press(eCmd::GD_SelectJoin);
     ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
-    ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
-    OpenHall();
+    // He is let in where he waits.
+    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    EXPECT_FALSE(CpUI_Guild::IsShow());
     EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
+    AdvanceFor(1);
+    Press(eCmd::Return);
+    EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
 }
 
 TEST_F(GuildTripTest, MasterDecidesWhoBelongsToTheGuild) {

@@ -19,6 +19,18 @@ static const Windows hall{
     {"guild-hall-left", [] { ShowHall(347); }},
     {"guild-hall-right", [] { ShowHall(-347); }},
     {"guild-members", [] { UIMgr::Show(eUI::GuildManager, Manager); }},
+    {"guild-members-newcomer",
+     [] {
+         I32& grade = Guild::GetMyGuildInfo()->nGrade;
+         I32 nOwn = std::exchange(grade, I32(eGuildGrade::eGD_NewMember));
+         UIMgr::Show(eUI::GuildManager, Manager);
+         grade = nOwn;
+     }},
+    {"guild-contributions-gems",
+     [] {
+         UIMgr::Show(eUI::GuildManager, Contribute);
+         Press(eCmd::GD_Contribute, 2);
+     }},
     {"guild-attendance", [] { UIMgr::Show(eUI::GuildManager, Attend); }},
     {"guild-contributions", [] { UIMgr::Show(eUI::GuildManager, Contribute); }},
     {"guild-attendance-help",
