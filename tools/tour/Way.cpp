@@ -5,9 +5,11 @@
 #include "platform/render/Canvas.h"
 #include "platform/scene/Collider.h"
 #include "platform/ui/InputField.h"
+#include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "scenes/CpUI_Loading.h"
 #include "tour/Playing.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
@@ -23,13 +25,21 @@ static Ref<Object> FindButton(const Step& step) {
     return {};
 }
 
+// By what tells the player to wait. It takes his touches even while it fades.
+static bool IsCovered(Vec2 place) {
+    Ref<Object> front = Touch::At(place);
+    return front && (front->GetAbove<CpUI_Loading>() || front->GetAbove<CpUI_Connecting>());
+}
+
 // None as long as there is nothing to touch.
 static std::optional<Vec2> PlaceToTouch(const Step& step) {
     bool isFilm = step.button == eCmd::CNT;
     if (isFilm != Movie::IsPlaying()) return {};
     if (isFilm) return Vec2(Screen::Width(), Screen::Height()) / 2.0f;
     Ref<Object> button = FindButton(step);
-    return button ? std::optional(Playing::PlaceOf(button)) : std::nullopt;
+    if (!button) return {};
+    Vec2 place = Playing::PlaceOf(button);
+    return IsCovered(place) ? std::nullopt : std::optional(place);
 }
 
 static void Type(std::string_view text) {
