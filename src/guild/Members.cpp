@@ -2,6 +2,7 @@
 #include "data/tables/SlangTbl.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild.h"
+#include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/CpUI_Select_Option.h"
@@ -196,6 +197,7 @@ static void BelongNowhere() {
     m_MemberList.clear();
     m_RecommendList.clear();
     m_bGuildLoading = false;
+    CpUI_GuildBoard::Show(false);
     CpUI_LobbyGuild::Check_GuildAlarm();
     CpUI_Lobby::UpdateUI_Alram();
 }

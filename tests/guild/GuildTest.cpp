@@ -1,5 +1,7 @@
 #include "guild/Guild.h"
 #include "guild/CpUI_Guild.h"
+#include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_Store.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
@@ -101,9 +103,11 @@ TEST_F(GuildTest, WhoIsExpelledFindsHimselfInTheStreet) {
     Answer<GUILD_INFO_REQ_C_TO_S>();
     ASSERT_TRUE(CpUI_LobbyGuild::IsShow());
     EXPECT_TRUE(CpUI_LobbyGuild::m_bAlarmManage);
+    UIMgr::Show(eUI::GuildStore);
+    CpUI_GuildBoard::Show(true);
     Come(GUILD_SERVER_NOTICE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK)}});
     EXPECT_TRUE(CpUI_Lobby::IsShow());
-    EXPECT_FALSE(CpUI_LobbyGuild::IsShow());
+    EXPECT_FALSE(CpUI_LobbyGuild::IsShow() || CpUI_Guild_Store::IsShow() || CpUI_GuildBoard::IsShow());
     EXPECT_FALSE(CpUI_LobbyGuild::m_bAlarmManage || Guild::IsGuild() || Guild::GetMyGuildInfo());
 }
 
