@@ -31,8 +31,9 @@ protected:
         Press(eCmd::ToBattleArena);
         ASSERT_TRUE(AdvanceUntil(CpUI_BattleArena::IsShow));
     }
+    // As soon as it is there and the server has answered.
     void Touch(eCmd button, int nValue = 0) {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
+        ASSERT_TRUE(PlayUntil([&] { return !CpUI_Connecting::m_This && Windows::Find(button, nValue); }));
         Press(button, nValue);
     }
     void FightSet(int nSet, eUnitType loser) {
