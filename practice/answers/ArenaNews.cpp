@@ -20,31 +20,36 @@ struct Face {
     explicit Face(const UNIT_DATA_S& hero) : index(hero.wIdx), level(hero.byLevel) {}
 };
 
-BATTLE_ARENA_RECORD_LIST_DATA AttackBy(const Person& person, std::int64_t time) {
-    Face face(person.Leader());
-    return {.szUserName = Text<14>(Account::Name()),
-            .szTargetName = Text<14>(person.name),
-            .wLv = U16(person.level),
-            .nRank = I32(arena->RankOf(person)),
-            .wUnitIdx = U16(face.index),
-            .wUnitLv = U16(face.level),
-            .tBattleTime = I64(time),
-            .byResut = U8(person.level <= player->data.byLevel)};
-}
-
+struct Attack {
+    Text<14> szName;
+    I64 tTime;
+};
 struct Attacks {
-    List<BATTLE_ARENA_RECORD_LIST_DATA> battles; // newest first
-    I64 tReward;                                 // when he has taken the daily one
+    List<Attack> latest; // the last one first
+    I64 tReward;         // when he has taken the daily one
 
     void Lend() {
         constexpr std::pair<std::string_view, int> lately[] = {
             {"Oswin", 2}, {"Gunnhild", 7}, {"새벽별", 19}, {"Fiammetta", 31}, {"Mirela", 50}};
-        for (auto [name, hoursAgo] : lately)
-            battles.push_back(AttackBy(*People::Find(name), Now() - hoursAgo * Hour));
+        for (auto [name, hoursAgo] : lately) latest.push_back({Text<14>(name), I64(Now() - hoursAgo * Hour)});
     }
-    FIELDS(battles, tReward)
+    FIELDS(latest, tReward)
 };
 Kept<Attacks> attacks;
+
+// The better player wins.
+BATTLE_ARENA_RECORD_LIST_DATA RecordOf(const Attack& attack) {
+    const Person& person = *People::Find(ToText(attack.szName));
+    Face face(person.Leader());
+    return {.szUserName = Text<14>(Account::Name()),
+            .szTargetName = attack.szName,
+            .wLv = U16(person.level),
+            .nRank = I32(arena->RankOf(person)),
+            .wUnitIdx = U16(face.index),
+            .wUnitLv = U16(face.level),
+            .tBattleTime = attack.tTime,
+            .byResut = U8(person.level <= player->data.byLevel)};
+}
 
 // Rankings
 
@@ -78,7 +83,7 @@ ARENA_BATTLE_SEASON_RANK_RES_S_TO_C Winners() {
 
 ARENA_BATTLE_RECORD_RES_S_TO_C Battles() {
     List<BATTLE_ARENA_RECORD_LIST_DATA> all = arena->records;
-    all.insert(all.end(), attacks->battles.begin(), attacks->battles.end());
+    std::ranges::transform(attacks->latest, std::back_inserter(all), RecordOf);
     std::ranges::stable_sort(all, std::greater(),
                              [](auto& battle) { return std::int64_t(battle.tBattleTime); });
     ARENA_BATTLE_RECORD_RES_S_TO_C res;
@@ -131,13 +136,13 @@ ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
 
 }
 
-I64 LastAttack() { return attacks->battles.empty() ? I64() : attacks->battles[0].tBattleTime; }
+I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }
 
 void ExpectRevenge(const Person& rival) {
-    Server::Later(std::chrono::minutes(2), [&rival] {
-        List<BATTLE_ARENA_RECORD_LIST_DATA>& battles = attacks->battles;
-        battles.insert(battles.begin(), AttackBy(rival, Now()));
-        if (battles.size() > MostBattles) battles.pop_back();
+    Server::Later(std::chrono::minutes(2), [name = Text<14>(rival.name)] {
+        List<Attack>& latest = attacks->latest;
+        latest.insert(latest.begin(), {name, I64(Now())});
+        if (latest.size() > MostBattles) latest.pop_back();
         Server::Tell(ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C{.tLastTime = LastAttack()});
     });
 }

@@ -318,6 +318,7 @@ std::string_view Slime(const CStageData& stage) {
 }
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
+    if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
     res.nRewardMoney = GoldFor(*battle.stage);
     res.nRewardExp = ExpFor(*battle.stage);
     player->data.nMoney += res.nRewardMoney;

@@ -54,12 +54,6 @@ void Remove(List<GUILD_MEMBER_DATA_S>& list, const Text<14>& name) {
     std::erase_if(list, [&](auto& member) { return member.szName == name; });
 }
 
-U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
-    bool isPlayer = member.szName == player->data.chName;
-    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
-                                isPlayer ? player->data.nVipGrade : 0));
-}
-
 GUILD_MEMBER_DATA_S RecordOf(const Person& person, eGuildGrade grade = eGD_NewMember) {
     return {.szName = Text<14>(person.name),
             .byLv = U8(person.level),
@@ -272,6 +266,7 @@ void Membership::Lend() {
     guild.bySkillPoint = 6;
     guild.aSkill[0] = guild.aSkill[6] = 1;
     guild.wBeforeAttend = 6;
+    guild.nRaidOldPoint = 1'860'000;
     members = Guilds::MembersOf(LentGuild);
     // Its founder has handed it over to the player.
     Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
@@ -307,6 +302,7 @@ void Membership::Live() {
         if (member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
         Attend(member);
         Contribute(member, 30, 60);
+        RaidAllDay(member);
     }
 }
 
@@ -330,6 +326,12 @@ void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
 void Membership::Say(const GUILDCHAT_DATA_S& line) {
     chat.push_back(line);
     if (chat.size() > Def::GUILD_CHATTING_CNT) chat.erase(chat.begin());
+}
+
+U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
+    bool isPlayer = member.szName == player->data.chName;
+    return U8(User::MostEntries(RaidEntries, eVipContentsType::eVCT_GuildRaid,
+                                isPlayer ? player->data.nVipGrade : 0));
 }
 
 List<GUILD_DATA_S> Guilds::All() {

@@ -34,12 +34,18 @@ struct Membership {
     // What a member does for the guild: both once a day.
     void Attend(GUILD_MEMBER_DATA_S& member);
     void Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points);
+    // What he has done to the guild's boss in a fight, and all his fights of the day.
+    void Raid(GUILD_MEMBER_DATA_S& member, int damage);
+    void RaidAllDay(GUILD_MEMBER_DATA_S& member);
 
     void Lend();
     void Say(const GUILDCHAT_DATA_S& line);
     FIELDS(guild, members, asking, chat, asked, left, tLeft, tLived)
 };
 inline Kept<Membership> membership;
+
+// How often a member may fight the guild's boss each day.
+U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member);
 
 // All guilds but one that the player has founded.
 namespace Guilds {

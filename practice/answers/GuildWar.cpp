@@ -1,5 +1,6 @@
-#include "guild/GuildWar.h"
+#include "practice/answers/GuildWar.h"
 
+#include "guild/GuildWar.h"
 #include "net/protocol/User.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
@@ -176,23 +177,10 @@ void Live() {
     if (Now() >= end) EndWar();
 }
 
-// The first guild that is large enough. Some members are faster than the player.
+// Some members are faster than the player.
 void FindOpponent() {
     constexpr int Faster = 3;
-    GUILD_DATA_S& guild = membership->guild;
-    if (!IsIn(eGuildWarState::Ask)) return;
-    for (const GUILD_DATA_S& other : Guilds::All()) {
-        war->rivals = Guilds::MembersOf(ToText(other.szName));
-        if (other.szName == guild.szName || std::ssize(war->rivals) < Fewest) continue;
-        guild.szWarName = other.szName;
-        guild.byWarState = int(eGuildWarState::Fight);
-        for (GUILD_MEMBER_DATA_S& member : membership->members) member.byWarCnt = 0;
-        war->own = Room(guild.szName, other.szName, membership->members);
-        war->rival = Room(other.szName, guild.szName, war->rivals);
-        war->fights.clear();
-        war->tOthers = Now() - Faster * PauseOfOthers;
-        return;
-    }
+    if (IsIn(eGuildWarState::Ask)) BeginWar(Faster);
 }
 
 // The player's own fights
@@ -224,6 +212,22 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
 
 }
 
+void BeginWar(int fights) {
+    GUILD_DATA_S& guild = membership->guild;
+    for (const GUILD_DATA_S& other : Guilds::All()) {
+        war->rivals = Guilds::MembersOf(ToText(other.szName));
+        if (other.szName == guild.szName || std::ssize(war->rivals) < Fewest) continue;
+        guild.szWarName = other.szName;
+        guild.byWarState = int(eGuildWarState::Fight);
+        for (GUILD_MEMBER_DATA_S& member : membership->members) member.byWarCnt = 0;
+        war->own = Room(guild.szName, other.szName, membership->members);
+        war->rival = Room(other.szName, guild.szName, war->rivals);
+        war->fights.clear();
+        war->tOthers = Now() - fights * PauseOfOthers;
+        return;
+    }
+}
+
 void War::Lend() {
     membership->guild.nWarPoint = 120;
     membership->guild.wWin = 4;
@@ -240,6 +244,7 @@ static const Mode mode{{.type = eStageType::GuildWar, .enter = Enter, .end = End
 static const Answers answers{
     // The guild may have been waiting when the game ended.
     [](const USERINFO_REQ_C_TO_S&) {
+        Live();
         if (IsIn(eGuildWarState::Ask)) Server::Later(6s, FindOpponent);
     },
     [](const GUILD_RANK_REQ_C_TO_S&) {

@@ -2,9 +2,8 @@
 
 #include "core/Language.h"
 #include "data/ControlTbl.h"
-#include "platform/base/Date.h"
 #include "platform/settings/Settings.h"
-#include "player/User.h"
+#include "player/ServerDate.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/commands/Commands.h"
 
@@ -12,14 +11,9 @@ REGISTER(TollavenBannerManager)
 
 namespace {
 
-int Today() {
-    constexpr int ServerClock = 9 * 3600;
-    return DateAt(User::m_tCurServerTime, ServerClock).day;
-}
-
 std::string KeyOf(int nNum) { return fmt::format("BANNER_DAY_OFF_{}", nNum); }
 
-bool IsDue(int nNum) { return !Settings::Has(KeyOf(nNum)) || Settings::Int(KeyOf(nNum)) != Today(); }
+bool IsDue(int nNum) { return !Settings::Has(KeyOf(nNum)) || Settings::Int(KeyOf(nNum)) != ServerDate().day; }
 
 std::string_view Suffix() {
     using enum eLanguage;
@@ -50,7 +44,7 @@ void TollavenBannerManager::Btn_CloseBanner(bool bForToday) {
     auto shown = std::ranges::find_if(
         m_This->m_utBanner, [](const Ref<Picture>& banner) { return banner->Owner().IsActiveSelf(); });
     auto nNum = static_cast<int>(shown - m_This->m_utBanner.begin());
-    if (bForToday) Settings::Set(KeyOf(nNum), Today());
+    if (bForToday) Settings::Set(KeyOf(nNum), ServerDate().day);
     m_This->ShowBanner(nNum + 1);
 }
 

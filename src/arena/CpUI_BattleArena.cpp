@@ -17,6 +17,7 @@
 #include "ui/CpTweenCmd.h"
 #include "ui/CpUIList.h"
 #include "ui/Rows.h"
+#include "ui/TimeLeft.h"
 
 REGISTER(CpUI_BattleArena_PartyInfo)
 REGISTER(CpUI_BattleArena)
@@ -37,7 +38,7 @@ void CpUI_BattleArena_PartyInfo::UpdateUI(const CBAUserInfo& info) {
     Shared<CUnitInfo> leader = info.m_Party.m_aParty[0]->Leader();
     m_cpParty->SetActive(static_cast<bool>(leader));
     if (leader) m_cpParty->UpdateUI(leader, true, true, true);
-    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName));
+    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName), false);
     m_ulRank_Value->SetText(ToText(info.nRank, "n0"));
     m_ulPowerValue->SetText(ToText(Party::GetPower(info.m_Party, BattleArena::PartyCnt), "n0"));
     ShowAsOpen(m_usBtn, !BattleArena::Check_InitBtn(CNT));
@@ -139,8 +140,7 @@ void CpUI_BattleArena::OnUpdate() {
     bool bWasCoolTime = std::exchange(m_bCoolTime, BattleArena::Check_InitBtn(Cooltime));
     if (m_bCoolTime) {
         std::int64_t nLeft = BattleArena::m_tCoolTime - User::RunningTime();
-        m_ulCoolTimeValue->SetText(
-            fmt::format("{:02}:{:02}:{:02}", nLeft / 3600, nLeft / 60 % 60, nLeft % 60));
+        m_ulCoolTimeValue->SetText(TimeOnClock(nLeft));
     } else if (bWasCoolTime) {
         BattleArena::SendBattleArenaCountUpdateReq(2, -1); // the server knows best whether it's over
         UpdateUI();

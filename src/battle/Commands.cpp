@@ -55,8 +55,7 @@ void DropPackageOffer() {
     constexpr std::string_view offering[] = {"Stage1009", "Stage1004", "Stage2009"};
     bool bOffers = Stage::StageType() != eStageType::BattleArena &&
                    std::ranges::find(offering, Stage::m_Stage->tbl->Code) != std::end(offering);
-    if (bOffers && !Package::m_PackageQueue.empty())
-        Package::m_PackageQueue.erase(Package::m_PackageQueue.begin());
+    if (bOffers && !Package::m_PackageQueue.empty()) Package::m_PackageQueue.pop_back();
 }
 
 void LeaveByOptions() {

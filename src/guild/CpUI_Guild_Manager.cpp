@@ -107,12 +107,8 @@ void CpUI_Guild_Manager::UpdateUI_Info() {
 
 void CpUI_Guild_Manager::UpdateUI_Exp() {
     const GUILD_DATA& guild = Guild::m_Guild;
-    Row<CGuildExpData> level = GuildExpTbl::GetData(guild.nLv);
-    float fShare = 0;
-    if (level && guild.nLv < Def::GUILD_LV_MAX)
-        fShare = ShareOf(static_cast<float>(guild.nExp - level->nPrevGuildExp),
-                         static_cast<float>(level->nGuildExp - level->nPrevGuildExp));
-    fShare = std::clamp(fShare, 0.0f, 1.0f);
+    Row<CGuildExpData> level = guild.nLv < Def::GUILD_LV_MAX ? GuildExpTbl::GetData(guild.nLv) : nullptr;
+    float fShare = level ? level->ShareOfWay(guild.nExp) : 0;
     bool bLvUp = fShare >= 1 && Guild::GetGuildGrade() == eGuildGrade::eGD_Master;
     m_goBtnLvUp->SetActive(bLvUp);
     m_ulPersent->SetActive(!bLvUp);

@@ -4,7 +4,6 @@
 #include "heroes/CpUI_UnitIcon.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
-#include "ui/commands/CpCmd.h"
 
 // The battle map of a guild war: who takes part on both sides, the flags that are left to each, and whom the
 // player can attack. It shows both guilds as they were when he came; GuildWar.h opens it.
@@ -19,11 +18,9 @@ public:
     Ref<Label> m_ulBattleCount; // his attacks
     Ref<Object> m_goFlag, m_usDefeat;
     Array<Ref<Sprite>, 3> m_usFlag;
-    Ref<CpCmd> m_CmdVS; // gets the row
-    Ref<Sprite> m_usBtnVS;
+    Ref<Sprite> m_usBtnVS; // its command gets the row
     Ref<Label> m_ulBtnVS;
-    FIELDS(m_CpUI_UnitIcon, m_ulName, m_ulBattleCount, m_goFlag, m_usDefeat, m_usFlag, m_CmdVS, m_usBtnVS,
-           m_ulBtnVS)
+    FIELDS(m_CpUI_UnitIcon, m_ulName, m_ulBattleCount, m_goFlag, m_usDefeat, m_usFlag, m_usBtnVS, m_ulBtnVS)
 };
 
 class CpUI_Guild_War_Info : public Window<CpUI_Guild_War_Info> {

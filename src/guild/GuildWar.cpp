@@ -210,7 +210,10 @@ void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
         UIMgr::Show(eUI::GuildWarInfo);
 }
 
-void SendGuild_WarLogData() { Ask(GUILD_LOG_WAR_RESULT_REQ_C_TO_S()); }
+void SendGuild_WarLogData() {
+    m_aGuildWarLogData.clear(); // it may hold fights
+    Ask(GUILD_LOG_WAR_RESULT_REQ_C_TO_S());
+}
 void RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     TakeLog(recv);
     CpUI_Guild_War::RecvLogInfo();

@@ -172,6 +172,13 @@ static const Forgets forgets{[] {
     for (Guild::Members* members : {&Guild::m_MemberList, &Guild::m_AskList, &Guild::m_FindMemberList})
         members->clear();
     Guild::m_bGuildLoading = false;
+    Guild::m_MyGuildRankData = {};
+    Guild::m_MyBattleRoom = Guild::m_WarBattleRoom = {};
+    Guild::m_MyWarMemberList.clear();
+    Guild::m_WarMemberList.clear();
+    Guild::m_aGuildRaidRankData.clear();
+    Guild::m_MyGuildRaidRankData = {};
+    GuildBoard::m_ContentsList.clear();
 }};
 
 }

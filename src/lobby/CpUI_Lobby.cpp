@@ -141,5 +141,8 @@ void CpUI_Lobby::Update_UIScroll() {
 
 void CpUI_Lobby::OnPress(const TouchInfo& touch) { StreetOf(*this)->OnPress(touch); }
 void CpUI_Lobby::OnDrag(const TouchInfo& touch) { StreetOf(*this)->OnDrag(touch); }
-void CpUI_Lobby::OnRelease(const TouchInfo& touch) { StreetOf(*this)->OnRelease(touch); }
+void CpUI_Lobby::OnRelease(const TouchInfo& touch) {
+    // The lobby may have gone under the finger.
+    if (m_upClipping) StreetOf(*this)->OnRelease(touch);
+}
 void CpUI_Lobby::OnWheel(float steps) { StreetOf(*this)->OnWheel(steps); }

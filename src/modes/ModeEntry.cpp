@@ -22,6 +22,7 @@ constexpr Way Ways[] = {
     {eStageType::EventDungeon, true, eNumber::Chosen, EnterEventDungeon, eNumber::Chosen},
     {eStageType::DefenseDungeon, false, eNumber::None, {}, eNumber::Chosen},
     {eStageType::Wanted, false, eNumber::None, {}, eNumber::Chosen},
+    {eStageType::GuildRaid, true, eNumber::First, EnterGuildRaid, eNumber::First},
     {eStageType::Labyrinth, true, eNumber::Chosen, EnterLabyrinth, eNumber::Chosen},
     {eStageType::RealTimeRaid, true, eNumber::Chosen, EnterRealTimeRaid, eNumber::None},
     {eStageType::HallOfHeroes, true, eNumber::Chosen, {}, eNumber::First},

@@ -1,3 +1,4 @@
+#include "guild/CpUI_Guild_Raid.h"
 #include "lobby/ConnectReward.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/GoldTree.h"
@@ -19,6 +20,7 @@ static void RecvServerTime(const SERVER_TIME_RES_S_TO_C& recv) {
     GoldTree::RecvServerTimeStateRes(recv);
     CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText();
     CpUI_BattleInfo::ApplyTimeAndTimeText();
+    CpUI_Guild_Raid::UpdateUI_Info();
     Gift::m_tPlayTime = User::RunningTime();
     ConnectReward::RecvServerTimeRes(recv);
     std::ranges::copy(recv.byEvent, CpUI_Lobby::m_byEvent.begin());

@@ -13,11 +13,12 @@ void CpUI_PackageProduct::UpdateUI(int nPlace, const CStoreData& article) {
     if (m_utProduct) CpTweenCmd::Texture(m_utProduct, Pictures, article.IconCode);
     Utility::SetTextWithFont(m_ulTitle, article.Name[CurLanguage]);
     Utility::SetTextWithFont(m_ulMsg, article.Desc[CurLanguage]);
-    bool bMoney = article.emoney == eMoneyType::Cash;
-    m_ulCost->SetText(bMoney ? std::string(Goods::MarketPrice(&article)) : ToText(article.fCost, "n0"));
-    m_usMoney->SetActive(!bMoney);
-    if (!bMoney) m_usMoney->SetPicture(Goods::MoneyPicture(article.emoney));
+    Utility::SetTextWithFont(m_ulCost, Goods::PriceTag(&article));
+    std::string_view strMoney = Goods::MoneyPicture(article.emoney);
+    m_usMoney->SetActive(!strMoney.empty());
+    m_usMoney->SetPicture(strMoney);
     m_Buy->Value[0] = nPlace;
+    m_Buy->Owner().Get<Sprite>()->SetPicture(Goods::IsForSale(&article) ? "Button" : "ButtonGray");
 }
 
 void CpUI_Package::Open(const CPackageData& package, std::span<const Row<CStoreData>> aProduct) {

@@ -44,7 +44,7 @@ void CpUI_Store_Gacha_Draw::UpdateUI(const CStoreData& draw) {
     Utility::SetTextWithFont(m_ulName, draw.Name[CurLanguage]);
     Utility::SetTextWithFont(m_ulDesc, draw.Desc[CurLanguage]);
     m_ulGrade->SetText("[ffaa00]" + GradesOf(draw));
-    m_ulPrice->SetText(ToText(static_cast<int>(draw.fCost)));
+    m_ulPrice->SetText(Goods::PriceTag(&draw));
     m_usMoney->SetPicture(Goods::MoneyPicture(draw.emoney));
 }
 

@@ -25,7 +25,7 @@ void CpUI_Store_Gift::SetGiftInfo(std::string_view strFriend, Row<CStoreData> go
                                                 Goods::PriceText(goods, goods->fCost)));
     Utility::SetTextWithFont(m_ItemName, goods->Name[CurLanguage]);
     Utility::SetTextWithFont(m_Desc, goods->Desc[CurLanguage]);
-    m_Price->SetText(ToText(static_cast<int>(goods->fCost)));
+    m_Price->SetText(Goods::PriceTag(goods));
     m_MoneyType->SetPicture(Goods::MoneyPicture(goods->emoney));
     CpTweenCmd::Texture(m_ItemIcon, "UITexture_Icon_Store", goods->IconCode);
 }

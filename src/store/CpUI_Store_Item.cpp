@@ -29,17 +29,14 @@ void ShowButton(const PriceButton& button, std::string_view strText, std::string
 std::string SubscribeCost(float fCost) {
     constexpr std::pair<int, std::string_view> Abroad[] = {
         {11000, "$ 9.99"}, {33000, "$ 29.99"}, {55000, "$ 49.99"}, {110000, "$ 99.99"}};
-    if (CurLanguage == eLanguage::KR) return "\\ " + ToText(fCost, "n0");
+    if (CurLanguage == eLanguage::KR) return "₩ " + ToText(fCost, "n0");
     auto price = std::ranges::find(Abroad, static_cast<int>(fCost), &std::pair<int, std::string_view>::first);
-    return price != std::end(Abroad) ? std::string(price->second) : "\\" + ToText(fCost, "n0");
+    return price != std::end(Abroad) ? std::string(price->second) : "₩" + ToText(fCost, "n0");
 }
 
 void ShowPrice(const PriceButton& button, Row<CStoreData> goods) {
-    if (goods->emoney != eMoneyType::Cash)
-        return ShowButton(button, ToText(goods->fCost, "n0"), Goods::MoneyPicture(goods->emoney));
-    std::string strPrice(Goods::MarketPrice(goods));
-    if (goods->estore == eStore::Subscrible) strPrice = SubscribeCost(goods->fCost);
-    ShowButton(button, strPrice.empty() ? KW::Get("STR_MARKET_NONE") : strPrice, "", strPrice.empty());
+    if (goods->estore == eStore::Subscrible) return ShowButton(button, SubscribeCost(goods->fCost), "");
+    ShowButton(button, Goods::PriceTag(goods), Goods::MoneyPicture(goods->emoney), !Goods::IsForSale(goods));
 }
 
 }

@@ -74,6 +74,15 @@ std::string Goods::PriceText(Row<CStoreData> goods, float fPrice) {
     return Format(KW::Get(Currencies[goods->emoney].strPrice), fPrice);
 }
 
+bool Goods::IsForSale(Row<CStoreData> goods) {
+    return goods->emoney != eMoneyType::Cash || !MarketPrice(goods).empty();
+}
+
+std::string Goods::PriceTag(Row<CStoreData> goods) {
+    if (goods->emoney != eMoneyType::Cash) return ToText(goods->fCost, "n0");
+    return std::string(IsForSale(goods) ? MarketPrice(goods) : KW::Get("STR_MARKET_NONE"));
+}
+
 // Boxes
 
 void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes,

@@ -28,6 +28,9 @@ std::string PriceText(Row<CStoreData> goods, float fPrice); // "300 gems"
 
 // In the player's own money, as the app market says it. Empty while the market sells nothing.
 std::string_view MarketPrice(Row<CStoreData> goods);
+bool IsForSale(Row<CStoreData> goods); // false for what the market would have to sell then
+// "300" beside the picture of what pays for it, "US$ 0.99", or that it isn't for sale.
+std::string PriceTag(Row<CStoreData> goods);
 // What the app market calls it, in this edition.
 std::string ConvertPID(std::string_view strStorePid, GameMarketId market = Build::GAME_MARKET_ID);
 

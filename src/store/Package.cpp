@@ -5,11 +5,14 @@
 #include "core/debug/CpDebug.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
+#include "platform/input/Input.h"
 #include "platform/tasks/Clock.h"
+#include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Package.h"
+#include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/MsgBox.h"
 #include "ui/UIMgr.h"
@@ -19,7 +22,9 @@ namespace {
 
 using enum eStorePackage;
 
-float m_fDelay = 1;               // until the next one may come
+constexpr float Calm = 1;
+float m_fDelay = Calm;            // until the next one may come
+bool m_bOffered = false;          // one has come up since the last battle
 bool m_bOneChance = false;        // "PaStore01" has come up since the game was started
 List<Row<CStoreData>> m_aProduct; // of the open offer
 Row<CStoreData> m_Interrupted;    // what the player was about to buy when the offer came
@@ -75,6 +80,7 @@ bool ComesWithFirstVisit() {
 }
 
 void Package::Set_StagePackage() {
+    m_bOffered = false;
     if (ComesWithFirstVisit()) return;
     constexpr int Refused = 2, Again = 4; // two stages later
     STORE_PACKAGE& beginners = *StateOf(Start);
@@ -112,20 +118,27 @@ bool FitsOnScreen(eStorePackage kind) {
     return IsOnScreen(state) && (state != eUI::Store || kind == Special);
 }
 
-// Nothing comes between the player and what he is just being asked, told or shown.
+// Whatever wants an answer lies on a shade over the whole screen.
+bool IsScreenShaded() {
+    Ref<Object> corner = Touch::At({1, 1});
+    return corner && corner->Name() == "Shade";
+}
+
+// Nothing comes between the player and what he is just doing, being asked, told or shown.
 bool IsBusy() {
-    return Package::m_bStandby || MsgBox::bShow() || CpUI_QuestMent::IsShow() ||
-           CpUI_Store_Reward::IsShow() || VideoAds::m_bPlaying;
+    return Package::m_bStandby || VideoAds::m_bPlaying || MsgBox::bShow() || CpUI_QuestMent::IsShow() ||
+           CpUI_Store_Reward::IsShow() || !Input::Fingers().empty() || IsScreenShaded();
 }
 
 void Wait(int nIdx) {
     constexpr float Pause = 3;
     Package::m_PackageQueue.push_back(nIdx);
     m_fDelay = Pause;
+    m_bOffered = false;
 }
 
 bool IsForPlayer(const CPackageData& package, Row<CStoreData> article) {
-    if (!Store::CanBuy(article)) return false;
+    if (!Store::CanBuy(article) || !Goods::IsForSale(article)) return false;
     if (!StateOf(package.Type)) return true;
     int nLevel = User::data.byLevel;
     return !IsBought(package.Type) &&
@@ -149,6 +162,7 @@ void Open(int nIdx) {
     if (!Package::IsShow()) return;
     Package::m_PackageData = package;
     m_Interrupted = Store::m_StoreData;
+    m_bOffered = true;
 }
 
 void Close() {
@@ -162,15 +176,20 @@ void Close() {
 
 void Package::Update() {
     if (Package::IsShow()) {
-        if (FitsOnScreen(m_PackageData->Type)) return;
+        // Who talks may point at what lies below.
+        if (FitsOnScreen(m_PackageData->Type) && !CpUI_QuestMent::IsShow()) return;
         int nIdx = m_aProduct.front()->nIdx;
         Close();
         return Wait(nIdx);
     }
-    if (m_PackageQueue.empty() || IsBusy() || !IsOnScreen(UIMgr::CurUIState())) return;
+    if (m_PackageQueue.empty() || m_bOffered) return;
+    if (!IsOnScreen(UIMgr::CurUIState()) || IsBusy()) {
+        m_fDelay = std::max(m_fDelay, Calm);
+        return;
+    }
     m_fDelay -= Clock::Delta();
     if (m_fDelay > 0) return;
-    m_fDelay = 1;
+    m_fDelay = Calm;
     // A stage that was entered again and again has brought it up each time.
     int nNext = m_PackageQueue.front();
     std::erase(m_PackageQueue, nNext);
@@ -210,7 +229,7 @@ void Package::Bought(Row<CStoreData> article) {
 void Package::Forget() {
     if (Package::IsShow()) Close();
     m_PackageQueue.clear();
-    m_bOneChance = false;
+    m_bOneChance = m_bOffered = false;
 }
 
 void Cmd_PackageClose() { Package::Show(false, 0); }

@@ -4,8 +4,8 @@
 #include "data/tables/StoreTbl.h"
 
 // Packages on offer. They come up by themselves at certain moments of play: when a stage is entered for the
-// first time, some stages later, in the store. One is shown after the other, in the lobby, on the map of the
-// world and in the store.
+// first time, some stages later, in the store. They are shown in the lobby, on the map of the world and in
+// the store, once the player has left the screen alone for a moment: one between two battles.
 
 namespace Package {
 
@@ -20,7 +20,7 @@ void Set_StorePackage();
 // Each day, what the player hasn't bought may come up again.
 void Init_DailyPackage();
 
-// Each frame: the next offer comes, or the open one goes where it would be in the way.
+// Each frame: the next offer comes, or the open one goes while it would be in the way.
 void Update();
 
 // One by its article's number. Closing it asks first, unless a box is open.

@@ -77,8 +77,7 @@ bool Store::CheckMoney(Row<CStoreData> goods) {
 
 // As long as the app market doesn't say what it costs, it sells nothing.
 static bool IsOnMarket(Row<CStoreData> goods) {
-    return goods->emoney != eMoneyType::Cash || !Goods::MarketPrice(goods).empty() ||
-           Refuse("STR_MARKET_CLOSED");
+    return Goods::IsForSale(goods) || Refuse("STR_MARKET_CLOSED");
 }
 
 // From the press to the question

@@ -1,26 +1,17 @@
 #include "world/RankingTimes.h"
 
-#include "player/User.h"
+#include "player/ServerDate.h"
 
-namespace {
-
-constexpr int Monday = 1, Hour = 3600, Day = 24 * Hour;
-
-Date Now() {
-    constexpr int ServerClock = 9 * Hour;
-    return DateAt(User::m_tCurServerTime, ServerClock);
-}
-
-}
+static constexpr int Monday = 1, Hour = 3600, Day = 24 * Hour;
 
 bool RankingTimes::IsCounting(ePeriod period) {
     constexpr int Minutes = 30;
-    Date now = Now();
+    Date now = ServerDate();
     return now.hour == 0 && now.minute < Minutes && (period == ePeriod::Day || now.weekday == Monday);
 }
 
 Duration RankingTimes::UntilEnd(ePeriod period) {
-    Date now = Now();
+    Date now = ServerDate();
     int nDays = period == ePeriod::Day ? 1 : 7 - (now.weekday + 7 - Monday) % 7;
     return Duration(nDays * Day - now.hour * Hour - now.minute * 60 - now.second);
 }

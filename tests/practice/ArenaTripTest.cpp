@@ -1,9 +1,11 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
+#include "lobby/CpUI_Lobby.h"
 #include "player/model/CItem.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/Arena.h"
 #include "practice/answers/Player.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "support/WindowTest.h"
 #include "ui/Connecting.h"
@@ -17,11 +19,17 @@ protected:
     // For somebody who is good at it, but has only one fight left.
     static void ServeTired() {
         Answers tired{[](const USERINFO_REQ_C_TO_S&) {
+            if (player->data.byBattleArenaCnt < 2) return; // the game asks again
             arena->data.nRanking = 700;
             player->data.byBattleArena_Class = eBA_Class::GRADE_DIA_3;
             player->data.byBattleArenaCnt = 1;
         }};
         Serve();
+    }
+    void Visit() {
+        CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::BattleArena);
+        Press(eCmd::ToBattleArena);
+        ASSERT_TRUE(AdvanceUntil(CpUI_BattleArena::IsShow));
     }
     void Touch(eCmd button, int nValue = 0) {
         ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
@@ -41,8 +49,7 @@ protected:
 TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     Program server(ServeTired);
     Start(Way::NewPlayer);
-    Press(eCmd::ToBattleArena);
-    ASSERT_TRUE(ArriveAt(eUI::BattleArena));
+    Visit();
     EXPECT_EQ(BattleArena::m_aEnemy.size(), 5u);
     for (const Shared<CBAUserInfo>& enemy : BattleArena::m_aEnemy) {
         EXPECT_LT(enemy->nRank, 700);
@@ -59,8 +66,8 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     ASSERT_TRUE(AdvanceUntil([] { return !CpUI_Connecting::m_This; }));
 
     // The first to win two sets.
-    int nRank = BattleArena::m_aEnemy[4]->nRank;
-    Press(eCmd::BA_Show_Preview, 4);
+    int nRank = BattleArena::m_aEnemy[3]->nRank;
+    Press(eCmd::BA_Show_Preview, 3);
     Touch(eCmd::EnterBattleArena);
     FightSet(0, eUnitType::Enemy);
     FightSet(1, eUnitType::Ally);
@@ -75,12 +82,14 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     ASSERT_TRUE(AdvanceUntil([] { return BattleArena::Check_InitBtn(Remain); }));
     EXPECT_TRUE(BattleArena::Check_InitBtn(Cooltime));
     int nGem = User::data.nGem;
+    Touch(eCmd::BA_GradeUpReward); // the new class is celebrated, and rewarded
+    Press(eCmd::Event_ProcTutorial);
     for (eCmd purchase : {eCmd::BA_Init_RemainCnt, eCmd::BA_Init_CoolTime}) {
         Touch(purchase);
         Press(purchase);
     }
-    EXPECT_TRUE(AdvanceUntil([] { return !BattleArena::Check_InitBtn(CNT); }));
-    EXPECT_EQ(User::data.nGem, nGem - 20);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem - 20; }));
+    EXPECT_FALSE(BattleArena::Check_InitBtn(CNT));
 }
 
 TEST_F(ArenaTripTest, ArenaIsTaught) {
@@ -91,7 +100,7 @@ TEST_F(ArenaTripTest, ArenaIsTaught) {
     User::data.nTutorialInfo = ~Tutorial::Bits(Battle_Arena_0, Battle_Arena_1);
     Tutorial::StartTutorial(Battle_Arena_0);
     ASSERT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Battle_Arena_0); }));
-    Press(eCmd::ToBattleArena);
+    ASSERT_TRUE(PlayUntil([] { return !CpUI_QuestMent::IsShow(); }));
+    Visit();
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Battle_Arena_1); }));
-    EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
 }

@@ -1,35 +1,15 @@
 #include "platform/services/RewardedVideo.h"
-#include "practice/Trip.h"
+#include "practice/StoreTrip.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_SelectGacha.h"
-#include "store/CpUI_Store.h"
 #include "store/CpUI_Store_FriendList.h"
 #include "tooltips/TooltipItem.h"
-#include "tour/Playing.h"
-#include "ui/MsgBox.h"
-#include "ui/commands/Commands.h"
-#include "ui/commands/CpCmd.h"
 
 namespace {
 
 // Draws, and what else the store gives away, against the practice server and by touch alone.
-class DrawTripTest : public TripTest {
+class DrawTripTest : public StoreTripTest {
 protected:
-    // One of the buttons of an article on the open tab.
-    void Press(std::string_view strCode, eCmd command, eUseStore how = eUseStore::Top) {
-        for (Collider* collider : Collider::All()) {
-            Ref<CpCmd> button = collider->Owner().Get<CpCmd>();
-            if (!button || button->Cmd() != command) continue;
-            bool bGift = command == eCmd::OpenStoreFriendList;
-            Row<CStoreData> goods = CpUI_Store::m_This->GoodsAt(button->Value[bGift ? 1 : 0]);
-            if (!goods || goods->Code != strCode || (!bGift && button->Value[1] != int(how))) continue;
-            Playing::Tap(Playing::PlaceOf(&collider->Owner()));
-            return AdvanceFor(0.7f);
-        }
-        FAIL() << "no button for " << strCode;
-    }
-    using TripTest::Press;
-
     // Looks at everything that was drawn, as fast as he can.
     int CountReveals() {
         int nSeen = 0;
@@ -60,16 +40,19 @@ TEST_F(DrawTripTest, FreeSingleAndElevenDrawsBringWhatIsRevealed) {
     int nHeroes = User::GetUnitCnt(), nCards = Cards(), nGem = User::data.nGem;
     Cmd_OpenStore(static_cast<int>(eStore::GHero));
     AdvanceFor(0.7f);
-    Press("DrawHero01", eCmd::SelectStore, eUseStore::Free);
+    Press("DrawHero01", eUseStore::Free);
     EXPECT_EQ(CountReveals(), 1);
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);
-    Press("DrawHero01", eCmd::SelectStore, eUseStore::Top);
+    Press("DrawHero01", eUseStore::Top);
     Press(eCmd::UseStore);
     EXPECT_EQ(CountReveals(), 1);
     EXPECT_EQ(User::data.nGem, nGem - 300);
 
+    ExpectTooPoor(eMoneyType::Gem, 300, [&] { Press("DrawHero01", eUseStore::Top); });
+    ExpectTooPoor(eMoneyType::HeroCoin, 500, [&] { Press("DrawHeroC", eUseStore::Bottom); });
+
     Press(eCmd::OpenStore, static_cast<int>(eStore::GCard));
-    Press("DrawCard01", eCmd::SelectStore, eUseStore::Bottom);
+    Press("DrawCard01", eUseStore::Bottom);
     Press(eCmd::UseStore);
     EXPECT_EQ(CountReveals(), 11);
     EXPECT_EQ(Cards(), nCards + 11);
@@ -88,14 +71,15 @@ TEST_F(DrawTripTest, AdvertIsRewardedAndAFriendGetsAPresent) {
     RewardedVideo::Answer(VideoEnd::Finished);
     Cmd_OpenStore(static_cast<int>(eStore::Advertise));
     AdvanceFor(0.7f);
-    Press("Advert000", eCmd::SelectStore, eUseStore::Bottom);
+    Press("Advert000", eUseStore::Bottom);
     Press(eCmd::UseStore);
     EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem + 5; }));
     AdvanceFor(1);
     Press(eCmd::CloseMsgBox);
 
     Press(eCmd::OpenStore, static_cast<int>(eStore::Potion));
-    Press("Potion000", eCmd::OpenStoreFriendList);
+    ExpectTooPoor(eMoneyType::Gem, 20, [&] { PressGiveAway("Potion000"); });
+    PressGiveAway("Potion000");
     ASSERT_TRUE(CpUI_Store_FriendList::IsShow());
     Press(eCmd::SelectFriendFromFriendList, CpUI_Store_FriendList::m_This->m_CpUIList->GetListIdx(1));
     Press(eCmd::GI_SendGift);

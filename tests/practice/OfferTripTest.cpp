@@ -1,15 +1,14 @@
-#include "practice/Trip.h"
+#include "platform/services/Payment.h"
+#include "practice/StoreTrip.h"
 #include "store/CpUI_Package.h"
 #include "store/CpUI_RefreshStore.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
-#include "ui/MsgBox.h"
-#include "ui/commands/Commands.h"
 
 namespace {
 
 // The changing store and the offers against the practice server, by touch alone.
-class OfferTripTest : public TripTest {
+class OfferTripTest : public StoreTripTest {
 protected:
     void PressGoods(int nPlace) {
         Press(eCmd::RE_Store_SelectSlot, CpUI_RefreshStore::m_This->m_CpUIList->GetListIdx(nPlace));
@@ -34,6 +33,7 @@ TEST_F(OfferTripTest, GoodsThatChangeAreBoughtOnceWithAnyMoney) {
         Press(eCmd::RE_SelectTab, nTab);
         Row<CStoreData> article = RefreshStore::GoodsOfTab()[0];
         int nBefore = *User::GetMoney(article->emoney), nPrice = RefreshStore::PriceOf(*article);
+        ExpectTooPoor(article->emoney, nPrice, [&] { PressGoods(0); });
         PressGoods(0);
         Press(eCmd::UseStore);
         ASSERT_TRUE(AdvanceUntil([] { return RefreshStore::IsBought(0); })) << article->Code;
@@ -44,8 +44,12 @@ TEST_F(OfferTripTest, GoodsThatChangeAreBoughtOnceWithAnyMoney) {
         EXPECT_FALSE(MsgBox::bShow());
     }
     int nSet = User::m_RefeshStore.refreshInfo[4].nIdx;
-    Press(eCmd::RE_Product_Renewal);
-    Press(eCmd::RE_Product_Renewal);
+    auto renew = [&] {
+        Press(eCmd::RE_Product_Renewal);
+        Press(eCmd::RE_Product_Renewal); // yes
+    };
+    ExpectTooPoor(eMoneyType::Gem, RefreshStore::PriceOfRenewal(0), renew);
+    renew();
     ASSERT_TRUE(AdvanceUntil([&] { return User::m_RefeshStore.refreshInfo[4].nIdx != nSet; }));
     EXPECT_FALSE(RefreshStore::IsBought(0));
     Press(eCmd::CloseMsgBox);
@@ -59,7 +63,11 @@ TEST_F(OfferTripTest, GoodsThatChangeAreBoughtOnceWithAnyMoney) {
 TEST_F(OfferTripTest, OfferIsRefusedAndAnotherTaken) {
     Program server(Serve);
     Start(Way::NewPlayer);
+    Payment::Prices prices;
+    prices.fill("US$ 0.99");
+    Payment::SetPriceTexts(prices);
     auto offer = [&](std::string_view strCode) {
+        Package::Set_StagePackage(); // one between two battles
         Package::m_PackageQueue = {StoreTbl::GetData(strCode)->nIdx};
         ASSERT_TRUE(AdvanceUntil(CpUI_Package::IsShow));
         AdvanceFor(0.5f);
@@ -71,6 +79,7 @@ TEST_F(OfferTripTest, OfferIsRefusedAndAnotherTaken) {
 
     int nGem = User::data.nGem;
     offer("PaStore01");
+    ExpectTooPoor(eMoneyType::Gem, 150, [&] { Press(eCmd::SelectStore, 0); });
     Press(eCmd::SelectStore, 0);
     Press(eCmd::UseStore);
     EXPECT_TRUE(AdvanceUntil([] { return !CpUI_Package::IsShow(); }));

@@ -23,6 +23,8 @@
 #include "practice/People.h"
 #include "practice/StagePlay.h"
 #include "practice/answers/Arena.h"
+#include "practice/answers/Guild.h"
+#include "practice/answers/GuildWar.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
@@ -50,8 +52,8 @@ void EnterBounty(std::string_view) {
     EnterStage(WantedSys::m_WantedTbl->strStage);
 }
 
-void EnterMatch(std::string_view strStage) {
-    const Person& person = *People::Find("Annika");
+void EnterMatch(std::string_view strStage, std::string_view strEnemy) {
+    const Person& person = *People::Find(strEnemy);
     Shared<CBAUserInfo>& enemy = Stage::m_SetMatch.Enemy = Shared<CBAUserInfo>::Make();
     enemy->strName = person.name;
     for (int i = 0; i < std::ssize(enemy->m_Party.m_aParty); ++i) {
@@ -59,15 +61,23 @@ void EnterMatch(std::string_view strStage) {
         enemy->TakeParty(i, party.units, party.leader);
         enemy->TakeEquip(i, party.equip, {});
     }
-    arena->opponents = {Text<14>(person.name)};
     EnterStage(strStage);
 }
+void EnterArena(std::string_view strStage) {
+    arena->opponents = {Text<14>("Annika")};
+    EnterMatch(strStage, "Annika");
+}
+void EnterWar(std::string_view strStage) {
+    BeginWar();
+    Guild::m_Guild = membership->guild;
+    EnterMatch(strStage, "Tamsin");
+}
 
-void EnterGuildRaid(std::string_view strStage) {
+void EnterGuildRaid(std::string_view) {
     auto member = Shared<GUILD_MEMBER_DATA>::Make();
     member->szName = Text<14>(User::GameID);
     Guild::m_MemberList.push_back(member);
-    EnterStage(strStage);
+    EnterStage(fmt::format("GuildRai{}", DateAt(Now(), 9 * Hour).weekday));
 }
 
 void EnterRoom(std::string_view) {
@@ -132,15 +142,15 @@ const Kind kinds[] = {
     {eStageType::Labyrinth, "LabyrF001", EnterStage, FellEnemies, Win, eCmd::ToLabyrinth, 0, eUI::Labyrinth},
     {eStageType::Raid, "StageRai0", EnterStage, FellAllies, Lose, eCmd::OpenRaidInfo, 0, eUI::BattleInfo},
     {eStageType::Wanted, "", EnterBounty, FellEnemies, Win, eCmd::ToWanted, 0, eUI::Wanted},
-    {eStageType::BattleArena, "StageBa00", EnterMatch, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
+    {eStageType::BattleArena, "StageBa00", EnterArena, FellEnemies, BattleArena_Win, eCmd::ToBattleArena, 0,
      eUI::BattleArena},
     {eStageType::TrialTower, "TowerH000", EnterStage, FellEnemies, Win, eCmd::ToTrialTower, 0,
      eUI::TrialTower},
-    {eStageType::GuildRaid, "GuildRai0", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
+    {eStageType::GuildRaid, "", EnterGuildRaid, FellAllies, GuildRaid, eCmd::SC_ButtonCombine, 7,
      eUI::GuildRaid},
     {eStageType::Tutorial, "Tuto00001", EnterStory, FellEnemies, CNT, eCmd::CNT, 0, eUI::Lobby},
-    {eStageType::GuildWar, "GuildWar0", EnterMatch, LetTimePass, GuildWar_Win, eCmd::GD_Enter_War, 0,
-     eUI::GuildWar},
+    {eStageType::GuildWar, "GuildWar0", EnterWar, LetTimePass, GuildWar_Win, eCmd::GD_Enter_War, 0,
+     eUI::GuildWarInfo},
     {eStageType::HallOfHeroes, "HeroHall0", EnterRoom, FellEnemies, HallOfHeros_Win, eCmd::SC_ButtonCombine,
      4, eUI::BattleRecord},
     {eStageType::EndlessDungeon, "", EnterFloor, FellAllies, EndlessLose, eCmd::SC_ButtonCombine, 2,

@@ -2,7 +2,10 @@
 
 #include "account/VideoAds.h"
 #include "battle/Stage.h"
+#include "help/CpUI_HelpMsgBox.h"
 #include "net/protocol/User.h"
+#include "platform/input/Input.h"
+#include "platform/services/Payment.h"
 #include "player/User.h"
 #include "store/CpUI_Package.h"
 #include "store/Store.h"
@@ -16,8 +19,14 @@ protected:
         UIMgr::Show(eUI::Lobby);
         User::data.aStorePackage = {};
         User::m_aPeriodTime = {};
-        Package::m_PackageQueue.clear();
+        Package::Forget();
         Package::m_bStandby = false;
+        SetPrices("US$ 0.99");
+    }
+    static void SetPrices(std::string_view strText) {
+        Payment::Prices prices;
+        prices.fill(std::string(strText));
+        Payment::SetPriceTexts(prices);
     }
     static STORE_PACKAGE& State(eStorePackage kind) { return User::data.aStorePackage[kind]; }
     static void Enter(std::string_view strStage, int byState = 0) {
@@ -89,6 +98,13 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     MsgBox::Notice("Buy this?");
     Wait(1.5f);
     MsgBox::Close(true);
+    CpUI_HelpMsgBox::Show(true, 0);
+    Wait(1.5f);
+    CpUI_HelpMsgBox::Show(false);
+    Wait(0.5f);
+    Input::FingerDown(0, {300, 300});
+    Wait(1.5f);
+    Input::FingerUp(0);
     UIMgr::Show(eUI::Inven_Item);
     Wait(1.5f);
     EXPECT_FALSE(CpUI_Package::IsShow());
@@ -104,12 +120,28 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     EXPECT_TRUE(CpUI_Package::IsShow());
 }
 
+TEST_F(PackageTest, OneOfferComesBetweenTwoBattles) {
+    Offer("PaStore00");
+    Offer("PaStore01");
+    Wait(1.5f);
+    Press(eCmd::ClosePackage);
+    SayYes();
+    Wait(3);
+    EXPECT_FALSE(CpUI_Package::IsShow());
+    Enter("Stage1000", 1);
+    Wait(1.5f);
+    EXPECT_EQ(Package::m_PackageData->szCode, "PackWind0");
+}
+
 TEST_F(PackageTest, NobodyIsOfferedWhatIsntForHim) {
     User::data.byLevel = 4; // from 5 on
     Offer("PeStore08");
     State(Start).byGoal = 1;
     Offer("PaStore00");
     Wait(3);
+    SetPrices(""); // the market has closed
+    Offer("PaStore09");
+    Wait(1.5f);
     EXPECT_FALSE(CpUI_Package::IsShow());
     EXPECT_EQ(Waiting(), Codes());
 }

@@ -99,6 +99,10 @@ TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     SayYes();
     server.Expect<REFRESH_STORE_RENEWAL_REQ_C_TO_S>();
     MsgBox::Close(true);
+    REFRESH_STORE_RENEWAL_RES_S_TO_C refusal;
+    refusal.nResult = static_cast<int>(NET_RESULT::RES_WANT_FOR_GEM);
+    Come(refusal);
+    EXPECT_EQ(Told(), "Not enough gems.");
     Come(REFRESH_STORE_RENEWAL_RES_S_TO_C{
         .refreshStore = {.nIdx = I32(2), .tTime = I64(1)}, .nGem = I32(30), .byRefreshCnt = U8(1)});
     EXPECT_EQ(Told(), "The counter is full of new goods!");

@@ -33,6 +33,21 @@ Document ReadXml(const fs::path& file) {
     return document;
 }
 
+// A figure that is like another one has all that it doesn't say itself, and its own shapes over the other's.
+Document ReadFigure(const fs::path& file) {
+    Document figure = ReadXml(file);
+    pugi::xml_node own = figure->document_element();
+    std::string like = own.attribute("like").value();
+    if (like.empty()) return figure;
+    Document model = ReadFigure(file.parent_path() / (like + ".xml"));
+    for (pugi::xml_attribute said : model->document_element().attributes())
+        if (!own.attribute(said.name())) own.append_copy(said);
+    List<pugi::xml_node> joints(model->document_element().begin(), model->document_element().end());
+    std::ranges::reverse(joints);
+    for (const pugi::xml_node& joint : joints) own.prepend_copy(joint);
+    return figure;
+}
+
 std::string Printed(const pugi::xml_node& node, unsigned format = pugi::format_raw) {
     std::ostringstream text;
     node.print(text, "", format);
@@ -152,7 +167,7 @@ fs::path SpeakerFile(const fs::path& bundles, const std::string& name) {
 class Figure {
 public:
     Figure(const Workshop& shop, const fs::path& file)
-        : m_shop(shop), m_file(ReadXml(file)), m_source(m_file->document_element()),
+        : m_shop(shop), m_file(ReadFigure(file)), m_source(m_file->document_element()),
           m_name(file.stem().string()) {
         const Document* body = shop.bodies.Find(m_source.name());
         if (!body) Mistake("there is no body {}", m_source.name());
@@ -469,7 +484,7 @@ List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
         }
     for (std::string_view kind : {"heroes", "pets", "monsters", "bosses", "people"})
         for (const fs::path& file : FilesIn(figures / kind)) {
-            Document source = ReadXml(file);
+            Document source = ReadFigure(file);
             pugi::xml_node figure = source->document_element();
             std::string name = file.stem().string(), portrait = figure.attribute("portrait").value();
             List<std::string> templates;

@@ -1,0 +1,101 @@
+#include "core/Def.h"
+#include "data/tables/SlangTbl.h"
+#include "practice/Pages.h"
+#include "practice/People.h"
+#include "practice/answers/Guild.h"
+
+// The board of the player's guild. Others write on it, too, while nobody looks.
+
+namespace {
+
+using enum NET_RESULT;
+
+struct Board {
+    I64 guild;                     // whose it is
+    List<GUILDBOARD_DATA_S> posts; // the newest first
+    FIELDS(guild, posts)
+};
+Kept<Board> board;
+
+void Pin(const GUILD_MEMBER_DATA_S& writer, const Text<40>& text, std::int64_t time) {
+    board->posts.insert(board->posts.begin(), {.szName = writer.szName,
+                                               .szContents = text,
+                                               .byLv = writer.byLv,
+                                               .nGrade = writer.nGrade,
+                                               .tLogTime = I64(time)});
+    if (board->posts.size() > Def::GUILD_BOARD_CONTENT_CNT) board->posts.pop_back();
+}
+
+// Somebody comes by every few hours.
+void LetOthersWrite() {
+    constexpr std::string_view Lines[] = {
+        "Skorrath is grumpy today. Bring water!",
+        "Who has an owl to spare?",
+        "Thanks for the helper yesterday!",
+        "I've found the door with the roots.",
+        "오늘 레이드 같이 가요!",
+        "Away until Thursday. Guard my soup.",
+        "New here. Hello!",
+        "Don't feed the giant.",
+    };
+    constexpr int Pause = 5 * Hour, AtFirst = 5;
+    if (board->guild != membership->guild.nSeq) *board.operator->() = {.guild = membership->guild.nSeq};
+    List<const GUILD_MEMBER_DATA_S*> others;
+    for (const GUILD_MEMBER_DATA_S& member : membership->members)
+        if (People::Find(ToText(member.szName))) others.push_back(&member);
+    if (others.empty()) return;
+    std::int64_t last = board->posts.empty() ? Now() - AtFirst * Pause : board->posts[0].tLogTime;
+    for (std::int64_t time = std::max(last, Now() - AtFirst * Pause) + Pause; time <= Now(); time += Pause) {
+        auto turn = static_cast<std::size_t>(time / Pause);
+        Pin(*others[turn % others.size()], Text<40>(Lines[turn % std::size(Lines)]), time);
+    }
+}
+
+template <class Reply> Reply Tell(NET_RESULT result) {
+    Reply res{{I32(result)}};
+    Fill(res.aGuildBoardData, board->posts);
+    return res;
+}
+
+GUILD_BOARD_WRITE_RES_S_TO_C Write(const GUILD_BOARD_WRITE_REQ_C_TO_S& req) {
+    GUILD_MEMBER_DATA_S* writer = membership->Player();
+    if (!writer || req.szContents.Empty() || SlangTbl::IsBanned(ToText(req.szContents)))
+        return Refused<GUILD_BOARD_WRITE_RES_S_TO_C>(RES_GUILD_BOARD_WRITE_FAILED);
+    Pin(*writer, req.szContents, Now());
+    return Tell<GUILD_BOARD_WRITE_RES_S_TO_C>(RES_GUILD_BOARD_WRITE_SUCCESS);
+}
+
+bool MayDelete(const GUILDBOARD_DATA_S& post) {
+    GUILD_MEMBER_DATA_S* member = membership->Player();
+    if (!member) return false;
+    return post.szName == member->szName || membership->IsMaster() ||
+           (membership->MayManage() && post.nGrade >= I32(eGuildGrade::eGD_NewMember));
+}
+
+GUILD_BOARD_DELETE_RES_S_TO_C Delete(const GUILD_BOARD_DELETE_REQ_C_TO_S& req) {
+    auto count = std::erase_if(board->posts, [&](const GUILDBOARD_DATA_S& post) {
+        return post.szName == req.szName && post.tLogTime == req.tLogTime && MayDelete(post);
+    });
+    if (count == 0) return Refused<GUILD_BOARD_DELETE_RES_S_TO_C>(RES_GUILD_BOARD_DELETE_FAILED);
+    return Tell<GUILD_BOARD_DELETE_RES_S_TO_C>(RES_GUILD_BOARD_DELETE_SUCCESS);
+}
+
+GUILD_BOARD_NOTICE_RES_S_TO_C ChangeNotice(const GUILD_BOARD_NOTICE_REQ_C_TO_S& req) {
+    if (!membership->IsMaster() || SlangTbl::IsBanned(ToText(req.szNotice)))
+        return Refused<GUILD_BOARD_NOTICE_RES_S_TO_C>(RES_GUILD_BOARD_NOTICE_FAILED);
+    membership->guild.szBoardNotice = req.szNotice;
+    return {{I32(RES_GUILD_BOARD_NOTICE_SUCCESS)}, req.szNotice};
+}
+
+}
+
+static const Answers answers{
+    [](const GUILD_BOARD_INFO_REQ_C_TO_S&) {
+        if (!membership->Player()) return Refused<GUILD_BOARD_INFO_RES_S_TO_C>(RES_GUILD_BOARD_INFO_FAILED);
+        LetOthersWrite();
+        return Tell<GUILD_BOARD_INFO_RES_S_TO_C>(RES_GUILD_BOARD_INFO_SUCCESS);
+    },
+    [](const GUILD_BOARD_WRITE_REQ_C_TO_S& req) { return Write(req); },
+    [](const GUILD_BOARD_DELETE_REQ_C_TO_S& req) { return Delete(req); },
+    [](const GUILD_BOARD_NOTICE_REQ_C_TO_S& req) { return ChangeNotice(req); },
+};

@@ -1,0 +1,47 @@
+#include "guild/CpUI_GuildBoard.h"
+#include "guild/CpUI_Guild_Raid.h"
+#include "guild/Guild.h"
+#include "guild/GuildBoard.h"
+#include "tour/Playing.h"
+#include "tour/Windows.h"
+
+namespace {
+
+void OpenRaid() {
+    Press(eCmd::GD_Request_RaidRank);
+    Playing::AdvanceUntil(CpUI_Guild_Raid::IsShow);
+}
+
+void OpenBoard() {
+    Guild::m_Guild.szBoardNotice = "Saturday we wake the giant. Bring soup!";
+    Press(eCmd::GB_Open);
+    Playing::AdvanceUntil([] { return !GuildBoard::m_ContentsList.empty(); });
+}
+
+}
+
+static const Windows raidAndBoard{
+    {"guild-raid", OpenRaid},
+    {"guild-raid-guilds",
+     [] {
+         OpenRaid();
+         Press(eCmd::GD_Raid_Tab, 1);
+     }},
+    {"guild-raid-refill",
+     [] {
+         OpenRaid();
+         Guild::GetMyGuildInfo()->byRaidCnt = 0;
+         Press(eCmd::GD_Enter_Raid);
+     }},
+    {"guild-board", OpenBoard},
+    {"guild-board-notice",
+     [] {
+         OpenBoard();
+         Press(eCmd::GB_NoticeWriting);
+     }},
+    {"guild-board-delete",
+     [] {
+         OpenBoard();
+         Press(eCmd::GB_ClickDelete, 2); // rows reach two lines beyond the view
+     }},
+};
