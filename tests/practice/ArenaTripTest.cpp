@@ -82,7 +82,8 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     ASSERT_TRUE(AdvanceUntil([] { return BattleArena::Check_InitBtn(Remain); }));
     EXPECT_TRUE(BattleArena::Check_InitBtn(Cooltime));
     int nGem = User::data.nGem;
-    AdvanceFor(2); // until the curtain is up
+    Touch(eCmd::BA_GradeUpReward); // the new class is celebrated, and rewarded
+    Press(eCmd::Event_ProcTutorial);
     for (eCmd purchase : {eCmd::BA_Init_RemainCnt, eCmd::BA_Init_CoolTime}) {
         Touch(purchase);
         Press(purchase);
