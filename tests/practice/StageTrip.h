@@ -24,12 +24,12 @@ protected:
     }
     // A battle takes no longer than the machine does, but the server gets its time.
     bool PlayUntil(const std::function<bool()>& condition) {
-        constexpr std::chrono::duration<float> frame(FrameLength);
+        const std::chrono::duration<float> frame(m_fFrame);
         constexpr float Longest = 600;
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();
              Advance(m_fFrame)) {
             Lessons::Listen();
-            if (Stage::m_bWaitRecvStartExploreRes || Stage::m_bWaitRecvBattleRewardRes ||
+            if (Stage::IsAwaitingAnswer() || Stage::m_bWaitRecvStartExploreRes ||
                 Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
                 std::this_thread::sleep_for(frame);
         }
