@@ -11,7 +11,9 @@
 #include "practice/Trip.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
+#include "support/WindowTest.h"
 #include "tour/Lessons.h"
+#include "ui/Connecting.h"
 #include "ui/commands/Commands.h"
 
 // Stages against the practice server, from their entry to the way home.
@@ -37,6 +39,12 @@ protected:
     }
     bool ArriveAt(auto place) {
         return PlayUntil([&] { return IsAt(place); });
+    }
+
+    // As soon as it is there and the server has answered.
+    void Touch(eCmd button, int nValue = 0) {
+        ASSERT_TRUE(PlayUntil([&] { return !CpUI_Connecting::m_This && Windows::Find(button, nValue); }));
+        Press(button, nValue);
     }
 
     void Choose(Row<CStageData> stage) {
