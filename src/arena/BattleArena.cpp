@@ -5,6 +5,7 @@
 #include "battle/stage/SetMatch.h"
 #include "core/debug/CpDebug.h"
 #include "net/Net.h"
+#include "platform/tasks/Task.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/Connecting.h"
@@ -32,10 +33,22 @@ bool MayRefresh() {
     return false;
 }
 
+// The server has refused; nobody waits for the rest.
+void GiveUp(std::string_view strWhere) {
+    Connecting::Show(false);
+    CpDebug::Log(strWhere);
+}
+
 void AskForEquipment(int nEnemyIdx) {
     ARENA_FIND_MATCH_ITEM_REQ_C_TO_S req;
     req.byEnemyIdx = nEnemyIdx;
     Net::Send(req);
+}
+
+// Whoever has just been here is let in as soon as the server may be asked again.
+Task EnterLater() {
+    co_await Until([] { return Clock::RealTime() >= m_fNextRequest; });
+    BattleArena::SendBattleArenaUserRankReq(0);
 }
 
 void OpenArena() {
@@ -62,7 +75,10 @@ void Show(bool bShow, bool) { CpUI_BattleArena::Show(bShow); }
 
 void SendBattleArenaUserRankReq(int byRefresh) {
     constexpr float Pause = 2;
-    if (!MsgBox::bShow() && Clock::RealTime() < m_fNextRequest) return;
+    if (!MsgBox::bShow() && Clock::RealTime() < m_fNextRequest) {
+        if (byRefresh == 0) CpUI_Connecting::Show(true)->Start(EnterLater());
+        return;
+    }
     m_fNextRequest = Clock::RealTime() + Pause;
     if (byRefresh == 1 && !MayRefresh()) return;
     ARENA_USER_RANK_REQ_C_TO_S req;
@@ -71,7 +87,7 @@ void SendBattleArenaUserRankReq(int byRefresh) {
 }
 
 void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaUserRankRes");
+    if (recv.nResult != 0) return GiveUp("RecvBattleArenaUserRankRes");
     User::BattleArenaData.nRanking = recv.nRank;
     User::BattleArenaData.nMaxRanking = recv.nMaxRank;
     User::data.byBattleArena_Class = recv.byClass;
@@ -81,7 +97,7 @@ void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
 
 void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& recv) {
     constexpr int First = 0, Last = 4;
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaFindMatchUnitRes");
+    if (recv.nResult != 0) return GiveUp("RecvBattleArenaFindMatchUnitRes");
     if (recv.byState == First) m_aEnemy.clear();
     if (recv.nRank > 0) {
         auto enemy = Shared<CBAUserInfo>::Make();

@@ -12,7 +12,7 @@
 
 class CpUI_Area_Arena_ScoreUp : public Window<CpUI_Area_Arena_ScoreUp> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "ArenaScore"};
+    static constexpr WindowPlan Plan{.strTemplate = "ArenaScore", .vPos{0, 0, -100}};
     using Window::Close;
     using Window::Open;
 

@@ -29,6 +29,8 @@ constexpr Purchase purchases[] = {
     {"STR_MSG_BATTLEARENA_01", eCmd::BA_Init_RemainCnt},
 };
 
+bool IsPurchase(int nType) { return nType >= 0 && nType < std::ssize(purchases); }
+
 // Whether there are enough gems and the player agrees.
 bool MayBuy(const Purchase& purchase) {
     if (User::data.nGem < BattleArena::InitPrice) {
@@ -53,10 +55,15 @@ void TakeCounts(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
     CpUI_BattleArena::UpdateUI();
 }
 
-void EnterFight() {
+// Otherwise the player is told why not.
+bool MayFight() {
     using enum BattleArena::eInitType;
-    if (BattleArena::Check_InitBtn(Remain)) return MsgBox::Notice(KW::Get("STR_MSG_BA01"));
-    if (BattleArena::Check_InitBtn(Cooltime)) return MsgBox::Notice(KW::Get("STR_MSG_BA00"));
+    if (!BattleArena::Check_InitBtn(CNT)) return true;
+    MsgBox::Notice(KW::Get(BattleArena::Check_InitBtn(Remain) ? "STR_MSG_BA01" : "STR_MSG_BA00"));
+    return false;
+}
+
+void EnterFight() {
     Row<CStageData> tbl = StageTbl::GetData("StageBa00");
     if (!tbl) return CpDebug::Log("StageBa00");
     User::CurArea = nullptr;
@@ -80,22 +87,28 @@ bool Check_InitBtn(eInitType type) {
 }
 
 void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
-    if (nType >= 0 && nType < std::ssize(purchases) && !MayBuy(purchases[nType])) return;
+    if (IsPurchase(nType) && !MayBuy(purchases[nType])) return;
     ARENA_UPDATE_COUNT_REQ_C_TO_S req;
     req.byType = nType;
+    if (IsPurchase(nType)) {
+        Net::Send(req); // also while another answer is awaited, or it would be lost
+        Connecting::Show(true);
+        return;
+    }
     bool bFight = nEnemyIdx >= 0 && nEnemyIdx < std::ssize(m_aEnemy);
     // An answer that is awaited already will do for a fight, too, and no later question calls one off.
     if (Net::SendOnce(req) || bFight) m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
 }
 
 void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
+    if (IsPurchase(recv.byType)) Connecting::Show(false);
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == NET_RESULT::RES_NEED_MORE_GEM) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
-    bool bMayFight = result == NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO && recv.byType == 2;
+    bool bForFight = result == NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO && recv.byType == 2;
     if (result != NET_RESULT::RES_SUCCESS && result != NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO)
         return CpDebug::Log("RecvBattleArenaCountUpdateRes");
     TakeCounts(recv);
-    if (bMayFight && m_Enemy) EnterFight();
+    if (bForFight && m_Enemy && MayFight()) EnterFight();
 }
 
 }
@@ -104,6 +117,5 @@ void Cmd_EnterBattleArena() { BattleArena::SendBattleArenaCountUpdateReq(2, Batt
 void Cmd_BattleArena_Init_Cooltime() { BattleArena::SendBattleArenaCountUpdateReq(0, -1); }
 void Cmd_BattleArena_Init_RemainCnt() { BattleArena::SendBattleArenaCountUpdateReq(1, -1); }
 void Cmd_BA_Show_Preview(int nEnemyIdx) {
-    if (!BattleArena::Check_InitBtn(BattleArena::eInitType::CNT))
-        CpUI_BattleArena_Preview::Show(true, nEnemyIdx);
+    if (MayFight()) CpUI_BattleArena_Preview::Show(true, nEnemyIdx);
 }

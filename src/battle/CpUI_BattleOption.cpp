@@ -21,10 +21,11 @@ void CpUI_BattleOption::Show(bool bShow, bool bTimeScale) {
     Stage::ApplyGameSpeed();
 }
 
-// The others go on fighting in a real-time raid.
+// The others go on fighting in a real-time raid, and everybody does in the arena.
 void CpUI_BattleOption::UpdateUI() {
     if (!m_This) return;
-    bool bPaused = Stage::StageType() != eStageType::RealTimeRaid;
+    eStageType type = Stage::StageType();
+    bool bPaused = type != eStageType::RealTimeRaid && type != eStageType::BattleArena;
     m_This->m_goBtn->SetPosition({0, bPaused ? 0 : 45, 0});
     m_This->m_usPaused->SetActive(bPaused);
     for (const Ref<CpUI_OptionRow>& row : m_This->Owner().GetAllBelow<CpUI_OptionRow>()) row->UpdateUI();

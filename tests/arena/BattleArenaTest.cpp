@@ -103,6 +103,24 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     EXPECT_TRUE(CpUI_BattleArena::IsShow());
 }
 
+TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {
+    BattleArena::SendBattleArenaUserRankReq(0);
+    server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
+    Come(ARENA_USER_RANK_RES_S_TO_C{{I32(1)}});
+    BattleArena::SendBattleArenaUserRankReq(0);
+    EXPECT_TRUE(server.TakeRest().empty());
+    AdvanceFor(2.1f);
+    server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
+}
+
+TEST_F(BattleArenaTest, PurchaseIsNotLostWhileTheServerCounts) {
+    User::data.nGem = BattleArena::InitPrice;
+    BattleArena::SendBattleArenaCountUpdateReq(2, -1);
+    Cmd_BattleArena_Init_RemainCnt();
+    Cmd_BattleArena_Init_RemainCnt(); // agreed
+    EXPECT_EQ(server.TakeRest().size(), 2u);
+}
+
 TEST_F(BattleArenaTest, ServerIsAskedOnceWhenTheRestIsOver) {
     BattleArena::m_tCoolTime = User::RunningTime() + 2;
     User::data.byBattleArenaCnt = 3;

@@ -44,7 +44,7 @@ TEST_F(BattleWindowsTest, PauseStopsTheTimeButNotInTheArena) {
         CpUI_BattleOption::Show(true, true);
         Advance();
         EXPECT_EQ(Clock::Scale(), type == BattleArena ? 1 : 0) << int(type);
-        EXPECT_EQ(CpUI_BattleOption::m_This->m_usPaused->IsActive(), type != RealTimeRaid) << int(type);
+        EXPECT_EQ(CpUI_BattleOption::m_This->m_usPaused->IsActive(), type == Normal) << int(type);
         AdvanceFor(0.4f);
         Press(eCmd::Opt_ShowBattle);
         EXPECT_FALSE(CpUI_BattleOption::IsShow());

@@ -1,6 +1,6 @@
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "guild/CpUI_GuildBoard.h"
+#include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "platform/app/App.h"
 #include "store/Package.h"
 #include "support/GameTest.h"
@@ -14,9 +14,8 @@ TEST_F(GeneralCommandsTest, BackLeavesTheScreenOnlyWhenNothingLiesOverIt) {
     UIMgr::Show(eUI::VipInfo);
     Package::m_bStandby = true;
 
-    CpUI_GuildBoard::m_This = Object::Make("board")->Add<CpUI_GuildBoard>();
+    CpUI_HallOfHeroes_Reward::m_This = Object::Make("reward")->Add<CpUI_HallOfHeroes_Reward>();
     Cmd_Return();
-    CpUI_GuildBoard::m_This = nullptr;
     Stage::m_bExplore = true;
     Cmd_Return();
     Stage::m_bExplore = false;

@@ -31,7 +31,7 @@ TEST_F(HallOfHeroesTest, WhatStandsInTheWayOfASummonIsSaidOneByOne) {
         bool bSent = false;
     } cases[] = {
         {299, {U16(3), {}, U16(0), {}, tSoon}, true, false, "Not enough gold."},
-        {300, {U16(3), {}, U16(0), {}, tSoon}, true, false, "End the waiting time for 10 gems?"},
+        {300, {U16(3), {}, U16(0), {}, tSoon}, true, false, "End the wait for 10 gems?"},
         {300, {U16(3), {}, U16(0), {}, tNow}, true, false, "Get new summons for 10 gems?"},
         {300, {U16(3), {}, U16(1), {}, {}}, true, false, ""},
         {300, {U16(3), {}, U16(1), {}, {}}, false, false, "Choose a hero stone first."},

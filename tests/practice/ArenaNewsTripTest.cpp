@@ -8,7 +8,6 @@
 #include "lobby/NewAlram.h"
 #include "player/model/CItem.h"
 #include "practice/StageTrip.h"
-#include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 
 // Who is who in the arena, and what it gives, by touch alone.
@@ -24,10 +23,6 @@ protected:
         AdvanceFor(1);
         Press(eCmd::ToBattleArena);
         ASSERT_TRUE(ArriveAt(eUI::BattleArena));
-    }
-    void Touch(eCmd button, int nValue = 0) {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Press(button, nValue);
     }
     // Looks at somebody in the open list, and puts him away again.
     std::string LookAt(int nRow) {

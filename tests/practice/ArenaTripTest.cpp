@@ -7,7 +7,6 @@
 #include "practice/answers/Player.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
-#include "support/WindowTest.h"
 #include "ui/Connecting.h"
 
 // The arena, by touch alone.
@@ -30,10 +29,6 @@ protected:
         CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::BattleArena);
         Press(eCmd::ToBattleArena);
         ASSERT_TRUE(AdvanceUntil(CpUI_BattleArena::IsShow));
-    }
-    void Touch(eCmd button, int nValue = 0) {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Press(button, nValue);
     }
     void FightSet(int nSet, eUnitType loser) {
         ASSERT_TRUE(PlayUntil([&] { return Stage::m_bBattle && Stage::m_SetMatch.nCurSet == nSet; }));

@@ -19,10 +19,6 @@ protected:
         Press(eCmd::PT_EnterBattle);
         ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     }
-    void Touch(eCmd button, int nValue = 0) {
-        ASSERT_TRUE(PlayUntil([&] { return static_cast<bool>(Windows::Find(button, nValue)); }));
-        Press(button, nValue);
-    }
     // Anywhere on the screen; in its middle there is advice.
     void TouchBesideAdvice(eCmd way) {
         constexpr Vec2 margin{20, 20};

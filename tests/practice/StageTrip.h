@@ -11,7 +11,9 @@
 #include "practice/Trip.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
+#include "support/WindowTest.h"
 #include "tour/Lessons.h"
+#include "ui/Connecting.h"
 #include "ui/commands/Commands.h"
 
 // Stages against the practice server, from their entry to the way home.
@@ -24,12 +26,12 @@ protected:
     }
     // A battle takes no longer than the machine does, but the server gets its time.
     bool PlayUntil(const std::function<bool()>& condition) {
-        constexpr std::chrono::duration<float> frame(FrameLength);
+        const std::chrono::duration<float> frame(m_fFrame);
         constexpr float Longest = 600;
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();
              Advance(m_fFrame)) {
             Lessons::Listen();
-            if (Stage::m_bWaitRecvStartExploreRes || Stage::m_bWaitRecvBattleRewardRes ||
+            if (Stage::IsAwaitingAnswer() || Stage::m_bWaitRecvStartExploreRes ||
                 Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
                 std::this_thread::sleep_for(frame);
         }
@@ -37,6 +39,12 @@ protected:
     }
     bool ArriveAt(auto place) {
         return PlayUntil([&] { return IsAt(place); });
+    }
+
+    // As soon as it is there and the server has answered.
+    void Touch(eCmd button, int nValue = 0) {
+        ASSERT_TRUE(PlayUntil([&] { return !CpUI_Connecting::m_This && Windows::Find(button, nValue); }));
+        Press(button, nValue);
     }
 
     void Choose(Row<CStageData> stage) {

@@ -154,7 +154,7 @@ TEST_F(PackageTest, RefusingAsksAndGivesBackWhatWasToBeBought) {
     Store::m_StoreData = StoreTbl::GetData("PaStore00");
     Press(eCmd::ClosePackage);
     ASSERT_TRUE(CpUI_Package::IsShow());
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Not today? The offer will come back another time.");
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Close this offer?\nIt will come back another time.");
     SayYes();
     EXPECT_FALSE(CpUI_Package::IsShow());
     EXPECT_EQ(Store::m_StoreData, before);

@@ -42,13 +42,13 @@ protected:
 TEST_F(StoreTest, AsksForThePriceAndSellsWhatItAskedFor) {
     Open(eStore::Potion);
     PressGoods(3, Bottom);
-    EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "Quick Battle Ticket ×10");
+    EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "Quick Battle Ticket\u00a0×10");
     EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().ends_with("\nBuy this for 30 gems?"));
     Store::m_StoreData = StoreTbl::GetData("Potion006"); // whoever has chosen that meanwhile
     SayYes();
     auto req = Answer<USE_STORE_REQ_C_TO_S>();
     EXPECT_EQ(req.wStoreIdx, StoreTbl::GetData("Potion003")->nIdx);
-    EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "Quick Battle Ticket ×10");
+    EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "Quick Battle Ticket\u00a0×10");
     EXPECT_EQ(Told(), "Thank you! It's yours.");
 }
 
@@ -170,7 +170,7 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
         User::m_aPeriodTime = {};
         User::m_aPeriodTime[c.period] = Party::m_CurServerTime + c.nLeft;
         EXPECT_EQ(Store::TimeCheck(&goods), c.bSold) << c.nTimeType;
-        EXPECT_EQ(Told(), c.bSold ? "" : "You still have this.");
+        EXPECT_EQ(Told(), c.bSold ? "" : "You already have this.");
         Ref<CpUI_Store_Item> slot = List().Owner().Children()[0]->Get<CpUI_Store_Item>();
         slot->UpdateUI(&goods);
         EXPECT_EQ(slot->m_Bottom.m_ulCost->Text(), c.strButton);
@@ -257,5 +257,5 @@ TEST_F(StoreTest, SubscriptionsAreKnownFromTheServer) {
     EXPECT_EQ(Store::m_aProduct, (Array<bool, 5>{false, false, true, false, true}));
     MsgBox::Close(true);
     PressGoods(4, Bottom);
-    EXPECT_EQ(Told(), "You still have this.");
+    EXPECT_EQ(Told(), "You already have this.");
 }

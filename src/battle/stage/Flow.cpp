@@ -103,6 +103,8 @@ void Await(eAnswer answer) {
     m_fAnswerUntil = IsOnBattlefield() ? Clock::RealTime() + Longest : std::numeric_limits<float>::infinity();
 }
 
+bool IsAwaitingAnswer() { return m_eAwaited != eAnswer::None; }
+
 bool TakeAnswer(eAnswer answer) {
     if (m_eAwaited != answer) return false;
     m_eAwaited = eAnswer::None;

@@ -63,6 +63,7 @@ void Update_Reward();
 // the lobby.
 enum class eAnswer { None, Entry, Result, Leave, NextFloor, Retry, Screen };
 void Await(eAnswer answer);
+bool IsAwaitingAnswer();
 // It has come. False when nobody waits for it: it comes late or twice, and leads nowhere.
 bool TakeAnswer(eAnswer answer);
 void TakeRefusal(eAnswer answer);

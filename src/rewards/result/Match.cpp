@@ -68,7 +68,7 @@ void CpUI_MatchVictory::ShowRank() {
     Utility::SetTextWithFont(m_ulArenaResult, KW::Get("STR_BA_RANKRESULT"));
     int nOld = User::BattleArenaData.nOldRanking, nNew = User::BattleArenaData.nRanking;
     if (nOld > nNew) return ShowClimb(nOld, nNew);
-    m_ulNewRank->SetText(ToText(nNew));
+    m_ulNewRank->SetText(ToText(nNew, "n0"));
     m_ulNewRank->Owner().SetX(static_cast<float>(m_ulNewRank->Width()) / 2);
 }
 
@@ -78,15 +78,15 @@ void CpUI_MatchVictory::ShowClimb(int nOld, int nNew) {
     constexpr float Begin = 0.2f, Step = 0.04f, CompareAfter = 1.9f;
     constexpr Color Black{0, 0, 0, 1};
     int nPlaces = nOld - nNew;
-    m_ulCompare->SetText(fmt::format("[FABA00]{})", nPlaces));
+    m_ulCompare->SetText(fmt::format("[FABA00]{})", ToText(nPlaces, "n0")));
     m_ulArrow_Compare->SetText("[76EC00]▲");
     m_ulBracket->SetText("[FABA00](");
     m_ulArrow_New->SetText("[FABA00]▶");
-    m_ulOldRank->SetText(ToText(nOld));
-    m_ulNewRank->SetText(ToText(nOld));
+    m_ulOldRank->SetText(ToText(nOld, "n0"));
+    m_ulNewRank->SetText(ToText(nOld, "n0"));
     for (int i = 0; i < Steps; ++i) {
         int nRank = i == Steps - 1 ? nNew : nOld - static_cast<int>(std::int64_t(nPlaces) * i / Steps);
-        CpTweenCmd::Label(m_ulNewRank, ToText(nRank), Black, Begin + Step * static_cast<float>(i + 1));
+        CpTweenCmd::Label(m_ulNewRank, ToText(nRank, "n0"), Black, Begin + Step * static_cast<float>(i + 1));
     }
     // Two lines, each written from its right end.
     float x = m_ulCompare->Owner().Position().x;

@@ -1,1 +1,0 @@
-#include "pending/NotBuiltYet.h"
