@@ -8,9 +8,9 @@
 
 namespace Guild {
 
-template <class Request> void Ask(const Request& req) {
+template <class Request> void Ask(const Request& req, Message message = MessageOf<Request>()) {
     Connecting::Show(true);
-    Net::Send(req);
+    Net::Send(req, message);
 }
 // For what has a reply of its own: never twice before that has come.
 template <class Request> void AskOnce(const Request& req) {

@@ -178,7 +178,7 @@ void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv) {
     GUILD_INFO_REQ_C_TO_S req;
     req.nSeq = User::m_GuildInfo.m_nGuildChannel;
     req.szGuildName = User::m_GuildInfo.m_szGuildName;
-    Net::Send(req, MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
+    Ask(req, MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -188,7 +188,7 @@ void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
     std::ranges::stable_sort(m_MyWarMemberList, {}, [](auto& member) { return ArenaOrder(*member); });
     GUILD_INFO_REQ_C_TO_S req;
     req.szGuildName = m_Guild.szWarName;
-    Net::Send(req, MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
+    Ask(req, MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -286,6 +286,5 @@ void Cmd_GD_FindGuildWar(int nRow) {
 void Cmd_GD_Enter_War_Battle(int nRow) { SendGuild_WarEnemyParty(CpUI_Guild_War_Info::EnemyAt(nRow)); }
 void Cmd_GD_Start_Guild_War() { SendGuild_WarEnemyCheck(); }
 void Cmd_GD_Log_Request() {
-    Net::Send(GUILD_LOG_WAR_RESULT_REQ_C_TO_S(), MSGT_GUILD::_GUILD_LOG_WAR_MEMBER_RESULT_REQ_C_TO_S);
-    Connecting::Show(true);
+    Ask(GUILD_LOG_WAR_RESULT_REQ_C_TO_S(), MSGT_GUILD::_GUILD_LOG_WAR_MEMBER_RESULT_REQ_C_TO_S);
 }

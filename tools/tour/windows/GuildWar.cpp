@@ -5,6 +5,7 @@
 #include "player/User.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/Connecting.h"
 
 namespace {
 
@@ -17,8 +18,9 @@ void OpenWar() {
 void OpenField() {
     if (Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Normal)) Guild::SendGuildWarMatching();
     Playing::AdvanceUntil([] {
-        Guild::SendGuild_WarBattleRoomData();
-        return CpUI_Guild_War_Info::IsShow();
+        bool isThere = CpUI_Guild_War_Info::IsShow();
+        if (!isThere && !CpUI_Connecting::IsShow()) Guild::SendGuild_WarBattleRoomData();
+        return isThere;
     });
 }
 
