@@ -32,6 +32,7 @@ static const Windows war{
      [] {
          OpenWar();
          Press(eCmd::GD_Open_War, 1);
+         Playing::AdvanceUntil([] { return !CpUI_Connecting::IsShow(); });
      }},
     {"guild-war-rewards",
      [] {
