@@ -7,6 +7,7 @@
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
+#include "practice/answers/GuildWar.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
@@ -206,7 +207,7 @@ NET_RESULT MayFound(const GUILD_CREATE_REQ_C_TO_S& req) {
 }
 
 GUILD_INFO_RES_S_TO_C TellOwnGuild(NET_RESULT result) {
-    membership->Live();
+    LiveInWar();
     return TellGuild(result, membership->guild, membership->members);
 }
 

@@ -166,8 +166,9 @@ void EndWar() {
                                          .byWinLose = U8(hasWon)});
 }
 
-// What has happened since the player looked last.
-void Live() {
+}
+
+void LiveInWar() {
     membership->Live();
     if (membership->guild.nSeq == 0) return;
     BeginPeriod();
@@ -176,6 +177,8 @@ void Live() {
     for (; war->tOthers + PauseOfOthers <= now; war->tOthers += PauseOfOthers) OthersFight();
     if (Now() >= end) EndWar();
 }
+
+namespace {
 
 // Some members are faster than the player.
 void FindOpponent() {
@@ -186,7 +189,7 @@ void FindOpponent() {
 // The player's own fights
 
 NET_RESULT MayAttack(const Text<14>& name) {
-    Live();
+    LiveInWar();
     GUILD_MEMBER_DATA_S* own = membership->Player();
     GUILD_BATTLE_ROOM_USER_DATA_S* target = PlaceOf(war->rival, name);
     if (!IsIn(eGuildWarState::Fight) || !own || own->byWarCnt >= Attacks || !target)
@@ -223,7 +226,7 @@ void BeginWar(int fights) {
         war->own = Room(guild.szName, other.szName, membership->members);
         war->rival = Room(other.szName, guild.szName, war->rivals);
         war->fights.clear();
-        war->tOthers = Now() - fights * PauseOfOthers;
+        war->own.nWarTime = war->rival.nWarTime = war->tOthers = Now() - fights * PauseOfOthers;
         return;
     }
 }
@@ -244,11 +247,11 @@ static const Mode mode{{.type = eStageType::GuildWar, .enter = Enter, .end = End
 static const Answers answers{
     // The guild may have been waiting when the game ended.
     [](const USERINFO_REQ_C_TO_S&) {
-        Live();
+        LiveInWar();
         if (IsIn(eGuildWarState::Ask)) Server::Later(6s, FindOpponent);
     },
     [](const GUILD_RANK_REQ_C_TO_S&) {
-        Live();
+        LiveInWar();
         if (membership->guild.nSeq == 0) return Refused<GUILD_RANK_RES_S_TO_C>(RES_FAILED);
         GUILD_RANK_RES_S_TO_C res{{I32(RES_GUILD_RANK_DATA_SUCCESS)}};
         Fill(res.aRankData, Ranking());
@@ -258,7 +261,7 @@ static const Answers answers{
     },
     [](const GUILD_WAR_MATCHING_REQ_C_TO_S&) {
         using Reply = GUILD_WAR_MATCHING_RES_S_TO_C;
-        Live();
+        LiveInWar();
         if (!membership->MayManage() || !IsIn(eGuildWarState::Normal))
             return Refused<Reply>(RES_GUILD_WAR_MATCHING_FAILED);
         if (std::ssize(membership->members) < Fewest) return Refused<Reply>(RES_GUILD_WAR_MATCHING_MORE_NUM);
@@ -269,7 +272,7 @@ static const Answers answers{
     },
     [](const GUILD_WAR_BATTLEROOM_REQ_C_TO_S&) {
         using Reply = GUILD_WAR_BATTLEROOM_RES_S_TO_C;
-        Live();
+        LiveInWar();
         if (war->own.szMyGuildName != membership->guild.szName)
             return Refused<Reply>(RES_GUILD_BATTLE_ROOM_DATA_FAILED);
         return Reply{{I32(RES_GUILD_BATTLE_ROOM_DATA_SUCCESS)}, war->own, war->rival};
@@ -284,14 +287,14 @@ static const Answers answers{
                             war->rivals);
        }),
     [](const GUILD_LOG_WAR_RESULT_REQ_C_TO_S&) {
-        Live();
+        LiveInWar();
         GUILD_LOG_WAR_RESULT_RES_S_TO_C res{{I32(RES_GUILD_LOG_WAR_RESULT_SUCCESS)}};
         Fill(res.aLogData, war->wars);
         return res;
     },
     On(MSGT_GUILD::_GUILD_LOG_WAR_MEMBER_RESULT_REQ_C_TO_S,
        [](const GUILD_LOG_WAR_RESULT_REQ_C_TO_S&) {
-           Live();
+           LiveInWar();
            GUILD_LOG_WAR_RESULT_RES_S_TO_C res{{I32(RES_GUILD_LOG_WAR_MEMBER_RESULT_SUCCESS)}};
            Fill(res.aLogData, war->fights);
            return res;
@@ -324,7 +327,7 @@ static const Answers answers{
 
     [](const GUILD_WAR_REWARD_REQ_C_TO_S&) {
         using Reply = GUILD_WAR_REWARD_RES_S_TO_C;
-        Live();
+        LiveInWar();
         GUILD_MEMBER_DATA_S* own = membership->Player();
         if (!own || own->byWarReward || StandingOf(membership->guild.szName).nOldRanking == 0)
             return Refused<Reply>(RES_GUILD_WAR_REWARD_FAILED);

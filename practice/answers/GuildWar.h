@@ -2,3 +2,5 @@
 
 // The player's guild is at war with the first one that is large enough. So many fights are over already.
 void BeginWar(int fights = 0);
+// What has happened in the guild and its war since the player looked last.
+void LiveInWar();

@@ -5,7 +5,10 @@
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildWar.h"
 #include "lobby/CpUI_Lobby.h"
+#include "net/protocol/NetResult.h"
 #include "practice/StageTrip.h"
+#include "practice/answers/Guild.h"
+#include "practice/answers/GuildWar.h"
 
 using enum CpUI_Guild_War::eGuildWar;
 using Guild::eGuildWarState;
@@ -15,6 +18,17 @@ class GuildWarTripTest : public StageTripTest {
 protected:
     static void ServeQuickly() {
         Server::pace = 10;
+        Serve();
+    }
+
+    // An opponent is there at once, and seven hours are over.
+    static void ServeWhoComesTooLate() {
+        Answers hasty{[](const GUILD_WAR_MATCHING_REQ_C_TO_S&) {
+            constexpr int All = 105;
+            BeginWar(All);
+            return GUILD_WAR_MATCHING_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_WAR_MATCHING_SUCCESS)},
+                                                 I64(Now())};
+        }};
         Serve();
     }
 
@@ -38,6 +52,21 @@ protected:
         return Guild::FindWarGuildUserFlag(ToText(member.szName));
     }
 };
+
+TEST_F(GuildWarTripTest, WarEndsAndStandsAmongTheOthers) {
+    Program server(ServeWhoComesTooLate);
+    Start(Way::NewPlayer);
+    OpenWar();
+    Press(eCmd::GD_Enter_War);
+    ASSERT_TRUE(AdvanceUntil([] { return IsIn(eGuildWarState::Ask); }));
+    Press(eCmd::Return);
+    Press(eCmd::Return);
+    ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
+    OpenWar();
+    Press(eCmd::GD_Open_War, WarInfo);
+    EXPECT_TRUE(AdvanceUntil([] { return Guild::m_aGuildWarLogData.size() == 4; }));
+    EXPECT_TRUE(IsIn(eGuildWarState::Normal));
+}
 
 TEST_F(GuildWarTripTest, GuildIsMatchedFightsAndIsRewarded) {
     Program server(ServeQuickly);
