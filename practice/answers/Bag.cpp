@@ -150,6 +150,11 @@ REWARD_S Bag::Win(std::string_view code, int count) {
     return reward;
 }
 
+void Bag::Win(const CRankRewData& tier, std::span<REWARD_S> won) {
+    for (int i = 0; i < std::ssize(tier.aReward); ++i)
+        won[i] = Win(tier.aReward[i].Code, tier.aReward[i].nValue);
+}
+
 static void TellItem(eItemType type, const ITEM_DATA_S& item) {
     switch (type) {
     case eItemType::Essence: return Server::Tell(ADD_ESSENCE_RES_S_TO_C{item});

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tables/ItemTbl.h"
+#include "data/tables/RewTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/SoulStone.h"
 #include "practice/Account.h"
@@ -15,6 +16,7 @@ struct Bag {
 
     // What the player has won: things, money, a hero. In the record it goes to the game.
     REWARD_S Win(std::string_view code, int count);
+    void Win(const CRankRewData& tier, std::span<REWARD_S> won);
     // The same where the reply only shows it: the game is told to add it.
     REWARD_S Give(std::string_view code, int count);
 

@@ -190,12 +190,6 @@ FRIEND_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C RankFriends() {
     return res;
 }
 
-Row<CRankRewData> TierFor(int rank) {
-    int tier = 1;
-    while (EndRewTbl::GetData(tier)->nRange != 0 && rank > EndRewTbl::GetData(tier)->nRange) ++tier;
-    return EndRewTbl::GetData(tier);
-}
-
 }
 
 static const Answers answers{
@@ -214,9 +208,7 @@ static const Answers answers{
         if (!std::exchange(data.byRewardState, U8(0)))
             return Refused<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>(RES_ALREADY_RECEIVED_REWARD);
         RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C res;
-        Row<CRankRewData> tier = TierFor(data.nOldRanking);
-        for (int i = 0; i < std::ssize(tier->aReward); ++i)
-            res.aGacha[i] = bag->Win(tier->aReward[i].Code, tier->aReward[i].nValue);
+        bag->Win(TierFor(data.nOldRanking, EndRewTbl::GetData), res.aGacha);
         return res;
     },
 };

@@ -1,6 +1,6 @@
 #include "core/Def.h"
 #include "data/tables/StageTbl.h"
-#include "platform/base/Date.h"
+#include "player/ServerDate.h"
 #include "practice/Answers.h"
 #include "practice/People.h"
 #include "practice/Server.h"
@@ -32,7 +32,7 @@ bool IsCounting() {
 
 int BossOfToday() {
     constexpr int Sunday = 471;
-    return Sunday + DateAt(Now(), 9 * Hour).weekday;
+    return Sunday + ServerDate(Now()).weekday;
 }
 
 NET_RESULT TakeEntry(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S&, ENTER_STAGE_RES_S_TO_C& res) {

@@ -87,12 +87,6 @@ void BeginPeriod() {
     guild.tWarRankTime = NextMonday();
 }
 
-const CRankRewData& RewardFor(int place) {
-    int tier = 1;
-    while (GWarRewTbl::GetData(tier)->nRange != 0 && place > GWarRewTbl::GetData(tier)->nRange) ++tier;
-    return *GWarRewTbl::GetData(tier);
-}
-
 // Fights
 
 GUILD_BATTLE_ROOM_DATA_S Room(const Text<16>& own, const Text<16>& rival,
@@ -334,9 +328,7 @@ static const Answers answers{
         if (bag->FreePlaces() == 0) return Refused<Reply>(RES_ITEM_INVEN_NEED_EMPTY_SLOT);
         own->byWarReward = 1;
         Reply res{{I32(RES_GUILD_WAR_REWARD_SUCCESS)}};
-        const CRankRewData& tier = RewardFor(war->lastPlace);
-        for (int i = 0; i < std::ssize(tier.aReward); ++i)
-            res.aGacha[i] = bag->Win(tier.aReward[i].Code, tier.aReward[i].nValue);
+        bag->Win(TierFor(war->lastPlace, GWarRewTbl::GetData), res.aGacha);
         return res;
     },
 };

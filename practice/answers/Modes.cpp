@@ -18,3 +18,9 @@ void Mode::End(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& r
     auto mode = All().find(stage.StageType);
     if (mode != All().end() && mode->second.end) mode->second.end(stage, hasWon, res);
 }
+
+const CRankRewData& TierFor(int place, Row<CRankRewData> (*table)(int nIdx)) {
+    int tier = 1;
+    while (table(tier)->nRange != 0 && place > table(tier)->nRange) ++tier;
+    return *table(tier);
+}

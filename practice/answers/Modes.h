@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/RewTbl.h"
 #include "data/tables/StageTbl.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/Explore.h"
@@ -18,6 +19,9 @@ struct ModeRules {
     // After the last fight of the battle: once, however often the game reports it.
     void (*end)(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) = nullptr;
 };
+
+// What a place in a ranking is worth, by one of the tables of RewTbl.h.
+const CRankRewData& TierFor(int place, Row<CRankRewData> (*table)(int nIdx));
 
 class Mode {
 public:

@@ -155,8 +155,7 @@ RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
     }
     constexpr int Tier = 9;
     Row<CRankRewData> tier = raid == Raid ? RaidRewTbl::GetData(Tier) : RealRaidRewTbl::GetData(Tier);
-    for (int i = 0; i < std::ssize(tier->aReward); ++i)
-        res.aGacha[i] = bag->Win(tier->aReward[i].Code, tier->aReward[i].nValue);
+    bag->Win(*tier, res.aGacha);
     return res;
 }
 

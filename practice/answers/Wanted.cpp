@@ -3,8 +3,8 @@
 #include "modes/WantedSys.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Wanted.h"
-#include "platform/base/Date.h"
 #include "platform/base/ReadValue.h"
+#include "player/ServerDate.h"
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
@@ -19,7 +19,7 @@ namespace {
 // Whom the player hunts, if he is wanted today.
 Row<CWantedData> hunted;
 Row<CWantedData> FindWanted(int idx) {
-    for (Row<CWantedData> wanted : *WantedTbl::GetDataList(DateAt(Now(), 9 * Hour).weekday))
+    for (Row<CWantedData> wanted : *WantedTbl::GetDataList(ServerDate(Now()).weekday))
         if (wanted->nIdx == idx && WantedSys::IsThere(*wanted, Now())) return wanted;
     return {};
 }

@@ -1,9 +1,6 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
-#include "battle/Stage.h"
-#include "battle/stage/Requests.h"
-#include "battle/stage/SetMatch.h"
 #include "core/debug/CpDebug.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
@@ -63,15 +60,6 @@ bool MayFight() {
     return false;
 }
 
-void EnterFight() {
-    Row<CStageData> tbl = StageTbl::GetData("StageBa00");
-    if (!tbl) return CpDebug::Log("StageBa00");
-    User::CurArea = nullptr;
-    Stage::m_Stage = ModeEntry::NewStage(tbl);
-    Stage::m_SetMatch.Enemy = BattleArena::m_Enemy;
-    if (Stage::SendEnterStage()) Connecting::Show(true); // or another press would be another fight
-}
-
 }
 
 namespace BattleArena {
@@ -108,7 +96,7 @@ void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
     if (result != NET_RESULT::RES_SUCCESS && result != NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO)
         return CpDebug::Log("RecvBattleArenaCountUpdateRes");
     TakeCounts(recv);
-    if (bForFight && m_Enemy && MayFight()) EnterFight();
+    if (bForFight && m_Enemy && MayFight()) ModeEntry::EnterMatch("StageBa00", m_Enemy);
 }
 
 }

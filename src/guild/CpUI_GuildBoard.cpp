@@ -3,6 +3,7 @@
 #include "core/Def.h"
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/Guild.h"
 #include "guild/GuildBoard.h"
 #include "player/User.h"
@@ -53,13 +54,10 @@ const GUILDBOARD_DATA* CpUI_GuildBoard::PostAt(int nRow) {
 }
 
 void CpUI_GuildBoard_Item::UpdateUI(const GUILDBOARD_DATA& post) {
-    constexpr std::string_view marks[] = {"Img_guildM", "Img_guildM2"}; // by eGuildGrade
     SetActive(post.byLv > 0);
     Utility::SetTextWithFont(m_ulWriter, ToText(post.szName), false);
     m_ulLevel->SetText(fmt::format("LV.{}", post.byLv));
     Utility::SetTextWithFont(m_ulContents, ToText(post.szContents), false);
     m_goDeleteBtn->SetActive(MayDelete(post));
-    bool bMarked = post.nGrade >= 0 && post.nGrade < std::ssize(marks);
-    m_usGrade->SetActive(bMarked);
-    if (bMarked) m_usGrade->SetPicture(marks[post.nGrade]);
+    CpUI_Guild_Info_Item::ShowMark(m_usGrade, post.nGrade);
 }

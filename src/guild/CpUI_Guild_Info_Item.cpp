@@ -5,17 +5,21 @@
 
 REGISTER(CpUI_Guild_Info_Item)
 
-void CpUI_Guild_Info_Item::UpdateUI(const GUILD_MEMBER_DATA& member) {
+bool CpUI_Guild_Info_Item::ShowMark(const Ref<Sprite>& mark, int nGrade) {
     constexpr std::string_view marks[] = {"Img_guildM", "Img_guildM2"}; // by eGuildGrade
+    bool bMarked = nGrade >= 0 && nGrade < std::ssize(marks);
+    mark->SetActive(bMarked);
+    if (bMarked) mark->SetPicture(marks[nGrade]);
+    return bMarked;
+}
+
+void CpUI_Guild_Info_Item::UpdateUI(const GUILD_MEMBER_DATA& member) {
     constexpr float Name = -266, BehindMark = -228;
 
     m_strName = ToText(member.szName);
     Utility::SetTextWithFont(m_ulName, m_strName, false);
     m_ulLv->SetText(fmt::format("Lv.{}", member.byLv));
-    bool bMarked = member.nGrade >= 0 && member.nGrade < std::ssize(marks);
-    m_usGrade->SetActive(bMarked);
-    if (bMarked) m_usGrade->SetPicture(marks[member.nGrade]);
-    m_ulName->Owner().SetX(bMarked ? BehindMark : Name);
+    m_ulName->Owner().SetX(ShowMark(m_usGrade, member.nGrade) ? BehindMark : Name);
 
     auto leader = Shared<CUnitInfo>::Make();
     if (leader->UpdateData(member.leaderUnitData, false)) m_Icon->UpdateUI(leader, true, true, true);

@@ -14,6 +14,8 @@ class CpUI_Guild_Info_Item : public Component {
 public:
     // His face, level and name, and the mark of a master or vice-master.
     void UpdateUI(const GUILD_MEMBER_DATA& member);
+    // That mark alone; false, and there is none, for anybody else.
+    static bool ShowMark(const Ref<Sprite>& mark, int nGrade);
     void SendRequestShowUserInfo();
     OPERATIONS(SendRequestShowUserInfo)
 

@@ -3,7 +3,6 @@
 #include "core/Def.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "data/tables/ExpTbl.h"
 #include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/Guild.h"
 #include "guild/GuildDay.h"
@@ -106,9 +105,7 @@ void CpUI_Guild_Manager::UpdateUI_Info() {
 }
 
 void CpUI_Guild_Manager::UpdateUI_Exp() {
-    const GUILD_DATA& guild = Guild::m_Guild;
-    Row<CGuildExpData> level = guild.nLv < Def::GUILD_LV_MAX ? GuildExpTbl::GetData(guild.nLv) : nullptr;
-    float fShare = level ? level->ShareOfWay(guild.nExp) : 0;
+    float fShare = Guild::ShareOfLevel();
     bool bLvUp = fShare >= 1 && Guild::GetGuildGrade() == eGuildGrade::eGD_Master;
     m_goBtnLvUp->SetActive(bLvUp);
     m_ulPersent->SetActive(!bLvUp);

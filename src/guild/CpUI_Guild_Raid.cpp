@@ -34,12 +34,6 @@ void ShowPoints(const Ref<Label>& points, const Ref<Picture>& seal, int nPoints)
                         found == std::end(seals) ? "Img_Rank_none" : found->strPicture);
 }
 
-// The share of all guilds that are ahead, or as good.
-int TopPercent(const GUILD_RANK_DATA& guild) {
-    if (guild.nRanking == 0 || guild.nLastRank <= 0) return 100;
-    return std::min(100, ToWhole<int>(100.0 * guild.nRanking / guild.nLastRank));
-}
-
 bool HasReward(const GUILD_MEMBER_DATA& player) {
     return player.byRaidReward != 1 && Guild::m_Guild.nRaidOldPoint > 0 &&
            !RankingTimes::IsCounting(RankingTimes::ePeriod::Day);
@@ -72,7 +66,7 @@ void CpUI_Guild_Raid::UpdateUI_Info() {
     if (!m_This || Guild::m_Guild.nSeq == 0 || !player) return;
     const GUILD_RANK_DATA& own = Guild::m_MyGuildRaidRankData;
     Utility::SetTextWithFont(m_This->m_ulGRank, ToPlace(own.nRanking));
-    Utility::SetTextWithFont(m_This->m_ulRankPercent, fmt::format("({}%)", TopPercent(own)));
+    Utility::SetTextWithFont(m_This->m_ulRankPercent, Guild::TopPercent(own.nRanking, own.nLastRank));
     ShowPoints(m_This->m_ulGRaidPoint, m_This->m_utGRank, Guild::m_Guild.nRaidPoint);
     ShowPoints(m_This->m_ulOldRank, m_This->m_utOldRank, Guild::m_Guild.nRaidOldPoint);
     Utility::SetTextWithFont(m_This->m_ulMyRaidPoint, Format(KW::Get("STR_MESSAGE_24"), player->nRaidPoint));

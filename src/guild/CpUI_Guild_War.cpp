@@ -1,9 +1,8 @@
 #include "guild/CpUI_Guild_War.h"
 
-#include "core/Def.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "data/tables/ExpTbl.h"
+#include "guild/GuildDay.h"
 #include "guild/GuildWar.h"
 #include "player/User.h"
 #include "ui/Rows.h"
@@ -26,11 +25,6 @@ constexpr Face faces[] = {
 };
 
 bool IsWaiting() { return Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Ask); }
-
-// Among how many guilds: the fewer, the better.
-std::string TopPercent(std::int64_t nRanking, int nLast) {
-    return fmt::format("({}%)", nRanking == 0 || nLast == 0 ? 100 : nRanking * 100 / nLast);
-}
 
 }
 
@@ -67,16 +61,15 @@ void CpUI_Guild_War::ShowGuild() {
     m_ulLV->SetText(fmt::format("Lv.{}", guild.nLv));
     m_ulGp->SetText(ToText(guild.nPoint, "n0"));
     m_ulSP->SetText(ToText(guild.bySkillPoint));
-    Row<CGuildExpData> level = guild.nLv < Def::GUILD_LV_MAX ? GuildExpTbl::GetData(guild.nLv) : nullptr;
-    float fShare = level ? level->ShareOfWay(guild.nExp) : 0;
+    float fShare = Guild::ShareOfLevel();
     m_ulExpPercent->SetText(fmt::format("{}%", ToWhole<int>(fShare * 100)));
     m_usGauge->SetFillAmount(fShare);
 
     const GUILD_RANK_DATA& rank = Guild::m_MyGuildRankData;
     m_ulGuildWarRank->SetText(ToPlace(rank.nLastRank == 0 ? 0 : rank.nRanking));
-    m_ulGuildWarRankPercent->SetText(TopPercent(rank.nRanking, rank.nLastRank));
+    m_ulGuildWarRankPercent->SetText(Guild::TopPercent(rank.nRanking, rank.nLastRank));
     m_ulOldWarRank->SetText(ToPlace(rank.nLastOldRank == 0 ? 0 : rank.nOldRanking));
-    m_ulOldWarRankPercent->SetText(TopPercent(rank.nOldRanking, rank.nLastOldRank));
+    m_ulOldWarRankPercent->SetText(Guild::TopPercent(rank.nOldRanking, rank.nLastOldRank));
     m_ulGuildWarPoint->SetText(Format(KW::Get("STR_MESSAGE_24"), rank.nPoint));
 }
 

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "platform/ui/Panel.h"
 #include "platform/ui/Sprite.h"
-#include "platform/ui/Touch.h"
+#include "ui/Street.h"
 #include "ui/Window.h"
 
 // The hall of the player's guild: he drags along it, and its places lead to all that the guild does. A red
 // dot says where something waits for him.
 
-class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild>, public TouchListener {
+class CpUI_LobbyGuild : public Window<CpUI_LobbyGuild>, public Street {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_LobbyGuild", .eRoot = eUIRoot::Normal};
 
@@ -28,13 +27,7 @@ public:
     void OnCreated() override;
     void OnUpdate() override;
 
-    // A finger on one of the places drags the hall as well.
-    bool HearsTouchesBelow() const override { return true; }
-    void OnPress(const TouchInfo& touch) override;
-    void OnDrag(const TouchInfo& touch) override;
-    void OnRelease(const TouchInfo& touch) override;
-    void OnWheel(float steps) override;
-
 private:
+    Ref<Panel> Dragged() const override { return m_goDragObj; }
     void Update_Alarm();
 };

@@ -41,6 +41,11 @@ std::string Guild::MemberCount(const GUILD_DATA& guild) {
     return fmt::format("{} / {}", guild.nMemberCnt, MostMembers(guild.nLv));
 }
 
+std::string Guild::TopPercent(int nRanking, int nLast) {
+    bool bRanked = nRanking != 0 && nLast > 0;
+    return fmt::format("({}%)", bRanked ? std::min(100, ToWhole<int>(100.0 * nRanking / nLast)) : 100);
+}
+
 void Guild::GuildMemverSorting(eMemberSorting type) {
     using Member = Shared<GUILD_MEMBER_DATA>;
     switch (type) {

@@ -35,6 +35,8 @@ bool ViceMasterCheck();
 int MostMembers(int nLv);
 // "12 / 30"
 std::string MemberCount(const GUILD_DATA& guild);
+// "(7%)": the share of all guilds that are ahead of this place, or as good.
+std::string TopPercent(int nRanking, int nLast);
 
 void GuildMemverSorting(eMemberSorting type);
 

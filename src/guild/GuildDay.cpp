@@ -25,6 +25,11 @@ int Guild::AttendGrade(int nAttend) {
     return static_cast<int>(std::ranges::upper_bound(grades, nAttend) - std::begin(grades));
 }
 
+float Guild::ShareOfLevel() {
+    Row<CGuildExpData> level = m_Guild.nLv < Def::GUILD_LV_MAX ? GuildExpTbl::GetData(m_Guild.nLv) : nullptr;
+    return level ? level->ShareOfWay(m_Guild.nExp) : 0;
+}
+
 // What the player asks for
 
 static void Refuse(std::string_view strKey) { MsgBox::Notice(KW::Get(strKey)); }

@@ -1,16 +1,11 @@
 #include "guild/GuildWar.h"
 
 #include "battle/RewardSys.h"
-#include "battle/Stage.h"
-#include "battle/stage/Requests.h"
-#include "battle/stage/SetMatch.h"
-#include "core/debug/CpDebug.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
@@ -52,15 +47,6 @@ void TakeLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     m_aGuildWarLogData.clear();
     std::ranges::copy_if(recv.aLogData, std::back_inserter(m_aGuildWarLogData),
                          [](auto& entry) { return !entry.szGuildName.Empty(); });
-}
-
-void StartGuildWar() {
-    Row<CStageData> tbl = StageTbl::GetData("GuildWar0");
-    if (!tbl) return CpDebug::Log("GuildWar0");
-    User::CurArea = nullptr;
-    Stage::m_Stage = ModeEntry::NewStage(tbl);
-    Stage::m_SetMatch.Enemy = m_WarEnemyParty;
-    if (Stage::SendEnterStage()) Connecting::Show(true);
 }
 
 // Why the player can't attack this member now; nothing when he can.
@@ -134,8 +120,6 @@ void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo()) own->byWarReward = 1;
     CpUI_Guild_War::Update_RewardBtn();
     RewardSys::Take(recv.aGacha);
-    RewardSys::Begin(RewardSys::eType::Reward);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
 // The way into a war
@@ -261,7 +245,7 @@ void SendGuild_WarEnemyCheck() {
 void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {
     using enum NET_RESULT;
     switch (NET_RESULT(int(recv.nResult))) {
-    case RES_GUILD_WAR_ENEMY_CHECK_SUCCESS: return StartGuildWar();
+    case RES_GUILD_WAR_ENEMY_CHECK_SUCCESS: return ModeEntry::EnterMatch("GuildWar0", m_WarEnemyParty);
     case RES_GUILD_WAR_ENEMY_CHECK_FAILED:
         return MsgBox::Notice(
             KW::Get(HasAttacksLeft() ? "STR_GUILDWAR_NO_START" : "STR_GUILDWAR_NO_ATTACKS"));

@@ -59,8 +59,6 @@ void ShowBackdrop(bool bShow) {
     if (Ref<Object> town = Level::Find("Lobby/Town")) town->SetActive(bShow);
 }
 
-Ref<ScrollView> StreetOf(const CpUI_Lobby& lobby) { return lobby.m_upClipping->Owner().Get<ScrollView>(); }
-
 }
 
 Ref<CpUI_Lobby> CpUI_Lobby::Show(bool bShow, bool) {
@@ -80,10 +78,7 @@ void CpUI_Lobby::OnCreated() {
     if (m_Lobby != Vec3(0)) m_upClipping->Owner().SetPosition(m_Lobby);
     if (m_Clipping != Vec4(0)) m_upClipping->SetClipRegion(m_Clipping);
     if (m_ClipOffset != Vec2(0)) m_upClipping->SetClipOffset(m_ClipOffset);
-    // Nothing lies on the panel itself.
-    Rect view = m_upClipping->ClipArea();
-    Vec2 room = Vec2(view.width, view.height) / 2.0f + Vec2(Reach, 0);
-    StreetOf(*this)->SetRoomAround(room, room);
+    SetReach(Reach);
 }
 
 void CpUI_Lobby::OnEnabled() { ShowBackdrop(false); }
@@ -121,7 +116,7 @@ void CpUI_Lobby::UpdateUI_Goldtree() {
 void CpUI_Lobby::UpdatePanel_Pos(eOpenIcon type) {
     auto place = std::ranges::find(Places, type, &Place::icon);
     if (!m_This || place == std::end(Places)) return;
-    StreetOf(*m_This)->StopSpring();
+    m_This->Way()->StopSpring();
     Vec3 at = m_This->m_upClipping->Owner().Position();
     m_This->m_upClipping->MoveContent({place->x, at.y, at.z});
 }
@@ -138,11 +133,3 @@ void CpUI_Lobby::Update_UIScroll() {
     float x = std::clamp(m_Lobby.x, -Reach, Reach);
     for (const Layer& each : Layers) (this->*each.layer)->SetPosition({x * each.fPart, m_Lobby.y, m_Lobby.z});
 }
-
-void CpUI_Lobby::OnPress(const TouchInfo& touch) { StreetOf(*this)->OnPress(touch); }
-void CpUI_Lobby::OnDrag(const TouchInfo& touch) { StreetOf(*this)->OnDrag(touch); }
-void CpUI_Lobby::OnRelease(const TouchInfo& touch) {
-    // The lobby may have gone under the finger.
-    if (m_upClipping) StreetOf(*this)->OnRelease(touch);
-}
-void CpUI_Lobby::OnWheel(float steps) { StreetOf(*this)->OnWheel(steps); }

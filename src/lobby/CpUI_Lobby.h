@@ -4,6 +4,7 @@
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
 #include "platform/ui/Touch.h"
+#include "ui/Street.h"
 #include "ui/Window.h"
 
 // The town that the player comes home to. He drags along its street, and each building leads somewhere. Those
@@ -12,7 +13,7 @@
 
 class CpUI_GoldTree;
 
-class CpUI_Lobby : public Window<CpUI_Lobby>, public TouchListener {
+class CpUI_Lobby : public Window<CpUI_Lobby>, public Street {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Lobby", .eRoot = eUIRoot::Normal, .bFadeIn = false};
 
@@ -88,14 +89,8 @@ public:
     void OnDisabled() override;
     void OnUpdate() override;
 
-    // A finger on a building drags the street as well.
-    bool HearsTouchesBelow() const override { return true; }
-    void OnPress(const TouchInfo& touch) override;
-    void OnDrag(const TouchInfo& touch) override;
-    void OnRelease(const TouchInfo& touch) override;
-    void OnWheel(float steps) override;
-
 private:
+    Ref<Panel> Dragged() const override { return m_upClipping; }
     static void Check_OpenContents();
     void Update_UIScroll();
     void Check_AfterTutorial();

@@ -218,11 +218,9 @@ void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
 
 void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv) {
     if (recv.nResult != 0) return;
-    RewardSys::m_aReward = recv.aReward;
-    RewardSys::Begin(RewardSys::eType::Reward);
+    RewardSys::Take(recv.aReward);
     if (RoomOf(recv.RoomSerial) && CpUI_HallOfHeroes::IsShow())
         CpUI_HallOfHeroes::Show(true, eUIState::Default);
-    for (const REWARD& reward : recv.aReward) User::AddReward(reward);
 }
 
 void RecvBattleRecordAllRewardRes(const BATTLE_RECORD_ALL_REWARD_RES_S_TO_C&) {
@@ -246,7 +244,7 @@ void Cmd_BR_OpenSummonInfo() { UIMgr::Show(eUI::BattleRecord, eUIState::Summon);
 
 // The player's own room, or a row of the list.
 void Cmd_BR_ShowRecordInfo(int nRow, const std::string& strWho) {
-    if (BattleMsg::IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle) return;
+    if (BattleMsg::IsBattling()) return;
     if (!CpUI_HallOfHeroes::IsShow()) return;
     bool bOwn = strWho == "MyInfo";
     Shared<CBattleRoomData> room = bOwn ? FindOwnRoom() : CpUI_HallOfHeroes::RoomAt(nRow);

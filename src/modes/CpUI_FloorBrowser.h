@@ -65,7 +65,6 @@ public:
 
 private:
     bool CanTouchTime();
-    void UpdateUI();
     void ShowDungeon();
     void ShowFloor();
     void ShowNumber(const Ref<Label>& label, int nFloor, const Color& color);

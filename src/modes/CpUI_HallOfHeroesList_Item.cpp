@@ -5,25 +5,17 @@
 #include "modes/BattleRecord.h"
 #include "platform/base/Date.h"
 #include "player/User.h"
+#include "ui/TimeAgo.h"
 
 REGISTER(CpUI_HallOfHeroesList_Item)
 
 namespace {
 
-struct Span {
-    std::int64_t nSeconds;
-    std::string_view strAgo;
-};
-constexpr Span spans[] = {{31 * 86'400, "STR_FRIEND_31_11"},
-                          {86'400, "STR_FRIEND_31_12"},
-                          {3600, "STR_FRIEND_31_10"},
-                          {60, "STR_FRIEND_31_13"},
-                          {1, "STR_MESSAGE_27_37"}};
-std::string HowLongAgo(std::int64_t nSeconds) {
-    auto span = std::ranges::find_if(spans, [=](const Span& each) { return nSeconds >= each.nSeconds; });
-    if (span == std::end(spans)) --span;
-    return Format(KW::Get(span->strAgo), nSeconds / span->nSeconds);
-}
+constexpr AgoTexts Won{.strMonth = "STR_FRIEND_31_11",
+                       .strDays = "STR_FRIEND_31_12",
+                       .strHours = "STR_FRIEND_31_10",
+                       .strMinutes = "STR_FRIEND_31_13",
+                       .strSeconds = "STR_MESSAGE_27_37"};
 
 std::string HowLongStill(std::int64_t nSeconds) {
     Duration time(static_cast<double>(nSeconds));
@@ -45,7 +37,7 @@ void CpUI_HallOfHeroesList_Item::UpdateUI(const CBattleRoomData& room) {
     std::int64_t nRemaining = BattleRecord::RemainingTime(data);
     bool bOpen = nRemaining > 0, bWon = data.byState == static_cast<int>(eBRState::Win);
     m_ulDate->SetText(bOpen  ? HowLongStill(nRemaining)
-                      : bWon ? HowLongAgo(User::SecondsBetween(data.tCreate, User::ServerTime()))
+                      : bWon ? SecondsAgo(User::SecondsBetween(data.tCreate, User::ServerTime()), Won)
                              : std::string(KW::Get("HT_OPTION_9_47")));
     m_BtnCmd->Owner().Get<Sprite>()->SetPicture(bOpen ? "Button" : "ButtonBlue");
     m_BtnText->SetText(KW::Get(bOpen ? "HT_BATTLE_5_7" : "HT_BATTLE_5_8"));

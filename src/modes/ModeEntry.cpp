@@ -1,9 +1,13 @@
 #include "modes/ModeEntry.h"
 
 #include "battle/Stage.h"
+#include "battle/stage/Requests.h"
+#include "battle/stage/SetMatch.h"
+#include "core/debug/CpDebug.h"
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/User.h"
+#include "ui/Connecting.h"
 
 namespace {
 
@@ -45,4 +49,13 @@ void ModeEntry::Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, s
     if (way.index != eNumber::None) Party::m_nCurrentStageIndex = way.index == eNumber::First ? 0 : nIdx;
     if (way.state) CpUI_Party::UIState = *way.state;
     if (way.asks != eNumber::None) Party::SendExplorerInfoReq(way.asks == eNumber::First ? 0 : nIdx);
+}
+
+void ModeEntry::EnterMatch(std::string_view strStage, const Shared<CBAUserInfo>& opponent) {
+    Row<CStageData> tbl = StageTbl::GetData(strStage);
+    if (!tbl) return CpDebug::Log(strStage);
+    User::CurArea = nullptr;
+    Stage::m_Stage = NewStage(tbl);
+    Stage::m_SetMatch.Enemy = opponent;
+    if (Stage::SendEnterStage()) Connecting::Show(true); // or another press would be another fight
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/base/Shared.h"
+#include "player/model/CBAUserInfo.h"
 #include "player/model/CStage.h"
 
 // The player has chosen a floor or a boss in the window of a game mode, and goes on to the party window, from
@@ -14,5 +15,8 @@ void Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, std::int64_t
 
 // A floor or a boss of which the player has no record.
 Shared<CStage> NewStage(Row<CStageData> tbl);
+
+// A match begins at once, with the player's parties for the arena.
+void EnterMatch(std::string_view strStage, const Shared<CBAUserInfo>& opponent);
 
 }

@@ -113,9 +113,7 @@ void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
     if (recv.nResult != 0)
         return CpDebug::Log(fmt::format(" (RecvReceiveSummonRewardRes : ){}", int(recv.nResult)));
     CpUI_HallOfHeroes_Reward::Show(false);
-    User::AddReward(recv.Gacha);
-    RewardSys::m_aReward = {recv.Gacha};
-    RewardSys::Begin(RewardSys::eType::Reward);
+    RewardSys::Take({&recv.Gacha, 1});
 }
 
 }

@@ -41,7 +41,6 @@ public:
 
 private:
     void UpdateUI_Tab();
-    void UpdateUI_Slot(int nListIdx, int nDataIdx);
 
     Array<Ref<CpUI_Store_Item>, 8> m_aItem;
     List<Row<CStoreData>> m_aGoods;

@@ -4,8 +4,13 @@
 #include "platform/tasks/Clock.h"
 
 std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts) {
+    return SecondsAgo(Clock::UtcSeconds() - tWhen, texts);
+}
+
+std::string SecondsAgo(std::int64_t nSeconds, const AgoTexts& texts) {
     constexpr std::int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Month = 31 * Day;
-    std::int64_t tAgo = std::max(Clock::UtcSeconds() - tWhen, Minute);
+    if (nSeconds < Minute && !texts.strSeconds.empty()) return Format(KW::Get(texts.strSeconds), nSeconds);
+    std::int64_t tAgo = std::max(nSeconds, Minute);
     if (tAgo >= Month) return std::string(KW::Get(texts.strMonth));
     if (tAgo >= Day) return Format(KW::Get(texts.strDays), tAgo / Day);
     if (tAgo >= Hour) return Format(KW::Get(texts.strHours), tAgo / Hour);

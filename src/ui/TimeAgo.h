@@ -9,6 +9,8 @@
 struct AgoTexts {
     std::string_view strMonth; // 31 days or more
     std::string_view strDays, strHours, strMinutes;
-    std::string_view strNow = {}; // less than two minutes; without it that's one
+    std::string_view strNow = {};     // less than two minutes; without it that's one
+    std::string_view strSeconds = {}; // less than one
 };
 std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts);
+std::string SecondsAgo(std::int64_t nSeconds, const AgoTexts& texts); // the same
