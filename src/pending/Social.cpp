@@ -54,6 +54,9 @@ PENDING void Friend::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
 PENDING void Friend::Init() { NotBuiltYet(); }
+PENDING void Friend::SendInviteFriendReq(std::string_view) { NotBuiltYet(); }
+PENDING void Friend::SendChatUserReq(std::string_view) { NotBuiltYet(); }
+PENDING void Friend::ChatNoteShow(std::string_view) { NotBuiltYet(); }
 
 PENDING void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C&) { NotBuiltYet(); }

@@ -14,6 +14,11 @@ void UpdateFriendAlarm();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
+// Whoever is named in the chat or in the friend window
+void SendInviteFriendReq(std::string_view strName);
+void SendChatUserReq(std::string_view strName); // opens his profile
+void ChatNoteShow(std::string_view strName);    // asks for the text of a note to him
+
 // The server's replies
 void RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C& recv);
 void RecvFindExplorerRes(const FIND_EXPLORER_RES_S_TO_C& recv);
