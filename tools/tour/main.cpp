@@ -13,11 +13,11 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT] [--only NAME | --new]: plays the game from the first start on as a new player would,
-// without a display. In the lobby it opens every window that there is and plays a battle, or only what begins
-// with NAME or with one of several, with commas between them. It saves a picture of each screen in the
-// folder; without one it is much faster. It needs a game server. With --new, and one for beginners (practice
-// --new), it follows the tutorial instead, as far as that leads.
+// tour [FOLDER] [PORT] [--screen 960x720] [--only NAME | --new]: plays the game from the first start on as a
+// new player would, without a display. In the lobby it opens every window that there is and plays a battle,
+// or only what begins with NAME or with one of several, with commas between them. It saves a picture of each
+// screen in the folder; without one it is much faster. It needs a game server. With --new, and one for
+// beginners (practice --new), it follows the tutorial instead, as far as that leads.
 
 namespace {
 
@@ -72,18 +72,32 @@ bool Tour() {
     return false;
 }
 
+// What follows a name on the command line, which goes away with it.
+std::optional<std::string> Take(List<std::string>& options, std::string_view name) {
+    auto at = std::ranges::find(options, name);
+    if (at == options.end() || at + 1 == options.end()) return std::nullopt;
+    std::string value = at[1];
+    options.erase(at, at + 2);
+    return value;
+}
+
+void SetScreen(std::string_view size) {
+    int width = 0;
+    int height = 0;
+    List<std::string> sides = Split(size, 'x');
+    if (sides.size() == 2 && ReadValue(sides[0], width) && ReadValue(sides[1], height))
+        Screen::SetSize(width, height);
+}
 }
 
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new");
-    if (options.size() > 1 && options.end()[-2] == "--only") {
-        only = Split(options.back(), ',');
-        options.resize(options.size() - 2);
-    }
+    if (auto names = Take(options, "--only")) only = Split(*names, ',');
+    if (auto size = Take(options, "--screen")) SetScreen(*size);
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr, "tour [FOLDER] [PORT] [--only NAME | --new]\n");
+        fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--only NAME | --new]\n");
         return 2;
     }
     // Nobody has ever played on this device.
