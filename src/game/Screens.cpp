@@ -311,8 +311,9 @@ void UIMgr::SetHistoryInfo(eUI state) {
                               eUI::Quest,       eUI::Friend,        eUI::GiftNote,
                               eUI::Store,       eUI::Guild,         eUI::GuildManager};
     if (state == m_CurUIState && std::ranges::find(tabbed, state) != std::end(tabbed)) return;
-    m_nCurHistoryIdx = (m_nCurHistoryIdx + 1) % static_cast<int>(m_aUIHistory.size());
-    m_aUIHistory[m_nCurHistoryIdx] = {m_CurUIState, m_nCurUISubState};
+    constexpr std::size_t Longest = 50;
+    if (m_aUIHistory.size() == Longest) m_aUIHistory.erase(m_aUIHistory.begin());
+    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState});
 }
 
 void UIMgr::DestroyAllUIImmediately() {

@@ -69,6 +69,16 @@ TEST_F(UIMgrTest, RemembersFiftyScreens) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::UserProfile);
 }
 
+TEST_F(UIMgrTest, ManyTabsLeaveAWayBack) {
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+    AdvanceFrames(3);
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    using enum InvenItem::eUISubState;
+    for (int i = 0; i < 60; ++i) UIMgr::Show(eUI::Inven_Item, i % 2 ? Card : Essence);
+    UIMgr::Return();
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
+}
+
 TEST_F(UIMgrTest, WindowsAreAsWideAsTheScreen) {
     Ref<Object> plain = Make(R"(<Panel/>)");
     Ref<Object> clipped = Make(R"(<Panel tag="ui_clipping">
