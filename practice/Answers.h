@@ -47,6 +47,8 @@ public:
     template <class... Functions> explicit Answers(Functions... functions) { (Add(functions), ...); }
     // To the next request. One that nobody answers is logged with its name.
     static Replies To(const PACKET& request);
+    // Stands between the game and the answers when a test wants them late, lost, twice or refused.
+    static inline std::function<Replies(const PACKET& request)> Unreliably;
 
 private:
     using Answer = std::function<Replies(const PACKET& request)>;

@@ -33,7 +33,8 @@ static void Answer(const Socket& game, const PACKET& request) {
     std::lock_guard held(happening);
     lines[request.What().Line()] = game;
     Happen(
-        {"practice server", NameOf(request.What())}, [&] { return Answers::To(request); }, game);
+        {"practice server", NameOf(request.What())},
+        [&] { return Answers::Unreliably ? Answers::Unreliably(request) : Answers::To(request); }, game);
 }
 
 static void Serve(Socket game) {
