@@ -32,8 +32,6 @@ void CpUI_GuildBoard::Show(bool bShow) {
 
 void CpUI_GuildBoard::OnCreated() {
     MakeRows<CpUI_GuildBoard_Item>(&m_CpUIList->Owner(), "GuildBoard_Item", m_aGuildBoardItem);
-    for (int i = 0; i < std::ssize(m_aGuildBoardItem); ++i)
-        m_aGuildBoardItem[i]->m_goDeleteBtn->Get<CpCmd>()->Value[0] = i;
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
         const Ref<CpUI_GuildBoard_Item>& row = m_aGuildBoardItem[nListIdx];
         if (auto* post = EntryFor(row, GuildBoard::m_ContentsList, nDataIdx)) row->UpdateUI(*post);
