@@ -53,9 +53,6 @@ const GUILDBOARD_DATA* CpUI_GuildBoard::PostAt(int nRow) {
 
 void CpUI_GuildBoard_Item::UpdateUI(const GUILDBOARD_DATA& post) {
     SetActive(post.byLv > 0);
-    Utility::SetTextWithFont(m_ulWriter, ToText(post.szName), false);
-    m_ulLevel->SetText(fmt::format("LV.{}", post.byLv));
-    Utility::SetTextWithFont(m_ulContents, ToText(post.szContents), false);
-    m_goDeleteBtn->SetActive(MayDelete(post));
+    m_Post->UpdateUI(post, MayDelete(post));
     CpUI_Guild_Info_Item::ShowMark(m_usGrade, post.nGrade);
 }
