@@ -97,7 +97,6 @@ void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
     CpUI_Battle::UpdateArenaBattleInfo(true);
 }
 
-
 // So many heroes strike together; one alone is the wide one with the hammer.
 template <int Heroes> void StrikeTogether() {
     ShowScreen("Stage1000");
