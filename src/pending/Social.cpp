@@ -3,16 +3,13 @@
 #include "social/CharBoard.h"
 #include "social/Chatting.h"
 #include "social/CpUI_Chatting.h"
+#include "social/CpUI_GiftNoteBox.h"
 #include "social/Friend.h"
+#include "social/Gift.h"
+#include "social/GiftMsgBox.h"
+#include "social/GiftNote.h"
+#include "social/Note.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CharBoard::RecvCharBoardInfoRes(const CHARBOARD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardRecommendRes(const CHARBOARD_RECOMMEND_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardDeleteRes(const CHARBOARD_DELETE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
 PENDING void Chatting::GuildChannelDisconnet() { NotBuiltYet(); }
@@ -73,11 +70,3 @@ PENDING void Cmd_FR_DeleteFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_FR_HCoinToFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_FR_OpenNote(int, int) { NotBuiltYet(); }
 PENDING void Cmd_FR_VisitFriend(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Open() { NotBuiltYet(); }
-PENDING void Cmd_CB_Sort(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Writing() { NotBuiltYet(); }
-PENDING void Cmd_CB_Recommend(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Delete() { NotBuiltYet(); }
-PENDING void Cmd_CB_ClickDelete(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Close() { NotBuiltYet(); }
-PENDING void Cmd_CB_MoreInfo() { NotBuiltYet(); }

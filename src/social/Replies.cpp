@@ -95,6 +95,7 @@ static const Forgets forgets{[] {
     Chatting::m_nGuildChannel = 0;
     Friend::m_bAlarm = false;
     GiftMsgBox::Forget();
+    CharBoard::Init();
 }};
 
 }
