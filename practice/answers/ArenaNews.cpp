@@ -129,8 +129,8 @@ ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
     Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nSeasonOldRanking);
     if (!gift || !std::exchange(arena->data.bySeasonRewardState, U8(0)))
         return Refused<Reply>(NET_RESULT::RES_FAILED);
-    Server::Tell(gifts->Add("Season reward of the arena", gift->strSeasonRewardCode, gift->nSeasonValue,
-                            gift->seasonRewardType));
+    Server::Tell(gifts->Add({eGiftType::BattleArenaSeasonmReward, gift->strSeasonRewardCode,
+                             gift->nSeasonValue, gift->seasonRewardType}));
     return {};
 }
 
@@ -153,7 +153,9 @@ void RewardClass(int rank) {
     if (!isFirst && reached >= People::ArenaClassAt(arena->data.nSeasonMaxRanking)) return;
     const sBArenaRewardInfo& reward =
         BArenaTbl::GetData(static_cast<int>(reached) - 1)->aReward[isFirst ? 0 : 1];
-    Server::Tell(gifts->Add("A better class in the arena", reward.Code, reward.nValue, reward.nType));
+    Server::Tell(
+        gifts->Add({isFirst ? eGiftType::BattleArenaFirstReward : eGiftType::BattleArenaClassUpReward,
+                    reward.Code, reward.nValue, reward.nType}));
 }
 
 static const Answers answers{

@@ -2,6 +2,7 @@
 
 #include "data/tables/ItemTbl.h"
 #include "data/tables/StoreTbl.h"
+#include "data/tables/UnitTbl.h"
 #include "practice/Make.h"
 #include "practice/Pages.h"
 #include "practice/answers/Friends.h"
@@ -11,39 +12,44 @@
 
 namespace {
 
-struct Gift {
-    std::string_view title, sender, code;
-    int count;
-    eGiftType type;
-    eRewardType reward;
-};
-constexpr Gift Lent[] = {
-    {"Thank you for playing today!", "", "IGem00000", 30, eGiftType::Attendance, eRewardType::Gem},
-    {"Mirela sends you a present.", "Mirela", "SpPotion0", 1, eGiftType::Friend, eRewardType::Item},
-    {"Season reward of the arena", "", "IHCoin000", 12, eGiftType::BattleArenaSeasonmReward,
-     eRewardType::HeroCoin},
+constexpr Present Lent[] = {
+    {eGiftType::Attendance, "IGem00000", 30, eRewardType::Gem},
+    {eGiftType::Friend, "SpPotion0", 1, eRewardType::Item, "Mirela"},
+    {eGiftType::BattleArenaSeasonmReward, "IHCoin000", 12, eRewardType::HeroCoin},
 };
 
-GIFT_DATA_S MakeGift(const Gift& gift) {
-    GIFT_DATA_S data;
-    data.nSerial = Account::NextSerial();
-    data.szSender = gift.sender;
-    data.szTitle = gift.title;
-    data.wIndex = ItemTbl::GetData(gift.code)->wIdx;
-    data.nCount = gift.count;
-    data.byGiftType = gift.type;
-    data.nRewardType = static_cast<int>(gift.reward);
-    data.tDate = Now() - 5 * Hour;
-    return data;
+int IndexOf(const Present& present) {
+    if (present.reward == eRewardType::Unit) return UnitTbl::GetData(present.code)->wIdx;
+    return ItemTbl::GetData(present.code)->wIdx;
+}
+
+GIFT_DATA_S Wrap(const Present& present, std::int64_t date) {
+    return {.nSerial = I64(Account::NextSerial()),
+            .szName = Text<14>(Account::Name()),
+            .szSender = Text<14>(present.sender),
+            .wIndex = U16(IndexOf(present)),
+            .nCount = I32(present.count),
+            .tDate = I64(date),
+            .byGiftType = U8(present.type),
+            .nRewardType = I32(static_cast<int>(present.reward)),
+            .tTimeLift = I64(present.lasts),
+            .szTitle = Text<50>(present.title)};
 }
 
 }
 
-void Gifts::Lend() { std::ranges::transform(Lent, std::back_inserter(waiting), MakeGift); }
+void Gifts::Lend() {
+    for (const Present& present : Lent) waiting.push_back(Wrap(present, Now() - 5 * Hour));
+}
 
-ADD_GIFT_RES_S_TO_C Gifts::Add(std::string_view title, std::string_view code, int count, eRewardType reward) {
-    waiting.push_back(MakeGift({title, "", code, count, eGiftType::Event, reward}));
-    return {.GiftData = waiting.back()};
+ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present) {
+    return {.GiftData = waiting.emplace_back(Wrap(present, Now()))};
+}
+
+SEND_GIFT_RES_S_TO_C Gifts::AddFromFriend(const Present& present) {
+    SEND_GIFT_RES_S_TO_C res{.tCurServerTime = I64(Now()), .nCount = I32(1)};
+    res.data[0] = waiting.emplace_back(Wrap(present, Now()));
+    return res;
 }
 
 // An article of the store for a friend.

@@ -1,29 +1,26 @@
-#include "net/protocol/Note.h"
+#include "practice/answers/Notes.h"
 
 #include "practice/Make.h"
 #include "practice/Pages.h"
 
-// What others have written to the player.
+static NOTE_DATA_S Write(std::string_view sender, std::string_view message, std::int64_t time) {
+    return {.strName = Text<14>(Account::Name()),
+            .strSender = Text<14>(sender),
+            .strMessage = Text<31>(message),
+            .time = I64(time)};
+}
 
-namespace {
+void Notes::Lend() {
+    received = {Write("Anselm", "Thanks for lending me Keld!", Now() - 4 * Hour),
+                Write("새벽별", "오늘 밤 레이드 같이 가요.", Now() - 3 * Hour)};
+}
 
-struct Notes {
-    List<NOTE_DATA_S> received;
-
-    void Lend() {
-        Write("Anselm", "Thanks for lending me Keld!", Now() - 4 * Hour);
-        Write("새벽별", "오늘 밤 레이드 같이 가요.", Now() - 3 * Hour);
-    }
-    void Write(std::string_view sender, std::string_view message, std::int64_t time) {
-        received.push_back({.strName = Text<14>(Account::Name()),
-                            .strSender = Text<14>(sender),
-                            .strMessage = Text<31>(message),
-                            .time = I64(time)});
-    }
-    FIELDS(received)
-};
-Kept<Notes> notes;
-
+INSERT_NOTE_RES_S_TO_C Notes::Add(std::string_view sender, std::string_view message, eNoteType type) {
+    // Notes are known by their times, so each has one of its own.
+    std::int64_t last = received.empty() ? 0 : received.back().time;
+    NOTE_DATA_S& note = received.emplace_back(Write(sender, message, std::max(Now(), last + 1)));
+    note.byNoteType = type;
+    return {.data = note};
 }
 
 static const Answers answers{

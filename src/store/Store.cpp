@@ -4,7 +4,7 @@
 #include "battle/Stage.h"
 #include "core/Build.h"
 #include "help/CpUI_HelpMsgBox.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "store/CpUI_Store.h"
@@ -81,10 +81,7 @@ void Cmd_StoreHelp(int nIdx, int nPage) {
 
 // Subscriptions
 
-void Store::SendCheckSubscribeReq() {
-    Connecting::Show(true, 10, false);
-    Net::Send(CHECK_SUBSCRIBE_REQ_C_TO_S());
-}
+void Store::SendCheckSubscribeReq() { Net::Ask(CHECK_SUBSCRIBE_REQ_C_TO_S()); }
 
 void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
     Connecting::Show(false);
