@@ -88,6 +88,7 @@ static const Handlers chat{
 static const Forgets forgets{[] {
     Chatting::m_nGuildChannel = 0;
     Friend::m_bAlarm = false;
+    CharBoard::Init();
 }};
 
 }
