@@ -55,9 +55,6 @@ Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int nRow) {
 void CpUI_Guild_Manager::OnCreated() {
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListManager->Owner(), "Guild_Info_Item", m_aManagerItem);
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListAsk->Owner(), "Guild_Info_Item", m_aAskItem);
-    for (int i = 0; i < std::ssize(m_aAskItem); ++i)
-        for (const Ref<Object>& button : {m_aAskItem[i]->m_goBtnAccept, m_aAskItem[i]->m_goBtnCancle})
-            button->Get<CpCmd>()->Value[0] = i;
     m_CpUIListManager->onUpdateList = [this](int nListIdx, int nDataIdx) {
         UpdateUI_Slot_Manager(nListIdx, nDataIdx);
     };

@@ -1,6 +1,5 @@
 #include "pending/NotBuiltYet.h"
 #include "player/User.h"
-#include "social/CharBoard.h"
 #include "social/Chatting.h"
 #include "social/CpUI_Chatting.h"
 #include "social/CpUI_GiftNoteBox.h"
@@ -10,14 +9,6 @@
 #include "social/GiftNote.h"
 #include "social/Note.h"
 #include "ui/commands/Commands.h"
-
-PENDING void CharBoard::RecvCharBoardInfoRes(const CHARBOARD_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardRecommendRes(const CHARBOARD_RECOMMEND_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::RecvCharBoardDeleteRes(const CHARBOARD_DELETE_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void CharBoard::Show(bool bShow, int, bool) {
-    if (bShow) NotBuiltYet();
-}
 
 PENDING void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
 PENDING void Chatting::GuildChannelDisconnet() { NotBuiltYet(); }
@@ -78,13 +69,5 @@ PENDING void Cmd_NO_InsertNote() { NotBuiltYet(); }
 PENDING void Cmd_NO_DeleteNote(int) { NotBuiltYet(); }
 PENDING void Cmd_NO_ReplyNote(int) { NotBuiltYet(); }
 PENDING void Cmd_NO_CounterAttack(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Open() { NotBuiltYet(); }
-PENDING void Cmd_CB_Sort(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Writing() { NotBuiltYet(); }
-PENDING void Cmd_CB_Recommend(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Delete() { NotBuiltYet(); }
-PENDING void Cmd_CB_ClickDelete(int) { NotBuiltYet(); }
-PENDING void Cmd_CB_Close() { NotBuiltYet(); }
-PENDING void Cmd_CB_MoreInfo() { NotBuiltYet(); }
 
 PENDING Shared<CNote> CpUI_GiftNoteBox::NoteAt(int) { return {}; }

@@ -97,6 +97,7 @@ static const Forgets forgets{[] {
     Chatting::m_nGuildChannel = 0;
     Friend::m_FindExplorer.clear();
     CpUI_Friend::m_bProventRefresh = false;
+    CharBoard::Init();
 }};
 
 }

@@ -83,6 +83,19 @@ TEST_F(HighlightTest, APortraitThatOutlivesItsCloseUpBeginsNothing) {
     EXPECT_EQ(Clock::Scale(), 1);
 }
 
+// The player touched the team's button meanwhile.
+TEST_F(HighlightTest, APortraitThatTakesThePlaceOfAnotherGoesOnAsEver) {
+    Start(hero, eHighlightType::Solo, Special);
+    AdvanceFor(0.5f);
+    for (ePartyPos pos : {ePartyPos::FrontRight, ePartyPos::BackLeft})
+        MakeReady(Add(eUnitType::Ally, pos, "Sivra0000", 30));
+    Start({}, eHighlightType::Team_2);
+    AdvanceFor(1);
+    EXPECT_TRUE(CpUI_SkillHighlight::IsShow());
+    EXPECT_EQ(Clock::Scale(), 0.01f);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
+}
+
 TEST_F(HighlightTest, APortraitWithoutAnEndGoesAfterFourAndAHalfRealSeconds) {
     Start(hero, eHighlightType::Solo, Special);
     Ref<Object> moving = CpUI_SkillHighlight::m_This->Owner().FindBelow("Transform_Ani");
