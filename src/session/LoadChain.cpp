@@ -16,7 +16,6 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "social/CpUI_GiftNoteBox.h"
-#include "social/Friend.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -91,7 +90,6 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
     User::RecvFriendInfo(recv);
-    if (!User::FriendAcceptList.empty()) Friend::UpdateFriendAlarm();
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
 

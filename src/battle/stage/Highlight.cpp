@@ -74,7 +74,7 @@ void Mark(const Ref<CUnit>& hero) {
     Lighting::SetBaked({});
     Lighting::SetSurrounding(Dark);
     m_fHighlightSpeed = 0.7f;
-    ApplyGameSpeed();
+    ChangeSpeed();
 }
 
 void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
@@ -104,7 +104,7 @@ void Finish() {
                                         : UpdateHeadInfo_SkillReserveStart();
     MoveCamera(eHighlight::End);
     m_fHighlightSpeed = 1;
-    ApplyGameSpeed();
+    ChangeSpeed();
     m_HighlightUnit = nullptr;
     m_byHighlightSkillIdx = NoSlot;
     m_eHighlight = eHighlight::CNT;

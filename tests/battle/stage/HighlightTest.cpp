@@ -96,6 +96,17 @@ TEST_F(HighlightTest, APortraitThatTakesThePlaceOfAnotherGoesOnAsEver) {
     EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
 }
 
+TEST_F(HighlightTest, PauseOutlastsAPortrait) {
+    Start(hero, eHighlightType::Solo, Special);
+    AdvanceFor(0.5f);
+    Clock::SetScale(0);
+    AdvanceFor(5);
+    EXPECT_FALSE(CpUI_SkillHighlight::IsShow());
+    EXPECT_EQ(Clock::Scale(), 0);
+    Stage::ProcHighlight(eHighlight::End);
+    EXPECT_EQ(Clock::Scale(), 0);
+}
+
 TEST_F(HighlightTest, APortraitWithoutAnEndGoesAfterFourAndAHalfRealSeconds) {
     Start(hero, eHighlightType::Solo, Special);
     Ref<Object> moving = CpUI_SkillHighlight::m_This->Owner().FindBelow("Transform_Ani");
