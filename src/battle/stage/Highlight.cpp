@@ -118,7 +118,8 @@ bool Stage::IsFaded(const Ref<CUnit>& unit) {
     if (!bRuns || !m_HighlightUnit || m_HighlightUnit == unit) return false;
     bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
                  (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
-    return bSeen && !m_HighlightUnit->IsTargetUnit(unit);
+    return bSeen && !m_HighlightUnit->IsTargetUnit(unit) &&
+           !m_HighlightUnit->m_ActReserve.aTarget.Contains(unit);
 }
 
 void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,
