@@ -1,6 +1,6 @@
 #include "lobby/UserProfile.h"
 #include "practice/Trip.h"
-#include "social/CpUI_Friend.h"
+#include "social/Friend.h"
 
 namespace {
 
@@ -35,6 +35,7 @@ TEST_F(FriendTripTest, PlayerFindsInvitesAcceptsAndRemovesFriends) {
 
     Press(eCmd::FR_OpenFriend, 3);
     Press(eCmd::FR_FindFriend, 0, "Lisbet");
+    ASSERT_TRUE(AdvanceUntil([] { return Friend::m_FindExplorer.size() == 1; }));
     Press(eCmd::FR_VisitFriend, FirstRow);
     ASSERT_TRUE(AdvanceUntil([] { return UserProfile::m_strUserName == "Lisbet"; }));
     AdvanceFor(1);
