@@ -208,7 +208,7 @@ void Friend::RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C& recv) {
 // Those whom the player has
 
 void Cmd_FR_DeleteFriend(int nIdx, const std::string& strFriend) {
-    if (!strFriend.empty()) return SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
+    if (MsgBox::bShow()) return SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
     Shared<CFriend> who = CpUI_Friend::FriendAt(nIdx);
     if (!who) return;
     std::string strName = who->data.szFriendName;
