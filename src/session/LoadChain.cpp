@@ -15,8 +15,6 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "social/CpUI_GiftNoteBox.h"
-#include "social/Friend.h"
-#include "social/Gift.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
 #include "ui/NoticeMgr.h"
@@ -86,7 +84,6 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
     User::RecvFriendInfo(recv);
-    if (!User::FriendAcceptList.empty()) Friend::UpdateFriendAlarm();
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
 
@@ -95,8 +92,7 @@ static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool bRefresh = recv.nResult == RES_REFRESH_GIFT;
     WaitForMore();
     User::RecvGiftInfo(recv);
-    Gift::m_tPlayTime = User::RunningTime();
-    if (bRefresh && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
+    if (bRefresh) CpUI_GiftNoteBox::UpdateUI();
     if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
 }
 
