@@ -193,10 +193,32 @@ SEND_GIFT_RES_S_TO_C SendToFriend(const SEND_GIFT_REQ_C_TO_S& req) {
     return res;
 }
 
+// Once a day, another friend each time.
+void ThinkOfThePlayer() {
+    constexpr Present Finds[] = {{eGiftType::Friend, "RaidTick0", 3},
+                                 {eGiftType::Friend, "ItemUp000", 8},
+                                 {eGiftType::Friend, "ApPotion0"},
+                                 {eGiftType::Friend, "UpStone00", 2}};
+    std::int64_t day = DayOf(Now());
+    List<std::string> known;
+    for (const Friendship& friendship : friends->known)
+        if (friends->Has(ToText(friendship.szName))) known.push_back(ToText(friendship.szName));
+    if (known.empty() || DayOf(gifts->tFromFriend) == day) return;
+    gifts->tFromFriend = Now();
+    const std::string& name = known[static_cast<std::size_t>(day) % known.size()];
+    Present present = Finds[day % std::ssize(Finds)];
+    present.sender = name;
+    Server::Tell(notes->Add(name, "I found something for you."));
+    Server::Tell(gifts->AddFromFriend(present));
+}
+
 }
 
 static const Answers answers{
-    [](const GIFTINFO_REQ_C_TO_S&) { return Tell(RES_SUCCESS); },
+    [](const GIFTINFO_REQ_C_TO_S&) {
+        Server::Later(4min, ThinkOfThePlayer);
+        return Tell(RES_SUCCESS);
+    },
     [](const REFRESH_GIFT_REQ_C_TO_S&) { return Tell(RES_REFRESH_GIFT); },
     [](const SEND_GIFT_REQ_C_TO_S& req) { return SendToFriend(req); },
     [](const RECEIVE_GIFT_REQ_C_TO_S& req) { return TakeOne(req); },

@@ -52,7 +52,7 @@ TEST_F(GiftTest, SenderIsToldAndReceiverFindsItInHisBox) {
     recv.data[0] = {.nSerial = I64(9001),
                     .szSender = Text<14>("Anselm"),
                     .nCount = I32(2),
-                    .tDate = I64(User::ServerTime())};
+                    .tDate = I64(User::ServerTime() + 1)};
     Come(recv);
     EXPECT_EQ(User::GiftList.front()->Serial, 9001); // the newest one
 
@@ -82,7 +82,7 @@ TEST_F(GiftTest, EveryKindSaysWhatItIsFor) {
     }
     gift->giftType = eGiftType::GMTool;
     gift->strTitle = "Happy birthday!";
-    EXPECT_EQ(Gift::MessageOf(*gift), "Happy birthday!\nAnselm sends you: Stamina Tonic ×1500");
+    EXPECT_EQ(Gift::MessageOf(*gift), "Happy birthday!\nAnselm sends you: Stamina Tonic\u00a0×1500");
 }
 
 TEST_F(GiftTest, TimeRunsOutWhileThePlayerLooks) {
