@@ -28,6 +28,7 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
@@ -286,6 +287,7 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
         state == eUI::Store ||
         (state == eUI::Inven_Item && nSubState != static_cast<int>(InvenItem::eUISubState::Sell_Item));
     if (!bKeepsTooltip) TooltipItem::Close(eTTSide::Right);
+    if (state != old) CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
     if (state == eUI::Party && old != eUI::Party) Party::ProcEnterUI();
 
     Opening opening{nSubState, nUnitIdx,
