@@ -208,7 +208,7 @@ void Friend::RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C& recv) {
 // Those whom the player has
 
 void Cmd_FR_DeleteFriend(int nIdx, const std::string& strFriend) {
-    if (!strFriend.empty()) return SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
+    if (MsgBox::bShow()) return SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
     Shared<CFriend> who = CpUI_Friend::FriendAt(nIdx);
     if (!who) return;
     std::string strName = who->data.szFriendName;
@@ -218,7 +218,7 @@ void Cmd_FR_DeleteFriend(int nIdx, const std::string& strFriend) {
 
 void Friend::RecvDeleteFriendRes(const DELETE_FRIEND_RES_S_TO_C& recv) {
     TakeOut(User::FriendList, recv.szFriendName);
-    CpUI_Friend::ShowTab(FriendList);
+    CpUI_Friend::Redraw();
 }
 
 void Cmd_FR_HCoinToFriend(int nIdx) { SendAbout<HCOIN_TO_FRIEND_REQ_C_TO_S>(nIdx); }

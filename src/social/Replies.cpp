@@ -8,6 +8,7 @@
 #include "social/CpUI_Friend.h"
 #include "social/Friend.h"
 #include "social/Gift.h"
+#include "social/GiftMsgBox.h"
 #include "social/Note.h"
 #include "ui/NoticeMgr.h"
 
@@ -35,9 +36,14 @@ static const Handlers friends{
     On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes),
     On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
     On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes, MayBeRefused),
-    On<RECEIVE_GIFT_RES_S_TO_C>("Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes),
+    On<RECEIVE_GIFT_RES_S_TO_C>(
+        "Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes,
+        {.only = RES_SUCCESS, .besides = {RES_GIFT_TIME_OVER}, .release = NothingWaits}),
     On<RECEIVE_ALL_GIFTS_RES_S_TO_C>("Net_ReceiveAllGiftsRes", Gift::RecvReceiveAllGiftsRes,
-                                     {.hide = eHide::Before}),
+                                     {.hide = eHide::Before,
+                                      .only = RES_SUCCESS,
+                                      .texts = {{RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MESSAGE_27_11"}},
+                                      .release = NothingWaits}),
     On<ADD_GIFT_RES_S_TO_C>("Net_AddGiftRes", Gift::AddGiftRes),
     On<CHARBOARD_INFO_RES_S_TO_C>("Net_CharBoardInfoRes", CharBoard::RecvCharBoardInfoRes,
                                   {.hide = eHide::Before}),
@@ -95,6 +101,7 @@ static const Handlers chat{
 
 static const Forgets forgets{[] {
     Chatting::m_nGuildChannel = 0;
+    GiftMsgBox::Forget();
     Friend::m_FindExplorer.clear();
     CpUI_Friend::m_bProventRefresh = false;
     CharBoard::Init();
