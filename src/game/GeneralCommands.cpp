@@ -55,6 +55,7 @@
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
+#include "ui/CpUI_SelectBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "ui/commands/CpCmd.h"
@@ -119,6 +120,7 @@ constexpr Overlay Overlays[] = {
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
     {CpUI_Package::IsShow, Cmd_PackageClose},
+    {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},
     {CpUI_InvenUnitPopUp::IsShow,
      [] { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }},
     {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
