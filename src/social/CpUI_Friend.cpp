@@ -27,10 +27,9 @@ const Tab Tabs[] = {
     {Friend::m_FindExplorer, ""},
 };
 
-// From 200 on nobody cares.
 std::string LevelOf(const CFriend& who) {
-    constexpr int Max = 200;
-    return who.data.byLevel >= Max ? "Max" : ToText(who.data.byLevel);
+    constexpr int Highest = 200;
+    return who.data.byLevel >= Highest ? "Max" : ToText(who.data.byLevel);
 }
 
 }
