@@ -193,7 +193,8 @@ static const Answers answers{
                                             .byTutorialClear = req.byTutorialClear}};
         // The steward has said so.
         if (!isConsoled && HasLearned(eTutorial_0::Beginner_Package0))
-            replies.emplace_back(gifts->Add({eGiftType::Event, "RandBox01"}));
+            replies.emplace_back(
+                gifts->Add({.type = eGiftType::Event, .code = "RandBox01", .sender = "Aldith"}));
         return replies;
     },
     [](const TUTORIAL_IGNORE_QUATER_REQ_C_TO_S& req) {
