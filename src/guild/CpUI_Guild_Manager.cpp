@@ -171,9 +171,7 @@ void CpUI_Guild_Manager::UpdateUI_Slot_Ask(int nListIdx, int nDataIdx) {
     row->m_ulLastLoginTime->SetActive(true);
     row->m_goBtnAccept->SetActive(true);
     row->m_goBtnCancle->SetActive(true);
-    Utility::SetTextWithFont(row->m_ulLastLoginTime,
-                             TimeAgo((*who)->nLastLogin, {"STR_FRIEND_31_11", "STR_FRIEND_31_12",
-                                                          "STR_FRIEND_31_10", "STR_FRIEND_31_13"}));
+    Utility::SetTextWithFont(row->m_ulLastLoginTime, TimeAgo((*who)->nLastLogin));
 }
 
 void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {

@@ -1,6 +1,7 @@
 #include "battle/presentation/CpUI_SkillHighlight.h"
 
 #include "battle/stage/Highlight.h"
+#include "battle/stage/Speed.h"
 #include "battle/units/UnitMgr.h"
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
@@ -57,7 +58,7 @@ bool CpUI_SkillHighlight::Play(Row<CUnitData> data) {
         Close(true);
         return false;
     }
-    Clock::SetScale(Frozen);
+    Stage::ChangeSpeed(Frozen);
     DestroyAfter(&window->Owner(), Longest, TimeBase::Real);
     return true;
 }
@@ -98,6 +99,6 @@ void CpUI_SkillHighlight::OnUpdate() {
 // its hero has fallen.
 void CpUI_SkillHighlight::OnDestroyed() {
     if (m_This && m_This.Get() != this) return;
-    Clock::SetScale(1);
+    Stage::ChangeSpeed(1);
     if (Stage::m_eHighlight == eHighlight::Start) Stage::ProcHighlight(eHighlight::Step_1);
 }
