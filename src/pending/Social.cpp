@@ -1,8 +1,6 @@
 #include "pending/NotBuiltYet.h"
 #include "player/User.h"
 #include "social/CharBoard.h"
-#include "social/Chatting.h"
-#include "social/CpUI_Chatting.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "social/Friend.h"
 #include "social/Gift.h"
@@ -18,28 +16,6 @@ PENDING void CharBoard::RecvCharBoardDeleteRes(const CHARBOARD_DELETE_RES_S_TO_C
 PENDING void CharBoard::Show(bool bShow, int, bool) {
     if (bShow) NotBuiltYet();
 }
-
-PENDING void Chatting::ConnectGuildChannel() { NotBuiltYet(); }
-PENDING void Chatting::GuildChannelDisconnet() { NotBuiltYet(); }
-PENDING void Chatting::SendChattingMsg(std::string_view, eChatting, std::uint16_t) { NotBuiltYet(); }
-PENDING void Chatting::RecvChatInfo(const CONNECT_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Chatting::Recv_ChatChanel_Change(const CHANGE_CHANNEL_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Chatting::RecvBroadCastingMsg(const BROADCASTING_MSG_S_TO_C&) { NotBuiltYet(); }
-PENDING void Chatting::RecvGuildChattingInfoRes(const GUILD_CHAT_INFO_RES_S_TO_C&) { NotBuiltYet(); }
-PENDING void Chatting::Show(bool bShow) {
-    if (bShow) NotBuiltYet();
-}
-PENDING bool Chatting::IsShow() { return false; }
-PENDING Chatting::Announced Chatting::GetAnnounced(int) { return {}; }
-PENDING void Chatting::Init() { NotBuiltYet(); }
-PENDING Task Chatting::CoUpdate() {
-    NotBuiltYet();
-    co_return;
-}
-PENDING void Chatting::RecvNoticeMsg(const NOTICE_MSG_S_TO_C&) { NotBuiltYet(); }
-
-PENDING void CpUI_Chatting::SetAutoGuildBtn() { NotBuiltYet(); }
-PENDING void CpUI_Chatting::PressNormal() { NotBuiltYet(); }
 
 PENDING void Friend::UpdateFriendAlarm() { m_bAlarm = !User::FriendAcceptList.empty(); }
 PENDING void Friend::RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C&) { NotBuiltYet(); }
@@ -76,16 +52,7 @@ PENDING void Note::RecvInsertNoteRes(const INSERT_NOTE_RES_S_TO_C&) { NotBuiltYe
 PENDING void Note::RecvDeleteNoteRes(const DELETE_NOTE_RES_S_TO_C&) { NotBuiltYet(); }
 PENDING void Note::Init() { NotBuiltYet(); }
 
-PENDING void Cmd_ShowChatting(int) { NotBuiltYet(); }
-PENDING void Cmd_ShowChangeChanel() { NotBuiltYet(); }
-PENDING void Cmd_SendChangeChanel() { NotBuiltYet(); }
-PENDING void Cmd_CT_Click_Normal(int) { NotBuiltYet(); }
-PENDING void Cmd_CT_Click_Alarm(int) { NotBuiltYet(); }
-PENDING void Cmd_CT_Click_PopUp(int) { NotBuiltYet(); }
 PENDING void Cmd_CT_OpenNote() { NotBuiltYet(); }
-PENDING void Cmd_CT_ChangeChatMode(int, int) { NotBuiltYet(); }
-PENDING void Cmd_CT_Remove() { NotBuiltYet(); }
-PENDING void Cmd_CT_Click_Total(int) { NotBuiltYet(); }
 PENDING void Cmd_FR_OpenFriend(int) { NotBuiltYet(); }
 PENDING void Cmd_FR_CloseFriend() { NotBuiltYet(); }
 PENDING void Cmd_FR_FindFriend(int) { NotBuiltYet(); }

@@ -86,7 +86,7 @@ static const Handlers chat{
 };
 
 static const Forgets forgets{[] {
-    Chatting::m_nGuildChannel = 0;
+    Chatting::Forget();
     Friend::m_bAlarm = false;
 }};
 
