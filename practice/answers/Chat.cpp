@@ -52,33 +52,16 @@ void SomebodyTalks() {
     ++turn;
 }
 
-// What is worth telling everybody about: as a rule that the game has, too.
-template <class Data> List<U16> WorthTelling(Row<Data> (*row)(std::uint16_t), bool (*isWorth)(const Data&)) {
-    List<U16> found;
-    for (std::uint16_t idx = 1; idx < 30'000; ++idx)
-        if (Row<Data> data = row(idx); data && isWorth(*data)) found.emplace_back(idx);
-    return found;
-}
-const List<U16>& Heroes() {
-    static const List<U16> heroes =
-        WorthTelling<CUnitData>(UnitTbl::GetData, [](const CUnitData& hero) { return hero.byChatting == 1; });
-    return heroes;
-}
-const List<U16>& Items() {
-    static const List<U16> items = WorthTelling<CItemData>(ItemTbl::GetData, [](const CItemData& item) {
-        return item.nGrade >= eGrade(4) && (IsEquipment(item) || item.itemType == eItemType::Card);
-    });
-    return items;
-}
-
 void SomebodyFinds() {
+    static constexpr std::string_view heroes[] = {"Sivra0005", "Keld00005", "Mordet005", "Dunho0005"};
+    static constexpr std::string_view items[] = {"WeapD0005", "CardMb005", "RingA0005", "ArmoS0005",
+                                                 "NeckB0005"};
     static std::size_t turn = 0;
-    bool isHero = ++turn % 2 == 0;
-    const List<U16>& things = isHero ? Heroes() : Items();
-    if (things.empty()) return;
     NOTICE_MSG_S_TO_C found = Said(People::All()[turn * 5 % People::All().size()], "");
+    bool isHero = ++turn % 2 == 0;
     found.byType = U8(isHero ? eChatting::Unit : eChatting::Item);
-    found.wIdx = things[turn * 37 % things.size()];
+    found.wIdx = isHero ? UnitTbl::GetData(heroes[turn / 2 % std::size(heroes)])->wIdx
+                        : ItemTbl::GetData(items[turn / 2 % std::size(items)])->wIdx;
     Server::Tell(found);
 }
 

@@ -28,8 +28,8 @@ protected:
     void Say(std::string_view strText) {
         const Ref<InputField>& input = CpUI_Chatting::m_This->m_InputMsg;
         Playing::Tap(Playing::PlaceOf(&input->Owner()));
-        input->SetText(strText);
-        Input::Type("\n");
+        Input::Type(strText);
+        Input::PressKey(Key::Enter);
         Advance();
         EXPECT_TRUE(input->Text().empty());
     }

@@ -36,7 +36,8 @@ protected:
         Rect shown = pane->Owner().Get<Panel>()->ClipArea();
         for (const Ref<CpUI_ChatList>& row : pane->Owner().GetAllBelow<CpUI_ChatList>()) {
             float y = pane->Owner().ToLocal(row->Owner().WorldPosition()).y;
-            if (y > shown.y && y < shown.y + shown.height) byPlace[-y] = row->m_ulChatMsg->Text();
+            if (row->Owner().IsActive() && y > shown.y && y < shown.y + shown.height)
+                byPlace[-y] = row->m_ulChatMsg->Text();
         }
         List<std::string> seen;
         for (auto& [y, text] : byPlace) seen.push_back(text);
@@ -103,7 +104,7 @@ TEST_F(ChatTest, WindowShowsTheNewestLines) {
         List<std::string> seen = Seen(Pane());
         EXPECT_EQ(seen.back(), fmt::format("Edmund: {}", nLines - 1));
         EXPECT_EQ(seen.size(), std::min(nLines, 9));
-        Press(eCmd::CT_ChangeChatMode);
+        CpUI_Chatting::m_This->ChangeChatMode(eChatWndMode::One, eChatListType::Normal);
         Advance();
         seen = Seen(CpUI_Chatting::m_This->m_Chatting_Clipping);
         EXPECT_EQ(seen.back(), fmt::format("Edmund: {}", nLines - 1));
