@@ -114,11 +114,11 @@ ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
 
 RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C RewardDay() {
     using Reply = RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C;
-    Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
-    if (!gift) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ARENA_REWARD);
-    if (DayOf(attacks->tReward) == DayOf(Now()))
-        return Refused<Reply>(NET_RESULT::RES_ALREADY_RECEIVED_REWARD);
-    attacks->tReward = Now();
+    if (!BArenaGiftTbl::GetDataByRank(arena->data.nRanking))
+        return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ARENA_REWARD);
+    Row<CBArenaGiftData> gift = RewardOfDay();
+    if (!gift) return Refused<Reply>(NET_RESULT::RES_ALREADY_RECEIVED_REWARD);
+    TakeRewardOfDay();
     Reply res;
     res.aGacha[0] = bag->Win(gift->RewardCode, gift->nValue);
     return res;
@@ -135,6 +135,12 @@ ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
 }
 
 }
+
+Row<CBArenaGiftData> RewardOfDay() {
+    bool isTaken = DayOf(attacks->tReward) == DayOf(Now());
+    return isTaken ? nullptr : BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
+}
+void TakeRewardOfDay() { attacks->tReward = Now(); }
 
 I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }
 

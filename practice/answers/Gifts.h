@@ -17,12 +17,13 @@ struct Present {
 
 struct Gifts {
     List<GIFT_DATA_S> waiting;
+    I64 tFromFriend; // when somebody has thought of him last
 
     // Something for the player. He is told by the reply.
     ADD_GIFT_RES_S_TO_C Add(const Present& present);
     // The same from a friend, whose present is announced.
     SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
     void Lend();
-    FIELDS(waiting)
+    FIELDS(waiting, tFromFriend)
 };
 inline Kept<Gifts> gifts;

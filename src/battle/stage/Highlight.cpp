@@ -43,38 +43,26 @@ void ShowBackdrop(bool bShow) {
         if (sector.gameObject) sector.gameObject->SetActive(!bShow);
 }
 
+void ApplyUnitShaders() {
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
+}
+
 void MoveCamera(eHighlight highlight) {
     if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcHighlightMove(highlight);
 }
 
-void FadeOthers(const CUnit& hero) {
-    constexpr float Faint = 0.15f;
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
-        bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
-                     (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
-        if (bSeen && unit.Get() != &hero && !hero.IsTargetUnit(unit))
-            unit->ApplyShader(CUnit::m_TransparentShader, Faint);
-    }
-}
-
 // He and his targets shine in the dark.
 void Mark(const Ref<CUnit>& hero) {
-    constexpr Color Glow{0.7f, 0.7f, 0.7f, 1}, Dark{0.3f, 0.3f, 0.3f, 1};
+    constexpr Color Dark{0.3f, 0.3f, 0.3f, 1};
     AllUnitPause(true, 0.3f);
     EffectMgr::CreateEffect("Effect_Casting_Default", hero);
-    // There the enemies have looks of their own.
-    bool bAlliesOnly = StageType() == eStageType::Labyrinth || StageType() == eStageType::HallOfHeroes;
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
-        bool bTarget = hero->IsTargetUnit(unit);
-        if (unit == hero || (bTarget && (!bAlliesOnly || unit->m_eUnitType == eUnitType::Ally)))
-            unit->ApplyShader(CUnit::m_SelfIlluminShader, Glow);
-        else if (!bTarget && unit->m_HeadInfo)
-            unit->m_HeadInfo->Show(false);
-    }
+    ApplyUnitShaders();
+    for (const Ref<CUnit>& unit : UnitMgr::Units())
+        if (unit != hero && !hero->IsTargetUnit(unit) && unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
     Lighting::SetBaked({});
     Lighting::SetSurrounding(Dark);
     m_fHighlightSpeed = 0.7f;
-    ApplyGameSpeed();
+    ChangeSpeed();
 }
 
 void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
@@ -85,7 +73,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
         Mark(attacker);
         return ProcHighlight(eHighlight::Step_1);
     }
-    if (attacker) FadeOthers(*attacker);
+    ApplyUnitShaders();
     ShowBackdrop(true);
     ShowHeadInfo_AllUnit(false, false, false, true);
     MoveCamera(eHighlight::Start);
@@ -96,7 +84,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
 
 void Finish() {
     ShowLightmaps(true);
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
+    ApplyUnitShaders();
     ShowBackdrop(false);
     ShowHeadInfo_AllUnit(true, true, false, false);
     if (m_SkillReserve.IsValid())
@@ -104,7 +92,7 @@ void Finish() {
                                         : UpdateHeadInfo_SkillReserveStart();
     MoveCamera(eHighlight::End);
     m_fHighlightSpeed = 1;
-    ApplyGameSpeed();
+    ChangeSpeed();
     m_HighlightUnit = nullptr;
     m_byHighlightSkillIdx = NoSlot;
     m_eHighlight = eHighlight::CNT;
@@ -117,6 +105,20 @@ void Finish() {
     m_eHighlightType = eHighlightType::CNT;
 }
 
+}
+
+// Labyrinth and hall of heroes have a look of their own for enemies.
+eHighlightLook Stage::HighlightLookOf(const Ref<CUnit>& unit) {
+    using enum eHighlightLook;
+    bool bEnemy = unit->m_eUnitType == eUnitType::Enemy;
+    if (m_eHighlight >= eHighlight::End || !m_HighlightUnit) return AsEver;
+    if (!bEnemy && unit->m_eUnitType != eUnitType::Ally) return AsEver;
+    if (bEnemy && StageType() == eStageType::HallOfHeroes) return AsEver;
+    bool bShown = unit == m_HighlightUnit || m_HighlightUnit->IsTargetUnit(unit) ||
+                  m_HighlightUnit->m_ActReserve.aTarget.Contains(unit);
+    if (m_eHighlightType == eHighlightType::Solo) return bShown ? AsEver : Faint;
+    bool bOwnLook = bEnemy && StageType() == eStageType::Labyrinth;
+    return m_eHighlightType == eHighlightType::NormalSolo && bShown && !bOwnLook ? Glowing : AsEver;
 }
 
 void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,

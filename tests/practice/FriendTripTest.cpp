@@ -1,0 +1,78 @@
+#include "lobby/UserProfile.h"
+#include "party/CpUI_Party.h"
+#include "practice/StageTrip.h"
+#include "social/Friend.h"
+
+namespace {
+
+// Friends against the practice server, by touch alone.
+class FriendTripTest : public StageTripTest {
+protected:
+    static void ServeQuickly() {
+        Server::pace = 10;
+        Serve();
+    }
+    static constexpr int FirstRow = 2; // two more wait above the view
+
+    static bool Has(std::string_view strName) {
+        return std::ranges::any_of(User::FriendList,
+                                   [=](auto& who) { return who->data.szFriendName == strName; });
+    }
+};
+
+}
+
+TEST_F(FriendTripTest, PlayerFindsInvitesAcceptsAndRemovesFriends) {
+    Program server(ServeQuickly);
+    Start(Way::NewPlayer);
+    Press(eCmd::FR_OpenFriend);
+    Press(eCmd::FR_DeleteFriend, FirstRow);
+    Press(eCmd::FR_DeleteFriend); // he means it
+    EXPECT_TRUE(AdvanceUntil([] { return !Has("Anselm"); }));
+
+    Press(eCmd::FR_OpenFriend, 1);
+    Press(eCmd::FR_AcceptFriend, FirstRow);
+    EXPECT_TRUE(AdvanceUntil([] { return Has("Oswin"); }));
+
+    Press(eCmd::FR_OpenFriend, 3);
+    Press(eCmd::FR_FindFriend, 0, "Lisbet");
+    ASSERT_TRUE(AdvanceUntil([] { return Friend::m_FindExplorer.size() == 1; }));
+    Press(eCmd::FR_VisitFriend, FirstRow);
+    ASSERT_TRUE(AdvanceUntil([] { return UserProfile::m_strUserName == "Lisbet"; }));
+    AdvanceFor(1);
+    Press(eCmd::Return);
+    Press(eCmd::FR_InviteFriend, FirstRow);
+    Press(eCmd::CloseMsgBox);
+    EXPECT_TRUE(AdvanceUntil([] { return Has("Lisbet"); }));
+
+    // He has looked around, and somebody has seen him.
+    ASSERT_TRUE(AdvanceUntil([] { return !User::FriendAcceptList.empty(); }));
+    AdvanceFor(1);
+    Press(eCmd::FR_OpenFriend, 1);
+    Press(eCmd::FR_RejectFriend, FirstRow);
+    EXPECT_TRUE(AdvanceUntil([] { return User::FriendAcceptList.empty(); }));
+
+    Press(eCmd::Return);
+    GoToLobby(Way::LogOutAndInAgain);
+    EXPECT_TRUE(Has("Oswin") && Has("Lisbet") && !Has("Anselm"));
+}
+
+TEST_F(FriendTripTest, HelperFightsOnceAndRests) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Press(eCmd::ToArea);
+    Press(eCmd::EnterMission, 0);
+    Press(eCmd::AM_ClickMission);
+    ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == CpUI_Party::eState::SelectFriend; }));
+    const CFriend& Anselm = *User::FriendList[0];
+    EXPECT_LT(Anselm.data.tExplore, Clock::UtcSeconds());
+    Press(eCmd::AM_SelectFriend, CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(0));
+    Press(eCmd::ClickPartyMember, 0);
+    Press(eCmd::PT_EnterBattle);
+    auto isHis = [&](const Ref<CUnit>& unit) {
+        return unit->m_eUnitType == eUnitType::Ally && unit->m_UnitInfo->tbl == Anselm.LeaderUnit->tbl;
+    };
+    ASSERT_TRUE(ArriveAt(Stage::eState::Battle));
+    EXPECT_TRUE(std::ranges::any_of(UnitMgr::Units(), isHis));
+    EXPECT_GT(Anselm.data.tExplore, Clock::UtcSeconds());
+}
