@@ -45,11 +45,12 @@ template <class Function> AnswerOn<Function> On(Message message, Function functi
 class Answers {
 public:
     template <class... Functions> explicit Answers(Functions... functions) { (Add(functions), ...); }
-    // To the next request. One that nobody answers is logged with its name.
-    static Replies To(const PACKET& request);
+    // To the next request. One that nobody answers is logged with its name. Whatever can be refused is, if
+    // that is wanted, and then nothing happens.
+    static Replies To(const PACKET& request, bool isRefused = false);
 
 private:
-    using Answer = std::function<Replies(const PACKET& request)>;
+    using Answer = std::function<Replies(const PACKET& request, bool isRefused)>;
     static std::multimap<Message, Answer>& All();
 
     template <class Function> static void Add(Function function) {
@@ -61,13 +62,16 @@ private:
     template <class Function, class Reply, class Request>
     static void Add(Reply (Function::*)(const Request&) const, Function function,
                     std::optional<Message> message) {
-        All().emplace(message ? *message : MessageOf<Request>(), [=](const PACKET& request) -> Replies {
+        auto answer = [=](const PACKET& request, [[maybe_unused]] bool isRefused) -> Replies {
+            if constexpr (requires(Reply reply) { reply.nResult; })
+                if (isRefused) return Refused<Reply>(NET_RESULT::RES_FAILED);
             auto req = request.As<Request>();
             if constexpr (std::derived_from<Request, ClientRequest>) Account::Meet(std::string(req.c.szName));
             if constexpr (std::is_void_v<Reply>)
                 return function(req), Replies();
             else
                 return function(req);
-        });
+        };
+        All().emplace(message ? *message : MessageOf<Request>(), answer);
     }
 };

@@ -3,6 +3,8 @@
 #include "platform/net/Threads.h"
 #include "practice/Answers.h"
 
+using namespace std::chrono_literals;
+
 // One thing happens after the other, whatever line it comes from.
 static std::mutex happening;
 static Socket listening;
@@ -29,11 +31,24 @@ static void Happen(const GuardName& what, const std::function<Replies()>& event,
     SendTold();
 }
 
+// What gets to the game, and when.
+static Replies OnTheWay(Replies replies, Server::Trouble trouble) {
+    using enum Server::Trouble;
+    if (trouble == Twice) std::ranges::copy(Replies(replies), std::back_inserter(replies));
+    if (trouble == Late)
+        Server::Later(500ms, [replies] {
+            for (const PACKET& reply : replies) Server::Tell(reply);
+        });
+    return trouble == Late || trouble == Lost ? Replies() : replies;
+}
+
 static void Answer(const Socket& game, const PACKET& request) {
     std::lock_guard held(happening);
     lines[request.What().Line()] = game;
+    auto trouble = Server::trouble ? Server::trouble(request.What()) : Server::Trouble::None;
     Happen(
-        {"practice server", NameOf(request.What())}, [&] { return Answers::To(request); }, game);
+        {"practice server", NameOf(request.What())},
+        [&] { return OnTheWay(Answers::To(request, trouble == Server::Trouble::Refused), trouble); }, game);
 }
 
 static void Serve(Socket game) {

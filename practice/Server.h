@@ -27,6 +27,9 @@ void Later(std::chrono::milliseconds time, std::function<void()> event);
 void Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step);
 // All this passes faster for whoever is in a hurry, as tests are.
 inline float pace = 1;
+// What becomes of a request and its replies on a bad day. Tests choose.
+enum class Trouble { None, Refused, Late, Twice, Lost };
+inline std::function<Trouble(Message request)> trouble;
 // Whether the game is there to hear what is told on this line.
 bool IsHeard(LINE line);
 

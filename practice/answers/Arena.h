@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/BArenaTbl.h"
 #include "net/protocol/Arena.h"
 #include "practice/Account.h"
 #include "practice/People.h"
@@ -24,6 +25,10 @@ inline Kept<ArenaPlace> arena;
 // Others who attack the player, see ArenaNews.cpp. Whoever has lost against him comes back.
 void ExpectRevenge(const Person& rival);
 I64 LastAttack(); // 0 for none
+
+// What his place is worth today, until he has taken it; none for a place that is worth nothing.
+Row<CBArenaGiftData> RewardOfDay();
+void TakeRewardOfDay();
 
 // A place that he is about to take is worth a gift when he was never in its class, or not in this season.
 void RewardClass(int rank);

@@ -114,11 +114,11 @@ ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
 
 RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C RewardDay() {
     using Reply = RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C;
-    Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
-    if (!gift) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ARENA_REWARD);
-    if (DayOf(attacks->tReward) == DayOf(Now()))
-        return Refused<Reply>(NET_RESULT::RES_ALREADY_RECEIVED_REWARD);
-    attacks->tReward = Now();
+    if (!BArenaGiftTbl::GetDataByRank(arena->data.nRanking))
+        return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ARENA_REWARD);
+    Row<CBArenaGiftData> gift = RewardOfDay();
+    if (!gift) return Refused<Reply>(NET_RESULT::RES_ALREADY_RECEIVED_REWARD);
+    TakeRewardOfDay();
     Reply res;
     res.aGacha[0] = bag->Win(gift->RewardCode, gift->nValue);
     return res;
@@ -129,12 +129,18 @@ ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
     Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nSeasonOldRanking);
     if (!gift || !std::exchange(arena->data.bySeasonRewardState, U8(0)))
         return Refused<Reply>(NET_RESULT::RES_FAILED);
-    Server::Tell(gifts->Add("Season reward of the arena", gift->strSeasonRewardCode, gift->nSeasonValue,
-                            gift->seasonRewardType));
+    Server::Tell(gifts->Add({eGiftType::BattleArenaSeasonmReward, gift->strSeasonRewardCode,
+                             gift->nSeasonValue, gift->seasonRewardType}));
     return {};
 }
 
 }
+
+Row<CBArenaGiftData> RewardOfDay() {
+    bool isTaken = DayOf(attacks->tReward) == DayOf(Now());
+    return isTaken ? nullptr : BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
+}
+void TakeRewardOfDay() { attacks->tReward = Now(); }
 
 I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }
 
@@ -153,7 +159,9 @@ void RewardClass(int rank) {
     if (!isFirst && reached >= People::ArenaClassAt(arena->data.nSeasonMaxRanking)) return;
     const sBArenaRewardInfo& reward =
         BArenaTbl::GetData(static_cast<int>(reached) - 1)->aReward[isFirst ? 0 : 1];
-    Server::Tell(gifts->Add("A better class in the arena", reward.Code, reward.nValue, reward.nType));
+    Server::Tell(
+        gifts->Add({isFirst ? eGiftType::BattleArenaFirstReward : eGiftType::BattleArenaClassUpReward,
+                    reward.Code, reward.nValue, reward.nType}));
 }
 
 static const Answers answers{

@@ -27,6 +27,13 @@ const sRewardInfo& Draw(const CGachaData& draw) {
     return ByRate(RandBoxTbl::GetData(ByRate(draw.aGacha).Code)->aReward);
 }
 
+const sRewardInfo* Choose(const CItemData& box, int nNum) {
+    Row<CRandBoxData> content = RandBoxTbl::GetData(box.makeCode);
+    bool isThere =
+        content && nNum >= 0 && nNum < std::ssize(content->aReward) && content->aReward[nNum].nCnt > 0;
+    return isThere ? &content->aReward[nNum] : nullptr;
+}
+
 namespace {
 
 constexpr int Free = 1, Beginner = 4, Watched = 13; // what the game says of how it takes an article

@@ -4,14 +4,26 @@
 #include "net/protocol/Gift.h"
 #include "practice/Account.h"
 
-// The gift box, to which rewards come that can wait.
+// The gift box, to which rewards come that can wait, and presents of friends.
+
+struct Present {
+    eGiftType type; // says what it is for
+    std::string_view code;
+    int count = 1;
+    eRewardType reward = eRewardType::Item;
+    std::string_view sender = "", title = "";
+    int lasts = -1; // seconds, or for ever
+};
 
 struct Gifts {
     List<GIFT_DATA_S> waiting;
+    I64 tFromFriend; // when somebody has thought of him last
 
     // Something for the player. He is told by the reply.
-    ADD_GIFT_RES_S_TO_C Add(std::string_view title, std::string_view code, int count, eRewardType reward);
+    ADD_GIFT_RES_S_TO_C Add(const Present& present);
+    // The same from a friend, whose present is announced.
+    SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
     void Lend();
-    FIELDS(waiting)
+    FIELDS(waiting, tFromFriend)
 };
 inline Kept<Gifts> gifts;

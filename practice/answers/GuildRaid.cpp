@@ -91,8 +91,8 @@ Replies Reward() {
     member->byRaidReward = 1;
     const Prize& prize = *std::ranges::find_if(prizes, [=](auto& each) { return points >= each.points; });
     return {GUILD_RAID_REWARD_RES_S_TO_C{{I32(RES_GUILD_RAID_REWARD_SUCCESS)}, I32(points)},
-            gifts->Add("From yesterday's raid", "IGCoin000", prize.coins, eRewardType::GCoin),
-            gifts->Add("From yesterday's raid", "IGem00000", prize.gems, eRewardType::Gem)};
+            gifts->Add({eGiftType::GuildRaid, "IGCoin000", prize.coins, eRewardType::GCoin}),
+            gifts->Add({eGiftType::GuildRaid, "IGem00000", prize.gems, eRewardType::Gem})};
 }
 
 GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C Refill() {

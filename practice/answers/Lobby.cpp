@@ -45,7 +45,7 @@ Replies GiveHourlyGift() {
     res.tLastConnectRewardTime = data.tLastConnectReward = Now();
     res.nCoinnectRewardCnt = data.nConnectRewardCnt = data.nConnectRewardCnt + 1;
     Happened(eQuestGoal::Connect_Reward);
-    return {res, gifts->Add("Thank you for your company!", gift.code, gift.count, gift.reward)};
+    return {res, gifts->Add({eGiftType::ConnectReward, gift.code, gift.count, gift.reward})};
 }
 
 const Answers answers{

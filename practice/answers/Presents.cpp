@@ -66,7 +66,8 @@ static const Answers answers{
                 heroes->units.push_back(MakeUnit(Account::NextSerial(), gift.Code));
                 replies.emplace_back(ADD_UNIT_RES_S_TO_C{.Unit = heroes->units.back()});
             } else if (gift.nKind != NoReward) {
-                replies.emplace_back(gifts->Add("For a patron", gift.Code, gift.nCount, gift.nKind));
+                replies.emplace_back(gifts->Add(
+                    {eGiftType::Vip, gift.Code, gift.nCount, gift.nKind, std::to_string(grade->wIdx - 1)}));
             }
         }
         return replies;
@@ -78,6 +79,7 @@ static const Answers answers{
         if (!reached) return MILEAGE_GIFT_RES_S_TO_C{{I32(NET_RESULT::RES_FAILED)}};
         player->data.nMileage = 0;
         const CMileageGift& gift = reached->gift;
-        return {MILEAGE_GIFT_RES_S_TO_C(), gifts->Add("Thank you!", gift.Code, gift.nCount, gift.nKind)};
+        return {MILEAGE_GIFT_RES_S_TO_C(),
+                gifts->Add({eGiftType::Mileage, gift.Code, gift.nCount, gift.nKind})};
     },
 };

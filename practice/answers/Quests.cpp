@@ -42,7 +42,7 @@ std::optional<int> Reached(const CQuestData& row) {
     switch (row.ePurpose) {
     case Lv: return player->data.byLevel;
     case Stage_Clear_Code: return stages->HasCleared(row.TargetCode);
-    case Friend_Count: return static_cast<int>(friends->known.size());
+    case Friend_Count: return friends->Count(FRIEND_FLAG::NORMAL);
     case Join_Guild: return membership->guild.nSeq != 0;
     case HallOfHero_Lv: return hall->summons.wHeroStoneLevel;
     // The best class is the first.

@@ -78,8 +78,8 @@ static const Answers answers{
         }
         player->data.m_nClearGiftInfo = taken | gift;
         const CAreaData& row = **area;
-        return {res,
-                gifts->Add("All stars of an area", row.strClearGift, row.nClearGiftNum, row.nClearGiftType)};
+        return {res, gifts->Add(
+                         {eGiftType::PerfectClear, row.strClearGift, row.nClearGiftNum, row.nClearGiftType})};
     },
     [](const USERINFO_REQ_C_TO_S&) {
         STAGEINFO_RES_S_TO_C res;

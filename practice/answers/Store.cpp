@@ -4,6 +4,7 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Guild.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/RefreshStore.h"
@@ -17,13 +18,23 @@ using enum NET_RESULT;
 
 struct Purchases {
     Array<I64, 18> aPeriodTime; // by eStorePeriod
+    I64 tGems;                  // when those of the month have come last
     void Lend() {
         aPeriodTime[eStorePeriod::Period] = Now() + 12 * Day;
         aPeriodTime[eStorePeriod::UpdatePack] = Now() - 30 * Day;
     }
-    FIELDS(aPeriodTime)
+    FIELDS(aPeriodTime, tGems)
 };
 Kept<Purchases> purchases;
+
+// Whoever has bought gems for a month finds some in his mailbox each day.
+void BringGems() {
+    constexpr int EachDay = 60;
+    if (purchases->aPeriodTime[eStorePeriod::Period] < Now() || DayOf(purchases->tGems) == DayOf(Now()))
+        return;
+    purchases->tGems = Now();
+    gifts->Add({eGiftType::Period, "IGem00000", EachDay});
+}
 
 // Draws and adverts are answered in Draws.cpp.
 bool IsPlain(const CStoreData& goods) {
@@ -98,6 +109,7 @@ Replies Sell(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
 
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
+        BringGems();
         return PERIODGOODSINFO_RES_S_TO_C{.aPeriodTime = purchases->aPeriodTime};
     },
     [](const USE_STORE_REQ_C_TO_S& req) -> Replies {

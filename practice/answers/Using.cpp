@@ -33,12 +33,9 @@ ITEM_USE_RANDOMBOX_RES_S_TO_C OpenBox(const ITEM_USE_RANDOMBOX_REQ_C_TO_S& req) 
 ITEM_USE_RANDOMBOX_RES_S_TO_C ChooseFromBox(const ITEM_USE_SELECTMBOX_REQ_C_TO_S& req) {
     const ITEM_DATA_S* box = bag->Find(req.ItemSerial);
     Row<CItemData> row = box ? ItemTbl::GetData(box->wIdx) : nullptr;
-    Row<CRandBoxData> content =
-        row && row->itemType == eItemType::MagicJewel ? RandBoxTbl::GetData(row->makeCode) : nullptr;
-    if (!content || req.nNum < 0 || req.nNum >= std::ssize(content->aReward) ||
-        content->aReward[req.nNum].nCnt < 0)
-        return {{I32(RES_INVALID_ITEM_SERIAL)}};
-    return TakeOut(*box, content->aReward[req.nNum]);
+    const sRewardInfo* chosen =
+        row && row->itemType == eItemType::MagicJewel ? Choose(*row, req.nNum) : nullptr;
+    return chosen ? TakeOut(*box, *chosen) : ITEM_USE_RANDOMBOX_RES_S_TO_C{{I32(RES_INVALID_ITEM_SERIAL)}};
 }
 
 MAKE_PIECE_RES_S_TO_C MakeHero(const MAKE_PIECE_REQ_C_TO_S& req) {

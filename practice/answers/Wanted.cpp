@@ -10,6 +10,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Modes.h"
+#include "practice/answers/Notes.h"
 #include "practice/answers/Player.h"
 
 // The bounties of the day, and what the player gets for each.
@@ -24,10 +25,19 @@ Row<CWantedData> FindWanted(int idx) {
     return {};
 }
 
+// Against somebody who has put a price on the player's own head.
+bool IsRevenge(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req) {
+    return stage.Code == "StageWa01" && std::ranges::any_of(notes->received, [&](const NOTE_DATA_S& note) {
+               return note.byNoteType == U8(eNoteType::Wanted) && note.strSender == req.szTargetUserName;
+           });
+}
+
 NET_RESULT TakeEntry(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req,
                      ENTER_STAGE_RES_S_TO_C& res) {
     hunted = FindWanted(req.wWantedIdx);
     U8& left = player->data.byWantedCnt;
+    res.byWantedCnt = left;
+    if (IsRevenge(stage, req)) return NET_RESULT::RES_SUCCESS;
     if (!hunted || hunted->strStage != stage.Code || left == 0) return NET_RESULT::RES_FAILED;
     left -= 1;
     res.byWantedCnt = left;

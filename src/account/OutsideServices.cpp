@@ -26,7 +26,7 @@ static void HandleShowResult(VideoEnd end) {
     case VideoEnd::Skipped: return Log::Warn("Video was skipped - Do NOT reward the player");
     case VideoEnd::Failed:
         MsgBox::Notice(KW::Get("STR_VIDEOADS_FAILED"));
-        return Log::Error("Video failed to show");
+        return Log::Warn("Video failed to show");
     }
 }
 

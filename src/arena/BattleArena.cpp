@@ -4,7 +4,7 @@
 #include "battle/Stage.h"
 #include "battle/stage/SetMatch.h"
 #include "core/debug/CpDebug.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "platform/tasks/Task.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
@@ -83,7 +83,7 @@ void SendBattleArenaUserRankReq(int byRefresh) {
     if (byRefresh == 1 && !MayRefresh()) return;
     ARENA_USER_RANK_REQ_C_TO_S req;
     req.byRefresh = byRefresh;
-    if (Net::SendOnce(req)) Connecting::Show(true);
+    Net::AskOnce(req);
 }
 
 void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {

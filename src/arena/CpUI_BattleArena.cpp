@@ -73,10 +73,8 @@ void CpUI_BattleArena::Show(bool bShow) {
 void CpUI_BattleArena::OnCreated() {
     constexpr float x = 315, y = 140, Pitch = 90;
     MakeRows<CpUI_BattleArena_PartyInfo>(m_upTargetList, "pf_BattleArena_Target_Slot_0", m_cpTarget);
-    for (int i = 0; i < std::ssize(m_cpTarget); ++i) {
+    for (int i = 0; i < std::ssize(m_cpTarget); ++i)
         m_cpTarget[i]->Owner().SetPosition({x, y - Pitch * static_cast<float>(i), 0});
-        m_cpTarget[i]->m_usBtn->Owner().Get<CpCmd>()->Value[0] = i;
-    }
     for (const Ref<Picture>& gem : m_utGem) CpTweenCmd::Texture(gem, "UITexture_Icon_Item", "Icon_IGem00000");
     for (const Ref<Label>& price : m_ulGem) price->SetText(ToText(BattleArena::InitPrice));
 }

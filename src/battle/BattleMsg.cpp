@@ -6,6 +6,7 @@
 #include "core/resources/SoundMgr.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
+#include "scenes/SceneMgr.h"
 #include "ui/CpTweenCmd.h"
 
 // A banner is a task of the window below, in game time. While it plays, the battle can't be touched.
@@ -63,6 +64,9 @@ void BattleMsg::ReleaseRes() { m_Res = nullptr; }
 bool BattleMsg::IsPlay() { return CpUI_BattleMsg::m_This && CpUI_BattleMsg::m_This->IsPlay(); }
 bool BattleMsg::IsBattling() {
     return IsPlay() || Stage::m_bExplore || Stage::m_eState == Stage::eState::Battle;
+}
+bool BattleMsg::IsArenaBattle() {
+    return SceneMgr::CurScene() == eScene::Battle && Stage::StageType() == eStageType::BattleArena;
 }
 
 void BattleMsg::Show(bool bShow, eType type, bool) {

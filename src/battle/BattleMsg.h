@@ -19,6 +19,8 @@ void Show(bool bShow, eType type, bool bDestroyImmediately);
 bool IsPlay();
 // One plays, or the party walks or fights: no window of the lobby may open over that.
 bool IsBattling();
+// A fight of the arena, its pauses included: the player stays until it is over.
+bool IsArenaBattle();
 
 // Their templates, from entering a stage to leaving it.
 void LoadRes();

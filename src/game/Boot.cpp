@@ -38,9 +38,6 @@
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
-#include "social/Friend.h"
-#include "social/Gift.h"
-#include "social/Note.h"
 #include "store/Store.h"
 #include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
@@ -200,9 +197,6 @@ constexpr BootStep Inits[] = {
     STEP(UnitProfile::Init),
     STEP(Party::Init),
     STEP(Chatting::Init),
-    STEP(Friend::Init),
-    STEP(Gift::Init),
-    STEP(Note::Init),
     STEP(Store::Init),
     STEP(KingdomWar::Init),
     STEP(RewardSys::Init),

@@ -30,10 +30,6 @@ void CpUI_Guild_Item::UpdateUI(const GUILD_DATA& guild) {
 
 void CpUI_Guild::OnCreated() {
     MakeRows<CpUI_Guild_Item>(&m_CpUIListFind->Owner(), "Guild_Item", m_aGuildItem);
-    for (int i = 0; i < std::ssize(m_aGuildItem); ++i)
-        for (const Ref<CpCmd>& button :
-             {m_aGuildItem[i]->m_goBtnInfo, m_aGuildItem[i]->m_goBtnAsk, m_aGuildItem[i]->m_goBtnCancle})
-            button->Value[0] = i;
     m_CpUIListFind->onUpdateList = [this](int nListIdx, int nDataIdx) {
         if (auto* guild = EntryFor(m_aGuildItem[nListIdx], Guild::m_RecommendList, nDataIdx))
             m_aGuildItem[nListIdx]->UpdateUI(*guild);

@@ -32,8 +32,6 @@ void CpUI_GuildBoard::Show(bool bShow) {
 
 void CpUI_GuildBoard::OnCreated() {
     MakeRows<CpUI_GuildBoard_Item>(&m_CpUIList->Owner(), "GuildBoard_Item", m_aGuildBoardItem);
-    for (int i = 0; i < std::ssize(m_aGuildBoardItem); ++i)
-        m_aGuildBoardItem[i]->m_goDeleteBtn->Get<CpCmd>()->Value[0] = i;
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
         const Ref<CpUI_GuildBoard_Item>& row = m_aGuildBoardItem[nListIdx];
         if (auto* post = EntryFor(row, GuildBoard::m_ContentsList, nDataIdx)) row->UpdateUI(*post);
@@ -55,9 +53,6 @@ const GUILDBOARD_DATA* CpUI_GuildBoard::PostAt(int nRow) {
 
 void CpUI_GuildBoard_Item::UpdateUI(const GUILDBOARD_DATA& post) {
     SetActive(post.byLv > 0);
-    Utility::SetTextWithFont(m_ulWriter, ToText(post.szName), false);
-    m_ulLevel->SetText(fmt::format("LV.{}", post.byLv));
-    Utility::SetTextWithFont(m_ulContents, ToText(post.szContents), false);
-    m_goDeleteBtn->SetActive(MayDelete(post));
+    m_Post->UpdateUI(post, MayDelete(post));
     CpUI_Guild_Info_Item::ShowMark(m_usGrade, post.nGrade);
 }

@@ -3,6 +3,7 @@
 #include "net/protocol/Guild.h"
 #include "platform/ui/InputField.h"
 #include "platform/ui/Sprite.h"
+#include "social/CpUI_Post.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 
@@ -12,10 +13,9 @@ class CpUI_GuildBoard_Item : public Component {
 public:
     void UpdateUI(const GUILDBOARD_DATA& post);
 
+    Ref<CpUI_Post> m_Post;
     Ref<Sprite> m_usGrade; // of a master or vice-master
-    Ref<Label> m_ulWriter, m_ulLevel, m_ulContents;
-    Ref<Object> m_goDeleteBtn;
-    FIELDS(m_usGrade, m_ulWriter, m_ulLevel, m_ulContents, m_goDeleteBtn)
+    FIELDS(m_Post, m_usGrade)
 };
 
 class CpUI_GuildBoard : public Window<CpUI_GuildBoard> {

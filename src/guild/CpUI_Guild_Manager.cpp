@@ -55,9 +55,6 @@ Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int nRow) {
 void CpUI_Guild_Manager::OnCreated() {
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListManager->Owner(), "Guild_Info_Item", m_aManagerItem);
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListAsk->Owner(), "Guild_Info_Item", m_aAskItem);
-    for (int i = 0; i < std::ssize(m_aAskItem); ++i)
-        for (const Ref<Object>& button : {m_aAskItem[i]->m_goBtnAccept, m_aAskItem[i]->m_goBtnCancle})
-            button->Get<CpCmd>()->Value[0] = i;
     m_CpUIListManager->onUpdateList = [this](int nListIdx, int nDataIdx) {
         UpdateUI_Slot_Manager(nListIdx, nDataIdx);
     };
@@ -174,9 +171,7 @@ void CpUI_Guild_Manager::UpdateUI_Slot_Ask(int nListIdx, int nDataIdx) {
     row->m_ulLastLoginTime->SetActive(true);
     row->m_goBtnAccept->SetActive(true);
     row->m_goBtnCancle->SetActive(true);
-    Utility::SetTextWithFont(row->m_ulLastLoginTime,
-                             TimeAgo((*who)->nLastLogin, {"STR_FRIEND_31_11", "STR_FRIEND_31_12",
-                                                          "STR_FRIEND_31_10", "STR_FRIEND_31_13"}));
+    Utility::SetTextWithFont(row->m_ulLastLoginTime, TimeAgo((*who)->nLastLogin));
 }
 
 void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {

@@ -34,7 +34,6 @@ int CpUI_Guild_Skill::SkillAt(int nRow) {
 void CpUI_Guild_Skill::OnCreated() {
     MakeRows<CpUI_Guild_Skill_Item>(&m_CpUIListMySkill->Owner(), "Guild_Skill_Learnt", m_aMySkill);
     MakeRows<CpUI_Guild_Skill_Item>(&m_CpUIListInfoSkill->Owner(), "Guild_Skill_Item", m_aInfoSkill);
-    for (int i = 0; i < std::ssize(m_aInfoSkill); ++i) m_aInfoSkill[i]->m_goBtn->Get<CpCmd>()->Value[0] = i;
     m_CpUIListMySkill->onUpdateList = [this](int nListIdx, int nDataIdx) {
         if (auto* skill = EntryFor(m_aMySkill[nListIdx], m_aHaveGuildSkill, nDataIdx))
             m_aMySkill[nListIdx]->UpdateUI(*Guild::GuildSkills()[*skill], Guild::m_Guild.aSkill[*skill]);

@@ -61,8 +61,6 @@ void CpUI_Guild_War_Info::OnCreated() {
         side->m_CpUIList->Init();
     }
     for (const Ref<CpUI_Guild_War_Info_Slot>& row : m_Ally.m_aSlot) row->m_usBtnVS->SetActive(false);
-    for (int i = 0; i < std::ssize(m_Enemy.m_aSlot); ++i)
-        m_Enemy.m_aSlot[i]->m_usBtnVS->Owner().Get<CpCmd>()->Value[0] = i;
     m_Ally.m_CpUIList->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Ally(nRow, nData); };
     m_Enemy.m_CpUIList->onUpdateList = [this](int nRow, int nData) { UpdateUI_Slot_Enemy(nRow, nData); };
 }

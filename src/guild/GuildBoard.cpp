@@ -1,7 +1,6 @@
 #include "guild/GuildBoard.h"
 
 #include "core/Def.h"
-#include "data/tables/SlangTbl.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_GuildBoard.h"
 #include "net/protocol/NetResult.h"
@@ -14,13 +13,6 @@ using enum NET_RESULT;
 
 // Whom the player has been asked about. Other posts may stand in the rows by the time he answers.
 static std::optional<GUILDBOARD_DATA> m_Chosen;
-
-// True, and the player is told, when others may not read this.
-static bool IsRefused(std::string_view strText) {
-    bool bBanned = SlangTbl::IsBanned(strText);
-    if (bBanned) MsgBox::Notice(KW::Get("STR_MSG_GUILD38"));
-    return bBanned;
-}
 
 // A new post may come without its time yet.
 static void TakePosts(std::span<const GUILDBOARD_DATA> posts, bool bUndated) {
@@ -52,7 +44,7 @@ void Cmd_GB_Writing() {
     if (!CpUI_GuildBoard::IsShow()) return;
     const Ref<InputField>& input = CpUI_GuildBoard::m_This->m_InputContents;
     if (input->Text().empty()) return MsgBox::Notice(KW::Get("STR_Review12"));
-    if (IsRefused(input->Text())) return input->SetText("");
+    if (CpUI_Post::IsRefused(input->Text())) return input->SetText("");
     GUILD_BOARD_WRITE_REQ_C_TO_S req;
     req.szContents = input->Text();
     Ask(req);
@@ -99,7 +91,7 @@ void Cmd_GB_NoticeWriting() {
         return MsgBox::Input()->SetLimit(Def::GUILD_BOARD_NOTICE_LEN - 1);
     }
     std::string strNotice = MsgBox::GetStringLabel();
-    if (IsRefused(strNotice)) return;
+    if (CpUI_Post::IsRefused(strNotice)) return;
     GUILD_BOARD_NOTICE_REQ_C_TO_S req;
     req.szNotice = strNotice;
     Ask(req);

@@ -5,14 +5,13 @@
 #include "data/tables/SlangTbl.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "lobby/CpUI_UserProfile.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/Note.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -110,10 +109,9 @@ void UserProfile::Show(bool bShow, int nState, bool bDestroyImmediately) {
 }
 
 void UserProfile::SendVisitUserReq(std::string_view strName) {
-    Connecting::Show(true);
     VISIT_USER_REQ_C_TO_S req;
     req.szUserName = strName;
-    Net::Send(req);
+    Net::Ask(req);
 }
 
 void UserProfile::RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv) {
@@ -171,10 +169,9 @@ void UserProfile::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     if (!unit || !CpUI_UserProfile::m_This) return;
     LEADER_UNIT_UPDATE_REQ_C_TO_S req;
     req.nLeaderUnitSerial = unit->data.Serial;
-    Net::Send(req);
+    Net::Ask(req);
     ShowInPanel(unit);
     CloseInvenUnitPopUp();
-    Connecting::Show(true);
 }
 
 void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C& recv) {

@@ -33,8 +33,6 @@ void CpUI_HallOfHeroes::Show(bool bShow, eUIState nState) {
 
 void CpUI_HallOfHeroes::OnCreated() {
     MakeRows<CpUI_HallOfHeroesList_Item>(&m_CpUIList_List->Owner(), "HallRoom", m_aCpUI_List);
-    for (int i = 0; i < std::ssize(m_aCpUI_List); ++i)
-        m_aCpUI_List[i]->m_BtnCmd->Value[0] = m_aCpUI_List[i]->m_RewardCmd->Value[0] = i;
     m_CpUIList_List->Init();
     m_CpUIList_List->onUpdateList = [this](int nListIdx, int nDataIdx) {
         if (auto room = EntryFor(m_aCpUI_List[nListIdx], User::BattleRoomList, nDataIdx))

@@ -122,8 +122,6 @@ void CpUI_Party::LoadRes() {
              &CpUI_Party::UpdateUI_Slot_Friend);
     makeList(m_CpUIList_Skill, "pf_Party_SkillSlot", std::span(m_CpUI_SkillSlot),
              &CpUI_Party::UpdateUI_Slot_Skill);
-    for (int i = 0; i < std::ssize(m_aFriendListItem); ++i)
-        m_aFriendListItem[i]->m_SelectBtnBg->Owner().Get<CpCmd>()->Value[0] = i;
 
     MakeRows<CpUI_Battle_ED_Party>(m_goEndlessDungeonPartyInfo, "pf_Party_EndlessParty", m_aEDParty);
     for (int i = 0; i < std::ssize(m_aEDParty); ++i)

@@ -2,6 +2,8 @@
 
 #include "core/Def.h"
 #include "core/Language.h"
+#include "core/resources/SoundMgr.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -60,6 +62,13 @@ void ShownReward::ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon
         slot->UpdateData(item);
     else
         slot->UpdateMsgData(item, item->m_Data.nCount);
+}
+
+void ShownReward::Announce(std::string_view strText, int nCount) const {
+    SoundMgr::PlayUIEffectSound("Shop_Buy");
+    MsgBox::Open(eMsgBoxType::GiftItem, strText, Name(), eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default",
+                 "default", hero ? hero->tbl->Code : item->m_Tbl->code, nCount, -1,
+                 hero ? hero->tbl->IconCode : item->m_Tbl->iconResCode, Grade());
 }
 
 std::string_view ShownReward::Name() const {

@@ -21,6 +21,9 @@ struct ShownReward {
     // On a window that has a place for each: one is shown, with its count, and the other hidden, or both.
     void ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon>& icon) const;
 
+    // In a box of its own, with a sound. Without a count it shows none.
+    void Announce(std::string_view strText, int nCount = -1) const;
+
     explicit operator bool() const { return hero || item; }
     std::string_view Name() const;
     eGrade Grade() const;

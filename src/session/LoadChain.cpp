@@ -16,8 +16,6 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "social/CpUI_GiftNoteBox.h"
-#include "social/Friend.h"
-#include "social/Gift.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -92,7 +90,6 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
     User::RecvFriendInfo(recv);
-    if (!User::FriendAcceptList.empty()) Friend::UpdateFriendAlarm();
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
 
@@ -102,8 +99,7 @@ static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     if (recv.nResult != 0 && !bRefresh) return;
     WaitForMore();
     User::RecvGiftInfo(recv);
-    Gift::m_tPlayTime = User::RunningTime();
-    if (bRefresh && CpUI_GiftNoteBox::m_This) CpUI_GiftNoteBox::m_This->UpdateUI();
+    if (bRefresh) CpUI_GiftNoteBox::UpdateUI();
     if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
 }
 

@@ -6,7 +6,6 @@
 #include "net/Handler.h"
 #include "net/protocol/User.h"
 #include "player/User.h"
-#include "social/Gift.h"
 #include "store/CpUI_Store.h"
 #include "world/CpUI_BattleInfo.h"
 
@@ -21,7 +20,6 @@ static void RecvServerTime(const SERVER_TIME_RES_S_TO_C& recv) {
     CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText();
     CpUI_BattleInfo::ApplyTimeAndTimeText();
     CpUI_Guild_Raid::UpdateUI_Info();
-    Gift::m_tPlayTime = User::RunningTime();
     ConnectReward::RecvServerTimeRes(recv);
     std::ranges::copy(recv.byEvent, CpUI_Lobby::m_byEvent.begin());
     CpUI_Lobby::UpdateHottimeUI();

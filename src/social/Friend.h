@@ -2,22 +2,25 @@
 
 #include "net/protocol/Friend.h"
 #include "net/protocol/User.h"
+#include "player/model/CFriend.h"
 
-// Finding, inviting and keeping friends.
+// Finding, inviting and keeping friends. Who they are stands in User's lists; the chat invites people, too,
+// and writes to them.
 
 namespace Friend {
 
-void Init();
-
-inline bool m_bAlarm = false; // somebody waits for an answer
-void UpdateFriendAlarm();
-
 void Show(bool bShow, int nState, bool bDestroyImmediately);
 
+// Whom the player could invite: those that the server recommends, or the one that he has looked for.
+inline List<Shared<CFriend>> m_FindExplorer;
+
+// The red dots say whether somebody waits for an answer.
+void UpdateFriendAlarm();
+
 // Whoever is named in the chat or in the friend window
-void SendInviteFriendReq(std::string_view strName);
-void SendChatUserReq(std::string_view strName); // opens his profile
-void ChatNoteShow(std::string_view strName);    // asks for the text of a note to him
+void SendInviteFriendReq(const std::string& strName);
+void SendChatUserReq(const std::string& strName); // opens his profile
+void ChatNoteShow(const std::string& strName);    // asks for the text of a note to him
 
 // The server's replies
 void RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C& recv);

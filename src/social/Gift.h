@@ -2,17 +2,27 @@
 
 #include "data/tables/StoreTbl.h"
 #include "net/protocol/Gift.h"
+#include "player/model/CGift.h"
+#include "rewards/ShownReward.h"
 
-// The gift box.
+// Rewards and presents that wait in the mailbox until the player takes them, and presents of his own for
+// friends. Some don't wait for ever.
 
 namespace Gift {
 
-void Init();
-
-inline std::int64_t m_tPlayTime = 0; // running time from which the gifts' remaining time counts
-
 // Sends a friend an article of the store, which the player pays.
 void SendGiftReq(std::string_view strFriend, Row<CStoreData> goods);
+
+// In seconds, below 0 when it is over; none for a gift that waits for ever.
+std::optional<std::int64_t> TimeLeft(const CGift& gift);
+// Drops those that are over.
+void GiftTimeCheckRemove();
+
+// None when the tables don't know what it holds.
+ShownReward RewardOf(const CGift& gift);
+// Who or what it comes from, and what is written on it; see GiftTexts.cpp.
+std::string SourceOf(const CGift& gift);
+std::string MessageOf(const CGift& gift);
 
 // The server's replies
 void RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C& recv);

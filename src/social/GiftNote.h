@@ -1,6 +1,6 @@
 #pragma once
 
-// Gifts and notes.
+// The mailbox, as a screen: see CpUI_GiftNoteBox.
 
 namespace GiftNote {
 

@@ -1,9 +1,17 @@
 #include "social/Note.h"
 
+#include "battle/stage/Requests.h"
 #include "core/Def.h"
+#include "core/debug/CpDebug.h"
 #include "data/KW.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/User.h"
+#include "social/CpUI_GiftNoteBox.h"
+#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 constexpr int LongestNote = Def::NOTE_LEN - 1;
 
@@ -21,3 +29,43 @@ void Note::Send(std::string_view strFriend) {
     req.szMsg = strText;
     Net::Send(req);
 }
+
+void Cmd_NO_InsertNote() { CpDebug::Log("Cmd_NO_InsertNote"); }
+
+void Cmd_NO_ReplyNote(int nRow) {
+    static int m_nReplyIdx = -1;
+    if (!MsgBox::bShow()) {
+        m_nReplyIdx = nRow;
+        return Note::AskForText(eCmd::NO_ReplyNote);
+    }
+    if (Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(m_nReplyIdx)) Note::Send(note->strSender);
+}
+
+// The server also sends back what the player has written.
+void Note::RecvInsertNoteRes(const INSERT_NOTE_RES_S_TO_C& recv) {
+    if (recv.nResult != NET_RESULT::RES_SUCCESS || recv.data.strSender == User::data.chName) return;
+    User::NoteList.push_back(Shared<CNote>::Make(recv.data));
+    User::SortingNote();
+    CenterBox::Open(Format(KW::Get("STR_MESSAGE_27_2"), ToText(recv.data.strSender)));
+    CpUI_GiftNoteBox::UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void Cmd_NO_DeleteNote(int nRow) {
+    Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(nRow);
+    if (!note) return;
+    DELETE_NOTE_REQ_C_TO_S req;
+    req.tTime = note->date;
+    Net::Send(req);
+}
+
+void Note::RecvDeleteNoteRes(const DELETE_NOTE_RES_S_TO_C& recv) {
+    if (recv.nResult != NET_RESULT::RES_SUCCESS)
+        return MsgBox::Notice(fmt::format("DeleteNote Fail. - {}", recv.nResult));
+    auto note = std::ranges::find(User::NoteList, recv.time, [](auto& each) { return I64(each->date); });
+    if (note != User::NoteList.end()) User::NoteList.erase(note);
+    CpUI_GiftNoteBox::UpdateUI();
+}
+
+// Against who has put a bounty on the player
+void Cmd_NO_CounterAttack(int nRow) { Stage::EnterWanted_CounterAttack(nRow); }

@@ -7,8 +7,6 @@
 
 namespace Note {
 
-void Init();
-
 // Writing one. A box asks for the text, and its button runs the command, which sends it while the box is
 // open:
 //

@@ -5,8 +5,10 @@
 #include "social/CharBoard.h"
 #include "social/Chatting.h"
 #include "social/CpUI_Chatting.h"
+#include "social/CpUI_Friend.h"
 #include "social/Friend.h"
 #include "social/Gift.h"
+#include "social/GiftMsgBox.h"
 #include "social/Note.h"
 #include "ui/NoticeMgr.h"
 
@@ -15,21 +17,33 @@ namespace Net {
 using enum NET_RESULT;
 
 static const Handlers friends{
-    On<FIND_FRIEND_RES_S_TO_C>("Net_FindFriendRes", Friend::RecvFindFriendRes),
-    On<INVITE_FRIEND_RES_S_TO_C>("Net_InviteFriendRes", Friend::RecvInviteFriendRes),
+    On<FIND_FRIEND_RES_S_TO_C>(
+        "Net_FindFriendRes", Friend::RecvFindFriendRes,
+        {.only = RES_SUCCESS,
+         .strFailure = " (RecvFindFriendRes)",
+         .texts = {{RES_INVALID_KINGDOM, "STR_FRIEND_31_5"}, {RES_FAILED, "HT_FRIEND_7_14"}}}),
+    On<INVITE_FRIEND_RES_S_TO_C>(
+        "Net_InviteFriendRes", Friend::RecvInviteFriendRes,
+        {.only = RES_SUCCESS, .texts = {{RES_EXIST_FRIEND, "STR_MESSAGE_2"}}, .release = NothingWaits}),
     On<ACCEPT_FRIEND_RES_S_TO_C>("Net_AcceptFriendRes", Friend::RecvAcceptFriendRes, MayBeRefused),
     On<REJECT_FRIEND_RES_S_TO_C>("Net_RejectFriendRes", Friend::RecvRejectFriendRes, MayBeRefused),
     On<DELETE_FRIEND_RES_S_TO_C>("Net_DeleteFriendRes", Friend::RecvDeleteFriendRes, MayBeRefused),
     On<HCOIN_TO_FRIEND_RES_S_TO_C>("Net_HCoinToFriendRes", Friend::RecvHCoinToFriendRes, MayBeRefused),
     On<EXPLORE_WITH_FRIEND_RES_S_TO_C>("Net_ExploreWithFriendRes", Friend::RecvExploreWithFriendRes,
                                        {.strLog = "Net_ExploreWithFriendRes"}),
-    On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes, {.hide = eHide::Before}),
+    On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes,
+                                 {.hide = eHide::Before, .only = RES_SUCCESS}),
     On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes),
     On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
     On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes, MayBeRefused),
-    On<RECEIVE_GIFT_RES_S_TO_C>("Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes),
+    On<RECEIVE_GIFT_RES_S_TO_C>(
+        "Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes,
+        {.only = RES_SUCCESS, .besides = {RES_GIFT_TIME_OVER}, .release = NothingWaits}),
     On<RECEIVE_ALL_GIFTS_RES_S_TO_C>("Net_ReceiveAllGiftsRes", Gift::RecvReceiveAllGiftsRes,
-                                     {.hide = eHide::Before}),
+                                     {.hide = eHide::Before,
+                                      .only = RES_SUCCESS,
+                                      .texts = {{RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MESSAGE_27_11"}},
+                                      .release = NothingWaits}),
     On<ADD_GIFT_RES_S_TO_C>("Net_AddGiftRes", Gift::AddGiftRes),
     On<CHARBOARD_INFO_RES_S_TO_C>("Net_CharBoardInfoRes", CharBoard::RecvCharBoardInfoRes,
                                   {.hide = eHide::Before}),
@@ -87,7 +101,10 @@ static const Handlers chat{
 
 static const Forgets forgets{[] {
     Chatting::m_nGuildChannel = 0;
-    Friend::m_bAlarm = false;
+    GiftMsgBox::Forget();
+    Friend::m_FindExplorer.clear();
+    CpUI_Friend::m_bProventRefresh = false;
+    CharBoard::Init();
 }};
 
 }

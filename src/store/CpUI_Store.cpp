@@ -12,10 +12,8 @@ REGISTER(CpUI_Store)
 
 void CpUI_Store::OnCreated() {
     MakeRows<CpUI_Store_Item>(&m_CpUIList->Owner(), "pf_Store_Item", m_aItem);
-    // All buttons of an article say which row it stands in.
-    for (int i = 0; i < std::ssize(m_aItem); ++i)
-        for (const Ref<CpCmd>& button : m_aItem[i]->Owner().GetAllBelow<CpCmd>())
-            button->Value[button->Cmd() == eCmd::OpenStoreFriendList ? 1 : 0] = i;
+    constexpr int Opens = 1;
+    for (int i = 0; i < std::ssize(m_aItem); ++i) m_aItem[i]->m_goGift->Get<CpCmd>()->Value = {Opens, i};
     m_CpUIList->onUpdateList = [this](int nListIdx, int nDataIdx) {
         if (auto* goods = EntryFor(m_aItem[nListIdx], m_aGoods, nDataIdx))
             m_aItem[nListIdx]->UpdateUI(*goods);

@@ -1,5 +1,4 @@
 #include "core/debug/CpDebug.h"
-#include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "player/Forgets.h"
@@ -59,13 +58,7 @@ bool IsLookingAtDrawsOf(const REWARD& won) {
 }
 
 void Mention(const REWARD& won) {
-    ShownReward shown = ShownReward::Of(won);
-    if (!shown) return;
-    SoundMgr::PlayUIEffectSound("Shop_Buy");
-    MsgBox::Open(eMsgBoxType::GiftItem, KW::Get("STR_MESSAGE_27_17"), shown.Name(), eCmd::CloseMsgBox,
-                 eCmd::CloseMsgBox, "default", "default",
-                 shown.hero ? shown.hero->tbl->Code : shown.item->m_Tbl->code, -1, -1,
-                 shown.hero ? shown.hero->tbl->IconCode : shown.item->m_Tbl->iconResCode, shown.Grade());
+    if (ShownReward shown = ShownReward::Of(won)) shown.Announce(KW::Get("STR_MESSAGE_27_17"));
 }
 
 // What any draw costs and brings beside what was drawn.

@@ -1,12 +1,10 @@
 #include "store/Store.h"
 
 #include "battle/BattleMsg.h"
-#include "battle/Stage.h"
 #include "core/Build.h"
 #include "help/CpUI_HelpMsgBox.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/User.h"
-#include "scenes/SceneMgr.h"
 #include "store/CpUI_Store.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
@@ -44,12 +42,8 @@ void Store::Show(bool bShow, int nState) {
     CpUI_Store::Show(bShow, eStore(nState));
 }
 
-static bool IsArenaBattle() {
-    return SceneMgr::CurScene() == eScene::Battle && Stage::StageType() == eStageType::BattleArena;
-}
-
 void Cmd_OpenStore(int nTab) {
-    if (BattleMsg::IsBattling() || IsArenaBattle()) return;
+    if (BattleMsg::IsBattling() || BattleMsg::IsArenaBattle()) return;
     if (UIMgr::CurUIState() == eUI::Store && Store::IsShow())
         return CpUI_Store::m_This->UpdateUI(eStore(nTab));
     UIMgr::Show(eUI::Store, nTab);
@@ -59,7 +53,7 @@ void Cmd_CloseStore() { Store::Show(false, 0); }
 
 // From the boxes that say what the player lacks.
 static void ShowTab(eStore tab) {
-    if (!IsArenaBattle()) UIMgr::Show(eUI::Store, tab);
+    if (!BattleMsg::IsArenaBattle()) UIMgr::Show(eUI::Store, tab);
 }
 void Cmd_OpenForceItemTab_AP() { ShowTab(eStore::Potion); }
 void Cmd_OpenForceItemTab_SP() { ShowTab(eStore::Potion); }
@@ -81,10 +75,7 @@ void Cmd_StoreHelp(int nIdx, int nPage) {
 
 // Subscriptions
 
-void Store::SendCheckSubscribeReq() {
-    Connecting::Show(true, 10, false);
-    Net::Send(CHECK_SUBSCRIBE_REQ_C_TO_S());
-}
+void Store::SendCheckSubscribeReq() { Net::Ask(CHECK_SUBSCRIBE_REQ_C_TO_S()); }
 
 void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
     Connecting::Show(false);

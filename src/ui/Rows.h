@@ -4,7 +4,7 @@
 #include "ui/commands/CpCmd.h"
 
 // Signs, slots and lines of which a window shows many are copies of one template in the bundle "UI". They
-// stand below parent in their order, and their buttons know their places:
+// stand below parent in their order, and the first value of all their buttons is their place:
 //
 //     MakeRows<CpUI_StageInfo>(m_goStage, "pf_WorldMap_StageSlot", m_aStage);
 
@@ -15,6 +15,6 @@ void MakeRows(const Ref<Object>& parent, std::string_view strTemplate, std::span
         row->SetName(std::to_string(i));
         row->SetParent(parent);
         aRow[i] = row->Get<T>();
-        if (Ref<CpCmd> button = row->Get<CpCmd>()) button->Value[0] = i;
+        for (const Ref<CpCmd>& button : row->GetAllBelow<CpCmd>()) button->Value[0] = i;
     }
 }

@@ -8,7 +8,6 @@
 using OutsideServicesTest = ResourceTest;
 
 TEST_F(OutsideServicesTest, OnlyAVideoSeenToItsEndIsRewarded) {
-    ExpectError("Video failed to show");
     const std::pair<VideoEnd, std::string_view> cases[] = {
         {VideoEnd::Failed, "Video failed to show"},
         {VideoEnd::Skipped, "Video was skipped - Do NOT reward the player"},

@@ -1,7 +1,6 @@
 #include "battle/Stage.h"
 #include "net/protocol/NetResult.h"
 #include "quests/Quest.h"
-#include "social/Friend.h"
 #include "support/Packets.h"
 #include "support/PlayerTest.h"
 
@@ -139,7 +138,6 @@ TEST_F(ProgressTest, FriendsStandInTheirLists) {
     EXPECT_EQ(User::FriendList.size(), 2u);
     EXPECT_EQ(User::FriendInviteList.size(), 1u);
     EXPECT_EQ(User::FriendAcceptList.size(), 1u);
-    EXPECT_TRUE(Friend::m_bAlarm);
     EXPECT_EQ(User::FriendList[1]->LeaderUnit->tbl->Code, "Wizard");
 }
 

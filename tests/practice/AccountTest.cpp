@@ -46,6 +46,7 @@ protected:
     void Write(std::string_view text) { WriteFile(File(), text); }
 };
 
+constexpr int LentNotes = 4;
 constexpr int Used = static_cast<int>(NET_RESULT::RES_USED_COUPON);
 
 // Without the line of a field, which the text must have.
@@ -65,7 +66,7 @@ TEST_F(AccountTest, IsThereAgainAtTheNextStart) {
     EXPECT_EQ(player->option.byAlarm_Raid, 0);
     EXPECT_EQ(player->option.byAlarm_Gift, 1);
     EXPECT_EQ(UseCoupon(), Used);
-    EXPECT_EQ(Notes().wCount, 1);
+    EXPECT_EQ(Notes().wCount, LentNotes - 1);
     EXPECT_GT(Account::NextSerial(), serial);
 }
 
@@ -82,7 +83,7 @@ TEST_F(AccountTest, DamagedFileIsKeptAndTheGameGoesOn) {
         EXPECT_EQ(Account::Name(), "");
         EXPECT_EQ(Read(File().string() + fmt::format(".{}", ++nKept)), damaged);
         Account::Meet("Mira");
-        EXPECT_EQ(Notes().wCount, 2);
+        EXPECT_EQ(Notes().wCount, LentNotes);
         Account::Save();
         EXPECT_TRUE(ReadFields(Read(File())));
         std::filesystem::remove(File());
@@ -100,7 +101,7 @@ TEST_F(AccountTest, SurvivesOtherVersionsOfTheServer) {
     Write(other);
     Account::Open();
     EXPECT_EQ(heroes->units.size(), nHeroes);
-    EXPECT_EQ(Notes().wCount, 1);
+    EXPECT_EQ(Notes().wCount, LentNotes - 1);
     EXPECT_EQ(player->option.byAlarm_Event, 0);
     EXPECT_EQ(player->option.byAlarm_Gift, 1);
     EXPECT_EQ(UseCoupon(), 0);

@@ -1,9 +1,9 @@
-#include "platform/services/Payment.h"
 #include "practice/StoreTrip.h"
 #include "store/CpUI_Package.h"
 #include "store/CpUI_RefreshStore.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
+#include "tour/Market.h"
 
 namespace {
 
@@ -63,9 +63,7 @@ TEST_F(OfferTripTest, GoodsThatChangeAreBoughtOnceWithAnyMoney) {
 TEST_F(OfferTripTest, OfferIsRefusedAndAnotherTaken) {
     Program server(Serve);
     Start(Way::NewPlayer);
-    Payment::Prices prices;
-    prices.fill("US$ 0.99");
-    Payment::SetPriceTexts(prices);
+    OpenMarket();
     auto offer = [&](std::string_view strCode) {
         Package::Set_StagePackage(); // one between two battles
         Package::m_PackageQueue = {StoreTbl::GetData(strCode)->nIdx};

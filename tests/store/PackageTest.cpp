@@ -5,11 +5,11 @@
 #include "help/CpUI_HelpMsgBox.h"
 #include "net/protocol/User.h"
 #include "platform/input/Input.h"
-#include "platform/services/Payment.h"
 #include "player/User.h"
 #include "store/CpUI_Package.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
+#include "tour/Market.h"
 
 namespace {
 
@@ -21,12 +21,7 @@ protected:
         User::m_aPeriodTime = {};
         Package::Forget();
         Package::m_bStandby = false;
-        SetPrices("US$ 0.99");
-    }
-    static void SetPrices(std::string_view strText) {
-        Payment::Prices prices;
-        prices.fill(std::string(strText));
-        Payment::SetPriceTexts(prices);
+        OpenMarket();
     }
     static STORE_PACKAGE& State(eStorePackage kind) { return User::data.aStorePackage[kind]; }
     static void Enter(std::string_view strStage, int byState = 0) {
@@ -139,7 +134,7 @@ TEST_F(PackageTest, NobodyIsOfferedWhatIsntForHim) {
     State(Start).byGoal = 1;
     Offer("PaStore00");
     Wait(3);
-    SetPrices(""); // the market has closed
+    OpenMarket(""); // the market has closed
     Offer("PaStore09");
     Wait(1.5f);
     EXPECT_FALSE(CpUI_Package::IsShow());

@@ -1,6 +1,5 @@
 #include "help/CpUI_HelpMsgBox.h"
 #include "party/Party.h"
-#include "platform/services/Payment.h"
 #include "platform/services/ServiceCalls.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -9,6 +8,7 @@
 #include "store/CpUI_Store_Item.h"
 #include "store/Goods.h"
 #include "support/AnsweredTest.h"
+#include "tour/Market.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -30,11 +30,6 @@ protected:
     }
     static std::string_view FirstGoods() { return CpUI_Store::m_This->GoodsAt(List().GetListIdx(0))->Code; }
     static void PressGoods(int nPlace, int nButton) { Cmd_SelectStore(List().GetListIdx(nPlace), nButton); }
-    static void OpenMarket() {
-        Payment::Prices prices;
-        prices.fill("US$ 0.99");
-        Payment::SetPriceTexts(prices);
-    }
 };
 
 }

@@ -62,6 +62,20 @@ Surface Draw(const std::string& name, const std::string& svg, int detail) {
     return detail == 1 ? std::move(natural) : read(natural->w * detail);
 }
 
+// From top to bottom both sides go so far to the left.
+void CutLeaning(SDL_Surface& picture, float lean) {
+    for (int y = 0; y < picture.h; ++y) {
+        auto* row = static_cast<std::uint8_t*>(picture.pixels) + y * picture.pitch;
+        float down = (static_cast<float>(y) + 0.5f) / static_cast<float>(picture.h);
+        float left = lean * (1 - down), right = static_cast<float>(picture.w) - lean * down;
+        for (int x = 0; x < picture.w; ++x) {
+            auto at = static_cast<float>(x);
+            float inside = std::clamp(std::min(at + 1 - left, right - at), 0.0f, 1.0f);
+            row[x * 4 + 3] = static_cast<std::uint8_t>(static_cast<float>(row[x * 4 + 3]) * inside);
+        }
+    }
+}
+
 // What isn't see-through of a picture.
 SDL_Rect DrawnPart(const SDL_Surface& picture) {
     int left = picture.w, top = picture.h, right = 0, bottom = 0;
@@ -239,7 +253,11 @@ void PackDrawings(List<Drawing>& drawings, const fs::path& atlas) {
 
 void DrawSvg(const fs::path& svg, const fs::path& png) { Save(*Load(svg), png); }
 
-void DrawSvgText(const std::string& svg, const fs::path& png) { Save(*Draw(png.string(), svg, 1), png); }
+void DrawSvgText(const std::string& svg, const fs::path& png, int lean) {
+    Surface picture = Draw(png.string(), svg, 1);
+    if (lean > 0) CutLeaning(*picture, static_cast<float>(lean));
+    Save(*picture, png);
+}
 
 void CopyPng(const fs::path& from, const fs::path& to) {
     Load(from);

@@ -388,17 +388,21 @@ Vec3 Figure::Face() const {
     return face;
 }
 
-// Head and shoulders: larger for one to three heroes in a row, narrower for more.
+// Head and shoulders: for one to three heroes with all that he holds, for more as much as fits on a card.
 void Figure::DrawPortraits(const fs::path& folder) const {
     std::string name = m_source.attribute("portrait").value();
     if (name.empty()) return;
     Vec3 face = Face();
-    constexpr std::pair<std::string_view, Vec2> sizes[] = {{"M", {480, 360}}, {"S", {264, 320}}};
-    for (auto& [size, pixels] : sizes) {
-        float zoom = sizes[0].second.y / face.z;
-        Vec2 cut = pixels / zoom, corner = Vec2(face) - cut / 2.0f;
+    constexpr struct {
+        std::string_view name;
+        Vec2 pixels;
+        int lean;
+    } sizes[] = {{"M", {704, 360}, 0}, {"S", {246, 360}, 25}};
+    float zoom = sizes[0].pixels.y / face.z;
+    for (const auto& size : sizes) {
+        Vec2 cut = size.pixels / zoom, corner = Vec2(face) - cut / 2.0f;
         DrawSvgText(Svg(Whole(0), {corner.x, corner.y, cut.x, cut.y}, zoom),
-                    folder / fmt::format("{}_{}.png", name, size));
+                    folder / fmt::format("{}_{}.png", name, size.name), size.lean);
     }
 }
 

@@ -99,5 +99,5 @@ void CpActCtrl::ActEvent_Speed(float fSpeed) {
     bool bShown = Stage::m_eHighlight != eHighlight::CNT && Stage::m_HighlightUnit == m_Unit;
     if (!bShown || m_CurAniType != eAniType::Skill_6) return;
     Stage::m_fHighlightSpeed = fSpeed;
-    Stage::ApplyGameSpeed();
+    Stage::ChangeSpeed();
 }

@@ -1,6 +1,7 @@
 #include "battle/presentation/CpUI_SkillHighlight.h"
 
 #include "battle/stage/Highlight.h"
+#include "battle/stage/Speed.h"
 #include "battle/units/UnitMgr.h"
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
@@ -50,18 +51,14 @@ int CpUI_SkillHighlight::Get_ComboCount() { return static_cast<int>(HeroesOfComb
 bool CpUI_SkillHighlight::Play(Row<CUnitData> data) {
     constexpr float Longest = 4.5f;
     if (data && data->Skill_Portrait == NoCode) return false;
-    if (m_This) {
-        m_This->m_bReplaced = true;
-        Close(true);
-    }
+    Close(true);
     Ref<CpUI_SkillHighlight> window = Open();
     if (!window) return false;
     if (!window->ShowPortraits(data ? List<Row<CUnitData>>{data} : HeroesOfCombo())) {
-        window->m_bReplaced = true;
         Close(true);
         return false;
     }
-    Clock::SetScale(Frozen);
+    Stage::ChangeSpeed(Frozen);
     DestroyAfter(&window->Owner(), Longest, TimeBase::Real);
     return true;
 }
@@ -98,8 +95,10 @@ void CpUI_SkillHighlight::OnUpdate() {
     if (m_Animation && !m_Animation->IsPlaying()) Destroy(Ref<Object>(&Owner()));
 }
 
-// The close-up may be over by now: the battle was left, or its hero has fallen.
+// Another one may have taken its place, and goes on. The close-up may be over by now: the battle was left, or
+// its hero has fallen.
 void CpUI_SkillHighlight::OnDestroyed() {
-    Clock::SetScale(1);
-    if (!m_bReplaced && Stage::m_eHighlight == eHighlight::Start) Stage::ProcHighlight(eHighlight::Step_1);
+    if (m_This && m_This.Get() != this) return;
+    Stage::ChangeSpeed(1);
+    if (Stage::m_eHighlight == eHighlight::Start) Stage::ProcHighlight(eHighlight::Step_1);
 }

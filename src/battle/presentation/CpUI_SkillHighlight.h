@@ -38,7 +38,6 @@ private:
     bool ShowPortraits(const List<Row<CUnitData>>& heroes);
 
     Ref<ClipPlayer> m_Animation; // it ends with this one
-    bool m_bReplaced = false;    // another one goes on in its place
 };
 
 // On the performance of so many heroes.

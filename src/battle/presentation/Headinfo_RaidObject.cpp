@@ -2,6 +2,7 @@
 
 #include "battle/presentation/CCamera.h"
 #include "battle/presentation/HeadInfo.h"
+#include "battle/stage/Opening.h"
 #include "battle/units/CUnit.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
@@ -45,6 +46,7 @@ void Headinfo_RaidObject::OnAfterUpdate() {
     constexpr Vec3 AboveGround{0, 2, 0};
     const CCamera& camera = Stage::m_ActorCamera;
     if (!m_Unit || !m_Unit->m_GameObject || !camera.cam) return;
+    m_HeadInfoRoot->Owner().SetActive(!Stage::m_bOpening);
     m_HeadInfoRoot->SetPlace(camera.PlaceOnScreen(m_Unit->Position() + AboveGround));
     const CRaidObjectInfo& info = *m_Unit->m_RaidObjectInfo;
     m_HPGage->SetFillAmount(1 - ShareOf(info.nCurEnergy, info.nMaxEnergy));

@@ -6,6 +6,7 @@
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/SkillReserve.h"
+#include "battle/stage/Speed.h"
 #include "battle/units/UnitMgr.h"
 #include "modes/DefenseDungeon.h"
 #include "platform/assets/Assets.h"
@@ -79,7 +80,7 @@ void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl) {
     Color light = Lighting::Surrounding();
     Lighting::SetBaked({});
     Lighting::SetSurrounding({light.r / 2, light.g / 2, light.b / 2, 1});
-    Clock::SetScale(SlowMotion);
+    Stage::ChangeSpeed(SlowMotion);
 }
 
 void End(bool bUseSkill) {
@@ -91,7 +92,7 @@ void End(bool bUseSkill) {
     CpUI_Battle::UpdateUI_SkillAreaTooltip(false);
     Stage::ChangeFromAreaSkillToBattleCamera();
     Stage::ShowLightmaps(true);
-    Clock::SetScale(1);
+    Stage::ChangeSpeed(1);
     for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
     Init();
 }

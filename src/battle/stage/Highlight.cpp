@@ -43,18 +43,12 @@ void ShowBackdrop(bool bShow) {
         if (sector.gameObject) sector.gameObject->SetActive(!bShow);
 }
 
-void MoveCamera(eHighlight highlight) {
-    if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcHighlightMove(highlight);
+void ApplyUnitShaders() {
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
 }
 
-void FadeOthers(const CUnit& hero) {
-    constexpr float Faint = 0.15f;
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
-        bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
-                     (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
-        if (bSeen && unit.Get() != &hero && !hero.IsTargetUnit(unit))
-            unit->ApplyShader(CUnit::m_TransparentShader, Faint);
-    }
+void MoveCamera(eHighlight highlight) {
+    if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcHighlightMove(highlight);
 }
 
 // He and his targets shine in the dark.
@@ -74,7 +68,7 @@ void Mark(const Ref<CUnit>& hero) {
     Lighting::SetBaked({});
     Lighting::SetSurrounding(Dark);
     m_fHighlightSpeed = 0.7f;
-    ApplyGameSpeed();
+    ChangeSpeed();
 }
 
 void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
@@ -85,7 +79,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
         Mark(attacker);
         return ProcHighlight(eHighlight::Step_1);
     }
-    if (attacker) FadeOthers(*attacker);
+    ApplyUnitShaders();
     ShowBackdrop(true);
     ShowHeadInfo_AllUnit(false, false, false, true);
     MoveCamera(eHighlight::Start);
@@ -96,7 +90,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
 
 void Finish() {
     ShowLightmaps(true);
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
+    ApplyUnitShaders();
     ShowBackdrop(false);
     ShowHeadInfo_AllUnit(true, true, false, false);
     if (m_SkillReserve.IsValid())
@@ -104,7 +98,7 @@ void Finish() {
                                         : UpdateHeadInfo_SkillReserveStart();
     MoveCamera(eHighlight::End);
     m_fHighlightSpeed = 1;
-    ApplyGameSpeed();
+    ChangeSpeed();
     m_HighlightUnit = nullptr;
     m_byHighlightSkillIdx = NoSlot;
     m_eHighlight = eHighlight::CNT;
@@ -117,6 +111,15 @@ void Finish() {
     m_eHighlightType = eHighlightType::CNT;
 }
 
+}
+
+bool Stage::IsFaded(const Ref<CUnit>& unit) {
+    bool bRuns = m_eHighlight < eHighlight::End && m_eHighlightType == eHighlightType::Solo;
+    if (!bRuns || !m_HighlightUnit || m_HighlightUnit == unit) return false;
+    bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
+                 (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
+    return bSeen && !m_HighlightUnit->IsTargetUnit(unit) &&
+           !m_HighlightUnit->m_ActReserve.aTarget.Contains(unit);
 }
 
 void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,

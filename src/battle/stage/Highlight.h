@@ -23,5 +23,7 @@ inline int m_byHighlightSkillIdx = NoSlot;
 void ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker = {},
                    eHighlightType type = eHighlightType::Solo, int bySkillIdx = NoSlot);
 inline bool IsTeamHighlight() { return IsTeam(m_eHighlightType); }
+// Another one has a close-up, and this one isn't to stand in its way.
+bool IsFaded(const Ref<CUnit>& unit);
 
 }

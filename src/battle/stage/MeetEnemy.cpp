@@ -68,7 +68,8 @@ void AnnounceBoss(float fWait) {
 void PresentBoss(const Ref<CUnit>& boss) {
     AnnounceBoss(4);
     if (StageType() == eStageType::RealTimeRaid) return;
-    CpUI_Battle::ProcMeetBoss();
+    bool bOpening = StageType() == eStageType::Raid; // his name mustn't lie over all of it
+    CpUI_Battle::ProcMeetBoss(bOpening);
     if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcBossShowMove();
     if (boss->m_ActCtrl) boss->m_ActCtrl->Action(eAniType::Provoke);
 }

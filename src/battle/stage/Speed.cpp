@@ -56,7 +56,11 @@ bool MayChoose() { return CpUI_Battle::m_This && !Tutorial::m_bStoryTutorial; }
 
 namespace Stage {
 
-void ApplyGameSpeed() { Clock::SetScale(SpeedOfStage() * m_fHighlightSpeed); }
+float GameSpeed() { return SpeedOfStage() * m_fHighlightSpeed; }
+void ApplyGameSpeed() { Clock::SetScale(GameSpeed()); }
+void ChangeSpeed(float fScale) {
+    if (Clock::Scale() > 0) Clock::SetScale(fScale);
+}
 
 bool HasDoubleSpeed() {
     const DoubleSpeed* speed = FindDoubleSpeed();

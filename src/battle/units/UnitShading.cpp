@@ -1,5 +1,6 @@
 #include "account/Option.h"
 #include "battle/Stage.h"
+#include "battle/stage/Highlight.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
@@ -97,6 +98,11 @@ void CUnit::ApplyUnitShader() {
     if (!m_GameObject || !Tbl()) return;
     if (!m_BasicShader) Initialize();
     Utility::SetLayer(m_GameObject, eLayer::Unit, true);
+    constexpr float Faint = 0.15f;
+    if (Stage::IsFaded(this)) {
+        m_EtorAlpha.Stop();
+        return ApplyShader(m_TransparentShader, Faint);
+    }
     bool bDead = m_eUnitState == eUnitState::Die, bPoor = Option::GetGraphicType() == 2;
     bool bEnemy = m_eUnitType == eUnitType::Enemy, bNamed = Tbl()->byNamed == 1;
     if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes) return SetAlpha(0);

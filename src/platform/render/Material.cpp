@@ -64,7 +64,7 @@ std::unique_ptr<Asset> ReadMaterial(const AssetSource& source) {
         float number = 0;
         int queue = 0;
         if (name == Material::MainTexture)
-            material->SetTexture(name, As<Texture>(AssetForField(text)));
+            material->SetTexture(name, As<Texture>(AssetForField(text, IsKind<Texture>)));
         else if (name == Material::MainColor && ReadValue(text, color))
             material->SetColor(name, color);
         else if (name == "offset" && ReadValue(text, pair))

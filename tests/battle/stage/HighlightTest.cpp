@@ -83,6 +83,40 @@ TEST_F(HighlightTest, APortraitThatOutlivesItsCloseUpBeginsNothing) {
     EXPECT_EQ(Clock::Scale(), 1);
 }
 
+// Also when a buff or a blow would give them another look.
+TEST_F(HighlightTest, OthersStayOutOfTheWay) {
+    Ref<CUnit> other = Add(eUnitType::Ally, ePartyPos::BackLeft, "Sivra0000", 30);
+    Start(hero, eHighlightType::Solo, Special);
+    other->UpdateAbility();
+    EXPECT_EQ(other->m_CurShader, CUnit::m_TransparentShader);
+    Stage::ProcHighlight(eHighlight::End);
+    EXPECT_EQ(other->m_CurShader, CUnit::m_BasicShader);
+}
+
+// The player touched the team's button meanwhile.
+TEST_F(HighlightTest, APortraitThatTakesThePlaceOfAnotherGoesOnAsEver) {
+    Start(hero, eHighlightType::Solo, Special);
+    AdvanceFor(0.5f);
+    for (ePartyPos pos : {ePartyPos::FrontRight, ePartyPos::BackLeft})
+        MakeReady(Add(eUnitType::Ally, pos, "Sivra0000", 30));
+    Start({}, eHighlightType::Team_2);
+    AdvanceFor(1);
+    EXPECT_TRUE(CpUI_SkillHighlight::IsShow());
+    EXPECT_EQ(Clock::Scale(), 0.01f);
+    EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
+}
+
+TEST_F(HighlightTest, PauseOutlastsAPortrait) {
+    Start(hero, eHighlightType::Solo, Special);
+    AdvanceFor(0.5f);
+    Clock::SetScale(0);
+    AdvanceFor(5);
+    EXPECT_FALSE(CpUI_SkillHighlight::IsShow());
+    EXPECT_EQ(Clock::Scale(), 0);
+    Stage::ProcHighlight(eHighlight::End);
+    EXPECT_EQ(Clock::Scale(), 0);
+}
+
 TEST_F(HighlightTest, APortraitWithoutAnEndGoesAfterFourAndAHalfRealSeconds) {
     Start(hero, eHighlightType::Solo, Special);
     Ref<Object> moving = CpUI_SkillHighlight::m_This->Owner().FindBelow("Transform_Ani");

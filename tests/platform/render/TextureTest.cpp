@@ -1,23 +1,41 @@
 #include "platform/render/Texture.h"
 #include "platform/assets/Bundle.h"
+#include "platform/render/Material.h"
 #include "support/GameTest.h"
 
 #include <SDL_image.h>
 
 #include <fstream>
 
-using TextureTest = GameTest;
+namespace {
+
+class TextureTest : public GameTest {
+protected:
+    // The bytes of a small picture.
+    std::string MakeNoise() {
+        std::string file = (Folder() / "noise.png").string();
+        SDL_Surface* noise = SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32);
+        for (int i = 0; i < 256; ++i)
+            static_cast<std::uint8_t*>(noise->pixels)[i] = static_cast<std::uint8_t>(i * 97);
+        IMG_SavePNG(noise, file.c_str());
+        SDL_FreeSurface(noise);
+        std::ifstream stream(file, std::ios::binary);
+        return {std::istreambuf_iterator<char>(stream), {}};
+    }
+};
+
+}
+
+TEST_F(TextureTest, MaterialFindsItsPictureAlsoWhereAnotherMaterialBearsTheSameName) {
+    Ref<Bundle> bundle = OpenBundle(
+        "ui", MakeBundle({{"Sky.png", MakeNoise()},
+                          {"Sky.material", R"(<Material shader="Unlit/Opaque" _MainTex="Sky"/>)"},
+                          {"Dusk.material", R"(<Material shader="Unlit/Opaque" _MainTex="Sky"/>)"}}));
+    for (const char* name : {"Sky", "Dusk"}) EXPECT_TRUE(bundle->Load<Material>(name)->TextureOf()) << name;
+}
 
 TEST_F(TextureTest, BrokenPicturesGiveNone) {
-    std::string file = (Folder() / "noise.png").string();
-    SDL_Surface* noise = SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32);
-    for (int i = 0; i < 256; ++i)
-        static_cast<std::uint8_t*>(noise->pixels)[i] = static_cast<std::uint8_t>(i * 97);
-    IMG_SavePNG(noise, file.c_str());
-    SDL_FreeSurface(noise);
-    std::ifstream stream(file, std::ios::binary);
-    std::string sound((std::istreambuf_iterator<char>(stream)), {});
-    std::string giant = sound;
+    std::string sound = MakeNoise(), giant = sound;
     giant[16] = giant[20] = 0x7F;
 
     Ref<Bundle> bundle = OpenBundle("ui", MakeBundle({{"sound.png", sound},

@@ -5,6 +5,7 @@
 #include "battle/CpUI_StageClear.h"
 #include "battle/CpUI_Tutorial_Lose.h"
 #include "battle/Statistics.h"
+#include "battle/presentation/CpUI_SkillHighlight.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
@@ -96,6 +97,17 @@ void ShowMatch(std::string_view strStage, int nWinNeedSetCnt) {
     CpUI_Battle::UpdateArenaBattleInfo(true);
 }
 
+// So many heroes strike together; one alone is the wide one with the hammer.
+template <int Heroes> void StrikeTogether() {
+    ShowScreen("Stage1000");
+    for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i) {
+        CUnit& hero = *UnitMgr::GetAllyAt(i);
+        hero.m_nCurHealth = hero.MaxHealth();
+        hero.m_UnitInfo->data.nSpecial = i < Heroes ? SpecialGageMax : 0;
+    }
+    CpUI_SkillHighlight::Play(Heroes == 1 ? UnitTbl::GetData("Keld00000") : nullptr);
+}
+
 }
 
 // Somebody comes into the room of the hall of heroes, or leaves it.
@@ -177,6 +189,11 @@ static const Windows battle{
          Statistics::MakeNextStatistics();
          Statistics::Show(true, 0);
      }},
+    {"battle-together-1", StrikeTogether<1>},
+    {"battle-together-2", StrikeTogether<2>},
+    {"battle-together-3", StrikeTogether<3>},
+    {"battle-together-4", StrikeTogether<4>},
+    {"battle-together-5", StrikeTogether<5>},
     {"battle-tower", [] { ShowScreen("TowerN000"); }},
     {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
     {"battle-wanted", [] { ShowScreen("Wanted008"); }},

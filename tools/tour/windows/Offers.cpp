@@ -1,9 +1,9 @@
 #include "modes/CpUI_Wanted.h"
 #include "modes/WantedSys.h"
 #include "net/protocol/Wanted.h"
-#include "platform/services/Payment.h"
 #include "player/User.h"
 #include "store/Package.h"
+#include "tour/Market.h"
 #include "tour/Windows.h"
 
 namespace {
@@ -12,9 +12,7 @@ template <int Tab> void OpenChangingStore() { Press(eCmd::ToRefreshStore, Tab); 
 
 // Even what the player has bought.
 template <int Article> void Offer() {
-    Payment::Prices prices;
-    prices.fill("US$ 4.99");
-    Payment::SetPriceTexts(prices);
+    OpenMarket("US$ 4.99");
     auto aBought = std::exchange(User::m_aPeriodTime, {});
     Package::Show(true, Article);
     User::m_aPeriodTime = aBought;

@@ -1,0 +1,139 @@
+#include "data/tables/SlangTbl.h"
+#include "net/protocol/CharBoard.h"
+#include "practice/Pages.h"
+#include "practice/People.h"
+#include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
+
+#include <numeric>
+
+// What is written about heroes. Others write all the time, about some heroes more than about others; only
+// what the player writes and praises is kept.
+
+namespace {
+
+using enum NET_RESULT;
+using enum eCharBoardLoadType;
+using Comment = CHARBOARD_DATA_S;
+using Comments = List<Comment>;
+
+// A comment, and whose board it hangs on.
+struct Pinned {
+    Text<10> hero;
+    Comment comment;
+    FIELDS(hero, comment)
+};
+
+struct HeroBoards {
+    List<Pinned> own, praised;
+    FIELDS(own, praised)
+};
+Kept<HeroBoards> boards;
+
+constexpr std::string_view Lines[] = {
+    "My first. Never regretted it.", "Skill two is worth every coin!",
+    "보스전에서 정말 든든해요.",     "Give a shield and a good cook.",
+    "Better with an owl around.",    "Wer braucht da einen Arzt?",
+    "속도 룬 추천합니다!",           "Strong in the tower, slow home",
+    "Who else likes the hat?",       "Needs level 50. Then: wow.",
+    "아레나에서는 조금 아쉬워요.",   "Saved my party twice today.",
+    "More lines for this one!",
+};
+
+// Somebody comes by every few hours, and the time says who he is and what he thinks.
+Comments ByOthers(std::string_view hero) {
+    constexpr int Amounts[] = {45, 12, 170, 75}, Pause = 5 * Hour;
+    constexpr int Celebrated = 41, Most = 9999, Fans = 120;
+    int kind = std::accumulate(hero.begin(), hero.end(), 0);
+    std::span people = People::All();
+    Comments comments;
+    std::int64_t last = Now() / Pause;
+    for (std::int64_t turn = last; turn > last - Amounts[kind % std::ssize(Amounts)]; --turn) {
+        std::int64_t any = turn * 7 + kind;
+        const Person& writer = people[any % std::ssize(people)];
+        comments.push_back({.szName = Text<14>(writer.name),
+                            .szContents = Text<31>(Lines[any % std::ssize(Lines)]),
+                            .byLv = U8(writer.level),
+                            .nRecommend = I32(any % Celebrated == 0 ? Most : any * any % Fans),
+                            .tLogTime = I64(turn * Pause)});
+    }
+    return comments;
+}
+
+bool IsSame(const Comment& one, const Comment& other) {
+    return one.szName == other.szName && one.tLogTime == other.tLogTime;
+}
+
+Comments On(const Text<10>& hero) {
+    Comments comments = ByOthers(ToText(hero));
+    for (const Pinned& own : boards->own)
+        if (own.hero == hero) comments.push_back(own.comment);
+    for (const Pinned& praised : boards->praised)
+        for (Comment& comment : comments)
+            if (praised.hero == hero && IsSame(praised.comment, comment)) comment.nRecommend += 1;
+    return comments;
+}
+
+// The first page, or the one behind a comment.
+template <class Reply>
+Reply Page(const Text<10>& hero, int type, int result = 0, const Comment* last = nullptr) {
+    bool isByDay = type == I32(eCL_Day) || type == I32(eCL_More_Day);
+    auto place = [=](const Comment& comment) {
+        return std::pair(isByDay ? 0 : -comment.nRecommend, -comment.tLogTime);
+    };
+    Comments comments = On(hero);
+    if (last) std::erase_if(comments, [&](const Comment& each) { return place(each) <= place(*last); });
+    std::ranges::sort(comments, {}, place);
+    Reply res{{I32(result)}};
+    Fill(res.aCharBoardData, comments);
+    return res;
+}
+
+CHARBOARD_INFO_RES_S_TO_C Tell(const CHARBOARD_INFO_REQ_C_TO_S& req) {
+    int type = req.byLoadType;
+    Comment last{.nRecommend = req.nRecommend, .tLogTime = req.tLogTime};
+    bool isFirst = type == I32(eCL_Day) || type == I32(eCL_Recommend);
+    return Page<CHARBOARD_INFO_RES_S_TO_C>(req.szUnitBaseCode, type, type, isFirst ? nullptr : &last);
+}
+
+CHARBOARD_WRITE_RES_S_TO_C Write(const CHARBOARD_WRITE_REQ_C_TO_S& req) {
+    constexpr int MostADay = 10;
+    if (req.szContents.Empty() || SlangTbl::IsBanned(ToText(req.szContents)))
+        return Refused<CHARBOARD_WRITE_RES_S_TO_C>(RES_FAILED);
+    auto isOfToday = [](const Pinned& own) { return DayOf(own.comment.tLogTime) == DayOf(Now()); };
+    if (std::ranges::count_if(boards->own, isOfToday) >= MostADay)
+        return Refused<CHARBOARD_WRITE_RES_S_TO_C>(RES_CHARBOARD_WRITE_END);
+    boards->own.push_back({req.szUnitBaseCode,
+                           {.szName = player->data.chName,
+                            .szContents = req.szContents,
+                            .byLv = player->data.byLevel,
+                            .tLogTime = I64(Now())}});
+    Happened(eQuestGoal::Use_CharBoard);
+    return Page<CHARBOARD_WRITE_RES_S_TO_C>(req.szUnitBaseCode, req.byLoadType);
+}
+
+CHARBOARD_RECOMMEND_RES_S_TO_C Recommend(const CHARBOARD_RECOMMEND_REQ_C_TO_S& req) {
+    Pinned praised{req.szUnitBaseCode, {.szName = req.szWriter, .tLogTime = req.tLogTime}};
+    for (const Pinned& before : boards->praised)
+        if (before.hero == praised.hero && IsSame(before.comment, praised.comment))
+            return Refused<CHARBOARD_RECOMMEND_RES_S_TO_C>(RES_CHARBOARD_SAME_RECOMMEND);
+    boards->praised.push_back(praised);
+    return Page<CHARBOARD_RECOMMEND_RES_S_TO_C>(req.szUnitBaseCode, req.byLoadType);
+}
+
+CHARBOARD_DELETE_RES_S_TO_C Delete(const CHARBOARD_DELETE_REQ_C_TO_S& req) {
+    auto count = std::erase_if(boards->own, [&](const Pinned& own) {
+        return own.hero == req.szUnitBaseCode && own.comment.tLogTime == req.tLogTime;
+    });
+    if (count == 0) return Refused<CHARBOARD_DELETE_RES_S_TO_C>(RES_FAILED);
+    return Page<CHARBOARD_DELETE_RES_S_TO_C>(req.szUnitBaseCode, req.byLoadType);
+}
+
+}
+
+static const Answers answers{
+    [](const CHARBOARD_INFO_REQ_C_TO_S& req) { return Tell(req); },
+    [](const CHARBOARD_WRITE_REQ_C_TO_S& req) { return Write(req); },
+    [](const CHARBOARD_RECOMMEND_REQ_C_TO_S& req) { return Recommend(req); },
+    [](const CHARBOARD_DELETE_REQ_C_TO_S& req) { return Delete(req); },
+};

@@ -1,0 +1,145 @@
+#include "platform/scene/Collider.h"
+#include "platform/ui/InputField.h"
+#include "platform/ui/Touch.h"
+#include "practice/StageTrip.h"
+#include "ui/MsgBox.h"
+
+#include <random>
+
+// Somebody touches whatever there is, wherever that leads, while the server has a bad day. No error may come
+// of it, and there is always a way home.
+
+namespace {
+
+class AnyTouchTest : public StageTripTest {
+protected:
+    // What the game asks before it is played is answered as always.
+    template <auto Serve> static void ServeBadly() {
+        static std::mt19937 random(std::random_device{}());
+        Server::trouble = [](Message request) {
+            std::string name = NameOf(request);
+            bool isPlaying = request.type != MSGT::LOGIN && name.find("INFO") == name.npos &&
+                             name.find("CONNECT") == name.npos;
+            return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
+                                                   : Server::Trouble::None;
+        };
+        Serve();
+    }
+
+    struct Button {
+        eCmd command;
+        int value;
+        Vec2 place;
+        auto Name() const { return std::pair(command, value); }
+    };
+    // That a finger can reach.
+    static List<Button> Buttons() {
+        List<Button> buttons;
+        for (Collider* collider : Collider::All()) {
+            Ref<CpCmd> button = collider->Owner().Get<CpCmd>();
+            if (!button || button->Cmd() == eCmd::CNT || Ends(button->Cmd())) continue;
+            Vec2 place = Playing::PlaceOf(&collider->Owner());
+            if (Touch::At(place) == &collider->Owner())
+                buttons.push_back({button->Cmd(), button->Value[0], place});
+        }
+        return buttons;
+    }
+    static bool Ends(eCmd command) { return std::ranges::find(m_aEnd, command) != std::end(m_aEnd); }
+
+    void Let(float fSeconds) {
+        for (float fEnd = Clock::RealTime() + fSeconds; Clock::RealTime() < fEnd;) {
+            Advance(1 / 16.0f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        }
+        ReportErrors();
+    }
+    void Remember(std::string_view strStep) {
+        m_Trail.push_back(fmt::format("{} {}", NameOf(UIMgr::CurUIState()), strStep));
+        if (m_Trail.size() > 30) m_Trail.erase(m_Trail.begin());
+    }
+    void ReportErrors() {
+        List<LogLine> lines = Log::Kept();
+        for (std::size_t i = m_nRead; i < lines.size(); ++i)
+            if (lines[i].level == LogLevel::Error)
+                fmt::print("ERROR {}\n  after {}\n", lines[i].text, fmt::join(m_Trail, ", "));
+        m_nRead = lines.size();
+        std::fflush(stdout);
+    }
+
+    void TouchSomething() {
+        List<Button> buttons = Buttons();
+        unsigned nWay = m_Random() % 20;
+        if (buttons.empty() || nWay == 0) {
+            Vec2 place(float(m_Random() % Screen::Width()), float(m_Random() % Screen::Height()));
+            Remember(fmt::format("touch {:.0f} {:.0f}", place.x, place.y));
+            return Playing::Tap(place);
+        }
+        if (nWay == 1) {
+            Remember("drag");
+            return Playing::Drag(buttons[m_Random() % buttons.size()].place,
+                                 {float(m_Random() % 600) - 300, float(m_Random() % 600) - 300}, 8);
+        }
+        if (nWay == 2) Input::Type(m_Random() % 2 ? "Anselm" : "12");
+        // What he hasn't pressed often, as a rule.
+        std::ranges::shuffle(buttons, m_Random);
+        auto chosen = nWay < 6 ? buttons.begin() : std::ranges::min_element(buttons, {}, [this](auto& each) {
+            return m_Pressed[each.Name()];
+        });
+        ++m_Pressed[chosen->Name()];
+        Remember(fmt::format("{}({})", NameOf(chosen->command), chosen->value));
+        Playing::Tap(chosen->place);
+        if (nWay == 7) Playing::Tap(chosen->place);
+    }
+
+    // By the Back key and what it asks, or by the end of a battle.
+    bool ComeHome() {
+        for (int i = 0; i < 400; ++i) {
+            Let(1);
+            if (IsAt(eUI::Lobby) && !MsgBox::bShow() && !Buttons().empty()) return true;
+            if (i % 3 == 2 && !Buttons().empty())
+                TouchSomething();
+            else
+                Input::PressKey(Key::Back);
+        }
+        return false;
+    }
+
+    void PlayFor(float fSeconds) {
+        const int nSeed = ::testing::UnitTest::GetInstance()->random_seed();
+        for (float fEnd = Clock::RealTime() + fSeconds; Clock::RealTime() < fEnd;) {
+            for (int i = 0; i < 60; ++i) {
+                TouchSomething();
+                Let(0.6f);
+            }
+            if (ComeHome()) continue;
+            Screen::SavePicture(fmt::format("dead-end-{}.png", nSeed));
+            FAIL() << "There is no way home after " << fmt::format("{}", fmt::join(m_Trail, ", "));
+        }
+        std::set<std::string_view> pressed;
+        for (const auto& [button, nTimes] : m_Pressed) pressed.insert(NameOf(button.first));
+        fmt::print("{} different buttons: {}\n", m_Pressed.size(), fmt::join(pressed, " "));
+    }
+
+    static constexpr float Minute = 60;
+    static constexpr eCmd m_aEnd[] = {eCmd::OPT_LOGOUT, eCmd::DQ_ProcQuit};
+    std::mt19937 m_Random{static_cast<unsigned>(::testing::UnitTest::GetInstance()->random_seed())};
+    std::map<std::pair<eCmd, int>, int> m_Pressed;
+    List<std::string> m_Trail;
+    std::size_t m_nRead = 0;
+};
+
+}
+
+// tests --gtest_also_run_disabled_tests --gtest_filter=AnyTouch* --gtest_random_seed=1
+TEST_F(AnyTouchTest, DISABLED_FindsNoErrorAndNoDeadEnd) {
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    PlayFor(20 * Minute);
+}
+
+TEST_F(AnyTouchTest, DISABLED_NeitherDoesABeginner) {
+    Program server(ServeBadly<ServeBeginner>);
+    Main::OpenFirstScene();
+    ASSERT_TRUE(Way::Go(Way::Beginner));
+    PlayFor(20 * Minute);
+}

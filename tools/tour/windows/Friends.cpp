@@ -1,0 +1,31 @@
+#include "player/User.h"
+#include "social/CpUI_Friend.h"
+#include "social/Friend.h"
+#include "tour/Playing.h"
+#include "tour/Windows.h"
+#include "ui/commands/Commands.h"
+
+using enum CpUI_Friend::eUIState;
+
+static void Open(CpUI_Friend::eUIState tab) { Cmd_FR_OpenFriend(static_cast<int>(tab)); }
+
+static const Windows friends{
+    {"friends", [] { Open(FriendList); }},
+    {"friends-none",
+     [] {
+         auto friends = std::exchange(User::FriendList, {});
+         Open(FriendList);
+         User::FriendList = friends;
+     }},
+    {"friends-received", [] { Open(FriendAccept); }},
+    {"friends-sent", [] { Open(FriendRequest); }},
+    {"friends-find",
+     [] {
+         Open(FriendFind);
+         Playing::AdvanceUntil([] { return !Friend::m_FindExplorer.empty(); });
+     }},
+    {"friends-note",
+     [] { Open(FriendList), Cmd_FR_OpenNote(CpUI_Friend::m_This->m_CpUIList->GetListIdx(0)); }},
+    {"friends-remove",
+     [] { Open(FriendList), Cmd_FR_DeleteFriend(CpUI_Friend::m_This->m_CpUIList->GetListIdx(0), ""); }},
+};
