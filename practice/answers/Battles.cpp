@@ -108,7 +108,10 @@ void Report(eQuestGoal Deed::*part) {
 // The server reckons like the game. In a program of its own it needs the player for that.
 void ReckonLikeTheGame() {
     if (Game::m_Lasting) return;
+    // Unlike at a login, whoever has made room for a friend stays away.
+    auto away = std::exchange(parties->away, {});
     EnterAsPlayer();
+    parties->away = away;
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = battle.stage;
 }

@@ -43,18 +43,19 @@ constexpr std::string_view Lines[] = {
 // Somebody comes by every few hours, and the time says who he is and what he thinks.
 Comments ByOthers(std::string_view hero) {
     constexpr int Amounts[] = {45, 12, 170, 75}, Pause = 5 * Hour;
-    constexpr int Celebrated = 41, Most = 9999, Fans = 120;
+    constexpr int Most = 9999, Fans = 120;
     int kind = std::accumulate(hero.begin(), hero.end(), 0);
     std::span people = People::All();
     Comments comments;
     std::int64_t last = Now() / Pause;
     for (std::int64_t turn = last; turn > last - Amounts[kind % std::ssize(Amounts)]; --turn) {
         std::int64_t any = turn * 7 + kind;
+        bool isCelebrated = turn % 41 == 0 && last - turn > 10; // such praise takes some days
         const Person& writer = people[any % std::ssize(people)];
         comments.push_back({.szName = Text<14>(writer.name),
                             .szContents = Text<31>(Lines[any % std::ssize(Lines)]),
                             .byLv = U8(writer.level),
-                            .nRecommend = I32(any % Celebrated == 0 ? Most : any * any % Fans),
+                            .nRecommend = I32(isCelebrated ? Most : any * any % Fans),
                             .tLogTime = I64(turn * Pause)});
     }
     return comments;

@@ -9,7 +9,9 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Quests.h"
+#include "quests/Tutorial.h"
 
 void PlayerRecord::Begin() {
     constexpr int Level = 1;
@@ -160,6 +162,10 @@ void PlayerRecord::TellMoney() {
                                              .byFirstDefeat = data.byFirstDefeat});
 }
 
+static bool HasLearned(eTutorial_0 step) {
+    return player->data.nTutorialQuater > 0 || (player->data.nTutorialInfo & Tutorial::BitOf(step)) != 0;
+}
+
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
         player->Recover();
@@ -178,12 +184,18 @@ static const Answers answers{
                           req.byQuorrin, req.byWanted, req.byGift};
     },
     [](const TUTORIAL_REQ_C_TO_S& req) {
+        bool isConsoled = HasLearned(eTutorial_0::Beginner_Package0);
         player->data.nTutorialInfo = req.tutorialInfo;
         player->data.nTutorialQuater = req.nQuater;
         player->data.byTutorialClear = req.byTutorialClear;
-        return TUTORIAL_RES_S_TO_C{.nTutorialInfo = req.tutorialInfo,
-                                   .nQuater = req.nQuater,
-                                   .byTutorialClear = req.byTutorialClear};
+        Replies replies{TUTORIAL_RES_S_TO_C{.nTutorialInfo = req.tutorialInfo,
+                                            .nQuater = req.nQuater,
+                                            .byTutorialClear = req.byTutorialClear}};
+        // The steward has said so.
+        if (!isConsoled && HasLearned(eTutorial_0::Beginner_Package0))
+            replies.emplace_back(
+                gifts->Add({.type = eGiftType::Event, .code = "RandBox01", .sender = "Aldith"}));
+        return replies;
     },
     [](const TUTORIAL_IGNORE_QUATER_REQ_C_TO_S& req) {
         player->data.nTutorial_IgnoreQuater = req.tutorialInfo;

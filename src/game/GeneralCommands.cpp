@@ -18,7 +18,6 @@
 #include "data/KW.h"
 #include "game/Cheat.h"
 #include "game/Main.h"
-#include "game/ResourceTest.h"
 #include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Select_Option.h"
@@ -242,11 +241,6 @@ void Cmd_IB_Event() {
     else
         NaverPlug::ExecuteNotice();
 }
-
-void Cmd_RT_CreateUnit() { ResourceTest::CreateUnit(); }
-void Cmd_RT_UnitAni_Idle() { ResourceTest::UnitAni_Idle(); }
-void Cmd_RT_UnitAni_Run() { ResourceTest::UnitAni_Run(); }
-void Cmd_RT_UnitAni_Attack() { ResourceTest::UnitAni_Attack(); }
 
 // As if the fighters in a room of the hall of heroes had done much.
 void Cmd_Test() {

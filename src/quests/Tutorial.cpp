@@ -73,12 +73,6 @@ std::string_view LabelOf(int nQuater, std::int64_t tutorial) {
     return label == std::end(labels) ? "" : label->strName;
 }
 
-bool IsDone(int nQuater, std::int64_t tutorial) {
-    int nCurrent = User::data.nTutorialQuater;
-    return Cheat::m_bTutorialSkip || nQuater < nCurrent ||
-           (nQuater == nCurrent && (User::data.nTutorialInfo & tutorial) != 0);
-}
-
 void Mark(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo | tutorial; }
 void BeginQuarter(int nQuater, std::int64_t tutorial) {
     User::data.nTutorialQuater = nQuater;
@@ -97,7 +91,9 @@ void TellServer() {
 bool Tutorial::IsOver(int nQuater) { return nQuater != StoryQuarter && User::data.nTutorialQuater > nQuater; }
 
 bool Tutorial::CheckTutorial(int nQuater, std::int64_t tutorial) {
-    return IsDone(nQuater, tutorial) || (StepsToCome(nQuater) & tutorial) != 0;
+    int nCurrent = User::data.nTutorialQuater;
+    return Cheat::m_bTutorialSkip || nQuater < nCurrent ||
+           (nQuater == nCurrent && (User::data.nTutorialInfo & tutorial) != 0);
 }
 
 void Tutorial::SendTutorial(int nQuater, std::int64_t tutorial) {
@@ -126,12 +122,12 @@ void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
     for (const Group& group : groups) {
         bool bCleared = !group.strStage.empty() && Stage::CheckStageClear(group.strStage);
-        if (group.nQuater == nQuater && (bCleared || IsDone(nQuater, group.begun))) Mark(group.rest);
+        if (group.nQuater == nQuater && (bCleared || CheckTutorial(nQuater, group.begun))) Mark(group.rest);
     }
     // Whoever is far enough begins the next quarter, and knows where it begins.
     if (nQuater == 0 && Stage::CheckContentsClear(eStageType::EndlessDungeon))
         BeginQuarter(1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7));
-    if (nQuater == 1 && IsDone(1, BitOf(Second::Labyyinth_Dungeon_0)))
+    if (nQuater == 1 && CheckTutorial(1, BitOf(Second::Labyyinth_Dungeon_0)))
         BeginQuarter(3, BitOf(Second::Labyyinth_Dungeon_0));
 }
 

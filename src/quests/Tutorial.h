@@ -160,9 +160,6 @@ bool IsTutorialIng(int nQuater, std::int64_t tutorial);
 void SendTutorial(int nQuater, std::int64_t tutorial);
 void Cheat_SendTutorial(int nQuater, std::int64_t tutorial);
 
-// What can't be shown yet, because its feature isn't built: it counts as done, and the lobby goes on.
-std::int64_t StepsToCome(int nQuater);
-
 // The same by their names.
 template <class Step> constexpr int QuarterOf = -1;
 template <> inline constexpr int QuarterOf<eTutorial_0> = 0;

@@ -218,7 +218,7 @@ void Cmd_FR_DeleteFriend(int nIdx, const std::string& strFriend) {
 
 void Friend::RecvDeleteFriendRes(const DELETE_FRIEND_RES_S_TO_C& recv) {
     TakeOut(User::FriendList, recv.szFriendName);
-    CpUI_Friend::ShowTab(FriendList);
+    CpUI_Friend::Redraw();
 }
 
 void Cmd_FR_HCoinToFriend(int nIdx) { SendAbout<HCOIN_TO_FRIEND_REQ_C_TO_S>(nIdx); }

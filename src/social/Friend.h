@@ -1,7 +1,6 @@
 #pragma once
 
 #include "net/protocol/Friend.h"
-#include "net/protocol/User.h"
 #include "player/model/CFriend.h"
 
 // Finding, inviting and keeping friends. Who they are stands in User's lists; the chat invites people, too,

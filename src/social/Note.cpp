@@ -56,7 +56,7 @@ void Cmd_NO_DeleteNote(int nRow) {
     if (!note) return;
     DELETE_NOTE_REQ_C_TO_S req;
     req.tTime = note->date;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void Note::RecvDeleteNoteRes(const DELETE_NOTE_RES_S_TO_C& recv) {

@@ -1,11 +1,12 @@
 #include "lobby/UserProfile.h"
-#include "practice/Trip.h"
+#include "party/CpUI_Party.h"
+#include "practice/StageTrip.h"
 #include "social/Friend.h"
 
 namespace {
 
 // Friends against the practice server, by touch alone.
-class FriendTripTest : public TripTest {
+class FriendTripTest : public StageTripTest {
 protected:
     static void ServeQuickly() {
         Server::pace = 10;
@@ -54,4 +55,24 @@ TEST_F(FriendTripTest, PlayerFindsInvitesAcceptsAndRemovesFriends) {
     Press(eCmd::Return);
     GoToLobby(Way::LogOutAndInAgain);
     EXPECT_TRUE(Has("Oswin") && Has("Lisbet") && !Has("Anselm"));
+}
+
+TEST_F(FriendTripTest, HelperFightsOnceAndRests) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Press(eCmd::ToArea);
+    Press(eCmd::EnterMission, 0);
+    Press(eCmd::AM_ClickMission);
+    ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == CpUI_Party::eState::SelectFriend; }));
+    const CFriend& Anselm = *User::FriendList[0];
+    EXPECT_LT(Anselm.data.tExplore, Clock::UtcSeconds());
+    Press(eCmd::AM_SelectFriend, CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(0));
+    Press(eCmd::ClickPartyMember, 0);
+    Press(eCmd::PT_EnterBattle);
+    auto isHis = [&](const Ref<CUnit>& unit) {
+        return unit->m_eUnitType == eUnitType::Ally && unit->m_UnitInfo->tbl == Anselm.LeaderUnit->tbl;
+    };
+    ASSERT_TRUE(ArriveAt(Stage::eState::Battle));
+    EXPECT_TRUE(std::ranges::any_of(UnitMgr::Units(), isHis));
+    EXPECT_GT(Anselm.data.tExplore, Clock::UtcSeconds());
 }

@@ -53,18 +53,12 @@ void MoveCamera(eHighlight highlight) {
 
 // He and his targets shine in the dark.
 void Mark(const Ref<CUnit>& hero) {
-    constexpr Color Glow{0.7f, 0.7f, 0.7f, 1}, Dark{0.3f, 0.3f, 0.3f, 1};
+    constexpr Color Dark{0.3f, 0.3f, 0.3f, 1};
     AllUnitPause(true, 0.3f);
     EffectMgr::CreateEffect("Effect_Casting_Default", hero);
-    // There the enemies have looks of their own.
-    bool bAlliesOnly = StageType() == eStageType::Labyrinth || StageType() == eStageType::HallOfHeroes;
-    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
-        bool bTarget = hero->IsTargetUnit(unit);
-        if (unit == hero || (bTarget && (!bAlliesOnly || unit->m_eUnitType == eUnitType::Ally)))
-            unit->ApplyShader(CUnit::m_SelfIlluminShader, Glow);
-        else if (!bTarget && unit->m_HeadInfo)
-            unit->m_HeadInfo->Show(false);
-    }
+    ApplyUnitShaders();
+    for (const Ref<CUnit>& unit : UnitMgr::Units())
+        if (unit != hero && !hero->IsTargetUnit(unit) && unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
     Lighting::SetBaked({});
     Lighting::SetSurrounding(Dark);
     m_fHighlightSpeed = 0.7f;
@@ -113,13 +107,18 @@ void Finish() {
 
 }
 
-bool Stage::IsFaded(const Ref<CUnit>& unit) {
-    bool bRuns = m_eHighlight < eHighlight::End && m_eHighlightType == eHighlightType::Solo;
-    if (!bRuns || !m_HighlightUnit || m_HighlightUnit == unit) return false;
-    bool bSeen = unit->m_eUnitType == eUnitType::Ally ||
-                 (unit->m_eUnitType == eUnitType::Enemy && StageType() != eStageType::HallOfHeroes);
-    return bSeen && !m_HighlightUnit->IsTargetUnit(unit) &&
-           !m_HighlightUnit->m_ActReserve.aTarget.Contains(unit);
+// Labyrinth and hall of heroes have a look of their own for enemies.
+eHighlightLook Stage::HighlightLookOf(const Ref<CUnit>& unit) {
+    using enum eHighlightLook;
+    bool bEnemy = unit->m_eUnitType == eUnitType::Enemy;
+    if (m_eHighlight >= eHighlight::End || !m_HighlightUnit) return AsEver;
+    if (!bEnemy && unit->m_eUnitType != eUnitType::Ally) return AsEver;
+    if (bEnemy && StageType() == eStageType::HallOfHeroes) return AsEver;
+    bool bShown = unit == m_HighlightUnit || m_HighlightUnit->IsTargetUnit(unit) ||
+                  m_HighlightUnit->m_ActReserve.aTarget.Contains(unit);
+    if (m_eHighlightType == eHighlightType::Solo) return bShown ? AsEver : Faint;
+    bool bOwnLook = bEnemy && StageType() == eStageType::Labyrinth;
+    return m_eHighlightType == eHighlightType::NormalSolo && bShown && !bOwnLook ? Glowing : AsEver;
 }
 
 void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,

@@ -11,6 +11,8 @@ enum class eHighlightType { NormalSolo, Solo, Team_2, Team_3, Team_4, Team_5, CN
 constexpr bool IsTeam(eHighlightType type) {
     return type >= eHighlightType::Team_2 && type <= eHighlightType::Team_5;
 }
+// What it makes of a unit: the others are faint in a large one; in a small one the hero and his targets glow.
+enum class eHighlightLook { AsEver, Faint, Glowing };
 
 namespace Stage {
 
@@ -23,7 +25,6 @@ inline int m_byHighlightSkillIdx = NoSlot;
 void ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker = {},
                    eHighlightType type = eHighlightType::Solo, int bySkillIdx = NoSlot);
 inline bool IsTeamHighlight() { return IsTeam(m_eHighlightType); }
-// Another one has a close-up, and this one isn't to stand in its way.
-bool IsFaded(const Ref<CUnit>& unit);
+eHighlightLook HighlightLookOf(const Ref<CUnit>& unit);
 
 }

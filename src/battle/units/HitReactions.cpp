@@ -107,12 +107,13 @@ bool IsStaggered(const CActResult& r) {
            static_cast<float>(Random::Between(1, 1000)) > r.target->Ability(eAbility::Tenacity);
 }
 
-// The hit lights up whom it reaches; whoever is hidden, faded or aimed at has a look of his own.
+// The hit lights up whom it reaches; whoever is hidden, aimed at or in a close-up has a look of his own.
 void Flash(CUnit& target, eDmgType dt) {
     static constexpr eDmgType seen[] = {eDmgType::Dmg, eDmgType::Miss, eDmgType::Dodge, eDmgType::AbsorbDmg,
                                         eDmgType::ImmuneDmg};
     if (std::ranges::find(seen, dt) == std::end(seen)) return;
-    if (target.IsUnder(eContEff::Hide) || SkillAreaEffect::AimedAt() || Stage::IsFaded(&target)) return;
+    if (target.IsUnder(eContEff::Hide) || SkillAreaEffect::AimedAt()) return;
+    if (Stage::HighlightLookOf(&target) != eHighlightLook::AsEver) return;
     eStageType type = Stage::StageType();
     bool bAlliesOnly =
         type == eStageType::Labyrinth || type == eStageType::HallOfHeroes || type == eStageType::CNT;

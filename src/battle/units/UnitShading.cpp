@@ -98,10 +98,11 @@ void CUnit::ApplyUnitShader() {
     if (!m_GameObject || !Tbl()) return;
     if (!m_BasicShader) Initialize();
     Utility::SetLayer(m_GameObject, eLayer::Unit, true);
-    constexpr float Faint = 0.15f;
-    if (Stage::IsFaded(this)) {
+    if (eHighlightLook look = Stage::HighlightLookOf(this); look != eHighlightLook::AsEver) {
+        constexpr Color Glow{0.7f, 0.7f, 0.7f, 1};
         m_EtorAlpha.Stop();
-        return ApplyShader(m_TransparentShader, Faint);
+        return look == eHighlightLook::Glowing ? ApplyShader(m_SelfIlluminShader, Glow)
+                                               : ApplyShader(m_TransparentShader, 0.15f);
     }
     bool bDead = m_eUnitState == eUnitState::Die, bPoor = Option::GetGraphicType() == 2;
     bool bEnemy = m_eUnitType == eUnitType::Enemy, bNamed = Tbl()->byNamed == 1;

@@ -134,6 +134,8 @@ TEST_F(HighlightTest, AReservedSkillShinesInTheDark) {
     EXPECT_FALSE(Lighting::Baked());
     EXPECT_EQ(hero->m_CurShader, CUnit::m_SelfIlluminShader);
     EXPECT_NE(enemy->m_CurShader, CUnit::m_SelfIlluminShader);
+    hero->UpdateAbility(); // as each buff does
+    EXPECT_EQ(hero->m_CurShader, CUnit::m_SelfIlluminShader);
     Advance();
     EXPECT_EQ(Clock::Scale(), 0.7f);
     Stage::ProcHighlight(eHighlight::Step_2); // its first hit

@@ -15,6 +15,17 @@ template <int Tab> void OpenWithout(auto& list) {
     list = there;
 }
 
+// The first one is over before the picture is taken.
+void ShowHurry() {
+    constexpr std::int64_t Minute = 60;
+    std::int64_t tLeft[] = {0, 3 * Minute, 20 * Minute, 150 * Minute};
+    for (std::size_t i = 0; i < std::min(std::size(tLeft), User::GiftList.size()); ++i) {
+        auto& gift = User::GiftList[i] = Shared<CGift>::Make(*User::GiftList[i]);
+        gift->tTimeLift = User::ServerTime() - gift->date + tLeft[i];
+    }
+    Open<Gifts>();
+}
+
 // One of each kind of reward, and more of the first ones.
 void ShowTaken() {
     using enum eRewardType;
@@ -32,6 +43,7 @@ const Windows mail{
     {"mail-gifts", Open<Gifts>},
     {"mail-gifts-none", [] { OpenWithout<Gifts>(User::GiftList); }},
     {"mail-gifts-taken", ShowTaken},
+    {"mail-gifts-urgent", ShowHurry, 1.5f},
     {"mail-notes", Open<Notes>},
     {"mail-notes-none", [] { OpenWithout<Notes>(User::NoteList); }},
     {"mail-notes-answer",
