@@ -19,9 +19,11 @@ protected:
     template <auto Serve> static void ServeBadly() {
         static std::mt19937 random(std::random_device{}());
         Server::trouble = [](Message request) {
+            constexpr std::string_view before[] = {"INFO", "INVEN_REQ", "ROOM_REQ", "CONNECT"};
             std::string name = NameOf(request);
-            bool isPlaying = request.type != MSGT::LOGIN && name.find("INFO") == name.npos &&
-                             name.find("CONNECT") == name.npos;
+            bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
+                                 return name.find(part) != name.npos;
+                             });
             return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
                                                    : Server::Trouble::None;
         };
