@@ -100,7 +100,7 @@ void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {
     Utility::SetTextWithFont(board.m_Title, KW::Get(kind.strTitle));
     Utility::SetTextWithFont(board.m_ulRewardTitle, KW::Get(kind.strRewardTitle));
     Utility::SetTextWithFont(board.m_ulRewardSubTitle, KW::Get(kind.strRewardSubTitle));
-    Utility::SetTextWithFont(board.m_ulRewardDesc, KW::Get("STR_MSG_ATTENDANCE00"));
+    Utility::SetTextWithFont(board.m_ulRewardDesc, nCnt == 0 ? "" : KW::Get("STR_MSG_ATTENDANCE00"));
     std::string strInfo(KW::Get(kind.strInfo));
     if (shownLast != eAT_NORMAL && Runs(shownLast))
         strInfo = fmt::format("{}\n{}", Format(KW::Get("STR_MSG_ATTENDANCENEW00"), nCnt), strInfo);
