@@ -76,7 +76,7 @@ void GoOn() {
     RefuseOffer() || SpareSlimes() || Press(eCmd::QU_ProcReward) || Press(eCmd::AC_CloseAttendance) ||
         Press(eCmd::UU_CloseResult) || Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) ||
         Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
-        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
+        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea) || Press(eCmd::Return);
 }
 
 }
