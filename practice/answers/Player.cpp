@@ -10,6 +10,7 @@
 #include "practice/Make.h"
 #include "practice/Server.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/HappyHours.h"
 #include "practice/answers/Quests.h"
 #include "quests/Tutorial.h"
 
@@ -176,8 +177,11 @@ static const Answers answers{
     // The game asks every minute, and hears what has grown.
     [](const SERVER_TIME_REQ_C_TO_S&) {
         player->Recover();
-        return Replies{SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(Now())},
-                       SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp}};
+        HappyHours happy = HappyHoursNow();
+        SERVER_TIME_RES_S_TO_C time{.tCurServerTime = I64(Now())};
+        time.byEvent[0] = happy.isGoldOnMapDouble || happy.isExpOfHeroesDouble;
+        time.byEvent[1] = happy.isGoldInDungeonDouble;
+        return Replies{time, SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp}};
     },
     [](const USER_EVENTALRAM_REQ_C_TO_S& req) {
         player->option = {req.byEvent,   req.byRaid,   req.byBoss, req.byNote,

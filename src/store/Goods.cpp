@@ -89,8 +89,9 @@ void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> 
                     std::string_view strYes) {
     // What the guild and the changing store sell has no icon of its own.
     bool bOwnIcon = goods->estore != eStore::Guild && goods->estore != eStore::Refresh;
-    Row<CItemData> item = bOwnIcon ? nullptr : ItemTbl::GetData(goods->GachaCode);
-    Row<CUnitData> unit = bOwnIcon ? nullptr : UnitTbl::GetData(goods->GachaCode);
+    bool bUnit = goods->itemType == eRewardType::Unit;
+    Row<CItemData> item = bOwnIcon || bUnit ? nullptr : ItemTbl::GetData(goods->GachaCode);
+    Row<CUnitData> unit = bOwnIcon || !bUnit ? nullptr : UnitTbl::GetData(goods->GachaCode);
     MsgBox::Open(eType, strMsg, goods->Name[CurLanguage], yes, eCmd::CloseMsgBox, strYes, "default",
                  "default", static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
     CpUI_ItemSlot& slot = *MsgBox::m_This->m_SlotItem;

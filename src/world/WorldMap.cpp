@@ -111,10 +111,16 @@ StagePlace FindStage(std::string_view strCode) {
     return {};
 }
 
+std::string WhyLocked(const CStageData& stage) {
+    Row<CStageData> before = StageTbl::GetData(stage.strReqStage);
+    return before ? Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage])
+                  : std::string(KW::Get("STR_MESSAGE_54"));
+}
+
 void GoToStage(std::string_view strCode) {
     auto [area, stage] = FindStage(strCode);
     if (!stage) return;
-    if (!stage->bUnlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
+    if (!stage->bUnlock) return MsgBox::Notice(WhyLocked(*stage->tbl));
     Stage::m_Stage = stage;
     Stage::m_strStageCode = stage->code;
     Stage::m_strAreaCode = area->code;

@@ -1,9 +1,11 @@
 #include "battle/stage/Flow.h"
 #include "inventory/Kinds.h"
 #include "practice/Trip.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"
 #include "ui/commands/Commands.h"
+#include "world/WorldMap.h"
 
 // Lessons that begin in the lobby, for a player who touches what he is shown.
 
@@ -86,4 +88,18 @@ TEST_F(LessonTripTest, FirstDrawIsFreeAndBringsAHero) {
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);
     EXPECT_EQ(User::data.nGem, nGems);
     EXPECT_TRUE(Lessons::Follow([] { return UIMgr::CurUIState() == eUI::Lobby; }));
+}
+
+TEST_F(LessonTripTest, ShipIsSpokenOfUntilItSails) {
+    using enum eTutorial_3;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Tutorial_Glacemoor1, Tutorial_Glacemoor4);
+    WorldMap::FindStage("StagL6009").stage->m_Data.byLvMaxReward = 1; // cleared
+    Cmd_ToWorld();
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Tutorial_Glacemoor3); }));
+    EXPECT_TRUE(Lessons::Follow([] { return !CpUI_QuestMent::m_This; }));
+    Press(eCmd::AM_MoveWorld);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Tutorial_Glacemoor4); }));
+    EXPECT_EQ(User::CurArea->code, "AreaL0007");
 }
