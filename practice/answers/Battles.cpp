@@ -449,9 +449,10 @@ ITEM_S_S TakeTickets(int count) {
 
 BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     Row<CStageData> stage = FindStage(eStageType::Normal, req.wStageIdx);
-    if (!stage || !Pay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
+    if (!stage || !CanPay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
     ITEM_S_S tickets = TakeTickets(stage->nBattleTicket);
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
+    Pay(*stage);
     battle = {
         .stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = stage->nStepCnt};
     BATTLE_REWARD_RES_S_TO_C res = ResultOf(true, ExpOfAllFights());
