@@ -69,8 +69,6 @@ Row<CStageData> StageToPay() {
     case eState::EnterBattleArena_Atk: return StageTbl::GetData("StageBa00");
     case eState::EnterRaid: return StageTbl::GetData("StageRai0");
     case eState::EnterEndlessDungeon: return EndlessDungeonTbl::GetData("Edg000000");
-    case eState::EnterHallOfHeroes:
-        return StageTbl::GetData(static_cast<std::uint16_t>(Party::m_nCurrentStageIndex));
     default: return Stage::m_Stage ? Stage::m_Stage->tbl : nullptr;
     }
 }
