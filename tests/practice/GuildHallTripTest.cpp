@@ -119,6 +119,6 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_Store_SelectSlot, FirstRow * 4);
     Press(eCmd::UseStore);
-    ASSERT_TRUE(AdvanceUntil([&] { return Tickets() == nTickets + 10; }));
-    EXPECT_EQ(User::data.nGuildCoin, nCoins - 40);
+    EXPECT_TRUE(
+        AdvanceUntil([&] { return Tickets() == nTickets + 10 && User::data.nGuildCoin == nCoins - 40; }));
 }
