@@ -32,6 +32,12 @@ std::int64_t Goods::DueTime(int nTimeType) {
     }
 }
 
+bool Goods::IsSubscribed(Row<CStoreData> goods) {
+    int nProduct = goods->nTimeType - FirstSubscription;
+    return goods->estore == eStore::Subscrible && nProduct >= 0 && nProduct < std::ssize(Store::m_aProduct) &&
+           Store::m_aProduct[nProduct];
+}
+
 std::int64_t Goods::UntilAgain(Row<CStoreData> goods) {
     if (goods->itemType != eRewardType::Period && goods->itemType != eRewardType::Package) return 0;
     std::int64_t nLeft = User::SecondsBetween(Party::m_CurServerTime, PeriodEnd(goods->nTimeType));
