@@ -42,8 +42,7 @@ static const Handlers battle{
                               {.only = RES_SUCCESS, .release = Refuse<eAnswer::Retry>}),
     On<ENTER_NEXT_FLOOR_RES_S_TO_C>("Net_EnterNextFloorRes", Stage::RecvEnterNextFloorRes,
                                     {.release = Refuse<eAnswer::NextFloor>}),
-    On<CONTINUE_STAGE_RES_S_TO_C>("Net_ContinueStageRes", Stage::RecvContinueStageRes,
-                                  {.only = RES_SUCCESS, .release = NothingWaits}),
+    On<CONTINUE_STAGE_RES_S_TO_C>("Net_ContinueStageRes", Stage::RecvContinueStageRes, OrReason),
     On<ACT_BOSS_TAKEOFF_RES_S_TO_C>("Net_ActBossTakeoffRes", Stage::RecvActBossTakeoffRes),
     On<BATTLE_REWARD_RES_S_TO_C>("Net_BattleRewardRes", Stage::RecvBattleRewardRes,
                                  {.release = Stage::RefuseBattleReward}),
@@ -60,6 +59,7 @@ static const LostLines report{[](eGameLine event) {
 static const Forgets forgets{[] {
     Stage::m_bWaitRecvBattleRewardRes = false;
     CpUI_WorldMap::m_nQuickBattleWaitCnt = 0;
+    CpUI_WorldMap::m_QuickBattleStage = nullptr;
 }};
 
 }

@@ -7,7 +7,6 @@
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 
 namespace {
 
@@ -29,7 +28,7 @@ constexpr Way Ways[] = {
     {eStageType::GuildRaid, true, eNumber::First, EnterGuildRaid, eNumber::First},
     {eStageType::Labyrinth, true, eNumber::Chosen, EnterLabyrinth, eNumber::Chosen},
     {eStageType::RealTimeRaid, true, eNumber::Chosen, EnterRealTimeRaid, eNumber::None},
-    {eStageType::HallOfHeroes, true, eNumber::Chosen, {}, eNumber::First},
+    {eStageType::HallOfHeroes, true, eNumber::None, {}, eNumber::First},
 };
 
 }
@@ -41,11 +40,10 @@ Shared<CStage> ModeEntry::NewStage(Row<CStageData> tbl) {
     return stage;
 }
 
-void ModeEntry::Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, std::int64_t RoomSerial) {
+void ModeEntry::Choose(eStageType mode, const Shared<CStage>& stage, int nIdx) {
     const Way& way = *std::ranges::find(Ways, mode, &Way::mode);
     if (!way.bFromMap) User::CurArea = nullptr;
     Stage::m_Stage = stage;
-    Party::m_BattleRoomSerial = RoomSerial;
     if (way.index != eNumber::None) Party::m_nCurrentStageIndex = way.index == eNumber::First ? 0 : nIdx;
     if (way.state) CpUI_Party::UIState = *way.state;
     if (way.asks != eNumber::None) Party::SendExplorerInfoReq(way.asks == eNumber::First ? 0 : nIdx);
@@ -57,5 +55,5 @@ void ModeEntry::EnterMatch(std::string_view strStage, const Shared<CBAUserInfo>&
     User::CurArea = nullptr;
     Stage::m_Stage = NewStage(tbl);
     Stage::m_SetMatch.Enemy = opponent;
-    if (Stage::SendEnterStage()) Connecting::Show(true); // or another press would be another fight
+    Stage::SendEnterStage();
 }

@@ -28,7 +28,6 @@ int m_nAreaOfGift = 0;      // for which a gift was asked, 0 for none
 const Forgets forgets{[] {
     m_bFirstEnter = false;
     m_strCurAreaCode.clear();
-    m_clearStage = nullptr;
     m_nAreaOfGift = 0;
 }};
 
@@ -98,28 +97,29 @@ void PrevArea() { GoAlong(&CAreaData::ClearMission, BeforeLast, "Area00006"); }
 void MoveWorld(const std::string& strArea) {
     if (!CpUI_WorldMap::m_This) return;
     CpUI_WorldMap::m_This->ArriveFor(strArea);
-    Stage::m_strAreaCode = strArea;
     GoTo(strArea);
     using enum eTutorial_3;
     Tutorial::StartTutorialAfter(Tutorial_Glacemoor1, Tutorial_Glacemoor3, Tutorial_Glacemoor4);
 }
 
 StagePlace FindStage(std::string_view strCode) {
-    for (const Shared<CArea>& area : User::aArea) {
-        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
-        if (stage != area->aStage.end()) return {area, *stage};
-    }
+    Found found = Find(strCode);
+    if (found.stage) return {User::aArea[found.nArea], found.stage};
     CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
     return {};
+}
+
+std::string WhyLocked(const CStageData& stage) {
+    Row<CStageData> before = StageTbl::GetData(stage.strReqStage);
+    return before ? Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage])
+                  : std::string(KW::Get("STR_MESSAGE_54"));
 }
 
 void GoToStage(std::string_view strCode) {
     auto [area, stage] = FindStage(strCode);
     if (!stage) return;
-    if (!stage->bUnlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
+    if (!stage->bUnlock) return MsgBox::Notice(WhyLocked(*stage->tbl));
     Stage::m_Stage = stage;
-    Stage::m_strStageCode = stage->code;
-    Stage::m_strAreaCode = area->code;
     CpUI_WorldMap::m_bBlock = false;
     Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
 }
@@ -127,7 +127,6 @@ void GoToStage(std::string_view strCode) {
 int GetEnterAreaIdx() {
     Shared<CArea> area = m_strCurAreaCode.empty() ? nullptr : User::GetArea(m_strCurAreaCode);
     if (area && area->tbl && area->tbl->nIdx != -1) return area->tbl->nIdx;
-    Stage::m_strAreaCode.clear();
     int nLast = Load_UserAreaIdx();
     return nLast >= 0 ? nLast : Get_CanMaxAreaIdx();
 }
@@ -228,20 +227,18 @@ void Open_Gift_Win(bool bShow) {
 void Get_Gift() {
     if (!CpUI_WorldMap::m_This || !CpUI_WorldMap::m_This->m_curGiftData) return;
     if (m_eGfitState != eGiftState::Possible) return;
-    m_nAreaOfGift = User::CurArea->tbl->nIdx;
-    Net::Send(AREA_GIFT_REQ_C_TO_S());
+    if (Net::SendOnce(AREA_GIFT_REQ_C_TO_S())) m_nAreaOfGift = User::CurArea->tbl->nIdx;
 }
 
-void RecvAreaGift(const AREA_GIFT_RES_S_TO_C& recv) {
+void RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) {
     // The player may look at another area by now.
     int nArea = std::exchange(m_nAreaOfGift, 0);
     if (nArea == 0 && User::CurArea) nArea = User::CurArea->tbl->nIdx;
     Ref<CpUI_WorldMap> map = CpUI_WorldMap::m_This;
     if (map) map->Set_ClearGift_Win(false);
-    if (recv.nResult != 0) return;
     if (nArea != 0) User::data.m_nClearGiftInfo = User::data.m_nClearGiftInfo | GiftBit(nArea);
     if (map) map->UpdateUI();
-    MsgBox::Notice(KW::Get("STR_MESSAGE_84"));
+    MsgBox::Notice(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
 }
 
 }

@@ -25,12 +25,13 @@ struct StagePlace {
     Shared<CStage> stage;
 };
 StagePlace FindStage(std::string_view strCode);
+// Tells the player what to win before it opens.
+std::string WhyLocked(const CStageData& stage);
 // Opens the map with the stage chosen. The player is told when it is closed.
 void GoToStage(std::string_view strCode);
 
 inline std::string m_strCurAreaCode; // the area that it shows next; empty: where the player was
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
-inline Shared<CStage> m_clearStage;                        // the one that was fought last
 
 // Areas are known by the nIdx of their rows.
 int GetEnterAreaIdx();

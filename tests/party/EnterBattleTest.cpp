@@ -51,16 +51,28 @@ TEST_F(EnterBattleTest, EachStageOpensTheWindowInItsState) {
         {eStageType::Wanted, eState::EnterWanted},
         {eStageType::BattleArena, eState::EnterWanted}, // stays as it was
         {eStageType::Labyrinth, eState::EnterLabyrinth},
+        {eStageType::HallOfHeroes, eState::EnterHallOfHeroes},
     };
     for (auto [type, state, party] : cases) {
         m_Tbl.StageType = type;
+        Party::SendExplorerInfoReq(1);
         Come(EXPLORER_INFO_RES_S_TO_C());
         EXPECT_EQ(CpUI_Party::UIState, state);
         EXPECT_EQ(Party::m_eParty, party);
     }
-    Party::m_BattleRoomSerial = 5;
-    Come(EXPLORER_INFO_RES_S_TO_C());
-    EXPECT_EQ(CpUI_Party::UIState, eState::EnterHallOfHeroes);
+}
+
+TEST_F(EnterBattleTest, AnswerThatNobodyWaitsForOpensNothing) {
+    EXPLORER_INFO_RES_S_TO_C refusal;
+    refusal.nResult = 1;
+    Party::SendExplorerInfoReq(7);
+    Come(refusal);
+    EXPECT_TRUE(MsgBox::bShow());
+    Come(EXPLORER_INFO_RES_S_TO_C()); // twice
+    Party::SendExplorerInfoReq(7);
+    AdvanceFor(10.1f);
+    Come(EXPLORER_INFO_RES_S_TO_C()); // too late
+    EXPECT_FALSE(CpUI_Party::IsShow());
 }
 
 TEST_F(EnterBattleTest, RewardsNeedRoom) {
@@ -108,4 +120,15 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
     EXPECT_FALSE(User::bAutoReplay);
     EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(m_Server.TakeRest().size(), 0u);
+}
+
+TEST_F(EnterBattleTest, SecondPressIsNoSecondBattle) {
+    Party::OpenForBattleReady(int(eState::EnterLabyrinth), eParty::Normal);
+    m_Tbl.StageType = eStageType::Labyrinth;
+    m_Server.Rest();
+    for (int i = 0; i < 3; ++i) {
+        Tap(&CpUI_Party::m_This->m_usBattleStart->Owner());
+        AdvanceFor(1);
+    }
+    EXPECT_EQ(m_Server.Rest(), List<std::string>{"ENTER_STAGE_REQ_C_TO_S"});
 }

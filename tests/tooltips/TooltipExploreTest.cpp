@@ -1,6 +1,8 @@
 #include "tooltips/TooltipExplore.h"
 #include "battle/Stage.h"
 #include "guild/Guild.h"
+#include "heroes/UnitProfile.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "world/WorldMap.h"
@@ -35,7 +37,7 @@ TEST_F(TooltipExploreTest, PressLeadsToThePlaceThatTheRowShows) {
 TEST_F(TooltipExploreTest, ClosedStageAndGuildsSayWhy) {
     WorldMap::FindStage("Stage1003").stage->bUnlock = false;
     TooltipExplore::GoToPlace(FoundIn(eQuestNaviType::Stage, {"Stage1003"}), 0);
-    EXPECT_EQ(Told(), "You can't go there yet.");
+    EXPECT_EQ(Told(), "Still locked: win \"Thistle Field\" first.");
 
     const struct {
         eQuestNaviType type;
@@ -52,4 +54,11 @@ TEST_F(TooltipExploreTest, ClosedStageAndGuildsSayWhy) {
         TooltipExplore::MoveToStage(type);
         EXPECT_EQ(Told(), strTold) << int(type);
     }
+}
+
+TEST_F(TooltipExploreTest, LeaderOfThePartyStandsForWhoHasChosenNobody) {
+    User::m_GuildInfo.m_nLeaderUnitSerial = 0;
+    TooltipExplore::MoveToStage(eQuestNaviType::TooltipUnit);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
+    EXPECT_EQ(UnitProfile::m_UnitInfo, User::GetCurPartyLeader(eParty::Normal));
 }

@@ -8,6 +8,7 @@
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -30,15 +31,24 @@ template <int State, eCmd Button> void PressIn() {
     Playing::AdvanceFor(0.5f);
     Press(Button, CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0));
 }
-void AskForWay() {
-    for (const Shared<CArea>& area : User::aArea)
-        for (const Shared<CStage>& stage : area->aStage) stage->bUnlock = true;
+// As if the player were at this step of the story.
+void AskForWay(bool bOpen) {
+    CQuest& last = *User::QuestInfo[eQuestType::Story].front();
+    last.m_Data.byState = eQuestState::Play;
+    last.m_Data.nGoalCnt = 0;
+    WorldMap::FindStage(last.m_Tbl->strClearCode).stage->bUnlock = bOpen;
     PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
 }
 // The server's answer brings it.
 void WaitForReward() { Playing::AdvanceUntil(CpUI_Reward_Quest::IsPlay); }
 
 template <eAttendanceType Type> void OpenVisits() { CpUI_Attendance::Show(true, static_cast<int>(Type)); }
+// At the first login of a day. Today is marked on the month's board only once.
+template <eAttendanceType Type> void OpenVisitsOfToday() {
+    User::m_Attendance.byAttendanceState = 1;
+    OpenVisits<Type>();
+    User::m_Attendance.byAttendanceState = 0;
+}
 
 const Windows quests{
     {"quests-day", Open<CpUI_Quest::Daily>},
@@ -54,11 +64,11 @@ const Windows quests{
     {"quests-festival-3", OpenFestival<CpUI_Quest::Event_2>},
     {"quests-levels-1", Open<CpUI_Quest::LvUpPack_0>},
     {"quests-levels-2", Open<CpUI_Quest::LvUpPack_1>},
-    {"quests-closed", PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>},
-    {"quests-way", AskForWay},
+    {"quests-closed", [] { AskForWay(false); }},
+    {"quests-way", [] { AskForWay(true); }},
     {"quests-way-to-stage",
      [] {
-         AskForWay();
+         AskForWay(true);
          MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
      }},
     {"quests-claimed",
@@ -76,6 +86,19 @@ const Windows quests{
      }},
     {"missions-guild",
      [] {
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_TabBtn, 1);
+     }},
+    {"missions-all-done",
+     [] {
+         for (eQuestType type : {eQuestType::Mission_1, eQuestType::MissionClear_1}) {
+             CQuest& record = *User::QuestInfo[type].front();
+             const auto& rows =
+                 type == eQuestType::Mission_1 ? QuestTbl::m_aMission1 : QuestTbl::m_aMissionClear_1;
+             record.m_Tbl = rows.back();
+             record.m_Data.byStep = static_cast<std::uint8_t>(rows.size() - 1);
+             record.m_Data.byState = eQuestState::Clear;
+         }
          Press(eCmd::MU_OpenMission);
          Press(eCmd::MU_TabBtn, 1);
      }},
@@ -101,13 +124,8 @@ const Windows quests{
     {"visits-event", OpenVisits<eAttendanceType::eAT_EVENT>},
     {"visits-newcomers", OpenVisits<eAttendanceType::eAT_NEW>},
     {"visits-returners", OpenVisits<eAttendanceType::eAT_COMEBACK>},
-    {"visits-today",
-     [] {
-         User::m_Attendance.byAttendanceState = 1;
-         OpenVisits<eAttendanceType::eAT_NORMAL>();
-         User::m_Attendance.byAttendanceState = 0;
-     },
-     2},
+    {"visits-event-today", OpenVisitsOfToday<eAttendanceType::eAT_EVENT>, 2},
+    {"visits-today", OpenVisitsOfToday<eAttendanceType::eAT_NORMAL>, 2},
     {"visits-month", OpenVisits<eAttendanceType::eAT_NORMAL>},
 };
 
