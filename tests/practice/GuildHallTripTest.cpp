@@ -64,7 +64,7 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     int nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_AttendReward);
     EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), Guild::AttendGrade(guild.wBeforeAttend)));
-    EXPECT_GT(User::data.nGuildCoin, nCoins);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin > nCoins; }));
 
     // Gems are never given by one touch.
     OpenTab(Contribute);
@@ -80,8 +80,10 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_Contribute, 1);
     EXPECT_EQ(Told(), KW::Get(gift.strThanks));
-    EXPECT_EQ(User::data.nMoney, nGold - gift.nCost);
-    EXPECT_EQ(User::data.nGuildCoin, nCoins + NumberOf(gift.strCoin));
+    EXPECT_TRUE(AdvanceUntil([&] {
+        return User::data.nMoney == nGold - gift.nCost &&
+               User::data.nGuildCoin == nCoins + NumberOf(gift.strCoin);
+    }));
     EXPECT_EQ(guild.nPoint, nPoint + NumberOf(gift.strPoint));
     EXPECT_EQ(Guild::GetMyGuildInfo()->nGuildPoint, nOwn + NumberOf(gift.strPoint));
     Press(eCmd::GD_Contribute, 0);

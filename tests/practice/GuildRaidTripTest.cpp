@@ -62,7 +62,7 @@ TEST_F(GuildRaidTripTest, DamageCountsForTheGuildUntilNoEntryIsLeft) {
     Press(eCmd::GD_Enter_Raid);
     Press(eCmd::GD_InitRemainRaidCnt);
     EXPECT_TRUE(AdvanceUntil([=] { return Player().byRaidCnt == nAll; }));
-    EXPECT_EQ(User::data.nGem, nGem - Def::GUILD_INIT_RAID_CNT_COST);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem == nGem - Def::GUILD_INIT_RAID_CNT_COST; }));
 }
 
 TEST_F(GuildRaidTripTest, PostsComeAndGo) {

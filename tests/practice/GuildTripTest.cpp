@@ -73,7 +73,7 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::GD_Create, 0, "Nightowls");
     ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
     EXPECT_FALSE(CpUI_Guild::IsShow());
-    EXPECT_EQ(User::data.nMoney, nGold - Guild::FoundingPrice);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nMoney == nGold - Guild::FoundingPrice; }));
     EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_Master);
     Press(eCmd::CloseMsgBox);
     Leave();

@@ -77,7 +77,7 @@ TEST_F(GuildWarTripTest, GuildIsMatchedFightsAndIsRewarded) {
     int nGems = User::data.nGem;
     Press(eCmd::GD_War_Reward);
     ASSERT_TRUE(AdvanceUntil([] { return RewardSys::m_eType == RewardSys::eType::Reward; }));
-    EXPECT_GT(User::data.nGem, nGems);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem > nGems; }));
     AdvanceFor(3);
     Press(eCmd::Return);
     Press(eCmd::GD_Open_War, WarInfo);

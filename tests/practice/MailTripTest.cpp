@@ -66,7 +66,7 @@ TEST_F(MailTripTest, FriendsAnswerAndWhoeverAsksForRevengeGetsIt) {
     int nGem = User::data.nGem;
     Touch(eCmd::GI_ReceiveAllGifts);
     Touch(eCmd::GI_GiftMsgBoxClose);
-    EXPECT_GT(User::data.nGem, nGem);
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem > nGem; }));
     EXPECT_EQ(User::GiftList.size(), 2u); // the box with a choice, and the arena's reward
 
     Touch(eCmd::GN_Open, 1);
