@@ -156,8 +156,8 @@ Task UIMgr::StartPreAsynLoad() {
         "pf_Party pf_Party_UnitSlot pf_Party_FriendSlot pf_Party_EndlessParty pf_Party_SkillSlot "
         "pf_UnitProfile pf_Reward_Quest pf_Friend pf_Friend_Item pf_GiftNoteBox "
         "pf_GiftNoteBox_GiftItem pf_GiftNoteBox_NoteItem pf_Inven_Item pf_Inven_Item_ItemSlot "
-        "pf_Inven_Item_CardSlot pf_Inven_Item_PieceSlot pf_Inven_Item_EssenceSlot pf_Quest "
-        "pf_Quest_Item pf_Store pf_Store_Item pf_Book pf_Book_UnitSlot pf_Book_ItemSlot "
+        "pf_Inven_Item_CardSlot pf_Quest pf_Quest_Item "
+        "pf_Store pf_Store_Item pf_Book pf_Book_UnitSlot pf_Book_ItemSlot "
         "pf_Book_CardSlot pf_Book_PetSlot pf_WorldMap pf_WorldMap_StageInfo pf_WorldMap_StageSlot "
         "pf_Tooltip_Unit pf_Tooltip_Unit_UnitSlot pf_Lobby";
     for (const std::string& window : Split(windows, ' '))

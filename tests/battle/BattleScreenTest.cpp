@@ -168,15 +168,15 @@ TEST_F(BattleScreenTest, SpecialSkillTakesTheHerosPlaceWhenItsGaugeIsFull) {
     EXPECT_EQ(Stage::m_SkillReserve.nSkillIdx, Special);
 }
 
-TEST_F(BattleScreenTest, WhatAKindOfStageDoesNotNameStaysAsItWas) {
+TEST_F(BattleScreenTest, ButtonsComeBackOnceTheBossIsAnnounced) {
     using enum eStageType;
     struct {
         eStageType type;
-        bool bPause, bPauseAfterBoss, bCamera, bInfo;
-    } cases[] = {{Normal, true, true, true, true},         {Wanted, true, false, true, true},
-                 {HallOfHeroes, true, false, true, false}, {GuildRaid, true, true, false, false},
-                 {Tutorial, false, false, false, false},   {DefenseDungeon, true, false, false, true}};
-    for (auto [type, bPause, bPauseAfterBoss, bCamera, bInfo] : cases) {
+        bool bPause, bCamera, bInfo;
+    } cases[] = {{Normal, true, true, true},        {Wanted, true, true, true},
+                 {HallOfHeroes, true, true, false}, {GuildRaid, true, false, false},
+                 {Tutorial, false, false, false},   {DefenseDungeon, true, false, true}};
+    for (auto [type, bPause, bCamera, bInfo] : cases) {
         CpUI_Battle::Show(false, Default, true);
         Show(type);
         EXPECT_EQ(Sees(Screen().m_goBtnPause), bPause) << int(type);
@@ -188,7 +188,8 @@ TEST_F(BattleScreenTest, WhatAKindOfStageDoesNotNameStaysAsItWas) {
         EXPECT_TRUE(Sees(Screen().m_goMeetBoss));
         Show(type, BattleStart);
         EXPECT_FALSE(Sees(Screen().m_goMeetBoss));
-        EXPECT_EQ(Sees(Screen().m_goBtnPause), bPauseAfterBoss) << int(type);
+        EXPECT_EQ(Sees(Screen().m_goBtnPause), bPause) << int(type);
+        EXPECT_EQ(Sees(Screen().m_goBtnCamera), bCamera) << int(type);
     }
 }
 

@@ -3,5 +3,6 @@
 
 static const Windows scenes{
     {"scenes-loading", [] { CpUI_Loading::Show(true, CpUI_Loading::eLoadingType::Char, true); }},
+    {"scenes-loading-tip", [] { CpUI_Loading::Show(true, CpUI_Loading::eLoadingType::Tutorial, true); }},
 };
 static const OnScreen betweenScenes{eUI::LogIn, {"scenes"}};
