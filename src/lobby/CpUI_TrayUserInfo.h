@@ -44,6 +44,7 @@ public:
     Ref<Object> m_goInfo;
     Ref<Label> m_ulUIName;
     Ref<Sprite> m_usBGFrame;
+    Ref<Object> m_goBtnChatting;
 
     // The player
     Ref<Object> m_UserInfoRoot;
@@ -75,16 +76,17 @@ public:
     Ref<Object> m_goNew_Mail, m_goNew_SoulScroll, m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu;
     Ref<Object> m_goNew_ConnectReward, m_goNew_Advertize, m_goNew_All;
 
-    FIELDS(m_BoxCollider, m_goInfo, m_ulUIName, m_usBGFrame, m_UserInfoRoot, m_ulName, m_ulLv, m_ulExp,
-           m_ulVipInfo, m_usExp, m_usGrade, m_MoneyRoot, m_goInfo_SP, m_goInfo_AP, m_goInfo_Gold,
-           m_goInfo_Gem, m_goInfo_HC, m_goInfo_GP, m_ulSp, m_ulAp, m_ulMoney, m_ulGem, m_ulHcoin, m_ulGp,
-           m_goStore, m_goConnectReward, m_goLvPackage, m_goUserConfirm_Key, m_goEvent, m_goSpecialEvent,
-           m_goNotice, m_goEventDungeon, m_goVipBtn, m_goPopupBtn, m_ulRemainTime, m_ulPeriodDay, m_usPeriod,
-           m_goQuickParent, m_goQuickMenu, m_goBGCollider, m_goBtn_explore, m_aniQuickButton,
-           m_ulFriendsCount, m_goPopupMenu, m_goArrow, m_goPopupMenu_Child, m_goNewAt, m_goComeBackAt,
-           m_goEventAt, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero, m_goNew_Item, m_goNew_NormalQuest,
-           m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail, m_goNew_SoulScroll, m_goNew_Mission,
-           m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward, m_goNew_Advertize, m_goNew_All)
+    FIELDS(m_BoxCollider, m_goInfo, m_ulUIName, m_usBGFrame, m_goBtnChatting, m_UserInfoRoot, m_ulName,
+           m_ulLv, m_ulExp, m_ulVipInfo, m_usExp, m_usGrade, m_MoneyRoot, m_goInfo_SP, m_goInfo_AP,
+           m_goInfo_Gold, m_goInfo_Gem, m_goInfo_HC, m_goInfo_GP, m_ulSp, m_ulAp, m_ulMoney, m_ulGem,
+           m_ulHcoin, m_ulGp, m_goStore, m_goConnectReward, m_goLvPackage, m_goUserConfirm_Key, m_goEvent,
+           m_goSpecialEvent, m_goNotice, m_goEventDungeon, m_goVipBtn, m_goPopupBtn, m_ulRemainTime,
+           m_ulPeriodDay, m_usPeriod, m_goQuickParent, m_goQuickMenu, m_goBGCollider, m_goBtn_explore,
+           m_aniQuickButton, m_ulFriendsCount, m_goPopupMenu, m_goArrow, m_goPopupMenu_Child, m_goNewAt,
+           m_goComeBackAt, m_goEventAt, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero, m_goNew_Item,
+           m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail, m_goNew_SoulScroll,
+           m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward, m_goNew_Advertize,
+           m_goNew_All)
 
     void OnCreated() override;
 

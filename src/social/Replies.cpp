@@ -100,7 +100,7 @@ static const Handlers chat{
 };
 
 static const Forgets forgets{[] {
-    Chatting::m_nGuildChannel = 0;
+    Chatting::Forget();
     GiftMsgBox::Forget();
     Friend::m_FindExplorer.clear();
     CpUI_Friend::m_bProventRefresh = false;

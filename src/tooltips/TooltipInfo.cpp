@@ -24,7 +24,7 @@ struct Subject {
     explicit operator bool() const { return item || unit; }
 };
 
-Subject SubjectOf(const Object& object, int nIdx) {
+Subject SubjectOf(const Object& object) {
     if (Ref<CpUI_ItemSlot> slot = object.Get<CpUI_ItemSlot>()) return {.item = slot->m_Tbl};
     if (Ref<CpUI_UnitIcon> icon = object.Get<CpUI_UnitIcon>())
         return {.unit = icon->m_UnitInfo ? icon->m_UnitInfo->tbl : icon->m_Tbl,
@@ -35,8 +35,7 @@ Subject SubjectOf(const Object& object, int nIdx) {
             return {.unit = UnitTbl::GetData(day->m_Tbl->RewardCode)};
         return {.item = ItemTbl::GetData(day->m_Tbl->RewardCode)};
     }
-    auto [item, unit] = Chatting::GetAnnounced(nIdx);
-    return {.item = item, .unit = unit};
+    return {};
 }
 
 // What the bubble says below the name: a line that counts most, and others.
@@ -162,11 +161,11 @@ private:
 };
 REGISTER(CpUI_TooltipInfo)
 
-void TooltipInfo::Show(bool bShow, int nIdx, const Ref<Object>& goBeside) {
+void TooltipInfo::Show(bool bShow, const Ref<Object>& goBeside) {
     if (!bShow) return CpUI_TooltipInfo::Close();
     if (!goBeside) return;
     CpUI_TooltipInfo::Close(true);
-    Subject subject = SubjectOf(*goBeside, nIdx);
+    Subject subject = SubjectOf(*goBeside);
     if (!subject || !CpUI_TooltipInfo::Open()) return;
     CpUI_TooltipInfo& bubble = *CpUI_TooltipInfo::m_This;
     Utility::SetLayer(&bubble.Owner(), static_cast<eLayer>(goBeside->Layer()), true);
@@ -174,6 +173,6 @@ void TooltipInfo::Show(bool bShow, int nIdx, const Ref<Object>& goBeside) {
     bubble.PlaceBeside(*goBeside);
 }
 
-void Cmd_TT_ShowToolTip(Ref<Object> goButton, int nIdx) {
-    if (!Chatting::IsShow()) TooltipInfo::Show(true, nIdx, goButton);
+void Cmd_TT_ShowToolTip(Ref<Object> goButton, int) {
+    if (!Chatting::IsShow()) TooltipInfo::Show(true, goButton);
 }

@@ -7,7 +7,6 @@
 
 namespace TooltipInfo {
 
-// nIdx is the place in the chat's list, for what is announced there.
-void Show(bool bShow, int nIdx, const Ref<Object>& goBeside);
+void Show(bool bShow, const Ref<Object>& goBeside);
 
 }

@@ -50,6 +50,21 @@ void CpUIList::ShowFromStart(int nItemCnt) {
     if (m_DragPanel) m_DragPanel->ResetToStart();
 }
 
+void CpUIList::ShowFromEnd(int nItemCnt) {
+    m_nItemCnt = nItemCnt;
+    m_nStartLineIdx = LastStartLine();
+    Reposition();
+    UpdateListAll();
+    if (m_DragPanel) m_DragPanel->GoToEnd();
+}
+
+void CpUIList::GoOn(int nItemCnt, int nGone) {
+    if (!m_DragPanel || m_DragPanel->ShowsEnd()) return ShowFromEnd(nItemCnt);
+    m_nItemCnt = nItemCnt;
+    m_DragPanel->MoveBy({0, -cellHeight * static_cast<float>(nGone)});
+    UpdateListAll();
+}
+
 void CpUIList::UpdateListAll() {
     if (!onUpdateList) return;
     for (int i = 0; i < static_cast<int>(m_list.size()); ++i) {

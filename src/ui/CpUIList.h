@@ -27,6 +27,11 @@ public:
     void UpdateListAll();
     // Other entries: the player reads them from the first on.
     void ShowFromStart(int nItemCnt);
+    // The same from the last one on, as in a chat.
+    void ShowFromEnd(int nItemCnt);
+    // There are new ones at the end, and so many have gone from the beginning. Whoever sees the last one goes
+    // on to the new ones; others keep what they read.
+    void GoOn(int nItemCnt, int nGone);
 
     // The row's place among the children, and the entry that it shows; that may be below 0, or beyond the
     // last one.

@@ -38,10 +38,10 @@ TEST_F(TooltipInfoTest, SaysWhatAnItemIs) {
         {"SoulF0001", "Smooth Ember Stone|Set it into a soul scroll.|"},
     };
     for (auto [strCode, strText] : cases) {
-        TooltipInfo::Show(true, 0, Show<CpUI_ItemSlot>("InfoItem", ItemTbl::GetData(strCode)));
+        TooltipInfo::Show(true, Show<CpUI_ItemSlot>("InfoItem", ItemTbl::GetData(strCode)));
         EXPECT_EQ(Text(), strText);
     }
-    TooltipInfo::Show(true, 0, Show<CpUI_ItemSlot>("InfoItem", Row<CItemData>()));
+    TooltipInfo::Show(true, Show<CpUI_ItemSlot>("InfoItem", Row<CItemData>()));
     EXPECT_FALSE(Bubble());
 }
 
@@ -49,17 +49,17 @@ TEST_F(TooltipInfoTest, StrongMonstersOfAStageKeepTheirSecret) {
     CUnitData giant = *UnitTbl::GetData("Keld00000");
     giant.fHealth = 1'000'000;
     Ref<Object> icon = Show<CpUI_UnitIcon>("InfoUnit", Row<CUnitData>(&giant));
-    TooltipInfo::Show(true, 0, icon);
+    TooltipInfo::Show(true, icon);
     EXPECT_FALSE(Text().find("?") != std::string::npos);
     UIMgr::Show(eUI::World);
-    TooltipInfo::Show(true, 0, icon);
+    TooltipInfo::Show(true, icon);
     EXPECT_TRUE(Text().find("Health : ??????") != std::string::npos) << Text();
 }
 
 TEST_F(TooltipInfoTest, StandsBesideTheThingWithinTheScreen) {
     for (Vec3 at : {Vec3(-600, 0, 0), Vec3(600, 0, 0), Vec3(0, -340, 0), Vec3(0, 350, 0)}) {
         Ref<Object> slot = Show<CpUI_ItemSlot>("InfoItem", ItemTbl::GetData("WeapA0002"), at);
-        TooltipInfo::Show(true, 0, slot);
+        TooltipInfo::Show(true, slot);
         Rect area = AreaOfWidgetsBelow(*Bubble());
         Vec3 corner = Bubble()->Position();
         EXPECT_GE(corner.x + area.x, -640) << at.x;
@@ -72,13 +72,13 @@ TEST_F(TooltipInfoTest, StandsBesideTheThingWithinTheScreen) {
 TEST_F(TooltipInfoTest, GoesByATouchOrByItself) {
     Ref<Object> slot = Show<CpUI_ItemSlot>("InfoItem", ItemTbl::GetData("WeapA0002"));
     auto isOpen = [] { return Bubble() && Bubble()->Get<Fadeable>(); };
-    TooltipInfo::Show(true, 0, slot);
+    TooltipInfo::Show(true, slot);
     AdvanceFor(1.8f);
     EXPECT_TRUE(isOpen());
     AdvanceFor(1);
     EXPECT_FALSE(Bubble());
 
-    TooltipInfo::Show(true, 0, slot);
+    TooltipInfo::Show(true, slot);
     AdvanceFor(0.2f);
     Input::FingerDown(0, {5, 5});
     AdvanceFor(0.5f);

@@ -42,10 +42,12 @@ static std::optional<Vec2> PlaceToTouch(const Step& step) {
     return IsCovered(place) ? std::nullopt : std::optional(place);
 }
 
+// Into the field that nothing covers.
 static void Type(std::string_view text) {
     for (Collider* collider : Collider::All()) {
-        if (!collider->Owner().Get<InputField>()) continue;
-        Playing::Tap(Playing::PlaceOf(&collider->Owner()));
+        Ref<Object> field = &collider->Owner();
+        if (!field->Get<InputField>() || Touch::At(Playing::PlaceOf(field)) != field) continue;
+        Playing::Tap(Playing::PlaceOf(field));
         Input::Type(text);
         return Playing::AdvanceFor(0.1f);
     }

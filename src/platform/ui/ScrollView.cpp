@@ -46,6 +46,17 @@ void ScrollView::ResetToStart() {
     MoveBy(WayBack(Before()));
 }
 
+void ScrollView::GoToEnd() {
+    StopSpring();
+    Refresh();
+    MoveBy(WayBack(Before() - MostBefore()));
+}
+
+bool ScrollView::ShowsEnd() const {
+    constexpr float Rounding = 1;
+    return glm::all(glm::greaterThan(Before() + Rounding, MostBefore()));
+}
+
 void ScrollView::MoveBy(const Vec2& way) {
     Shown().MoveContent(Owner().Position() + Vec3(way, 0));
     TellBars();
@@ -156,11 +167,17 @@ Vec2 ScrollView::Before() const {
     return before;
 }
 
-Vec2 ScrollView::OutOfBounds() const {
+Vec2 ScrollView::MostBefore() const {
     Rect shown = Shown().ClipArea();
-    Vec2 room(m_content.width - shown.width, m_content.height - shown.height);
+    Vec2 most = glm::max(Vec2(m_content.width - shown.width, m_content.height - shown.height), Vec2(0));
+    if (m_direction == ScrollDirection::Horizontal) most.y = 0;
+    if (m_direction == ScrollDirection::Vertical) most.x = 0;
+    return most;
+}
+
+Vec2 ScrollView::OutOfBounds() const {
     Vec2 before = Before();
-    return before - glm::clamp(before, Vec2(0), glm::max(room, Vec2(0)));
+    return before - glm::clamp(before, Vec2(0), MostBefore());
 }
 
 Vec2 ScrollView::WayBack(const Vec2& less) const { return Vec2(less.x, -less.y) * Vec2(Owner().Scale()); }

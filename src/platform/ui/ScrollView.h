@@ -23,6 +23,9 @@ public:
 
     // Shows the beginning of the content.
     void ResetToStart();
+    // The end of it; the beginning of what is shorter than the view.
+    void GoToEnd();
+    bool ShowsEnd() const;
     // In units of the panel's parent.
     void MoveBy(const Vec2& way);
     // To the nearest place within bounds.
@@ -60,6 +63,8 @@ private:
     Panel& Shown() const { return *Owner().Get<Panel>(); }
     // How much of the content lies before what is shown, to the left and above, in the panel's own space.
     Vec2 Before() const;
+    // How much of it has to, to show the end.
+    Vec2 MostBefore() const;
     // The same, as far as it lies out of bounds.
     Vec2 OutOfBounds() const;
     // The way that the content has to go so that so much less lies before.

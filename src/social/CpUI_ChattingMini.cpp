@@ -1,0 +1,33 @@
+#include "social/CpUI_ChattingMini.h"
+
+#include "arena/BattleArena.h"
+#include "core/Utility.h"
+#include "platform/tasks/Clock.h"
+#include "ui/CpTweenCmd.h"
+
+REGISTER(CpUI_ChattingMini)
+
+void CpUI_ChattingMini::Show(const CChatting& chatting) {
+    if (Open()) m_This->UpdateUI(chatting);
+}
+
+void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
+    constexpr float Seconds = 3;
+    m_fEndTime = Clock::Time() + Seconds;
+    bool bFound = static_cast<bool>(chatting.GetFound());
+    m_ulChatMsg->SetMarkup(chatting.IsSaid() ? Markup::Show : Markup::Read);
+    m_ulChatMsg->SetTint(bFound ? Color::FromHex(0xCEF279) : chatting.TextColor());
+    Utility::SetTextWithFont(m_ulChatMsg, chatting.Text("[D1B2FF]"));
+    constexpr float Left = -596, BesideBadge = -566, Margin = 14;
+    float x = chatting.IsSaid() ? BesideBadge : Left;
+    m_ulChatMsg->Owner().SetX(x);
+    m_BG->SetWidth(x - Left + static_cast<float>(m_ulChatMsg->Width()) + 2 * Margin);
+    m_usGrade->SetActive(chatting.IsSaid());
+    if (chatting.IsSaid())
+        CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank",
+                            BattleArena::GetArenaClassSpriteName(chatting.m_eClass));
+}
+
+void CpUI_ChattingMini::OnUpdate() {
+    if (Clock::Time() >= m_fEndTime) Close();
+}
