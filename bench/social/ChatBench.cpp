@@ -1,7 +1,8 @@
 #include "SampleLobby.h"
 #include "social/Chatting.h"
 
-// The chat on a display while everybody talks at once.
+// The chat on a display while everybody talks at once. The slowest frame is in the main thread's own time,
+// whatever else the machine does.
 
 namespace {
 
@@ -20,6 +21,12 @@ void SayNext() {
     ++nLine;
 }
 
+double OwnMilliseconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
 void EverybodyTalks(benchmark::State& state) {
     if (!GoToLobby(state)) return;
     for (int i = 0; i < 100; ++i) SayNext();
@@ -27,11 +34,10 @@ void EverybodyTalks(benchmark::State& state) {
     for (int i = 0; i < 60; ++i) Frame::Advance(FrameLength);
     double slowest = 0, due = 0;
     for (auto _ : state) {
-        auto begin = std::chrono::steady_clock::now();
+        double begin = OwnMilliseconds();
         for (due += static_cast<double>(state.range(0)) / 60 * FrameLength; due >= 1; --due) SayNext();
         Frame::Advance(FrameLength);
-        std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - begin;
-        slowest = std::max(slowest, took.count());
+        slowest = std::max(slowest, OwnMilliseconds() - begin);
     }
     Chatting::Show(false);
     state.counters["slowest ms"] = slowest;

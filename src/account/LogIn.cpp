@@ -274,7 +274,7 @@ void LogIn::ProcLogOut() {
         ConnectLogInServer();
         Log::Write("CoLoginOut: ConnectLogInSever");
     }
-    Connecting::Show(false);
+    UIMgr::Clear();
     if (IsDeveloperBuild())
         SceneMgr::ChangeScene(eScene::Lobby, eUI::LogIn, true, eUISubState::LogIn);
     else

@@ -156,6 +156,7 @@ void Main::ReStart() {
         std::string strIp = ControlTbl::LogInIP();
         Net::Connect(LINE::LOGIN, strIp, strIp, ControlTbl::LogInPort(), Net::ConnectCallback);
     }
+    UIMgr::Clear();
     SceneMgr::ChangeScene(eScene::Lobby, eUI::Patch, true, CpUI_Patch::eUIState::AccountChange);
 }
 

@@ -126,6 +126,7 @@ void Tray::UpdateUI_Layout() {
     if (!bLobby) m_goUserConfirm_Key->SetActive(false); // a reminder for the first time in the lobby
     m_usBGFrame->SetAlpha(screen.bFrame ? 1 : 0);
     m_goBtnChatting->SetActive(bLobby || m_State == eUI::Guild);
+    m_goBtnChatting->SetX(bLobby ? -130 : -170); // beside what he owns
 
     // On the two screens about people it comes with the shortcuts.
     m_MoneyRoot->SetActive(screen.layout != eTrayLayout::Profile);

@@ -9,6 +9,7 @@
 #include "player/User.h"
 #include "social/Chatting.h"
 #include "social/Friend.h"
+#include "tooltips/TooltipItem.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 #include "ui/Rows.h"
@@ -69,8 +70,14 @@ const CChatting* CpUI_ChatPane::LineAt(int nRow) const { return EntryOf(m_CpUILi
 // The window
 
 void CpUI_Chatting::Show(bool bShow) {
-    if (!bShow) return Close();
-    if (IsShow() || !Open()) return;
+    if (bShow == IsShow()) return;
+    if (!bShow) {
+        // What was looked at from here goes with it.
+        CpResetItemOption::Show(false, CpResetItemOption::eUIType::Chatting, false, {});
+        TooltipItem::Close(eTTSide::Right);
+        return Close();
+    }
+    if (!Open()) return;
     UpdateUI_ChannelInfo();
     m_This->SetAutoGuildBtn();
     m_This->UpdateUI();

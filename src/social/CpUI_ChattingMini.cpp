@@ -3,6 +3,7 @@
 #include "arena/BattleArena.h"
 #include "core/Utility.h"
 #include "platform/tasks/Clock.h"
+#include "social/CpUI_Chatting.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_ChattingMini)
@@ -29,5 +30,5 @@ void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
 }
 
 void CpUI_ChattingMini::OnUpdate() {
-    if (Clock::Time() >= m_fEndTime) Close();
+    if (Clock::Time() >= m_fEndTime || CpUI_Chatting::IsShow()) Close();
 }

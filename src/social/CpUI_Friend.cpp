@@ -27,10 +27,9 @@ const Tab Tabs[] = {
     {Friend::m_FindExplorer, ""},
 };
 
-// From 200 on nobody cares.
-std::string LevelOf(const CFriend& who) {
-    constexpr int Max = 200;
-    return who.data.byLevel >= Max ? "Max" : ToText(who.data.byLevel);
+std::string GetFriendLevel(const CFriend& who) {
+    constexpr int Highest = 200;
+    return who.data.byLevel >= Highest ? "Max" : ToText(who.data.byLevel);
 }
 
 }
@@ -97,7 +96,7 @@ void CpUI_Friend::UpdateUI(eUIState tab) {
 
 void CpUI_Friend_Item::UpdateUI(const CFriend& who, CpUI_Friend::eUIState tab) {
     Utility::SetTextWithFont(m_UserName, std::string(who.data.szFriendName), false);
-    m_Lv->SetText(fmt::format("Lv.{}", LevelOf(who)));
+    m_Lv->SetText(fmt::format("Lv.{}", GetFriendLevel(who)));
     Utility::SetTextWithFont(m_LastLogIn, TimeAgo(who.data.tLastLogin));
     m_UnitIcon->UpdateUI(who.LeaderUnit, true, true, true);
     for (int i = 0; i < std::ssize(m_aBtn); ++i) m_aBtn[i]->SetActive(i == int(tab));

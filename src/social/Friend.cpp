@@ -94,7 +94,7 @@ void Friend::SendChatUserReq(const std::string& strName) { UserProfile::SendVisi
 
 // Finding
 
-static void FindByName() {
+static void SendFindFriendReq() {
     constexpr int LongestName = Def::NAME_LEN - 1;
     if (!CpUI_Friend::IsShow()) return;
     const std::string& strName = CpUI_Friend::m_This->m_InputFindFriend->Text();
@@ -114,7 +114,7 @@ static void RecommendOthers() {
     CpUI_Friend::ClearInput();
 }
 
-void Cmd_FR_FindFriend(int nTab) { eUIState(nTab) == FriendFind ? RecommendOthers() : FindByName(); }
+void Cmd_FR_FindFriend(int nTab) { eUIState(nTab) == FriendFind ? RecommendOthers() : SendFindFriendReq(); }
 
 void Friend::RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C& recv) {
     m_FindExplorer = {Describe(recv.data, eFriendType::FindResult)};

@@ -70,6 +70,11 @@ void UIMgr::OnCreated() {
     UISize();
 }
 
+void UIMgr::Clear() {
+    for (const Ref<Object>& root : {UINormal(), UIClipping()})
+        for (Object* open : List(root->Children())) Destroy(open);
+}
+
 void UIMgr::UISize() {
     if (!m_This) return;
     m_fResRate = RateOfScreen();

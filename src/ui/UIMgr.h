@@ -89,6 +89,8 @@ public:
 
     // Before a level load.
     static void DestroyAllUIImmediately();
+    // Whatever is open goes at once, and nothing follows from it: its player has gone.
+    static void Clear();
     // Hides the whole interface, or shows it again.
     static void ToggleAll();
 

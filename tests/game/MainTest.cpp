@@ -7,6 +7,7 @@
 #include "platform/app/System.h"
 #include "platform/render/Canvas.h"
 #include "platform/services/WebPage.h"
+#include "quests/CpUI_Attendance.h"
 #include "scenes/SceneMgr.h"
 #include "support/StartedTest.h"
 #include "ui/MsgBox.h"
@@ -61,8 +62,10 @@ TEST_F(MainTest, KeysOfThePhoneStayHidden) {
 TEST_F(MainTest, RestartLeadsToTheTitleAndWaitsForATouch) {
     SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
     AdvanceFor(1);
+    CpUI_Attendance::Show(true, 0);
     Main::ReStart();
     EXPECT_TRUE(AdvanceUntil(CpUI_Patch::IsShow));
+    EXPECT_FALSE(CpUI_Attendance::m_This); // it would lie over the title
     EXPECT_EQ(CpUI_Patch::m_UIState, CpUI_Patch::eUIState::AccountChange);
     EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
 }

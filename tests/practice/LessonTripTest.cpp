@@ -1,9 +1,11 @@
 #include "battle/stage/Flow.h"
 #include "inventory/Kinds.h"
 #include "practice/Trip.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"
 #include "ui/commands/Commands.h"
+#include "world/WorldMap.h"
 
 // Lessons that begin in the lobby, for a player who touches what he is shown.
 
@@ -99,4 +101,18 @@ TEST_F(LessonTripTest, ConsolationWaitsInTheMailbox) {
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Beginner_Package2); }));
     EXPECT_EQ(UIMgr::CurUIState(), eUI::GiftNote);
     EXPECT_EQ(User::GiftList.size(), nGifts + 1);
+}
+
+TEST_F(LessonTripTest, ShipIsSpokenOfUntilItSails) {
+    using enum eTutorial_3;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Tutorial_Glacemoor1, Tutorial_Glacemoor4);
+    WorldMap::FindStage("StagL6009").stage->m_Data.byLvMaxReward = 1; // cleared
+    Cmd_ToWorld();
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Tutorial_Glacemoor3); }));
+    EXPECT_TRUE(Lessons::Follow([] { return !CpUI_QuestMent::m_This; }));
+    Press(eCmd::AM_MoveWorld);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Tutorial_Glacemoor4); }));
+    EXPECT_EQ(User::CurArea->code, "AreaL0007");
 }

@@ -1,4 +1,6 @@
 #include "practice/Trip.h"
+#include "data/ControlTbl.h"
+#include "ui/MsgBox.h"
 
 TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
     Program server(Serve);
@@ -24,4 +26,13 @@ TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
                     BeginAnew();
                     TearDown();
                 }).HasSucceeded());
+}
+
+TEST_F(TripTest, WhoeverWasLoggedOutByAnotherDeviceTouchesTheTitleAndPlaysOn) {
+    static constexpr Step back[] = {{eCmd::Exp_AttrChange}, {eCmd::LI_OpenLogIn}};
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    ControlTbl::nPort_Korea_Android = Net::m_nLogInPort;
+    MsgBox::Open(eMsgBoxType::OneButton, "elsewhere", "default", eCmd::Exp_AttrChange);
+    GoToLobby(back);
 }

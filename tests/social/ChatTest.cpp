@@ -128,3 +128,23 @@ TEST_F(ChatTest, NewLinesComeIntoViewUnlessThePlayerReadsOlderOnes) {
     Advance();
     EXPECT_EQ(Seen(Pane()), read);
 }
+
+TEST_F(ChatTest, MenuIsAboutWhoeverHasSpoken) {
+    Come(Said("Mira", "my own"));
+    Come(Said("", "for all", Notice));
+    Come(Said("Edmund", "Hello!"));
+    Open();
+    const CpUI_Chatting& window = *CpUI_Chatting::m_This;
+    auto touch = [](int nLine) { Press(eCmd::CT_Click_Normal, Pane()->m_CpUIList->GetListIdx(nLine)); };
+    touch(0);
+    touch(1);
+    EXPECT_FALSE(window.m_UserMenu->IsActive());
+    touch(2);
+    EXPECT_TRUE(window.m_UserMenu->IsActive());
+    // A new line doesn't change whom it is about.
+    Count(0, 3);
+    Advance();
+    EXPECT_EQ(window.m_UserMenu_Id->Text(), "Edmund");
+    Press(eCmd::CT_Remove);
+    EXPECT_FALSE(window.m_UserMenu->IsActive());
+}

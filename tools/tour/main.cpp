@@ -42,8 +42,7 @@ void Visit(const TourWindow& window) {
     Guard(window.name, window.open);
     Playing::AdvanceFor(window.pause);
     Save(window.name);
-    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (Object* open : List(root->Children())) Destroy(open);
+    UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle
     UIMgr::Show(eUI::Lobby);
 }

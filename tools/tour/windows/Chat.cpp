@@ -54,6 +54,14 @@ void Listen() {
     Chatting::Show(true);
 }
 
+// What the line in this place announces.
+void LookAt(int nPlace) {
+    constexpr int BeyondView = 2; // rows reach so far
+    Listen();
+    Playing::AdvanceFor(0.1f);
+    Press(eCmd::CT_Click_Alarm, nPlace + BeyondView);
+}
+
 }
 
 static const Windows chat{
@@ -79,6 +87,9 @@ static const Windows chat{
          Listen();
          Press(eCmd::ShowChangeChanel);
      }},
+    {"chat-found-item", [] { LookAt(0); }},
+    {"chat-found-hero", [] { LookAt(1); }},
+    {"chat-found-card", [] { LookAt(2); }},
     {"chat-strip",
      [] { Chatting::RecvNoticeMsg(Said("Edmund", "Has anybody beaten the Goblin King yet?")); }},
     {"chat-strip-find",
