@@ -2,6 +2,7 @@
 #include "platform/base/ReadValue.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
+#include "practice/answers/HappyHours.h"
 
 #include <unistd.h>
 
@@ -20,6 +21,7 @@ int main(int argc, char** argv) {
     bool isReady = Guard("practice server", [&] {
         Folders::SetOwn(Folders::Own() / "practice");
         LoadContent(options[0]);
+        areHappyHoursKept = true;
         Server::Open(port, isForBeginner);
     });
     if (!isReady) return 1;

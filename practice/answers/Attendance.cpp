@@ -16,12 +16,10 @@ constexpr U8 Over{9}; // these boards have eight days
 struct Visits {
     ATTENDANCE_DATA_S data;
 
-    void Begin() { data.byComeBackAttendanceCnt = Over; }
     // He has been here today already.
     void Lend() {
         data = {.byAttendanceCnt = U8(11),
                 .byNewAttendanceCnt = Over,
-                .byComeBackAttendanceCnt = Over,
                 .byEventAttendanceCnt = U8(3),
                 .tLastAttendance = I64(Now())};
     }
@@ -51,12 +49,13 @@ void Come() {
     std::int64_t daysAway = DayOf(Now()) - DayOf(data.tLastAttendance);
     data.byAttendanceState = daysAway > 0;
     if (daysAway == 0) return;
-    if (data.tLastAttendance != 0 && daysAway >= LongTime) data.byComeBackAttendanceCnt = 0;
+    bool isBack = data.tLastAttendance != 0 && daysAway >= LongTime;
+    if (isBack) data.byComeBackAttendanceCnt = 0;
     data.tLastAttendance = Now();
     data.byAttendanceCnt = data.byAttendanceCnt % Month + 1;
     GiveFor(data.byAttendanceCnt);
     GoOn(data.byNewAttendanceCnt, Month);
-    GoOn(data.byComeBackAttendanceCnt, Month + 8);
+    if (isBack || data.byComeBackAttendanceCnt != 0) GoOn(data.byComeBackAttendanceCnt, Month + 8);
     GoOn(data.byEventAttendanceCnt, Month + 16);
     Happened(eQuestGoal::Attendance);
 }

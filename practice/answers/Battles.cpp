@@ -19,6 +19,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HallOfHeroes.h"
+#include "practice/answers/HappyHours.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Parties.h"
@@ -217,7 +218,12 @@ eExploreEvent NextEvent() {
 }
 
 // What a victory is worth to the player.
-int GoldFor(const CStageData& stage) { return 100 + stage.nPower + stage.nPower * stage.nPower / 4000; }
+int GoldFor(const CStageData& stage) {
+    HappyHours happy = HappyHoursNow();
+    bool isDouble = (happy.isGoldOnMapDouble && stage.StageType == eStageType::Normal) ||
+                    (happy.isGoldInDungeonDouble && stage.StageType == eStageType::EndlessDungeon);
+    return (100 + stage.nPower + stage.nPower * stage.nPower / 4000) * (isDouble ? 2 : 1);
+}
 int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
 EXPLORE_EVENT_RES_S_TO_C FindGold() {
@@ -246,6 +252,7 @@ int ExpOfAllFights() {
 }
 
 Array<I32, 6> TeachParty(int exp) {
+    if (HappyHoursNow().isExpOfHeroesDouble) exp *= 2;
     Array<I32, 6> learnt{};
     for (int place = 0; place < 5; ++place) {
         I64 serial = parties->sets[battle.kind].aParty[battle.party][place];
@@ -442,9 +449,10 @@ ITEM_S_S TakeTickets(int count) {
 
 BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     Row<CStageData> stage = FindStage(eStageType::Normal, req.wStageIdx);
-    if (!stage || !Pay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
+    if (!stage || !CanPay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
     ITEM_S_S tickets = TakeTickets(stage->nBattleTicket);
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
+    Pay(*stage);
     battle = {
         .stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = stage->nStepCnt};
     BATTLE_REWARD_RES_S_TO_C res = ResultOf(true, ExpOfAllFights());

@@ -1,5 +1,6 @@
 #include "practice/answers/Heroes.h"
 
+#include "core/Def.h"
 #include "data/tables/UnitTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Unit.h"
@@ -211,9 +212,8 @@ static const Answers answers{
         return {.nLeaderUnitSerial = heroes->face};
     },
     [](const BUY_GP_REQ_C_TO_S&) -> BUY_GP_RES_S_TO_C {
-        constexpr int Full = 100, Gems = 10;
-        if (!player->Pay(&USER_DATA_S::nGem, Gems)) return {{I32(NET_RESULT::RES_NEED_MORE_GEM)}};
-        player->data.nGp = Full;
+        if (!player->Pay(&USER_DATA_S::nGem, Def::GP_GEM_COST)) return {{I32(NET_RESULT::RES_NEED_MORE_GEM)}};
+        player->data.nGp = Def::GP_MAX;
         return {.nGp = player->data.nGp, .nGem = player->data.nGem};
     },
 };

@@ -10,6 +10,7 @@
 #include "practice/Make.h"
 #include "practice/Server.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/HappyHours.h"
 #include "practice/answers/Quests.h"
 #include "quests/Tutorial.h"
 
@@ -26,6 +27,7 @@ void PlayerRecord::Begin() {
         .bySoulStoneSlotCnt = U8(Def::SOUL_STONE_SLOT_START),
         .nMoney = I32(10'000),
         .nGem = I32(50),
+        .nGp = I32(Def::GP_MAX),
         .nSp = I32(level->nSp),
         .nAp = I32(level->nAp),
         .tLastLogin = I64(Now()),
@@ -33,7 +35,7 @@ void PlayerRecord::Begin() {
         .tLastGoldTree = I64(Now()),
         .tLastConnectReward = I64(Now()),
     };
-    tSp = tAp = Now();
+    tSp = tAp = tGp = Now();
     Recover();
 }
 
@@ -96,6 +98,7 @@ void PlayerRecord::Recover() {
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
     Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);
+    Grow(data.nGp, Def::GP_MAX, tGp, Def::GP_ADD_TERM);
     if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
     for (const DailyEntries& daily : dailyEntries)
         data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
@@ -176,8 +179,12 @@ static const Answers answers{
     // The game asks every minute, and hears what has grown.
     [](const SERVER_TIME_REQ_C_TO_S&) {
         player->Recover();
-        return Replies{SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(Now())},
-                       SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp}};
+        HappyHours happy = HappyHoursNow();
+        SERVER_TIME_RES_S_TO_C time{.tCurServerTime = I64(Now())};
+        time.byEvent[0] = happy.isGoldOnMapDouble || happy.isExpOfHeroesDouble;
+        time.byEvent[1] = happy.isGoldInDungeonDouble;
+        return Replies{time, SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp},
+                       GP_UPDATE_RES_S_TO_C{player->data.nGp}};
     },
     [](const USER_EVENTALRAM_REQ_C_TO_S& req) {
         player->option = {req.byEvent,   req.byRaid,   req.byBoss, req.byNote,

@@ -12,8 +12,8 @@ struct PlayerRecord {
     OPTION_INFO_S option{U8(1), U8(1), U8(1), U8(1), U8(1), U8(1), U8(1)};
     List<Text<14>> usedCoupons;
 
-    // Since when the next point of stamina and the next action point grow, and when entries came last.
-    I64 tSp, tAp, tEntries;
+    // Since when the next point of each kind grows, and when entries came last.
+    I64 tSp, tAp, tGp, tEntries;
 
     void Begin();
     void Lend();
@@ -28,6 +28,6 @@ struct PlayerRecord {
     I32 Balance(eMoneyType type);
     // What he has to pay with, for replies that don't bring it.
     void TellMoney();
-    FIELDS(data, option, usedCoupons, tSp, tAp, tEntries)
+    FIELDS(data, option, usedCoupons, tSp, tAp, tGp, tEntries)
 };
 inline Kept<PlayerRecord> player;

@@ -25,6 +25,7 @@
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenItem.h"
 #include "modes/BRMsg.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
@@ -53,6 +54,7 @@
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
+#include "ui/CpUI_SelectBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "ui/commands/CpCmd.h"
@@ -117,6 +119,9 @@ constexpr Overlay Overlays[] = {
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
     {CpUI_Package::IsShow, Cmd_PackageClose},
+    {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},
+    {CpUI_InvenUnitPopUp::IsShow,
+     [] { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }},
     {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
     {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
     {CpUI_HallOfHeroes_Reward::IsShow, [] { CpUI_HallOfHeroes_Reward::Show(false); }},

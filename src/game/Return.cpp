@@ -292,28 +292,28 @@ void UIMgr::Return() {
     auto rule = std::ranges::find(Rules, m_CurUIState, &Rule::state);
     if (rule != std::end(Rules) && rule->back(m_nCurUISubState)) return;
 
-    for (int left = m_nCurHistoryIdx; left > 0; --left) {
-        eUI last = m_aUIHistory[m_nCurHistoryIdx].state;
+    for (; !m_aUIHistory.empty(); m_aUIHistory.pop_back()) {
+        eUI last = m_aUIHistory.back().state;
         if (last == eUI::Lobby || last == eUI::RefreshStore) return ToLobby();
         if (last == eUI::Party && m_CurUIState == eUI::World) return ToLobby(true);
         if (last == eUI::Battle && BackFromBattle(m_CurUIState, m_nCurUISubState)) return;
         if (last == eUI::TollavenLogin) return;
         if (ProcReturn()) break;
-        StepBackInHistory();
     }
-    sUIHistory last = m_aUIHistory[m_nCurHistoryIdx];
-    Show(last.state, last.nSubState, false);
-    StepBackInHistory();
     User::bAutoReplay = false;
-}
-
-void UIMgr::StepBackInHistory() {
-    if (--m_nCurHistoryIdx < 0) m_nCurHistoryIdx = static_cast<int>(m_aUIHistory.size()) - 1;
+    // Whoever is in the game doesn't log in once more.
+    if (m_aUIHistory.empty() && User::m_NetState == eNetState::UserInfoRecvComplete) return ToLobby();
+    sUIHistory last;
+    if (!m_aUIHistory.empty()) {
+        last = m_aUIHistory.back();
+        m_aUIHistory.pop_back();
+    }
+    Show(last.state, last.nSubState, false);
 }
 
 // Whether the way back may lead from the current screen to the newest entry.
 bool UIMgr::ProcReturn() {
-    const sUIHistory last = m_aUIHistory[m_nCurHistoryIdx];
+    const sUIHistory last = m_aUIHistory.back();
     const SubState from = m_nCurUISubState, to = last.nSubState;
     bool bSame = last.state == m_CurUIState;
     if ((bSame && from == to) || last.state == eUI::RealRaidWating) return false;
@@ -321,7 +321,7 @@ bool UIMgr::ProcReturn() {
     if (IsGrowth(m_CurUIState)) {
         if (IsGrowth(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;
         // The profile has nobody to show any more.
-        if (!UnitProfile::m_UnitInfo || !UnitProfile::m_UnitInfo->IsValid()) StepBackInHistory();
+        if (!UnitProfile::m_UnitInfo || !UnitProfile::m_UnitInfo->IsValid()) m_aUIHistory.pop_back();
         return true;
     }
     switch (m_CurUIState) {

@@ -28,6 +28,7 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenItem.h"
 #include "inventory/InvenUnit.h"
 #include "inventory/SoulScroll.h"
@@ -286,6 +287,7 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
         state == eUI::Store ||
         (state == eUI::Inven_Item && nSubState != static_cast<int>(InvenItem::eUISubState::Sell_Item));
     if (!bKeepsTooltip) TooltipItem::Close(eTTSide::Right);
+    if (state != old) CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default);
     if (state == eUI::Party && old != eUI::Party) Party::ProcEnterUI();
 
     Opening opening{nSubState, nUnitIdx,
@@ -311,8 +313,9 @@ void UIMgr::SetHistoryInfo(eUI state) {
                               eUI::Quest,       eUI::Friend,        eUI::GiftNote,
                               eUI::Store,       eUI::Guild,         eUI::GuildManager};
     if (state == m_CurUIState && std::ranges::find(tabbed, state) != std::end(tabbed)) return;
-    m_nCurHistoryIdx = (m_nCurHistoryIdx + 1) % static_cast<int>(m_aUIHistory.size());
-    m_aUIHistory[m_nCurHistoryIdx] = {m_CurUIState, m_nCurUISubState};
+    constexpr std::size_t Longest = 50;
+    if (m_aUIHistory.size() == Longest) m_aUIHistory.erase(m_aUIHistory.begin());
+    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState});
 }
 
 void UIMgr::DestroyAllUIImmediately() {

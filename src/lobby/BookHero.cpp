@@ -22,7 +22,8 @@ enum eBtnUpDown { UP, DOWN };
 enum eBtnLeftRight { LEFT, RIGHT };
 
 Own<CUnitInfo> m_unitInfo;
-int m_unitIdx = 0; // his place among the heroes
+int m_unitIdx = 0;        // his place among the heroes
+Row<CUnitData> m_Ordered; // who has been paid for; the player may look at somebody else meanwhile
 
 void ShowProfile() { UnitProfile::Show(true, static_cast<int>(UnitProfile::eType::Book), false); }
 
@@ -138,13 +139,13 @@ void Cmd_BK_SendBuyUnit() {
     if (!goods) return;
     BUY_UNIT_REQ_C_TO_S req;
     req.wIdx = goods->wIdx;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) m_Ordered = goods;
 }
 
 // He himself comes with another message.
 void Book::RecvBuyUnit(const BUY_UNIT_RES_S_TO_C& recv) {
     User::data.nHCoin = recv.nHCoin;
-    Row<CUnitData> goods = GoodsOf(m_unitInfo->tbl);
+    Row<CUnitData> goods = std::exchange(m_Ordered, nullptr);
     if (!goods) return;
     Store::m_UnitTbl = goods;
     using Reveal = CpUI_Store_Reward;

@@ -6,7 +6,6 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/GoldTree.h"
-#include "party/Party.h"
 #include "quests/Tutorial.h"
 
 void CLobby::Show(bool bShow, bool bDestroyImmediately) {
@@ -16,9 +15,6 @@ void CLobby::Show(bool bShow, bool bDestroyImmediately) {
     }
     CpUI_Lobby::Show(bShow, bDestroyImmediately);
     CpUI_LobbyPopupMenu::Show(false);
-    if (bShow) {
-        BattleArena::ArenaClassUp();
-        Party::m_BattleRoomSerial = 0;
-    }
+    if (bShow) BattleArena::ArenaClassUp();
     Guild::m_bGuildLoading = false;
 }

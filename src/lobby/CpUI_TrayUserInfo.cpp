@@ -185,7 +185,8 @@ void Tray::ShowPackage() {
     std::int64_t tPlain = User::m_aPeriodTime[eStorePeriod::Period];
     std::int64_t tPremium = User::m_aPeriodTime[eStorePeriod::PremiumPeriod];
     std::int64_t nDays = User::SecondsBetween(Party::m_CurServerTime, std::max(tPlain, tPremium)) / Day;
-    m_ulPeriodDay->SetText(nDays >= 2 ? std::to_string(nDays) : std::string(KW::Get("STR_PERIOD_BUY")));
+    m_ulPeriodDay->SetText(nDays >= 2 ? Format(KW::Get("STR_PERIOD_DAYS"), nDays)
+                                      : std::string(KW::Get("STR_PERIOD_BUY")));
     m_usPeriod->SetPicture(nDays >= 2 && tPlain < tPremium ? "Btn_Lobby_premiumpackage"
                                                            : "Btn_Lobby_package");
     m_ulRemainTime->SetText(User::data.nConnectRewardCnt >= ConnectReward::MostADay

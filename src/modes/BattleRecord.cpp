@@ -70,7 +70,10 @@ void TakeFighters(std::span<const BATTLE_RECORD_INFO> fighters) {
 
 void GoToRoom() {
     const BATTLE_ROOM_DATA& room = m_BattleRecordInfo.m_BRData;
-    ModeEntry::Choose(eStageType::HallOfHeroes, Stage::m_Stage, room.wStageIdx, room.RoomSerial);
+    Row<CStageData> stage = StageTbl::GetData(room.wStageIdx);
+    if (!stage) return;
+    Party::m_BattleRoomSerial = room.RoomSerial;
+    ModeEntry::Choose(eStageType::HallOfHeroes, ModeEntry::NewStage(stage), stage->wIdx);
 }
 
 // Until the box is closed, in whatever way.

@@ -29,7 +29,7 @@ constexpr Way Ways[] = {
     {eStageType::GuildRaid, true, eNumber::First, EnterGuildRaid, eNumber::First},
     {eStageType::Labyrinth, true, eNumber::Chosen, EnterLabyrinth, eNumber::Chosen},
     {eStageType::RealTimeRaid, true, eNumber::Chosen, EnterRealTimeRaid, eNumber::None},
-    {eStageType::HallOfHeroes, true, eNumber::Chosen, {}, eNumber::First},
+    {eStageType::HallOfHeroes, true, eNumber::None, {}, eNumber::First},
 };
 
 }
@@ -41,11 +41,10 @@ Shared<CStage> ModeEntry::NewStage(Row<CStageData> tbl) {
     return stage;
 }
 
-void ModeEntry::Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, std::int64_t RoomSerial) {
+void ModeEntry::Choose(eStageType mode, const Shared<CStage>& stage, int nIdx) {
     const Way& way = *std::ranges::find(Ways, mode, &Way::mode);
     if (!way.bFromMap) User::CurArea = nullptr;
     Stage::m_Stage = stage;
-    Party::m_BattleRoomSerial = RoomSerial;
     if (way.index != eNumber::None) Party::m_nCurrentStageIndex = way.index == eNumber::First ? 0 : nIdx;
     if (way.state) CpUI_Party::UIState = *way.state;
     if (way.asks != eNumber::None) Party::SendExplorerInfoReq(way.asks == eNumber::First ? 0 : nIdx);

@@ -9,9 +9,9 @@
 
 namespace ModeEntry {
 
-// nIdx is the stage's number, or the floor's in the labyrinth. Only a battle in the hall of heroes has a
-// room. A mode that opens no party window, such as the real-time raid, is only made ready.
-void Choose(eStageType mode, const Shared<CStage>& stage, int nIdx, std::int64_t RoomSerial = 0);
+// nIdx is the stage's number, or the floor's in the labyrinth. A mode that opens no party window, such as the
+// real-time raid, is only made ready.
+void Choose(eStageType mode, const Shared<CStage>& stage, int nIdx);
 
 // A floor or a boss of which the player has no record.
 Shared<CStage> NewStage(Row<CStageData> tbl);

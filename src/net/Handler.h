@@ -35,6 +35,8 @@ struct ReplyOptions {
 inline constexpr auto NothingWaits = [] {};
 // For replies that bring a change whatever their result; a refusal must bring none.
 inline const ReplyOptions MayBeRefused{.release = NothingWaits};
+// For what the player has asked for and only a success brings.
+inline const ReplyOptions OrReason{.only = NET_RESULT::RES_SUCCESS, .release = NothingWaits};
 
 // For messages that need no answer.
 inline constexpr auto Nothing = [](const auto&) {};

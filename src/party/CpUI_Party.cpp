@@ -69,8 +69,6 @@ Row<CStageData> StageToPay() {
     case eState::EnterBattleArena_Atk: return StageTbl::GetData("StageBa00");
     case eState::EnterRaid: return StageTbl::GetData("StageRai0");
     case eState::EnterEndlessDungeon: return EndlessDungeonTbl::GetData("Edg000000");
-    case eState::EnterHallOfHeroes:
-        return StageTbl::GetData(static_cast<std::uint16_t>(Party::m_nCurrentStageIndex));
     default: return Stage::m_Stage ? Stage::m_Stage->tbl : nullptr;
     }
 }
@@ -91,8 +89,9 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
     }
     // Whoever has chosen a leader goes on editing for the same battle.
     static eState editedFor = eState::HeroManagement;
-    if (state == eState::SelectLeader) editedFor = OldUIState;
-    OldUIState = std::exchange(UIState, state);
+    bool bStillChoosing = state == eState::SelectLeader && UIState == state; // he has been elsewhere
+    if (state == eState::SelectLeader && !bStillChoosing) editedFor = OldUIState;
+    if (!bStillChoosing) OldUIState = std::exchange(UIState, state);
     if (OldUIState == eState::SelectLeader && CurView() == eView::Edit) OldUIState = editedFor;
     bool bNew = !m_This;
     Ref<CpUI_Party> window = Open();

@@ -27,6 +27,7 @@ using eState = CpUI_Party::eState;
 // A lost reply blocks the way no longer than the waiting indicator does.
 constexpr float WaitsFor = 10;
 float m_fAskedAt = 0;
+bool IsAwaited() { return Party::m_bNetworkFlag && Clock::Time() < m_fAskedAt + WaitsFor; }
 
 struct Entry {
     eStageType type;
@@ -42,7 +43,7 @@ constexpr Entry Entries[] = {
     {eStageType::GuildRaid, eState::EnterGuildRaid},
     {eStageType::Tutorial, eState::SelectFriend},
     {eStageType::GuildWar, eState::SelectFriend},
-    {eStageType::HallOfHeroes, eState::SelectFriend},
+    {eStageType::HallOfHeroes, eState::EnterHallOfHeroes},
     {eStageType::EndlessDungeon, eState::SelectFriend},
     {eStageType::EventDungeon, eState::EnterEventDungeon},
     {eStageType::DefenseDungeon, eState::EnterDefenseDungeon},
@@ -50,8 +51,6 @@ constexpr Entry Entries[] = {
 };
 
 void OpenForStage() {
-    if (Party::m_BattleRoomSerial != 0)
-        return Party::OpenForBattleReady(int(eState::EnterHallOfHeroes), eParty::Normal);
     if (Stage::StageType() == eStageType::BattleArena)
         return CpDebug::Log("Next Stage Is BattleArena - Call by DC");
     auto entry = std::ranges::find(Entries, Stage::StageType(), &Entry::type);
@@ -96,7 +95,7 @@ Task ReEnterBattle() {
 namespace Party {
 
 void SendExplorerInfoReq(int wStageIdx) {
-    if (m_bNetworkFlag && Clock::Time() < m_fAskedAt + WaitsFor) return;
+    if (IsAwaited()) return;
     Connecting::Show(true, WaitsFor);
     m_bNetworkFlag = true;
     m_fAskedAt = Clock::Time();
@@ -106,20 +105,20 @@ void SendExplorerInfoReq(int wStageIdx) {
 }
 
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
-    m_bNetworkFlag = false;
+    // Whoever has waited too long, or has heard it before, may be somewhere else by now.
+    if (!std::exchange(m_bNetworkFlag, false) || Clock::Time() >= m_fAskedAt + WaitsFor) return;
     CpUI_Loading::Show(false);
     Connecting::Show(false);
     using enum eTutorial_1;
     Tutorial::StartTutorialAfter(Random_Boss_0, Random_Boss_3, Random_Boss_6);
-    bool bInBattle = UIMgr::CurUIState() == eUI::Battle;
-    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
-    case NET_RESULT::RES_HAVE_BATTLE_ROOM_ALREADY:
-        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MESSAGE_68"), "default",
-                            bInBattle ? eCmd::ToLobby : eCmd::CloseMsgBox);
-    case NET_RESULT::RES_FAILED: return MsgBox::Open(eMsgBoxType::Dev, "RecvExplorerInfoRes", "[BUG]");
-    case NET_RESULT::RES_SUCCESS: m_FriendList = User::FriendList; return OpenForStage();
-    default: return;
+    if (recv.nResult != NET_RESULT::RES_SUCCESS) {
+        bool bRoom = recv.nResult == NET_RESULT::RES_HAVE_BATTLE_ROOM_ALREADY;
+        bool bInBattle = UIMgr::CurUIState() == eUI::Battle;
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(bRoom ? "STR_MESSAGE_68" : "STR_REFUSED"),
+                            "default", bInBattle ? eCmd::ToLobby : eCmd::CloseMsgBox);
     }
+    m_FriendList = User::FriendList;
+    OpenForStage();
 }
 
 void EnterBattle() {
@@ -142,7 +141,7 @@ void EnterBattle() {
 
 void EnterStage(int nIndex) {
     if (!CheckInvenForEnterStage()) return;
-    if (m_BattleRoomSerial != 0)
+    if (Stage::StageType() == eStageType::HallOfHeroes)
         BattleRecord::SendJoinBattleReq(m_BattleRoomSerial);
     else
         Stage::SendEnterStage(std::max(nIndex, 0));

@@ -105,7 +105,6 @@ void UpdateUI() {
 }
 
 void OpenForBattleReady(int nState, eParty type) {
-    if (nState != int(eState::EnterHallOfHeroes)) m_BattleRoomSerial = 0;
     bool bKnown = int(type) >= 0 && int(type) < std::ssize(User::aParty);
     m_eParty = bKnown ? type : eParty::Normal;
     Check_Overlap();

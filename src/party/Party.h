@@ -43,7 +43,7 @@ bool CheckInvenForStageMaxReward(Row<CStageData> tbl);
 inline std::int64_t m_UnitPrevSerial = 0, m_TempUnitSerial = 0;
 
 inline std::int64_t m_CurServerTime = 0;    // at login
-inline std::int64_t m_BattleRoomSerial = 0; // of the battle in the hall of heroes that the player goes to
+inline std::int64_t m_BattleRoomSerial = 0; // where a stage in the hall of heroes is fought
 inline bool m_bNetworkFlag = false;         // the way into a battle has been asked for
 
 // Plays the stage again, with the same party, after a moment in which the player can stop it.

@@ -6,18 +6,16 @@
 
 namespace Net {
 
-static const ReplyOptions OnlySuccess{.only = NET_RESULT::RES_SUCCESS, .release = NothingWaits};
-
 // With a full bag a part of it may have been done.
 static void RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C& recv) {
     bool bFull = recv.nResult == NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT;
-    if (bFull || IsReceived(OnlySuccess, recv.nResult)) Party::RecvExtractUnitRes(recv);
+    if (bFull || IsReceived(OrReason, recv.nResult)) Party::RecvExtractUnitRes(recv);
 }
 
 static const Handlers party{
-    On<SELL_UNIT_RES_S_TO_C>("Net_SellUnit", Party::RecvSellUnit, OnlySuccess),
+    On<SELL_UNIT_RES_S_TO_C>("Net_SellUnit", Party::RecvSellUnit, OrReason),
     On<EXTRACT_UNIT_RES_S_TO_C>("Net_ExtractUnit", RecvExtractUnitRes),
-    On<BUY_GP_RES_S_TO_C>("Net_BuyGp", Party::RecvBuyGP, OnlySuccess),
+    On<BUY_GP_RES_S_TO_C>("Net_BuyGp", Party::RecvBuyGP, OrReason),
     On<UPDATE_PARTYINFO_RES_S_TO_C>("Net_UpdatePartyInfoRes", Party::RecvUpdatePartyInfo),
     On<EXPLORER_INFO_RES_S_TO_C>("Net_ExplorerInfoRes", Party::RecvExplorerInfoRes,
                                  {.strLog = "Net_ExploreWithFriendRes"}),
@@ -32,7 +30,6 @@ static const Forgets forgets{[] {
     Party::m_eParty = eParty::Normal;
     Party::m_FriendList.clear();
     Party::m_UnitPrevSerial = Party::m_TempUnitSerial = 0;
-    Party::m_BattleRoomSerial = 0;
     Party::m_bNetworkFlag = false;
 }};
 

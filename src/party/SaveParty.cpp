@@ -139,6 +139,7 @@ void RecvUpdatePartyInfo(const UPDATE_PARTYINFO_RES_S_TO_C& recv) {
     for (std::size_t i = 0; i < recv.aParty.size(); ++i)
         for (std::size_t m = 0; m < recv.aParty[i].size(); ++m)
             parties.m_aParty[i]->m_aMember[m]->serial = recv.aParty[i][m];
+    parties.UpdateParty();
     auto type = static_cast<eParty>(int(recv.byPartyType));
     if (type == eParty::BattleArena || type == eParty::GuildWar) CpUI_BattleArena::UpdateUI();
 }

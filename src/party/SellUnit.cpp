@@ -139,6 +139,9 @@ void SelectSlime() {
         m_SelectList_Unit.push_back(unit->data.Serial);
     }
     UpdateUI();
+    using enum eTutorial_0;
+    if (!m_SelectList_Unit.empty())
+        Tutorial::StartTutorialAfter(Extract_Essence_0, Extract_Essence_2, Extract_Essence_3);
 }
 
 void SelectTab(int nState) {

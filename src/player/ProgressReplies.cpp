@@ -70,7 +70,7 @@ static Row<CQuestData> FindStep(const QUEST_DATA& record) {
 
 // The list of the story also shows what the player has done so far, latest first.
 static void AddFinishedSteps(const CQuest& current) {
-    for (int step = current.m_Data.byStep - 1; step >= 0; --step) {
+    for (int step = current.m_Tbl->nType_lv - 1; step >= 0; --step) {
         Row<CQuestData> row = QuestTbl::GetData(current.m_Tbl->nType_Slot, step);
         if (!row) continue;
         QUEST_DATA finished;
@@ -89,7 +89,10 @@ Shared<CQuest> RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
         if (i < DailyEvents) record.byStep = 0;
         Row<CQuestData> row = FindStep(record);
         if (!row || row->eType >= eQuestType::CNT) continue;
-        if (row->nType_lv < record.byStep) record.byState = eQuestState::Clear; // the chain is done
+        if (row->nType_lv < record.byStep) { // the chain is done
+            record.byState = eQuestState::Clear;
+            record.nGoalCnt = row->nTargetValue;
+        }
 
         Shared<CQuest> quest = MakeQuest(record, row);
         QuestInfo[row->eType].push_back(quest);

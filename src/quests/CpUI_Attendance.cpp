@@ -100,10 +100,11 @@ void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {
     Utility::SetTextWithFont(board.m_Title, KW::Get(kind.strTitle));
     Utility::SetTextWithFont(board.m_ulRewardTitle, KW::Get(kind.strRewardTitle));
     Utility::SetTextWithFont(board.m_ulRewardSubTitle, KW::Get(kind.strRewardSubTitle));
-    Utility::SetTextWithFont(board.m_ulRewardDesc, KW::Get("STR_MSG_ATTENDANCE00"));
-    std::string strDay = Format(KW::Get("STR_MSG_ATTENDANCENEW00"), nCnt) + '\n';
-    Utility::SetTextWithFont(board.m_ulInfo,
-                             (shownLast == eAT_NORMAL ? "" : strDay) + std::string(KW::Get(kind.strInfo)));
+    Utility::SetTextWithFont(board.m_ulRewardDesc, nCnt == 0 ? "" : KW::Get("STR_MSG_ATTENDANCE00"));
+    std::string strInfo(KW::Get(kind.strInfo));
+    if (shownLast != eAT_NORMAL && Runs(shownLast))
+        strInfo = fmt::format("{}\n{}", Format(KW::Get("STR_MSG_ATTENDANCENEW00"), nCnt), strInfo);
+    Utility::SetTextWithFont(board.m_ulInfo, strInfo);
     if (!kind.strHero.empty()) CpTweenCmd::Texture(m_utRewardhero, "UITexture_Etc", kind.strHero);
     m_finalreward->SetActive(shownLast == eAT_EVENT);
 }

@@ -26,17 +26,20 @@ constexpr std::pair<eQuestNaviType, eStageType> contents[] = {
     {Labyrinth, eStageType::Labyrinth},
 };
 
-// The key of the text; empty when the way is open.
-std::string_view WhyClosed(const CQuestData& quest) {
+// Empty when the way is open.
+std::string WhyStageIsClosed(std::string_view strCode) {
+    Shared<CStage> stage = WorldMap::FindStage(strCode).stage;
+    if (!stage) return std::string(KW::Get("STR_MESSAGE_54"));
+    return stage->bUnlock ? "" : WorldMap::WhyLocked(*stage->tbl);
+}
+std::string WhyClosed(const CQuestData& quest) {
     eQuestNaviType type = quest.eNaviType;
-    if (type == eQuestNaviType::Stage) {
-        Shared<CStage> stage = WorldMap::FindStage(quest.strClearCode).stage;
-        return stage && stage->bUnlock ? "" : "STR_MESSAGE_54";
-    }
+    if (type == eQuestNaviType::Stage) return WhyStageIsClosed(quest.strClearCode);
+    auto text = [](std::string_view strKey) { return std::string(strKey.empty() ? "" : KW::Get(strKey)); };
     bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
-    if (bForGuild) return ::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "";
+    if (bForGuild) return text(::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "");
     auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
-    return content == std::end(contents) ? "" : Stage::WhyClosed(content->second);
+    return text(content == std::end(contents) ? "" : Stage::WhyClosed(content->second));
 }
 
 std::string_view NameOf(eQuestState state) {
@@ -53,8 +56,8 @@ void Quest::ProcNavigating(int nUIIdx) {
     if (StateOf(*quest) != eQuestState::Play)
         return CpDebug::Log(
             fmt::format("You Can't go to Quest Navigation - wrong Stage : {}", NameOf(StateOf(*quest))));
-    if (std::string_view strClosed = WhyClosed(*quest->m_Tbl); !strClosed.empty())
-        return MsgBox::Notice(KW::Get(strClosed));
+    if (std::string strClosed = WhyClosed(*quest->m_Tbl); !strClosed.empty())
+        return MsgBox::Notice(strClosed);
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MESSAGE_87"), eCmd::QU_QuestNavi, {nUIIdx});
     if (quest->m_Tbl->eNaviType == eQuestNaviType::Stage)
         WorldMap::GoToStage(quest->m_Tbl->strClearCode);

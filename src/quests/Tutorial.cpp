@@ -112,9 +112,9 @@ void Tutorial::Cheat_SendTutorial(int nQuater, std::int64_t tutorial) {
     CpDebug::Log(fmt::format("Cheat Tutorial - {} : {}", nQuater, tutorial));
 }
 
-// The server may be behind: further steps, or a new quarter, have begun here since.
+// The server may be behind: further steps have begun here since, or a new quarter, whose bits mean others.
 void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
-    Mark(recv.nTutorialInfo);
+    if (recv.nQuater == User::data.nTutorialQuater) Mark(recv.nTutorialInfo);
     User::data.byTutorialClear = recv.byTutorialClear;
 }
 

@@ -9,7 +9,6 @@
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "party/Party.h"
-#include "platform/tasks/Clock.h"
 #include "player/DB.h"
 #include "player/Replies.h"
 #include "quests/CpUI_Attendance.h"
@@ -18,7 +17,6 @@
 #include "social/CpUI_GiftNoteBox.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
-#include "ui/MsgBox.h"
 #include "ui/NoticeMgr.h"
 
 // After a login the client asks for everything about the player, one kind after the other: each reply, once
@@ -34,10 +32,6 @@ static void WaitForMore() {
 }
 
 static void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
-    CpDebug::Log(fmt::format("Net_UserInfo - start : {}", Clock::RealTime()));
-    if (recv.nResult == RES_QUERY_FAILED)
-        return MsgBox::Open(eMsgBoxType::OneButton, "RES_QUERY_FAILED", "접속실패");
-    if (recv.nResult != 0) return;
     WaitForMore();
     User::RecvUserInfo(recv);
     Send(PARTYINFO_REQ_C_TO_S());
@@ -96,7 +90,6 @@ static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
 // Also comes when the player refreshes the gift box.
 static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool bRefresh = recv.nResult == RES_REFRESH_GIFT;
-    if (recv.nResult != 0 && !bRefresh) return;
     WaitForMore();
     User::RecvGiftInfo(recv);
     if (bRefresh) CpUI_GiftNoteBox::UpdateUI();
@@ -173,19 +166,24 @@ static void RecvStageInfo(const STAGEINFO_RES_S_TO_C& recv) {
     Tutorial::Init();
 }
 
+// Who isn't told everything can't play. He hears of it, and tries again from the title.
+static void EndLoad() { Connecting::Show(false); }
+static const ReplyOptions OrEnds{.only = RES_SUCCESS, .release = EndLoad};
+
 static const Handlers loadChain{
     On<STAGEINFO_RES_S_TO_C>("Net_StageInfo", RecvStageInfo),
-    On<USERINFO_RES_S_TO_C>("Net_UserInfo", RecvUserInfo),
+    On<USERINFO_RES_S_TO_C>("Net_UserInfo", RecvUserInfo, OrEnds),
     On<PARTYINFO_RES_S_TO_C>("Net_PartyInfo", RecvPartyInfo),
-    On<UNITINVEN_RES_S_TO_C>("Net_UnitInven", RecvUnitInven, {.only = RES_SUCCESS}),
-    On<PETINVEN_RES_S_TO_C>("Net_PetInven", RecvPetInven, {.only = RES_SUCCESS}),
-    On<ITEMINVEN_RES_S_TO_C>("Net_ItemInven", RecvItemInven, {.only = RES_SUCCESS}),
-    On<CARDINVEN_RES_S_TO_C>("Net_CardInven", RecvCardInven, {.only = RES_SUCCESS}),
-    On<PIECEINVEN_RES_S_TO_C>("Net_PieceInven", RecvPieceInven, {.only = RES_SUCCESS}),
-    On<SOULSTONEINVEN_RES_S_TO_C>("Net_SoulStoneInven", RecvSoulStoneInven, {.only = RES_SUCCESS}),
-    On<FRIENDINFO_RES_S_TO_C>("Net_FriendInfo", RecvFriendInfo, {.only = RES_SUCCESS}),
-    On<GIFTINFO_RES_S_TO_C>("Net_GiftInfo", RecvGiftInfo),
-    On<NOTEINFO_RES_S_TO_C>("Net_NoteInfo", RecvNoteInfo, {.only = RES_SUCCESS}),
+    On<UNITINVEN_RES_S_TO_C>("Net_UnitInven", RecvUnitInven, OrEnds),
+    On<PETINVEN_RES_S_TO_C>("Net_PetInven", RecvPetInven, OrEnds),
+    On<ITEMINVEN_RES_S_TO_C>("Net_ItemInven", RecvItemInven, OrEnds),
+    On<CARDINVEN_RES_S_TO_C>("Net_CardInven", RecvCardInven, OrEnds),
+    On<PIECEINVEN_RES_S_TO_C>("Net_PieceInven", RecvPieceInven, OrEnds),
+    On<SOULSTONEINVEN_RES_S_TO_C>("Net_SoulStoneInven", RecvSoulStoneInven, OrEnds),
+    On<FRIENDINFO_RES_S_TO_C>("Net_FriendInfo", RecvFriendInfo, OrEnds),
+    On<GIFTINFO_RES_S_TO_C>("Net_GiftInfo", RecvGiftInfo,
+                            {.only = RES_SUCCESS, .besides = {RES_REFRESH_GIFT}, .release = EndLoad}),
+    On<NOTEINFO_RES_S_TO_C>("Net_NoteInfo", RecvNoteInfo, OrEnds),
     On<BATTLE_ROOM_TICKET_INFO_RES_S_TO_C>("Net_BattleRoomTicket", RecvBattleRoomTicket,
                                            {.only = RES_SUCCESS}),
     On<ESSENCEINVEN_RES_S_TO_C>("Net_EssenceInven", User::RecvEssenceData),

@@ -9,7 +9,6 @@
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
-#include "platform/app/App.h"
 #include "player/DB.h"
 #include "player/User.h"
 #include "scenes/CpUI_Loading.h"
@@ -80,6 +79,11 @@ static void EndSession() {
     Game::m_bGameOut = true;
 }
 
+// The box's button ends the game.
+static void TellAndLeave(std::string_view strMsg, std::string_view strTitle = "default") {
+    MsgBox::Open(eMsgBoxType::OneButton, strMsg, strTitle, eCmd::Destroy, eCmd::Destroy);
+}
+
 static void RecvLogin(const LOGIN_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(recv.nResult);
     if (result == RES_SUCCESS) return BeginSession(recv);
@@ -89,8 +93,8 @@ static void RecvLogin(const LOGIN_RES_S_TO_C& recv) {
     case RES_LOGIN_FAIL_ID_NOT_FOUND: return AskForNewAccount();
     case RES_LOGIN_FAIL_BLOCK_USER:
         CpUI_Loading::Show(false);
-        MsgBox::Notice(KW::Get("STR_MSG_LOGIN00"));
-        return App::Quit();
+        Game::m_bGameOut = true;
+        return TellAndLeave(KW::Get("STR_MSG_LOGIN00"));
     case RES_LOGIN_FAIL_SERVER_MAINTENANCE:
         CpUI_Loading::Show(false);
         EndSession();
@@ -164,15 +168,12 @@ static void RecvAccountChangeRes(const USER_ACCOUNT_CHANGE_RES_S_TO_C&) {
 
 static void RecvCloseSocketNotice(const CLOSE_SOCKET_NOTICE_S_TO_C& recv) {
     EndSession();
-    auto tell = [](std::string_view strMsg, std::string_view strTitle = "default") {
-        MsgBox::Open(eMsgBoxType::OneButton, strMsg, strTitle, eCmd::Destroy, eCmd::Destroy);
-    };
     if (recv.nResult == RES_LOGIN_FAIL_SERVER_MAINTENANCE)
-        tell(KW::Get("STR_CHECKSRTVER00"));
+        TellAndLeave(KW::Get("STR_CHECKSRTVER00"));
     else if (recv.nResult == RES_LOGIN_FAIL_BLOCK_USER)
-        tell(KW::Get("STR_MSG_WARNING2"));
+        TellAndLeave(KW::Get("STR_MSG_WARNING2"));
     else
-        tell(fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), recv.nResult), "");
+        TellAndLeave(fmt::format("{}\n( Code : {} )", KW::Get("STR_CONNECTIONFAIL00"), recv.nResult), "");
 }
 
 static const Handlers login{

@@ -35,7 +35,8 @@ std::string SubscribeCost(float fCost) {
 }
 
 void ShowPrice(const PriceButton& button, Row<CStoreData> goods) {
-    if (goods->estore == eStore::Subscrible) return ShowButton(button, SubscribeCost(goods->fCost), "");
+    if (goods->estore == eStore::Subscrible)
+        return ShowButton(button, SubscribeCost(goods->fCost), "", Goods::IsSubscribed(goods));
     ShowButton(button, Goods::PriceTag(goods), Goods::MoneyPicture(goods->emoney), !Goods::IsForSale(goods));
 }
 

@@ -1,6 +1,7 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "platform/services/RewardedVideo.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -167,8 +168,9 @@ bool Store::EnableFreeItem() {
 }
 
 bool Store::IsAdAvailable() {
-    return std::ranges::any_of(User::data.tLastClickAd,
-                               [](std::int64_t tDue) { return tDue <= User::ServerTime(); });
+    return RewardedVideo::IsReady() && std::ranges::any_of(User::data.tLastClickAd, [](std::int64_t tDue) {
+               return tDue <= User::ServerTime();
+           });
 }
 
 void Store::RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C& recv) {

@@ -32,6 +32,12 @@ std::int64_t Goods::DueTime(int nTimeType) {
     }
 }
 
+bool Goods::IsSubscribed(Row<CStoreData> goods) {
+    int nProduct = goods->nTimeType - FirstSubscription;
+    return goods->estore == eStore::Subscrible && nProduct >= 0 && nProduct < std::ssize(Store::m_aProduct) &&
+           Store::m_aProduct[nProduct];
+}
+
 std::int64_t Goods::UntilAgain(Row<CStoreData> goods) {
     if (goods->itemType != eRewardType::Period && goods->itemType != eRewardType::Package) return 0;
     std::int64_t nLeft = User::SecondsBetween(Party::m_CurServerTime, PeriodEnd(goods->nTimeType));
@@ -89,8 +95,9 @@ void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> 
                     std::string_view strYes) {
     // What the guild and the changing store sell has no icon of its own.
     bool bOwnIcon = goods->estore != eStore::Guild && goods->estore != eStore::Refresh;
-    Row<CItemData> item = bOwnIcon ? nullptr : ItemTbl::GetData(goods->GachaCode);
-    Row<CUnitData> unit = bOwnIcon ? nullptr : UnitTbl::GetData(goods->GachaCode);
+    bool bUnit = goods->itemType == eRewardType::Unit;
+    Row<CItemData> item = bOwnIcon || bUnit ? nullptr : ItemTbl::GetData(goods->GachaCode);
+    Row<CUnitData> unit = bOwnIcon || !bUnit ? nullptr : UnitTbl::GetData(goods->GachaCode);
     MsgBox::Open(eType, strMsg, goods->Name[CurLanguage], yes, eCmd::CloseMsgBox, strYes, "default",
                  "default", static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
     CpUI_ItemSlot& slot = *MsgBox::m_This->m_SlotItem;

@@ -16,6 +16,8 @@ std::int64_t DueTime(int nTimeType);   // of the next free draw, or of what an a
 inline constexpr int FirstSubscription = 12, FirstAdvert = 28; // nTimeType, of five each
 constexpr bool IsAdvert(int nTimeType) { return nTimeType >= FirstAdvert && nTimeType < FirstAdvert + 5; }
 
+// The player has this subscription.
+bool IsSubscribed(Row<CStoreData> goods);
 // In how many seconds it can be bought again; not above 0 for what can be bought now.
 std::int64_t UntilAgain(Row<CStoreData> goods);
 // What its lower button buys: eleven draws stand after the single one. None when there is no such article.

@@ -33,9 +33,7 @@ static bool Refuse(std::string_view strKey, std::string_view strTitle = "default
 }
 
 bool Store::CheckSubscribe(Row<CStoreData> goods) {
-    int nProduct = goods->nTimeType - Goods::FirstSubscription;
-    bool bProduct = goods->estore == eStore::Subscrible && nProduct >= 0 && nProduct < std::ssize(m_aProduct);
-    return !bProduct || !m_aProduct[nProduct] || Refuse("STR_MSG_PACKAGE03");
+    return !Goods::IsSubscribed(goods) || Refuse("STR_MSG_PACKAGE03");
 }
 
 bool Store::TimeCheck(Row<CStoreData> goods) {

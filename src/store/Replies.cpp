@@ -14,7 +14,6 @@ static const ReplyOptions OrLogged{.only = RES_SUCCESS, .strFailure = "Can't Rec
 
 // Whatever isn't a success says why not, and the player can go on.
 static const ReplyOptions DrawOrReason{.only = RES_SUCCESS, .release = [] { CpUI_Store_Gacha::Show(false); }};
-static const ReplyOptions OrReason{.only = RES_SUCCESS, .release = NothingWaits};
 static const ReplyOptions SoldOrReason{
     .only = RES_SUCCESS,
     .besides = {RES_STORE_PERIOD, RES_STORE_SUBSCRIBE, RES_STORE_LV_UP_PACK_0, RES_STORE_LV_UP_PACK_1},
@@ -28,9 +27,9 @@ static const Handlers store{
     On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, DrawOrReason),
     On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, DrawOrReason),
     On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes, OrLogged),
-    On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrLogged),
+    On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrReason),
     On<REFRESH_STORE_GACHA_RES_S_TO_C>("Net_RefreshStoreGachaRes", RefreshStore::RecvStoreGacha, OrReason),
-    On<REFRESH_STORE_BUY_RES_S_TO_C>("Net_RefreshStoreBuyRes", RefreshStore::RecvBuyItem, OrLogged),
+    On<REFRESH_STORE_BUY_RES_S_TO_C>("Net_RefreshStoreBuyRes", RefreshStore::RecvBuyItem, OrReason),
     On<REFRESH_STORE_RENEWAL_RES_S_TO_C>("Net_RefreshStoreRenewalRes", RefreshStore::RecvRenewalItem,
                                          OrReason),
 };

@@ -7,8 +7,6 @@ namespace Net {
 
 using enum NET_RESULT;
 
-static const ReplyOptions OrReason{.only = RES_SUCCESS, .release = NothingWaits};
-
 static const Handlers tooltips{
     On<ADD_ITEM_CARDSLOT_RES_S_TO_C>("Net_AddItemCardSlot", TooltipItem::RecvAddItemCardSlot, MayBeRefused),
     On<EQUIP_CARD_RES_S_TO_C>("Net_EquipCard", TooltipItem::RecvEquipItemCard, MayBeRefused),

@@ -170,9 +170,6 @@ void CpTweenCmd::Sound(std::string_view code, float fDelay, float fPitch) {
           [code = std::string(code), fPitch] { SoundMgr::PlayGameEffectSound(code, 0, fPitch); });
 }
 
-// Figures fade by CpAlphaFade; no such fade ever waits here.
-void CpTweenCmd::AlphaFadeEnd(const TweenTarget& dest) { Exists(dest); }
-
 void CpTweenCmd::After(float fDelay, const Ref<Object>& dest, TimeBase time, std::function<void()> run) {
     Ref<CpTweenCmd> queue = dest->GetOrAdd<CpTweenCmd>();
     queue->m_CmdList.push_back({std::move(run), fDelay, 0, time});

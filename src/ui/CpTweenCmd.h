@@ -67,8 +67,6 @@ public:
     // Is heard even when the window that asked for it has closed.
     static void Sound(std::string_view code, float fDelay = 0, float fPitch = 1);
 
-    static void AlphaFadeEnd(const TweenTarget& dest);
-
     void OnUpdate() override;
 
 private:

@@ -141,7 +141,6 @@ public:
 
 private:
     static void SetHistoryInfo(eUI state);
-    static void StepBackInHistory();
     static bool ProcReturn();
 
     static inline Ref<UIMgr> m_This;
@@ -149,7 +148,5 @@ private:
 
     static inline eUI m_CurUIState = eUI::Lobby;
     static inline int m_nCurUISubState = 0;
-    // A ring, whose newest entry takes the place of the oldest.
-    static inline Array<sUIHistory, 50> m_aUIHistory;
-    static inline int m_nCurHistoryIdx = 0;
+    static inline List<sUIHistory> m_aUIHistory; // the newest last
 };

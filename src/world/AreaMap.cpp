@@ -25,7 +25,6 @@ void AreaMap::ClickStage() {
     if (!Stage::m_Stage || !Stage::m_Stage->tbl || !User::CurArea) return;
     if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false);
 
-    Party::m_BattleRoomSerial = 0;
     const List<Shared<CStage>>& stages = User::CurArea->aStage;
     auto stage =
         std::ranges::find(stages, Stage::m_Stage->tbl->Code, [](auto& known) { return known->code; });
@@ -43,8 +42,8 @@ void AreaMap::SendReceiveRaidRewardReq() {
         return MsgBox::Mention(KW::Get("STR_CHECK000"));
     if (User::GetEmptyItemSlotCnt() == 0) return MsgBox::Mention(KW::Get("STR_MSG_ERRUNEQUIP"));
     RECEIVE_RAID_REWARD_REQ_C_TO_S req;
-    req.byType = nAskedRaid = nRaid;
-    Net::Send(req);
+    req.byType = nRaid;
+    if (Net::SendOnce(req)) nAskedRaid = nRaid;
 }
 
 void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& recv) {
@@ -53,7 +52,7 @@ void AreaMap::RecvReceiveRaidRewardRes(const RECEIVE_RAID_REWARD_RES_S_TO_C& rec
     CpUI_BattleInfo::UpdateUI();
 }
 
-void AreaMap::SendReceiveKingdomWarRewardReq() { Net::Send(RECEIVE_KINGDOM_WAR_REWARD_REQ_C_TO_S()); }
+void AreaMap::SendReceiveKingdomWarRewardReq() { Net::SendOnce(RECEIVE_KINGDOM_WAR_REWARD_REQ_C_TO_S()); }
 void AreaMap::RecvReceiveKingdomWarRewardRes(const RECEIVE_KINGDOM_WAR_REWARD_RES_S_TO_C&) {
     MsgBox::Notice(KW::Get("STR_MESSAGE_84"));
 }

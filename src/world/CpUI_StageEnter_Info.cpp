@@ -9,6 +9,7 @@
 #include "rewards/ShownReward.h"
 #include "world/CpUI_StageInfo.h"
 #include "world/StageContents.h"
+#include "world/WorldMap.h"
 
 REGISTER(CpUI_StageEnter_Info)
 
@@ -51,14 +52,9 @@ void CpUI_StageEnter_Info::UpdateUI_BTN(bool bBlock) {
     for (const Ref<Sprite>& button : {m_usQuickBattle, m_usQuickBattle_5})
         button->SetPicture(bQuick ? "Button" : "ButtonGray");
 
-    Row<CStageData> before = StageTbl::GetData(Data().strReqStage);
-    if (bBlock && before)
-        Utility::SetTextWithFont(m_ulLocked,
-                                 Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage]));
-    else
-        Utility::SetTextWithFont(m_ulLocked, bBlock   ? KW::Get("STR_MESSAGE_54")
-                                             : bQuick ? ""
-                                                      : KW::Get("STR_STAGEINFO_QUICK"));
+    Utility::SetTextWithFont(m_ulLocked, bBlock   ? WorldMap::WhyLocked(Data())
+                                         : bQuick ? ""
+                                                  : std::string(KW::Get("STR_STAGEINFO_QUICK")));
 }
 
 void CpUI_StageEnter_Info::ShowName() {

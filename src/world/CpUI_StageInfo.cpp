@@ -83,7 +83,8 @@ void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
 
     int nStage = WorldMap::Get_StageIdxFromStage_Pure(strStage) % 10;
     Utility::SetTextWithFont(m_ulNumber, fmt::format("{}{} - {}", bOpen ? "[-]" : "[929292]",
-                                                     WorldMap::Get_AreaIdxFromStage_Trans(strStage), nStage));
+                                                     WorldMap::Get_AreaIdxFromStage_Trans(strStage),
+                                                     nStage == 0 ? "BOSS" : ToText(nStage)));
     Utility::ResizeLabel(m_ulNumber);
     if (m_usStageFrame) m_usStageFrame->SetPicture(nStage == 5 ? "Frame_Worldmap_01" : "Frame_Worldmap_00");
 }

@@ -29,7 +29,8 @@ static const Handlers world{
                                          MayBeRefused),
     On<RECEIVE_KINGDOM_WAR_REWARD_RES_S_TO_C>("Net_ReceiveKingdomWarRewardRes",
                                               AreaMap::RecvReceiveKingdomWarRewardRes, ClaimsReward),
-    On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift),
+    On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift,
+                             {.release = [] { WorldMap::Open_Gift_Win(false); }}),
 };
 
 }

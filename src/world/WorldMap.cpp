@@ -105,18 +105,22 @@ void MoveWorld(const std::string& strArea) {
 }
 
 StagePlace FindStage(std::string_view strCode) {
-    for (const Shared<CArea>& area : User::aArea) {
-        auto stage = std::ranges::find(area->aStage, strCode, [](auto& each) { return each->code; });
-        if (stage != area->aStage.end()) return {area, *stage};
-    }
+    Found found = Find(strCode);
+    if (found.stage) return {User::aArea[found.nArea], found.stage};
     CpDebug::Log(fmt::format("Stage Code wrong - code : {}", strCode));
     return {};
+}
+
+std::string WhyLocked(const CStageData& stage) {
+    Row<CStageData> before = StageTbl::GetData(stage.strReqStage);
+    return before ? Format(KW::Get("STR_STAGEINFO_LOCKED"), before->Name[CurLanguage])
+                  : std::string(KW::Get("STR_MESSAGE_54"));
 }
 
 void GoToStage(std::string_view strCode) {
     auto [area, stage] = FindStage(strCode);
     if (!stage) return;
-    if (!stage->bUnlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
+    if (!stage->bUnlock) return MsgBox::Notice(WhyLocked(*stage->tbl));
     Stage::m_Stage = stage;
     Stage::m_strStageCode = stage->code;
     Stage::m_strAreaCode = area->code;
@@ -228,20 +232,18 @@ void Open_Gift_Win(bool bShow) {
 void Get_Gift() {
     if (!CpUI_WorldMap::m_This || !CpUI_WorldMap::m_This->m_curGiftData) return;
     if (m_eGfitState != eGiftState::Possible) return;
-    m_nAreaOfGift = User::CurArea->tbl->nIdx;
-    Net::Send(AREA_GIFT_REQ_C_TO_S());
+    if (Net::SendOnce(AREA_GIFT_REQ_C_TO_S())) m_nAreaOfGift = User::CurArea->tbl->nIdx;
 }
 
-void RecvAreaGift(const AREA_GIFT_RES_S_TO_C& recv) {
+void RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) {
     // The player may look at another area by now.
     int nArea = std::exchange(m_nAreaOfGift, 0);
     if (nArea == 0 && User::CurArea) nArea = User::CurArea->tbl->nIdx;
     Ref<CpUI_WorldMap> map = CpUI_WorldMap::m_This;
     if (map) map->Set_ClearGift_Win(false);
-    if (recv.nResult != 0) return;
     if (nArea != 0) User::data.m_nClearGiftInfo = User::data.m_nClearGiftInfo | GiftBit(nArea);
     if (map) map->UpdateUI();
-    MsgBox::Notice(KW::Get("STR_MESSAGE_84"));
+    MsgBox::Notice(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
 }
 
 }

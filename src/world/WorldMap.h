@@ -25,6 +25,8 @@ struct StagePlace {
     Shared<CStage> stage;
 };
 StagePlace FindStage(std::string_view strCode);
+// Tells the player what to win before it opens.
+std::string WhyLocked(const CStageData& stage);
 // Opens the map with the stage chosen. The player is told when it is closed.
 void GoToStage(std::string_view strCode);
 

@@ -92,8 +92,8 @@ TEST_F(TopBarTest, PackageSaysHowManyDaysAreLeft) {
     } cases[] = {
         {0, 0, "Buy", "Btn_Lobby_package"},
         {1, 0, "Buy", "Btn_Lobby_package"},
-        {2, 0, "2", "Btn_Lobby_package"},
-        {2, 9, "9", "Btn_Lobby_premiumpackage"},
+        {2, 0, "2 days", "Btn_Lobby_package"},
+        {2, 9, "9 days", "Btn_Lobby_premiumpackage"},
     };
     for (const auto& [plain, premium, text, picture] : cases) {
         User::m_aPeriodTime[eStorePeriod::Period] = (100 + plain) * Day;

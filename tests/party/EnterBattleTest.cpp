@@ -51,16 +51,28 @@ TEST_F(EnterBattleTest, EachStageOpensTheWindowInItsState) {
         {eStageType::Wanted, eState::EnterWanted},
         {eStageType::BattleArena, eState::EnterWanted}, // stays as it was
         {eStageType::Labyrinth, eState::EnterLabyrinth},
+        {eStageType::HallOfHeroes, eState::EnterHallOfHeroes},
     };
     for (auto [type, state, party] : cases) {
         m_Tbl.StageType = type;
+        Party::SendExplorerInfoReq(1);
         Come(EXPLORER_INFO_RES_S_TO_C());
         EXPECT_EQ(CpUI_Party::UIState, state);
         EXPECT_EQ(Party::m_eParty, party);
     }
-    Party::m_BattleRoomSerial = 5;
-    Come(EXPLORER_INFO_RES_S_TO_C());
-    EXPECT_EQ(CpUI_Party::UIState, eState::EnterHallOfHeroes);
+}
+
+TEST_F(EnterBattleTest, AnswerThatNobodyWaitsForOpensNothing) {
+    EXPLORER_INFO_RES_S_TO_C refusal;
+    refusal.nResult = 1;
+    Party::SendExplorerInfoReq(7);
+    Come(refusal);
+    EXPECT_TRUE(MsgBox::bShow());
+    Come(EXPLORER_INFO_RES_S_TO_C()); // twice
+    Party::SendExplorerInfoReq(7);
+    AdvanceFor(10.1f);
+    Come(EXPLORER_INFO_RES_S_TO_C()); // too late
+    EXPECT_FALSE(CpUI_Party::IsShow());
 }
 
 TEST_F(EnterBattleTest, RewardsNeedRoom) {

@@ -174,6 +174,7 @@ TEST_F(PartyTest, NewKindsBeginWithThePartyOfTheAdventures) {
     recv.aParty[0][2] = 'C';
     Come(recv);
     EXPECT_EQ(Stored(0, eParty::Raid), "..C...1");
+    EXPECT_TRUE(User::aParty[eParty::Raid]->m_aParty[0]->m_aMember[2]->unit());
     recv.byPartyType = 200;
     Come(recv); // there is no such kind
 }

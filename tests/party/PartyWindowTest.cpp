@@ -68,6 +68,13 @@ TEST_F(PartyWindowTest, WhoeverChoosesALeaderOrAFriendsPlaceCanTouchNothingElse)
     EXPECT_FALSE(window.m_goMsgBlock->IsActive());
 }
 
+TEST_F(PartyWindowTest, ChoiceOfALeaderEndsAlsoForWhoeverHasBeenElsewhere) {
+    for (CpUI_Party::eState state : {SelectFriend, EditParty, SelectLeader, SelectLeader}) Open(state);
+    EXPECT_TRUE(Party::CancelChoice());
+    EXPECT_EQ(CpUI_Party::UIState, EditParty);
+    EXPECT_EQ(CpUI_Party::OldUIState, SelectFriend);
+}
+
 TEST_F(PartyWindowTest, TheStartSaysWhatABattleCostsAndRestsWhileItIsRepeated) {
     m_Tbl.nCostSP = 5;
     CpUI_Party& window = Open(SelectFriend);

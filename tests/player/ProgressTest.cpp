@@ -117,6 +117,11 @@ TEST_F(ProgressTest, QuestsStandWhereThePlayerIs) {
     EXPECT_EQ(story[1]->m_Tbl->Code, "Story1");
     EXPECT_EQ(story[1]->m_Data.nGoalCnt, 6);
     EXPECT_EQ(story[2]->m_Data.byState, eQuestState::Clear);
+    story.clear();
+    set(10, 10, 4);
+    Come(recv); // the story is over
+    ASSERT_EQ(story.size(), 3u);
+    EXPECT_EQ(story[0]->m_Data.byState, eQuestState::Clear);
 
     Shared<CQuest> finished = User::QuestInfo[eQuestType::Battle][0];
     EXPECT_EQ(finished->m_Data.byStep, 4);

@@ -1,6 +1,8 @@
+#include "account/LogIn.h"
 #include "platform/scene/Collider.h"
 #include "platform/ui/InputField.h"
 #include "platform/ui/Touch.h"
+#include "player/model/CItem.h"
 #include "practice/StageTrip.h"
 #include "ui/MsgBox.h"
 
@@ -104,20 +106,45 @@ protected:
         return false;
     }
 
-    void PlayFor(float fSeconds) {
+    void TouchThings(int nThings) {
+        for (int i = 0; i < nThings; ++i) {
+            TouchSomething();
+            Let(0.6f);
+        }
+    }
+    void LookForTheWayHome() {
+        if (ComeHome()) return;
         const int nSeed = ::testing::UnitTest::GetInstance()->random_seed();
+        Screen::SavePicture(fmt::format("dead-end-{}.png", nSeed));
+        FAIL() << "There is no way home after " << fmt::format("{}", fmt::join(m_Trail, ", "));
+    }
+    void PlayFor(float fSeconds) {
         for (float fEnd = Clock::RealTime() + fSeconds; Clock::RealTime() < fEnd;) {
-            for (int i = 0; i < 60; ++i) {
-                TouchSomething();
-                Let(0.6f);
-            }
-            if (ComeHome()) continue;
-            Screen::SavePicture(fmt::format("dead-end-{}.png", nSeed));
-            FAIL() << "There is no way home after " << fmt::format("{}", fmt::join(m_Trail, ", "));
+            TouchThings(60);
+            ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
         }
         std::set<std::string_view> pressed;
         for (const auto& [button, nTimes] : m_Pressed) pressed.insert(NameOf(button.first));
         fmt::print("{} different buttons: {}\n", m_Pressed.size(), fmt::join(pressed, " "));
+    }
+
+    // All that the player has, by what it is called.
+    using Owned = std::map<std::string, std::int64_t>;
+    static Owned Count() {
+        const USER_DATA& user = User::data;
+        Owned owned{{"gold", user.nMoney},    {"hero coins", user.nHCoin},      {"gems", user.nGem},
+                    {"GP", user.nGp},         {"guild coins", user.nGuildCoin}, {"level", user.byLevel},
+                    {"experience", user.nExp}};
+        for (const auto* places : {&User::Item, &User::Essence, &User::Piece, &User::Medal, &User::SoulStone})
+            for (const Shared<CItem>& item : *places)
+                if (item->IsValid()) owned[std::string(item->m_Tbl->code)] += item->m_Data.nCount;
+        for (const Shared<CCard>& card : User::Card)
+            if (card->IsValid()) ++owned[std::string(card->m_Tbl->code)];
+        for (const auto* heroes : {&User::m_aUnit, &User::m_aPet})
+            for (const Shared<CUnitInfo>& hero : *heroes)
+                if (hero->IsValid())
+                    ++owned[fmt::format("{} of level {}", hero->tbl->Code, hero->data.byLevel)];
+        return owned;
     }
 
     static constexpr float Minute = 60;
@@ -142,4 +169,29 @@ TEST_F(AnyTouchTest, DISABLED_NeitherDoesABeginner) {
     Main::OpenFirstScene();
     ASSERT_TRUE(Way::Go(Way::Beginner));
     PlayFor(20 * Minute);
+}
+
+TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
+    std::optional<Program> server(Serve);
+    Start(Way::NewPlayer);
+    for (int nDeath = 0; nDeath < 25; ++nDeath) {
+        TouchThings(20);
+        server.reset();
+        TouchThings(5);
+        server.emplace(Serve);
+        TouchThings(10);
+        ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+    }
+}
+
+// Whatever was done, the game shows what the server has written down.
+TEST_F(AnyTouchTest, DISABLED_KnowsWhatTheServerKnows) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    ASSERT_NO_FATAL_FAILURE(PlayFor(20 * Minute));
+    Owned shown = Count();
+    LogIn::ProcLogOut();
+    static constexpr Step back[] = {{eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn}};
+    ASSERT_TRUE(Way::Go(back) && Way::ArriveInLobby());
+    EXPECT_EQ(shown, Count());
 }

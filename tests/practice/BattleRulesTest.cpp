@@ -7,6 +7,7 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/HappyHours.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
@@ -54,6 +55,22 @@ protected:
 INSTANTIATE_TEST_SUITE_P(, BattleRulesTest, ::testing::Bool(),
                          [](const auto& test) { return test.param ? "Beginner" : "Lent"; });
 
+}
+
+TEST(HappyHoursTest, BeginAndEndAsAnnounced) {
+    auto at = [](int day, int hour) {
+        std::tm local{.tm_hour = hour, .tm_mday = day, .tm_mon = 11, .tm_year = 126, .tm_isdst = -1};
+        HappyHours happy = HappyHoursAt(std::mktime(&local));
+        return std::array{happy.isGoldOnMapDouble, happy.isGoldInDungeonDouble, happy.isExpOfHeroesDouble};
+    };
+    constexpr std::array none{false, false, false};
+    constexpr int Friday = 4; // of December 2026
+    EXPECT_EQ(at(Friday, 18), none);
+    EXPECT_EQ(at(Friday, 19), (std::array{true, false, false}));
+    EXPECT_EQ(at(Friday, 23), none);
+    EXPECT_EQ(at(Friday + 1, 0), (std::array{false, true, false}));
+    EXPECT_EQ(at(Friday + 2, 23), (std::array{false, false, true}));
+    EXPECT_EQ(at(Friday + 3, 0), none);
 }
 
 TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {

@@ -56,6 +56,17 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     EXPECT_TRUE(std::ranges::any_of(User::m_aUnit, hasCard));
 }
 
+TEST_F(LessonTripTest, WhoCanBeSparedLeavesHisEssence) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    int nHeroes = User::GetUnitCnt();
+    Forget(Extract_Essence_0, Extract_Essence_6);
+    Tutorial::StartTutorial(Extract_Essence_0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Extract_Essence_6); }));
+    EXPECT_LT(User::GetUnitCnt(), nHeroes);
+}
+
 TEST_F(LessonTripTest, FirstFoeIsCalledToTheHallOfHeroesAndMet) {
     using enum eTutorial_1;
     Program server(Serve);

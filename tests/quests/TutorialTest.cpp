@@ -50,9 +50,15 @@ TEST_F(TutorialTest, RefusalTakesNothingAway) {
     SetProgress(0, 7);
     Come(TUTORIAL_RES_S_TO_C{.nResult = I32(1)});
     EXPECT_EQ(Steps(), 7);
-    Come(TUTORIAL_RES_S_TO_C{.nTutorialInfo = I64(15), .nQuater = I32(1)});
+    Come(TUTORIAL_RES_S_TO_C{.nTutorialInfo = I64(15)});
     EXPECT_EQ(Steps(), 15);
-    EXPECT_EQ(User::data.nTutorialQuater, 0);
+}
+
+TEST_F(TutorialTest, LateReplyOfTheLastQuarterTeachesNothing) {
+    SetProgress(1, BitOf(Second::Endless_Dungeon_0));
+    Come(TUTORIAL_RES_S_TO_C{.nTutorialInfo = I64(Bits(First::Enter_Stage_0_0, First::Quest_Reward_3))});
+    EXPECT_EQ(User::data.nTutorialQuater, 1);
+    EXPECT_EQ(Steps(), BitOf(Second::Endless_Dungeon_0));
 }
 
 // Whoever has left in the middle of a lesson isn't asked to finish it.

@@ -1,5 +1,6 @@
 #include "account/LogIn.h"
 #include "core/Game.h"
+#include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/Friend.h"
 #include "net/protocol/Gift.h"
@@ -44,6 +45,7 @@ TEST_F(LoginRepliesTest, RefusedLoginSaysWhy) {
     } cases[] = {
         {13, Notice("HT_LOGIN_0_4")},
         {9, Notice("STR_QMX_SDK_SIGNUP_FAIL_02")},
+        {14, Notice("STR_MSG_LOGIN00", eCmd::Destroy)},
         {15, Notice("STR_CHECKSRTVER00")},
         {16, Notice("STR_NetworkMSG00", eCmd::LI_LogIn)},
     };
@@ -80,6 +82,20 @@ TEST_F(LoginRepliesTest, LongLoadIsWaitedForAsLongAsRepliesCome) {
     User::m_NetState = eNetState::UserInfoRecvComplete;
     Come(GIFTINFO_RES_S_TO_C()); // of a refreshed gift box
     EXPECT_FALSE(CpUI_Connecting::IsShow());
+}
+
+TEST_F(LoginRepliesTest, LoadThatFailsIsToldAtOnce) {
+    UNITINVEN_RES_S_TO_C refused;
+    refused.nResult = 3;
+    USERINFO_RES_S_TO_C unknown;
+    unknown.nResult = 40;
+    for (const PACKET& page : {PACKET(refused), PACKET(unknown)}) {
+        LogIn::Wait();
+        Net::Handle(LINE::GAME, page);
+        EXPECT_FALSE(CpUI_Connecting::IsShow());
+        EXPECT_EQ(Box(), Notice("STR_REFUSED"));
+        MsgBox::Close(true);
+    }
 }
 
 TEST_F(LoginRepliesTest, ListOfServersThatEndsTwiceConnectsOnce) {

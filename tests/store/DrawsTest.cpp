@@ -2,6 +2,7 @@
 #include "data/KW.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Unit.h"
+#include "platform/services/RewardedVideo.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
@@ -138,5 +139,7 @@ TEST_F(DrawRepliesTest, RedDotsSayWhatIsFreeNow) {
     User::data.tLastStoreFreeCard = tNow;
     User::data.tLastClickAd[4] = tNow;
     EXPECT_TRUE(Store::EnableFreeItem());
+    EXPECT_FALSE(Store::IsAdAvailable()); // there is nothing to watch on this device
+    RewardedVideo::Answer(VideoEnd::Finished);
     EXPECT_TRUE(Store::IsAdAvailable());
 }

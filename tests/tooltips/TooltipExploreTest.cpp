@@ -35,7 +35,7 @@ TEST_F(TooltipExploreTest, PressLeadsToThePlaceThatTheRowShows) {
 TEST_F(TooltipExploreTest, ClosedStageAndGuildsSayWhy) {
     WorldMap::FindStage("Stage1003").stage->bUnlock = false;
     TooltipExplore::GoToPlace(FoundIn(eQuestNaviType::Stage, {"Stage1003"}), 0);
-    EXPECT_EQ(Told(), "You can't go there yet.");
+    EXPECT_EQ(Told(), "Still locked: win \"Thistle Field\" first.");
 
     const struct {
         eQuestNaviType type;

@@ -1,6 +1,7 @@
 #include "ui/UIMgr.h"
 
 #include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenItem.h"
 #include "party/CpUI_Party.h"
 #include "platform/render/Canvas.h"
@@ -67,6 +68,25 @@ TEST_F(UIMgrTest, RemembersFiftyScreens) {
     EXPECT_FALSE(User::bAutoReplay);
     UIMgr::Return();
     EXPECT_EQ(UIMgr::CurUIState(), eUI::UserProfile);
+}
+
+TEST_F(UIMgrTest, ChoiceOfAHeroEndsWithItsScreen) {
+    using enum CpUI_InvenUnitPopUp::eUIState;
+    UIMgr::Show(eUI::UserProfile);
+    CpUI_InvenUnitPopUp::Show(true, LeaderUnitSelect);
+    ASSERT_TRUE(CpUI_InvenUnitPopUp::IsShow());
+    UIMgr::Show(eUI::CharBoard);
+    EXPECT_FALSE(CpUI_InvenUnitPopUp::IsShow());
+}
+
+TEST_F(UIMgrTest, ManyTabsLeaveAWayBack) {
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+    AdvanceFrames(3);
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    using enum InvenItem::eUISubState;
+    for (int i = 0; i < 60; ++i) UIMgr::Show(eUI::Inven_Item, i % 2 ? Card : Essence);
+    UIMgr::Return();
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }
 
 TEST_F(UIMgrTest, WindowsAreAsWideAsTheScreen) {

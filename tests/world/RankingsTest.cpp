@@ -100,6 +100,9 @@ TEST_F(RankingsTest, RewardsWaitUntilTheServerHasCounted) {
         if (!c.bCounting) {
             bool bRealTime = c.state == eUIState::Real_Raid_Reward;
             EXPECT_EQ(m_Server.Expect<RECEIVE_RAID_REWARD_REQ_C_TO_S>().byType, bRealTime ? 1 : 0);
+            RECEIVE_RAID_REWARD_RES_S_TO_C refusal;
+            refusal.nResult = 1;
+            Come(refusal);
         }
         MsgBox::Close(true);
     }

@@ -88,11 +88,12 @@ TEST_F(StagePanelTest, SignSaysWhereAnItemIsFound) {
         bool bShown;
     } cases[] = {
         {eQuestNaviType::Stage, "Stage3004", "[-]1 - 5", true},
+        {eQuestNaviType::Stage, "Stage3009", "[-]1 - BOSS", true},
         {eQuestNaviType::Stage, "Stage9999", "", false},
         {eQuestNaviType::Endless, "icon_question", "", true},
         {eQuestNaviType::Make, "", "", false},
     };
-    LoadTable("StageData", "wIdx\tCode\n5\tStage3004\n");
+    LoadTable("StageData", "wIdx\tCode\n5\tStage3004\n10\tStage3009\n");
     m_Area.nIdx = 1;
     User::aArea = {User::CurArea};
     auto sign = Open<CpUI_StageInfo>("pf_WorldMap_StageSlot");

@@ -2,6 +2,8 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
+#include "party/CpUI_Party.h"
+#include "party/SellUnit.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
@@ -61,11 +63,20 @@ bool RefuseOffer() {
     return CpUI_Package::IsShow() && (Press(eCmd::ClickMsgBox, 0) || Press(eCmd::ClosePackage));
 }
 
+// Whom to extract is left to the player.
+bool SpareSlimes() {
+    if (UIMgr::CurUIState() != eUI::Party || CpUI_Party::UIState != CpUI_Party::eState::ExtractHero)
+        return false;
+    return Press(eCmd::ClickMsgBox, 0) || Press(eCmd::PT_CloseReward) ||
+           Press(Party::m_SelectList_Unit.empty() ? eCmd::PT_SelectSlime : eCmd::PT_ApplyExtractUnit);
+}
+
 // What closes windows comes first, what leads into them last.
 void GoOn() {
-    RefuseOffer() || Press(eCmd::AC_CloseAttendance) || Press(eCmd::UU_CloseResult) ||
-        Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) || Press(eCmd::PT_EnterBattle) ||
-        Press(eCmd::AM_ClickMission) || Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea);
+    RefuseOffer() || SpareSlimes() || Press(eCmd::QU_ProcReward) || Press(eCmd::AC_CloseAttendance) ||
+        Press(eCmd::UU_CloseResult) || Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) ||
+        Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
+        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea) || Press(eCmd::Return);
 }
 
 }

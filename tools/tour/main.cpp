@@ -50,7 +50,7 @@ void Visit(const TourWindow& window) {
 bool Learn() {
     Main::OpenFirstScene();
     if (!Way::Go(Way::Beginner)) return false;
-    Lessons::Follow([] { return Stage::CheckStageClear("Stage1007"); }, Save);
+    Lessons::Follow([] { return Stage::CheckStageClear("Stage2003"); }, Save);
     Save("end");
     return true;
 }

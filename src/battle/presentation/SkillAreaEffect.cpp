@@ -15,7 +15,6 @@
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpAlphaFade.h"
-#include "ui/CpTweenCmd.h"
 
 namespace {
 
@@ -42,7 +41,6 @@ bool MayStart(const Ref<CUnit>& actor, Row<CSkillData> tbl) {
 }
 
 void Light(CUnit& unit) {
-    CpTweenCmd::AlphaFadeEnd(unit.m_GameObject);
     CpAlphaFade::End(unit.m_GameObject);
     unit.ApplyShader(CUnit::m_BasicShader, Color{1, 1, 1, 1});
 }

@@ -58,7 +58,6 @@ int FindNextInArea(const CArea& area) {
 }
 
 void EnterNextStage() {
-    Party::m_BattleRoomSerial = 0;
     if (!User::CurArea || !m_Stage) return Cmd_ToLobby();
     if (int nNext = FindNextInArea(*User::CurArea); nNext >= 0) {
         Party::m_nCurrentStageIndex = nNext;
@@ -72,16 +71,11 @@ void EnterNextStage() {
     GoToStage(area->aStage[0]);
 }
 
-void EnterAgain(std::int64_t RoomSerial) {
-    Party::m_BattleRoomSerial = RoomSerial;
-    GoToStage(m_Stage);
-}
-
-void GoFrom(eStageLeaveType type, std::int64_t RoomSerial) {
+void GoFrom(eStageLeaveType type) {
     switch (type) {
     case eStageLeaveType::Default: return ProcEndBattle(true);
     case eStageLeaveType::EnterNextStage: return EnterNextStage();
-    case eStageLeaveType::ReEntry: return EnterAgain(RoomSerial);
+    case eStageLeaveType::ReEntry: return GoToStage(m_Stage);
     case eStageLeaveType::ToLobby: return Cmd_ToLobby();
     case eStageLeaveType::ToWorld:
     case eStageLeaveType::Option_ToWorld: return ToLobbyScene(eUI::World);
@@ -165,7 +159,7 @@ void RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C& recv) {
     BattleRoomClear();
     Party::MakeTempParty();
     Await(eAnswer::Screen); // some of these ways begin with another request
-    GoFrom(static_cast<eStageLeaveType>(int(recv.wLeaveType)), recv.RoomSerial);
+    GoFrom(static_cast<eStageLeaveType>(int(recv.wLeaveType)));
 }
 
 bool ProcReenterCurStage() {

@@ -8,7 +8,6 @@
 #include "platform/render/Renderer.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpAlphaFade.h"
-#include "ui/CpTweenCmd.h"
 
 // How a figure is lit: plain, glowing at its rim, or transparent. The shadow and the dust below it, and the
 // effects around it, keep their own looks.
@@ -114,7 +113,6 @@ void CUnit::ApplyUnitShader() {
         return bPoor ? ApplyShader(m_BasicShader, Color{0.7f, 0.7f, 0.7f, 0})
                      : ApplyShader(m_RimLight, ColorOf(Tbl()->attribute));
     if (IsUnder(eContEff::Hide)) {
-        CpTweenCmd::AlphaFadeEnd(m_GameObject);
         CpAlphaFade::End(m_GameObject);
         return ApplyShader(m_TransparentShader, 0.5f);
     }

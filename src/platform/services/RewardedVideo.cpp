@@ -16,6 +16,8 @@ void Start(std::string_view gameId, bool testMode) {
         ServiceCalls::Write(fmt::format("RewardedVideo.Start {}", testMode ? "in test mode" : "in earnest"));
 }
 
+bool IsReady() { return answer != VideoEnd::Failed; }
+
 void Show(std::string_view placement, std::function<void(VideoEnd)> then) {
     ServiceCalls::Write(fmt::format("RewardedVideo.Show {}", placement));
     MainThread::Post([then = std::move(then), end = answer] { then(end); });

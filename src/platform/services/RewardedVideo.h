@@ -7,6 +7,8 @@ enum class VideoEnd { Failed, Skipped, Finished };
 namespace RewardedVideo {
 
 void Start(std::string_view gameId, bool testMode);
+// There is one to watch. A device without such a service never has any.
+bool IsReady();
 // Says exactly once how the video ended.
 void Show(std::string_view placement, std::function<void(VideoEnd)> then);
 

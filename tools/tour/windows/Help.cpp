@@ -8,5 +8,6 @@ static const Windows help{
     {"help-arena", [] { CpUI_HelpMsgBox::Show(true, eTopic::BattleArena); }},
     {"help-arena-classes",
      [] { CpUI_HelpMsgBox::Show(true, eTopic::BattleArena), Press(eCmd::BA_Help_Tab, 1); }},
+    {"help-subscription", [] { CpUI_HelpMsgBox::Show(true, eTopic::Subscribe); }},
     {"help-medals", [] { CpUI_HelpMsgBox::Show(true, eTopic::MedalUpgrade); }},
 };

@@ -8,6 +8,7 @@
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -30,9 +31,12 @@ template <int State, eCmd Button> void PressIn() {
     Playing::AdvanceFor(0.5f);
     Press(Button, CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0));
 }
-void AskForWay() {
-    for (const Shared<CArea>& area : User::aArea)
-        for (const Shared<CStage>& stage : area->aStage) stage->bUnlock = true;
+// As if the player were at this step of the story.
+void AskForWay(bool bOpen) {
+    CQuest& last = *User::QuestInfo[eQuestType::Story].front();
+    last.m_Data.byState = eQuestState::Play;
+    last.m_Data.nGoalCnt = 0;
+    WorldMap::FindStage(last.m_Tbl->strClearCode).stage->bUnlock = bOpen;
     PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
 }
 // The server's answer brings it.
@@ -54,11 +58,11 @@ const Windows quests{
     {"quests-festival-3", OpenFestival<CpUI_Quest::Event_2>},
     {"quests-levels-1", Open<CpUI_Quest::LvUpPack_0>},
     {"quests-levels-2", Open<CpUI_Quest::LvUpPack_1>},
-    {"quests-closed", PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>},
-    {"quests-way", AskForWay},
+    {"quests-closed", [] { AskForWay(false); }},
+    {"quests-way", [] { AskForWay(true); }},
     {"quests-way-to-stage",
      [] {
-         AskForWay();
+         AskForWay(true);
          MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
      }},
     {"quests-claimed",

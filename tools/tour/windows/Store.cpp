@@ -39,7 +39,11 @@ static const Windows store{
          OpenMarket();
          UIMgr::Show(eUI::Store, eStore::Package);
      }},
-    {"store-subscriptions", [] { UIMgr::Show(eUI::Store, eStore::Subscrible); }},
+    {"store-subscriptions",
+     [] {
+         Store::m_aProduct = {true};
+         UIMgr::Show(eUI::Store, eStore::Subscrible);
+     }},
     {"store-adverts", [] { UIMgr::Show(eUI::Store, eStore::Advertise); }},
     {"store-heroes", [] { UIMgr::Show(eUI::Store, eStore::GHero); }},
     {"store-heroes-later",

@@ -1,5 +1,6 @@
 #include "data/KW.h"
 #include "tour/Windows.h"
+#include "ui/CSBox.h"
 #include "ui/CenterBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
@@ -20,6 +21,11 @@ static const Windows ui{
     {"ui-too-little-stamina", [] { OpenBox(eMsgBoxType::BuySp, ""); }},
     {"ui-too-few-gems", [] { OpenBox(eMsgBoxType::BuyGem, "default", "default", 120, 300); }},
     {"ui-item", [] { OpenBox(eMsgBoxType::ConfirmItem, KW::Get("STR_MESSAGE_84"), "IGem00000", 50); }},
+    {"ui-potion", [] { OpenBox(eMsgBoxType::UseSp, ""); }},
+    {"ui-for-gems",
+     [] { OpenBox(eMsgBoxType::UseGem, Format(KW::Get("STR_MSG_ADDCARDSLOT"), 50), "default", 1870, 50); }},
+    {"ui-arena-season", [] { OpenBox(eMsgBoxType::BattleArenaSeasonReward, ""); }},
+    {"ui-coming-soon", [] { CSBox::Open(""); }},
     {"ui-arena-class", [] { OpenBox(eMsgBoxType::BattleArenaFirstReward, "BArena003"); }},
     {"ui-message-in-the-middle", [] { CenterMsg::Show(KW::Get("STR_MSG_UNITUPGRADE_07")); }},
     {"ui-news-from-elsewhere", [] { CenterBox::Open(KW::Get("STR_MESSAGE_27_3")); }},
