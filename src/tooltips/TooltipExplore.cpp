@@ -89,6 +89,8 @@ void TooltipExplore::Show(bool bShow, Row<CItemData> data) {
     if (UIMgr::CurUIState() == eUI::Book) CpUI_TooltipExplore::m_This->UpdateUI_Book();
 }
 
+bool TooltipExplore::IsShow() { return CpUI_TooltipExplore::IsShow(); }
+
 void Cmd_TI_CloseExploreInfo() { TooltipExplore::Show(false, {}); }
 void Cmd_TE_ToStageInfo(int nPlace) {
     if (!CpUI_TooltipExplore::m_This) return;
