@@ -95,6 +95,24 @@ TEST_F(BattleWindowsTest, StatisticsMarkTheBestOfEachSide) {
     EXPECT_FALSE(Statistics::IsShow());
 }
 
+// Of five parties the first has fallen, the second has only a pet, and the third waits.
+TEST_F(BattleWindowsTest, OnlyPartiesThatCanFightAreOffered) {
+    CPartyInfo& parties = *(User::aParty[eParty::EndlessDungeon] = Shared<CPartyInfo>::Make());
+    parties.m_aParty[0]->m_aMember[2]->serial = 1;
+    parties.m_aParty[1]->m_aMember[int(ePartyPos::Pet)]->serial = 2;
+    parties.m_aParty[2]->m_aMember[0]->serial = 3;
+    parties.m_byCurPartyIdx = 1;
+    CpUI_BattleEndless::Show(true);
+    std::string strShown;
+    for (int i = 0; i < 4; ++i) {
+        bool bFallen = CpUI_BattleEndless::m_This->m_ulTeamDie[i]->Owner().IsActiveSelf();
+        bool bOffered = CpUI_BattleEndless::m_This->m_goButtonCollider[i]->Owner().IsActiveSelf();
+        strShown += bFallen ? "fallen " : bOffered ? "choose " : "- ";
+    }
+    EXPECT_EQ(strShown, "fallen - choose - ");
+    CpUI_BattleEndless::Show(false);
+}
+
 TEST_F(BattleWindowsTest, EndlessDungeonIsGivenUpWhenOneSideIsDown) {
     StartBattle(eStageType::EndlessDungeon);
     CpUI_BattleEndless::Show(true);
