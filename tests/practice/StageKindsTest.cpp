@@ -216,6 +216,8 @@ TEST_F(StagePlayTest, OnlyTheFirstDefeatIsTheFirst) {
     player->data.byFirstDefeat = 0;
     User::data.byFirstDefeat = 0;
     User::CurArea = User::GetArea(1);
+    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
+    Party::m_nCurrentStageIndex = 0;
     EnterStage("Stage1000");
     for (bool bFirst : {true, false}) {
         Play(FellAllies, Lose);
@@ -223,6 +225,7 @@ TEST_F(StagePlayTest, OnlyTheFirstDefeatIsTheFirst) {
         EXPECT_EQ(CpUI_Reward::m_eDefeat[0] == eDefeat::eFirstDefeat, bFirst);
         PlayUntil([nFrame = 0]() mutable { return ++nFrame > 8; }); // the answer comes
         EXPECT_EQ(User::data.nMoney - nGold, bFirst ? 1000 : 0);
+        User::data.byFirstDefeat = player->data.byFirstDefeat; // nobody brings unasked news here
         if (bFirst) Touch(eCmd::SC_ButtonCombine, 0);
     }
 }
