@@ -40,7 +40,8 @@ struct Battle {
     bool foundGold = false;
     int wonSets = 0, lostSets = 0; // of a match
     std::string friendName;
-    bool isJudged = false; // the last fight
+    bool isPerfect = false; // the stage's own wish was met
+    bool isJudged = false;  // the last fight
     BATTLE_REWARD_RES_S_TO_C result;
     // What the row is found by again.
     eStageType type = eStageType::Normal;
@@ -285,23 +286,29 @@ constexpr std::pair<std::string_view, std::string_view> gifts[] = {
     {"Stage1005", "FSlime000"},
 };
 
-// The next stage of the map opens when the last one has been cleared.
-void ClearStage(BATTLE_REWARD_RES_S_TO_C& res) {
+// On the world map; none for the stage of a game mode, which may have the number of another one.
+STAGE_DATA_S* Played() {
+    if (StageTbl::GetData(battle.stage->wIdx) != battle.stage) return nullptr;
     auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
-    if (played == stages->open.end()) return;
-    constexpr int BestRank = 3;
+    return played == stages->open.end() ? nullptr : &*played;
+}
+
+// For a victory two, and one more for a perfect one.
+int Stars() { return battle.isPerfect ? 3 : 2; }
+
+// The next stage of the map opens when the last one has been cleared.
+void ClearStage() {
+    STAGE_DATA_S* played = Played();
+    if (!played) return;
     played->byState = 1;
     played->wCurProcCnt = battle.stage->nStepCnt;
-    played->byRank = BestRank;
+    played->byRank = std::max<int>(played->byRank, Stars());
     RaiseStage(*played, *battle.stage);
     bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
-    res.wStageExp = played->wExp;
-    res.byStageLevel = played->byLevel;
-    res.byStageRank = res.byStageClearRank = played->byRank;
     if (!isFirstTime) return;
     for (auto [stage, gift] : gifts)
         if (battle.stage->Code == stage) bag->Give(gift, 1);
-    if (std::next(played) != stages->open.end()) return;
+    if (played != &stages->open.back()) return;
     if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
         Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
 }
@@ -368,8 +375,14 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     if (hasWon) {
         res.aRewardUnitExp = TeachParty(expOfHeroes);
         GiveRewards(res);
-        ClearStage(res);
+        ClearStage();
         ReportVictory();
+    }
+    if (const STAGE_DATA_S* played = Played()) {
+        res.wStageExp = played->wExp;
+        res.byStageLevel = played->byLevel;
+        res.byStageRank = played->byRank;
+        res.byStageClearRank = hasWon ? Stars() : 0;
     }
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     res.nUserSp = data.nSp;
@@ -453,8 +466,10 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     ITEM_S_S tickets = TakeTickets(stage->nBattleTicket);
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     Pay(*stage);
-    battle = {
-        .stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = stage->nStepCnt};
+    battle = {.stage = stage,
+              .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
+              .fights = stage->nStepCnt,
+              .isPerfect = true};
     BATTLE_REWARD_RES_S_TO_C res = ResultOf(true, ExpOfAllFights());
     res.QuickBattleTicket = tickets;
     return res;
@@ -524,6 +539,7 @@ static const Answers answers{
         return WithParty(res);
     },
     [](const BATTLE_REWARD_REQ_C_TO_S& req) {
+        battle.isPerfect = req.byPerfectClear == 1;
         Mode::report = req;
         if (!req.byGiveUpEndless) return TakeReport(req.byWin == 1, Judge);
         battle.isJudged = false; // the next party isn't wanted

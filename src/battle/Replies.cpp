@@ -59,6 +59,7 @@ static const LostLines report{[](eGameLine event) {
 static const Forgets forgets{[] {
     Stage::m_bWaitRecvBattleRewardRes = false;
     CpUI_WorldMap::m_nQuickBattleWaitCnt = 0;
+    CpUI_WorldMap::m_QuickBattleStage = nullptr;
 }};
 
 }

@@ -39,7 +39,6 @@ enum class eState { Explore, Prologue, MeetEnemy, Battle, Reward, End, CNT };
 inline eState m_eState = eState::CNT;
 inline Shared<CStage> m_Stage; // none outside
 inline int m_nMobIdx = 0;      // which of its groups of enemies comes next
-inline std::string m_strAreaCode, m_strStageCode;
 inline bool m_bExplore = false;
 inline int m_nOpeningType = 0; // the part of a raid's opening that plays, 6 when it is over
 

@@ -73,10 +73,7 @@ void Cmd_ToLobby() {
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, false, 0);
 }
 
-void Cmd_ToWorld() {
-    Stage::m_strStageCode.clear();
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::World, false, 0);
-}
+void Cmd_ToWorld() { SceneMgr::ChangeScene(eScene::Lobby, eUI::World, false, 0); }
 
 void Cmd_ToBattle() { UIMgr::Show(eUI::Battle); }
 

@@ -104,8 +104,9 @@ bool InHallOfHeroes(int) {
 
 // Panels and pickers that share the screen with the player's things.
 bool HasCompanions() {
-    return TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
-           CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow();
+    return TooltipItem::IsShow(eTTSide::Right) || TooltipItem::IsShow(eTTSide::Left) ||
+           ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() || CpUI_InvenCardPopUp::IsShow() ||
+           SoulStoneMix::IsShow();
 }
 
 bool InInventory(int nSubState) {
@@ -195,7 +196,7 @@ bool InGuildWar(int) {
 
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
-    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    if (!HasCompanions()) return false;
     InvenItem::CloseCompanions();
     return true;
 }

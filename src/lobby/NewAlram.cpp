@@ -92,8 +92,9 @@ bool NewAlram::Get_SpecialEventAlram() {
     });
 }
 bool NewAlram::Get_ConnectRewardAlram() {
-    return User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) >
-           ConnectReward::Interval;
+    return User::data.nConnectRewardCnt < ConnectReward::MostADay &&
+           User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) >
+               ConnectReward::Interval;
 }
 bool NewAlram::Get_AdvertizeAlram() { return Store::IsAdAvailable(); }
 bool NewAlram::Get_QuickTrayMenu() {

@@ -152,6 +152,7 @@ void SendJoinBattleReq(std::int64_t RoomSerial) {
     req.RoomSerial = RoomSerial;
     Net::Send(req);
     Stage::Await(Stage::eAnswer::Entry);
+    Connecting::Show(true);
 }
 
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {

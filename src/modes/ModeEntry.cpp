@@ -7,7 +7,6 @@
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 
 namespace {
 
@@ -56,5 +55,5 @@ void ModeEntry::EnterMatch(std::string_view strStage, const Shared<CBAUserInfo>&
     User::CurArea = nullptr;
     Stage::m_Stage = NewStage(tbl);
     Stage::m_SetMatch.Enemy = opponent;
-    if (Stage::SendEnterStage()) Connecting::Show(true); // or another press would be another fight
+    Stage::SendEnterStage();
 }

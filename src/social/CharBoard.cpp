@@ -105,9 +105,8 @@ void Cmd_CB_Writing() {
 }
 
 void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_SUCCESS) return TakeComments(recv.aCharBoardData);
-    if (recv.nResult == RES_CHARBOARD_WRITE_END)
-        MsgBox::Notice(fmt::format("{}\n[FF0000]{}", KW::Get("STR_Review07"), KW::Get("STR_Review08")));
+    if (recv.nResult != RES_CHARBOARD_WRITE_END) return TakeComments(recv.aCharBoardData);
+    MsgBox::Notice(fmt::format("{}\n[FF0000]{}", KW::Get("STR_Review07"), KW::Get("STR_Review08")));
 }
 
 // Recommending
@@ -121,8 +120,7 @@ void Cmd_CB_Recommend(int nIdx) {
 }
 
 void CharBoard::RecvCharBoardRecommendRes(const CHARBOARD_RECOMMEND_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_SUCCESS) return TakeComments(recv.aCharBoardData);
-    if (recv.nResult == RES_CHARBOARD_SAME_RECOMMEND) MsgBox::Notice(KW::Get("STR_Review09"));
+    TakeComments(recv.aCharBoardData);
 }
 
 // Deleting

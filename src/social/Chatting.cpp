@@ -115,7 +115,11 @@ static void EnterChannel(std::uint16_t wChannel) {
     CpUI_Chatting::UpdateUI_ChannelInfo();
 }
 
-void Chatting::RecvChatInfo(const CONNECT_RES_S_TO_C& recv) { EnterChannel(recv.wChannel); }
+void Chatting::RecvChatInfo(const CONNECT_RES_S_TO_C& recv) {
+    EnterChannel(recv.wChannel);
+    // With a line that was lost the server has also lost who listens to the guild.
+    if (m_nGuildChannel != 0) ConnectGuildChannel();
+}
 
 void Chatting::Recv_ChatChanel_Change(const CHANGE_CHANNEL_RES_S_TO_C& recv) {
     EnterChannel(recv.wNewChannel);

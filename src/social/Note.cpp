@@ -43,7 +43,7 @@ void Cmd_NO_ReplyNote(int nRow) {
 
 // The server also sends back what the player has written.
 void Note::RecvInsertNoteRes(const INSERT_NOTE_RES_S_TO_C& recv) {
-    if (recv.nResult != NET_RESULT::RES_SUCCESS || recv.data.strSender == User::data.chName) return;
+    if (recv.data.strSender == User::data.chName) return;
     User::NoteList.push_back(Shared<CNote>::Make(recv.data));
     User::SortingNote();
     CenterBox::Open(Format(KW::Get("STR_MESSAGE_27_2"), ToText(recv.data.strSender)));

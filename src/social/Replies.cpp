@@ -20,8 +20,8 @@ static const Handlers friends{
     On<FIND_FRIEND_RES_S_TO_C>(
         "Net_FindFriendRes", Friend::RecvFindFriendRes,
         {.only = RES_SUCCESS,
-         .strFailure = " (RecvFindFriendRes)",
-         .texts = {{RES_INVALID_KINGDOM, "STR_FRIEND_31_5"}, {RES_FAILED, "HT_FRIEND_7_14"}}}),
+         .texts = {{RES_INVALID_KINGDOM, "STR_FRIEND_31_5"}, {RES_FAILED, "HT_FRIEND_7_14"}},
+         .release = NothingWaits}),
     On<INVITE_FRIEND_RES_S_TO_C>(
         "Net_InviteFriendRes", Friend::RecvInviteFriendRes,
         {.only = RES_SUCCESS, .texts = {{RES_EXIST_FRIEND, "STR_MESSAGE_2"}}, .release = NothingWaits}),
@@ -33,7 +33,7 @@ static const Handlers friends{
                                        {.strLog = "Net_ExploreWithFriendRes"}),
     On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes,
                                  {.hide = eHide::Before, .only = RES_SUCCESS}),
-    On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes),
+    On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes, OrReason),
     On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
     On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes, MayBeRefused),
     On<RECEIVE_GIFT_RES_S_TO_C>(
@@ -48,11 +48,17 @@ static const Handlers friends{
     On<CHARBOARD_INFO_RES_S_TO_C>("Net_CharBoardInfoRes", CharBoard::RecvCharBoardInfoRes,
                                   {.hide = eHide::Before}),
     On<CHARBOARD_WRITE_RES_S_TO_C>("Net_CharBoardWriteRes", CharBoard::RecvCharBoardWriteRes,
-                                   {.hide = eHide::Before}),
+                                   {.hide = eHide::Before,
+                                    .only = RES_SUCCESS,
+                                    .besides = {RES_CHARBOARD_WRITE_END},
+                                    .release = NothingWaits}),
     On<CHARBOARD_RECOMMEND_RES_S_TO_C>("Net_CharBoardRecommendRes", CharBoard::RecvCharBoardRecommendRes,
-                                       {.hide = eHide::Before}),
+                                       {.hide = eHide::Before,
+                                        .only = RES_SUCCESS,
+                                        .texts = {{RES_CHARBOARD_SAME_RECOMMEND, "STR_Review09"}},
+                                        .release = NothingWaits}),
     On<CHARBOARD_DELETE_RES_S_TO_C>("Net_CharBoardDeleteRes", CharBoard::RecvCharBoardDeleteRes,
-                                    {.hide = eHide::Before, .only = RES_SUCCESS}),
+                                    {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
 };
 
 static const Handlers notices{
@@ -91,8 +97,7 @@ static const Handlers chat{
     On<GUILD_CHAT_INFO_RES_S_TO_C>("Net_GuildChatInfoRes", Chatting::RecvGuildChattingInfoRes),
     On<CONNECT_RES_S_TO_C>("Net_Chat_ConnectRes", Chatting::RecvChatInfo,
                            {.only = RES_SUCCESS, .strFailure = "Can't Connect Chatting Server"}),
-    On<CHANGE_CHANNEL_RES_S_TO_C>("Net_Chat_ChangeChanel", Chatting::Recv_ChatChanel_Change,
-                                  {.only = RES_SUCCESS, .strFailure = "Can't Change Chat Chanel"}),
+    On<CHANGE_CHANNEL_RES_S_TO_C>("Net_Chat_ChangeChanel", Chatting::Recv_ChatChanel_Change, OrReason),
     On<NOTICE_MSG_S_TO_C>("Net_Chat_NoticeRes", Chatting::RecvNoticeMsg, {.strLog = "Net_Chat_NoticeRes"}),
     On<BROADCASTING_MSG_S_TO_C>("Net_Chat_BroadCastingRes", Chatting::RecvBroadCastingMsg),
     On<CHAT_GUILD_CONNECT_RES_S_TO_C>("Net_Guild_Chat_ConnetRes", RecvGuildChannel),

@@ -22,8 +22,8 @@ void ShowButton(const PriceButton& button, std::string_view strText, std::string
     Utility::SetTextWithFont(button.m_ulCost, strText);
     button.m_usIcon->SetActive(!strIcon.empty());
     button.m_usIcon->SetPicture(strIcon);
-    button.m_ulCost->SetWidth(strIcon.empty() ? 176 : 130);
-    button.m_ulCost->Owner().SetX(strIcon.empty() ? 0 : 20);
+    button.m_ulCost->SetWidth(strIcon.empty() ? 176 : 122);
+    button.m_ulCost->Owner().SetX(strIcon.empty() ? 0 : 22);
 }
 
 std::string SubscribeCost(float fCost) {

@@ -43,6 +43,7 @@ struct Menu {
 };
 constexpr Menu menus[] = {
     {All, State::Store, Both, Row()},
+    {All, State::UnitEvolution_Material, Both, Row(Btn::Explore)}, // the player may have none yet
     {Equipment | Kinds(Design, Etc), State::UserProfile, Both, Row()},
     {Equipment, State::UnitEquip, Both, Row(Btn::Upgrade, Btn::Unequip, Btn::ResetOption)},
     {Equipment, AnyState, OnLeft, Row(Btn::Sell, Btn::ResetOption, Btn::Upgrade)},

@@ -17,8 +17,12 @@ namespace {
 
 using enum eQuestNaviType;
 
+// The leader of the party stands for who has chosen nobody.
 void ShowLeader() {
-    ::UnitProfile::m_UnitInfo = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
+    Shared<CUnitInfo> leader = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
+    if (!leader) leader = User::GetCurPartyLeader(eParty::Normal);
+    if (!leader || !leader->IsValid()) return;
+    ::UnitProfile::m_UnitInfo = leader;
     UIMgr::Show(eUI::UnitProfile);
 }
 

@@ -117,33 +117,39 @@ void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
 }
 
 void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
-    Utility::SetTextWithFont(m_Label_MyInfo_Raid_Enter_Count,
-                             Format(KW::Get("STR_MESSAGE_23"), member.byRaidCnt,
-                                    User::MostEntries(2, eVipContentsType::eVCT_GuildRaid)));
-    Utility::SetTextWithFont(m_Label_MyInfo_Today_Score,
-                             Format(KW::Get("STR_MESSAGE_24"), member.nRaidPoint));
+    RAID_DATA raid; // nobody has a place there
+    raid.nScore = member.nRaidPoint;
+    ShowStanding(raid, "STR_TODAYRECORD", User::GetCurPartyLeader(eParty::Normal));
+    ShowEntries(member.byRaidCnt, User::MostEntries(2, eVipContentsType::eVCT_GuildRaid));
+    for (const Ref<Sprite>& button : {m_Sprite_Reward_Button, m_Sprite_Raid_Enter_Btn})
+        button->SetPicture("ButtonGray");
 }
 
 void CpUI_BattleInfo::ShowRaid(int nRaid) {
-    const RAID_DATA& raid = User::aRaid[nRaid];
-    Utility::SetTextWithFont(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
-    Utility::SetTextWithFont(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
-    Utility::SetTextWithFont(m_ulTextTodayRecord,
-                             KW::Get(nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04"));
-    Utility::SetTextWithFont(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
-    Utility::SetTextWithFont(m_Label_OldRank, ToPlace(raid.nOldRanking));
-    Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
-    Utility::SetTextWithFont(m_Label_MyInfo_Raid_Enter_Count,
-                             Format(KW::Get("STR_MESSAGE_23"), User::data.byRaidCnt,
-                                    User::MostEntries(2, eVipContentsType::eVCT_Raid)));
+    if (Party::Check_FirstEnter(eParty::Raid)) Party::ProcFirstUIParty(eParty::Raid);
+    ShowStanding(User::aRaid[nRaid], nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04",
+                 nRaid == 0 ? User::GetCurPartyLeader(eParty::Raid)
+                            : User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial));
+    ShowEntries(User::data.byRaidCnt, User::MostEntries(2, eVipContentsType::eVCT_Raid));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);
     m_Label_MyInfo_Raid_Enter_Count->SetActive(nRaid == 0);
     UpdateButtons(nRaid);
+}
 
-    if (Party::Check_FirstEnter(eParty::Raid)) Party::ProcFirstUIParty(eParty::Raid);
-    Shared<CUnitInfo> hero = nRaid == 0 ? User::GetCurPartyLeader(eParty::Raid)
-                                        : User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
+void CpUI_BattleInfo::ShowStanding(const RAID_DATA& raid, std::string_view strRecord,
+                                   const Shared<CUnitInfo>& hero) {
+    Utility::SetTextWithFont(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
+    Utility::SetTextWithFont(m_ulTextTodayRecord, KW::Get(strRecord));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
+    Utility::SetTextWithFont(m_Label_OldRank, ToPlace(raid.nOldRanking));
+    Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
     if (hero) m_MyInfo_UnitIcon->UpdateUI(hero, false, true, true);
+}
+
+void CpUI_BattleInfo::ShowEntries(int nLeft, int nMost) {
+    Utility::SetTextWithFont(m_Label_MyInfo_Raid_Enter_Count,
+                             Format(KW::Get("STR_MESSAGE_23"), nLeft, nMost));
 }
 
 // What a press does is up to the commands, which say why when a button is grey.

@@ -83,6 +83,8 @@ private:
     void UpdateUI_MyRaidInfo();
     void ShowGuildRaid(const GUILD_MEMBER_DATA& member);
     void ShowRaid(int nRaid);
+    void ShowStanding(const RAID_DATA& raid, std::string_view strRecord, const Shared<CUnitInfo>& hero);
+    void ShowEntries(int nLeft, int nMost);
     void UpdateButtons(int nRaid);
     void ShowList();
 };

@@ -18,11 +18,6 @@ void CpUI_WorldMap::OnCreated() {
     MakeStages();
 }
 
-void CpUI_WorldMap::OnDisabled() {
-    Stage::m_strStageCode.clear();
-    RemoveLeader();
-}
-
 void CpUI_WorldMap::Show(bool bShow, eUISubState nSubState, std::string_view strArea) {
     if (!bShow) {
         if (m_This) WorldMap::m_strCurAreaCode.clear();

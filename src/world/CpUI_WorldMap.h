@@ -48,9 +48,10 @@ public:
 
     // Quick battles, one or a run of five; see QuickBattle.cpp.
     static inline bool m_bDoingQuickBattle_5 = false;
-    static inline int m_nQuickBattleProcCnt = 0; // those sent since the run has begun
-    static inline int m_nQuickBattleRecvCnt = 0; // results since then
-    static inline int m_nQuickBattleWaitCnt = 0; // those that have been sent and aren't answered yet
+    static inline int m_nQuickBattleProcCnt = 0;     // those sent since the run has begun
+    static inline int m_nQuickBattleRecvCnt = 0;     // results since then
+    static inline int m_nQuickBattleWaitCnt = 0;     // those that have been sent and aren't answered yet
+    static inline Shared<CStage> m_QuickBattleStage; // where the last one is fought
     static inline float m_fLastQuickBattleSendTime = 0;
     static void ProcUseQuickBattle();
     static void ProcUseQuickBattle_5();
@@ -59,7 +60,7 @@ public:
 
     void OnCreated() override;
     void OnUpdate() override { Update_ProcQuickBattle_5(); }
-    void OnDisabled() override;
+    void OnDisabled() override { RemoveLeader(); }
 
     // What moves with the picture
     Ref<Object> m_goBG;

@@ -45,7 +45,7 @@ void CpUI_WorldMap::SelectDifficultLv(int nValue) {
     }
     Shared<CArea> target = User::GetArea(area.AreaModeLink[nValue]);
     if (!target) return;
-    Stage::m_strAreaCode = WorldMap::m_strCurAreaCode = target->code;
+    WorldMap::m_strCurAreaCode = target->code;
     m_This->UpdateUI();
     CpUI_TrayUserInfo::ChangeAreaName();
 }

@@ -61,6 +61,7 @@ void CpUI_WorldMap::ProcUseQuickBattle() {
     if (!stage || !stage->tbl || !User::CurArea || !CanFight(*stage)) return StopQuickBattle();
     ++m_nQuickBattleProcCnt;
     ++m_nQuickBattleWaitCnt;
+    m_QuickBattleStage = stage;
     m_fLastQuickBattleSendTime = Clock::Time();
     QUICKBATTLE_REQ_C_TO_S req;
     req.wStageIdx = stage->tbl->wIdx;

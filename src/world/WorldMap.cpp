@@ -28,7 +28,6 @@ int m_nAreaOfGift = 0;      // for which a gift was asked, 0 for none
 const Forgets forgets{[] {
     m_bFirstEnter = false;
     m_strCurAreaCode.clear();
-    m_clearStage = nullptr;
     m_nAreaOfGift = 0;
 }};
 
@@ -98,7 +97,6 @@ void PrevArea() { GoAlong(&CAreaData::ClearMission, BeforeLast, "Area00006"); }
 void MoveWorld(const std::string& strArea) {
     if (!CpUI_WorldMap::m_This) return;
     CpUI_WorldMap::m_This->ArriveFor(strArea);
-    Stage::m_strAreaCode = strArea;
     GoTo(strArea);
     using enum eTutorial_3;
     Tutorial::StartTutorialAfter(Tutorial_Glacemoor1, Tutorial_Glacemoor3, Tutorial_Glacemoor4);
@@ -122,8 +120,6 @@ void GoToStage(std::string_view strCode) {
     if (!stage) return;
     if (!stage->bUnlock) return MsgBox::Notice(WhyLocked(*stage->tbl));
     Stage::m_Stage = stage;
-    Stage::m_strStageCode = stage->code;
-    Stage::m_strAreaCode = area->code;
     CpUI_WorldMap::m_bBlock = false;
     Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));
 }
@@ -131,7 +127,6 @@ void GoToStage(std::string_view strCode) {
 int GetEnterAreaIdx() {
     Shared<CArea> area = m_strCurAreaCode.empty() ? nullptr : User::GetArea(m_strCurAreaCode);
     if (area && area->tbl && area->tbl->nIdx != -1) return area->tbl->nIdx;
-    Stage::m_strAreaCode.clear();
     int nLast = Load_UserAreaIdx();
     return nLast >= 0 ? nLast : Get_CanMaxAreaIdx();
 }

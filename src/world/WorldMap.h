@@ -32,7 +32,6 @@ void GoToStage(std::string_view strCode);
 
 inline std::string m_strCurAreaCode; // the area that it shows next; empty: where the player was
 inline eBattleSpeed m_ExploreSpeed = eBattleSpeed::Normal; // the player's choice
-inline Shared<CStage> m_clearStage;                        // the one that was fought last
 
 // Areas are known by the nIdx of their rows.
 int GetEnterAreaIdx();

@@ -121,3 +121,14 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
     EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(m_Server.TakeRest().size(), 0u);
 }
+
+TEST_F(EnterBattleTest, SecondPressIsNoSecondBattle) {
+    Party::OpenForBattleReady(int(eState::EnterLabyrinth), eParty::Normal);
+    m_Tbl.StageType = eStageType::Labyrinth;
+    m_Server.Rest();
+    for (int i = 0; i < 3; ++i) {
+        Tap(&CpUI_Party::m_This->m_usBattleStart->Owner());
+        AdvanceFor(1);
+    }
+    EXPECT_EQ(m_Server.Rest(), List<std::string>{"ENTER_STAGE_REQ_C_TO_S"});
+}

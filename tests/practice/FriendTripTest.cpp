@@ -26,6 +26,11 @@ TEST_F(FriendTripTest, PlayerFindsInvitesAcceptsAndRemovesFriends) {
     Program server(ServeQuickly);
     Start(Way::NewPlayer);
     Press(eCmd::FR_OpenFriend);
+    Press(eCmd::FR_OpenNote, FirstRow);
+    Press(eCmd::CT_OpenNote, 0, "Farewell!");
+    auto nNotes = User::NoteList.size();
+    EXPECT_TRUE(AdvanceUntil([=] { return User::NoteList.size() > nNotes; }));
+    EXPECT_EQ(User::NoteList.front()->strSender, "Anselm");
     Press(eCmd::FR_DeleteFriend, FirstRow);
     Press(eCmd::FR_DeleteFriend); // he means it
     EXPECT_TRUE(AdvanceUntil([] { return !Has("Anselm"); }));

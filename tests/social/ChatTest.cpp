@@ -5,6 +5,7 @@
 #include "social/CpUI_Chatting.h"
 #include "social/CpUI_ChattingMini.h"
 #include "support/Packets.h"
+#include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
 
 namespace {
@@ -147,4 +148,13 @@ TEST_F(ChatTest, MenuIsAboutWhoeverHasSpoken) {
     EXPECT_EQ(window.m_UserMenu_Id->Text(), "Edmund");
     Press(eCmd::CT_Remove);
     EXPECT_FALSE(window.m_UserMenu->IsActive());
+}
+
+TEST_F(ChatTest, GuildIsHeardAgainAfterTheLineWasLost) {
+    Peer server;
+    server.Connect(LINE::CHAT);
+    server.TakeRest();
+    Chatting::m_nGuildChannel = User::m_GuildInfo.m_nGuildChannel = 7;
+    Come(CONNECT_RES_S_TO_C());
+    EXPECT_EQ(server.Expect<CHAT_GUILD_CONNECT_REQ_C_TO_S>().GuildChannel, 7);
 }

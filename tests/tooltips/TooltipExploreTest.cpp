@@ -1,6 +1,8 @@
 #include "tooltips/TooltipExplore.h"
 #include "battle/Stage.h"
 #include "guild/Guild.h"
+#include "heroes/UnitProfile.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "world/WorldMap.h"
@@ -52,4 +54,11 @@ TEST_F(TooltipExploreTest, ClosedStageAndGuildsSayWhy) {
         TooltipExplore::MoveToStage(type);
         EXPECT_EQ(Told(), strTold) << int(type);
     }
+}
+
+TEST_F(TooltipExploreTest, LeaderOfThePartyStandsForWhoHasChosenNobody) {
+    User::m_GuildInfo.m_nLeaderUnitSerial = 0;
+    TooltipExplore::MoveToStage(eQuestNaviType::TooltipUnit);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
+    EXPECT_EQ(UnitProfile::m_UnitInfo, User::GetCurPartyLeader(eParty::Normal));
 }

@@ -98,3 +98,12 @@ TEST_F(QuickBattleTest, StoppedRunStillTakesWhatIsOnItsWay) {
     Cmd_AM_UseQuickBattle();
     EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleRecvCnt, 0);
 }
+
+TEST_F(QuickBattleTest, ResultCountsForTheStageWhereItWasFought) {
+    Shared<CStage> fought = Stage::m_Stage;
+    Cmd_AM_UseQuickBattle();
+    Stage::m_Stage = Shared<CStage>::Make(); // the player looks at another one by now
+    Come(BATTLE_REWARD_RES_S_TO_C{.wStageExp = U16(20), .byStageLevel = U8(3), .byStageRank = U8(3)});
+    EXPECT_EQ(fought->Exp(), 20);
+    EXPECT_EQ(Stage::m_Stage->Exp(), 0);
+}

@@ -179,17 +179,17 @@ void TakeArenaRank(const BATTLE_REWARD_RES_S_TO_C& recv) {
     BattleArena::CalcBattleArenaPartyCnt();
 }
 
+void TakeProgress(CStage& stage, const BATTLE_REWARD_RES_S_TO_C& recv) {
+    stage.SetLevel(recv.byStageLevel);
+    stage.SetExp(recv.wStageExp);
+    stage.m_Data.byRank = recv.byStageRank;
+}
+
 void TakeStagesNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    m_Stage->SetLevel(recv.byStageLevel);
-    m_Stage->SetExp(recv.wStageExp);
-    m_Stage->m_Data.byRank = recv.byStageRank;
+    TakeProgress(*m_Stage, recv);
     m_Result.bLvUp = recv.byLvUp == 1;
     bool bWin = recv.byWin == 1;
     switch (StageType()) {
-    case eStageType::Normal:
-        if (User::CurArea) m_strAreaCode = User::CurArea->code;
-        WorldMap::m_clearStage = m_Stage;
-        break;
     case eStageType::Raid: User::data.byRaidCnt = recv.byRaidCnt; break;
     case eStageType::RealTimeRaid: User::data.byRealRaidCnt = recv.byRealRaidCnt; break;
     case eStageType::TrialTower: TakeTrialTower(recv); break;
@@ -277,8 +277,8 @@ void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
     TakePlayersNumbers(recv);
     UseTicket(recv.QuickBattleTicket);
     TeachParty(recv.aRewardUnitExp);
+    if (CpUI_WorldMap::m_QuickBattleStage) TakeProgress(*CpUI_WorldMap::m_QuickBattleStage, recv);
     if (UIMgr::CurUIState() != eUI::World) return;
-    if (m_Stage && m_Stage->tbl) TakeStagesNumbers(recv);
     WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo), false);
     int& rCount = CpUI_WorldMap::m_nQuickBattleRecvCnt;
     if (rCount >= 0 && rCount < std::ssize(Result::m_aQBReward))

@@ -29,6 +29,7 @@
 #include "scenes/SceneMgr.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "ui/CSBox.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
@@ -61,8 +62,6 @@ void ChooseStage(int nValue) {
     }
     Shared<CStage> stage = StageAt(nValue);
     if (!stage) return;
-    m_strStageCode.clear();
-    m_strAreaCode = User::CurArea->code;
     if (StageType() != eStageType::TrialTower) m_Stage = stage;
 }
 
@@ -90,6 +89,7 @@ void AddFriend(ENTER_STAGE_REQ_C_TO_S& req) {
 void Send(const ENTER_STAGE_REQ_C_TO_S& req) {
     Net::Send(req);
     Await(eAnswer::Entry);
+    Connecting::Show(true); // or another press would be another fight
 }
 
 ENTER_STAGE_REQ_C_TO_S RequestForStage() {

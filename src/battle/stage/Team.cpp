@@ -114,6 +114,9 @@ Shared<CUnitInfo> TakeOwnCopy(Member& member, int nPlace) {
 }
 
 void TakeServersNumbers(CUnit& unit, const SERVER_UNIT_INFO& info) {
+    // The server may mean a friend whom the player has sent away in the last moment.
+    std::int64_t own = unit.m_UnitInfo->data.Serial;
+    if (own != info.unit.Serial && User::GetUnit(own, unit.IsPet()) == unit.m_UnitInfo) return;
     int nSpecial = unit.m_UnitInfo->data.nSpecial;
     unit.m_UnitInfo->UpdateEquipData(info.item);
     unit.m_UnitInfo->UpdateData(info.unit, false);

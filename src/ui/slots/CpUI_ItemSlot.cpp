@@ -43,7 +43,7 @@ void CpUI_ItemSlot::UpdateData(const ITEM_DATA& data, Row<CItemData> tbl) {
         return Show(m_Upgrade, true);
     }
     if (!m_Count) return;
-    if (tbl->nOverlap >= 2 && data.nCount >= 1) m_Count->SetText(ToText(data.nCount));
+    if (tbl->nOverlap >= 2 && data.nCount >= 1) m_Count->SetText(ToText(data.nCount, "n0"));
     if (tbl->itemType != eItemType::Piece) {
         m_Count->SetFontSize(24);
         m_Count->SetEffectDistance({2, 2});
@@ -52,7 +52,7 @@ void CpUI_ItemSlot::UpdateData(const ITEM_DATA& data, Row<CItemData> tbl) {
 }
 
 void CpUI_ItemSlot::UpdateCount(int nCount) {
-    SetText(m_Count, m_Tbl && m_Tbl->nOverlap >= 2 ? ToText(nCount) : "");
+    SetText(m_Count, m_Tbl && m_Tbl->nOverlap >= 2 ? ToText(nCount, "n0") : "");
 }
 
 void CpUI_ItemSlot::UpdateData(Row<CItemData> tbl) {

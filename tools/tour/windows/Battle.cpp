@@ -20,6 +20,7 @@
 #include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "social/Chatting.h"
 #include "tour/Windows.h"
 #include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
 
@@ -143,6 +144,13 @@ static const Windows battle{
      [] {
          ShowScreen("Stage1000");
          Stage::ReserveSkillStart(0, 0);
+     }},
+    {"battle-normal-chat",
+     [] {
+         ShowScreen("Stage1000");
+         Chatting::RecvNoticeMsg({.byRank = U8(12),
+                                  .szSendId = Text<14>("Edmund"),
+                                  .szMsg = Text<65>("Has anybody beaten the Goblin King yet?")});
      }},
     {"battle-arena", [] { ShowMatch("StageBa00", 3); }},
     {"battle-defence", [] { ShowScreen("DefDg0014"); }},

@@ -55,6 +55,14 @@ void Ask(eCmd command) {
 
 static const Windows lobby{
     {"bar-lobby", [] { ShowBar(eUI::Lobby); }},
+    {"bar-lobby-nothing-left",
+     [] {
+         auto periods = std::exchange(User::m_aPeriodTime, {});
+         int nGifts = std::exchange(User::data.nConnectRewardCnt, I32(5));
+         ShowBar(eUI::Lobby);
+         User::m_aPeriodTime = periods;
+         User::data.nConnectRewardCnt = nGifts;
+     }},
     {"bar-standard", [] { ShowBar(eUI::Wanted); }},
     {"bar-profile", [] { ShowBar(eUI::Friend); }},
     {"bar-shop", [] { ShowBar(eUI::Store); }},

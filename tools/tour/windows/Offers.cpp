@@ -3,6 +3,7 @@
 #include "net/protocol/Wanted.h"
 #include "player/User.h"
 #include "store/Package.h"
+#include "store/RefreshStore.h"
 #include "tour/Market.h"
 #include "tour/Windows.h"
 
@@ -30,6 +31,17 @@ const Windows offers{
     {"changing-store-heroes", OpenChangingStore<2>},
     {"changing-store-gems", OpenChangingStore<3>},
     {"changing-store-souls", OpenChangingStore<4>},
+    {"changing-store-new-goods",
+     [] {
+         RefreshStore::m_aRefresh = {true, true, true, true, true};
+         OpenChangingStore<1>();
+     }},
+    {"changing-store-vip",
+     [] {
+         int nGrade = std::exchange(User::data.nVipGrade, I32(13));
+         OpenChangingStore<0>();
+         User::data.nVipGrade = nGrade;
+     }},
     {"changing-store-renewal",
      [] {
          OpenChangingStore<3>();

@@ -43,6 +43,12 @@ void AskForWay(bool bOpen) {
 void WaitForReward() { Playing::AdvanceUntil(CpUI_Reward_Quest::IsPlay); }
 
 template <eAttendanceType Type> void OpenVisits() { CpUI_Attendance::Show(true, static_cast<int>(Type)); }
+// At the first login of a day. Today is marked on the month's board only once.
+template <eAttendanceType Type> void OpenVisitsOfToday() {
+    User::m_Attendance.byAttendanceState = 1;
+    OpenVisits<Type>();
+    User::m_Attendance.byAttendanceState = 0;
+}
 
 const Windows quests{
     {"quests-day", Open<CpUI_Quest::Daily>},
@@ -83,6 +89,19 @@ const Windows quests{
          Press(eCmd::MU_OpenMission);
          Press(eCmd::MU_TabBtn, 1);
      }},
+    {"missions-all-done",
+     [] {
+         for (eQuestType type : {eQuestType::Mission_1, eQuestType::MissionClear_1}) {
+             CQuest& record = *User::QuestInfo[type].front();
+             const auto& rows =
+                 type == eQuestType::Mission_1 ? QuestTbl::m_aMission1 : QuestTbl::m_aMissionClear_1;
+             record.m_Tbl = rows.back();
+             record.m_Data.byStep = static_cast<std::uint8_t>(rows.size() - 1);
+             record.m_Data.byState = eQuestState::Clear;
+         }
+         Press(eCmd::MU_OpenMission);
+         Press(eCmd::MU_TabBtn, 1);
+     }},
     {"missions-next-page",
      [] {
          Press(eCmd::MU_OpenMission);
@@ -105,13 +124,8 @@ const Windows quests{
     {"visits-event", OpenVisits<eAttendanceType::eAT_EVENT>},
     {"visits-newcomers", OpenVisits<eAttendanceType::eAT_NEW>},
     {"visits-returners", OpenVisits<eAttendanceType::eAT_COMEBACK>},
-    {"visits-today",
-     [] {
-         User::m_Attendance.byAttendanceState = 1;
-         OpenVisits<eAttendanceType::eAT_NORMAL>();
-         User::m_Attendance.byAttendanceState = 0;
-     },
-     2},
+    {"visits-event-today", OpenVisitsOfToday<eAttendanceType::eAT_EVENT>, 2},
+    {"visits-today", OpenVisitsOfToday<eAttendanceType::eAT_NORMAL>, 2},
     {"visits-month", OpenVisits<eAttendanceType::eAT_NORMAL>},
 };
 

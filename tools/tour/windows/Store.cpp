@@ -1,6 +1,8 @@
 #include "store/Store.h"
 #include "platform/services/Payment.h"
+#include "platform/ui/ScrollView.h"
 #include "player/User.h"
+#include "store/CpUI_Store.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/Commands.h"
@@ -39,17 +41,34 @@ static const Windows store{
          OpenMarket();
          UIMgr::Show(eUI::Store, eStore::Package);
      }},
+    {"store-packages-running",
+     [] {
+         OpenMarket();
+         UIMgr::Show(eUI::Store, eStore::Package);
+         CpUI_Store::m_This->m_CpUIList->Owner().Parent()->Get<ScrollView>()->MoveBy({-900, 0});
+     }},
     {"store-subscriptions",
      [] {
          Store::m_aProduct = {true};
          UIMgr::Show(eUI::Store, eStore::Subscrible);
      }},
     {"store-adverts", [] { UIMgr::Show(eUI::Store, eStore::Advertise); }},
+    {"store-adverts-later",
+     [] {
+         for (int i = 0; i < std::ssize(User::data.tLastClickAd); ++i)
+             User::data.tLastClickAd[i] = User::ServerTime() + 50 + 4000 * i;
+         UIMgr::Show(eUI::Store, eStore::Advertise);
+     }},
     {"store-heroes", [] { UIMgr::Show(eUI::Store, eStore::GHero); }},
     {"store-heroes-later",
      [] {
          User::data.tLastStoreFreeUnit = User::ServerTime() + 100'000;
          User::data.nMileage = 1700;
+         UIMgr::Show(eUI::Store, eStore::GHero);
+     }},
+    {"store-heroes-all-points",
+     [] {
+         User::data.nMileage = 9999;
          UIMgr::Show(eUI::Store, eStore::GHero);
      }},
     {"store-help", [] { UIMgr::Show(eUI::Store, eStore::GHero), Cmd_StoreHelp(2, 14); }},
