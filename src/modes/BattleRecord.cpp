@@ -52,9 +52,11 @@ void AskForRoom(std::int64_t Serial, const Text<14>& szOwnerName = {}) {
     Net::Ask(req);
 }
 
+constexpr int ForTheList = 1;
+bool m_bNewList = false; // the old one is shown until the first page of it comes
+
 void AskForRooms() {
-    constexpr int ForTheList = 1;
-    User::BattleRoomList.clear();
+    m_bNewList = true;
     BATTLE_ROOM_REQ_C_TO_S req;
     req.byType = ForTheList;
     Net::Ask(req);
@@ -163,6 +165,15 @@ void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
 }
 
 // Replies
+
+void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
+    bool bAskedFor = recv.byType == ForTheList; // by the player, who waits for it
+    if (bAskedFor && std::exchange(m_bNewList, false)) User::BattleRoomList.clear();
+    User::RecvBattleRoomInfo(recv);
+    if (!bAskedFor || recv.byEnd != 1) return;
+    Connecting::Show(false);
+    UIMgr::Show(eUI::BattleRecord);
+}
 
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv) {
     m_BattleRecordInfo.m_BRData = recv.RoomData;

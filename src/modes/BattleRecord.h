@@ -56,6 +56,7 @@ int MostSummons();
 std::int64_t SummonCoolTime(); // seconds until the player can summon again
 
 // The server's replies
+void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C& recv);

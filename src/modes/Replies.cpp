@@ -61,21 +61,13 @@ static const Handlers raids{
 
 // Hall of heroes
 
-static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
-    User::RecvBattleRoomInfo(recv);
-    constexpr int AskedFor = 1; // by the player, who waits for the list
-    if (recv.byType != AskedFor || recv.byEnd != 1) return;
-    Connecting::Show(false);
-    UIMgr::Show(eUI::BattleRecord);
-}
-
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
     BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{
-    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", RecvRooms,
+    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", BattleRecord::RecvRooms,
                                {.only = RES_SUCCESS, .release = [] { Connecting::Show(false); }}),
     On<USER_HERO_SUMMON_UPDATE_RES_S_TO_C>("Net_UserHeroSummonUpdate", RecvSummoning),
     On<HERO_STONE_INFO_RES_S_TO_C>("Net_HeroStoneInfo", User::RecvHeroStoneInfo),
