@@ -167,6 +167,11 @@ void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
 // Replies
 
 void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
+    if (recv.nResult != 0) {
+        if (!std::exchange(m_bNewList, false)) return; // nobody waits for it
+        Connecting::Show(false);
+        return MsgBox::Notice(KW::Get("STR_REFUSED"));
+    }
     bool bAskedFor = recv.byType == ForTheList; // by the player, who waits for it
     if (bAskedFor && std::exchange(m_bNewList, false)) User::BattleRoomList.clear();
     User::RecvBattleRoomInfo(recv);

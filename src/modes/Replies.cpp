@@ -13,8 +13,6 @@
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "ui/Connecting.h"
-#include "ui/MsgBox.h"
 
 namespace Net {
 
@@ -67,8 +65,7 @@ static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
 }
 
 static const Handlers hallOfHeroes{
-    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", BattleRecord::RecvRooms,
-                               {.only = RES_SUCCESS, .release = [] { Connecting::Show(false); }}),
+    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", BattleRecord::RecvRooms),
     On<USER_HERO_SUMMON_UPDATE_RES_S_TO_C>("Net_UserHeroSummonUpdate", RecvSummoning),
     On<HERO_STONE_INFO_RES_S_TO_C>("Net_HeroStoneInfo", User::RecvHeroStoneInfo),
     {"Net_BRInfoHeaderRes", LINE::GAME, MSGT_BATTLE::_BR_INFO_HEADER_RES_S_TO_C, Nothing},
