@@ -51,6 +51,9 @@
 #include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
 #include "store/Store.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
@@ -116,6 +119,11 @@ constexpr Overlay Overlays[] = {
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
     {CpUI_Package::IsShow, Cmd_PackageClose},
+    {TooltipExplore::IsShow, Cmd_TI_CloseExploreInfo},
+    {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipItem::IsShow(eTTSide::Right); },
+     [] { TooltipItem::Close(eTTSide::Right); }},
+    {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },
+     Cmd_TU_CloseTooltipUnit},
     {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},
     {CpUI_InvenUnitPopUp::IsShow,
      [] { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }},

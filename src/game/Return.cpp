@@ -136,8 +136,14 @@ bool InInventory(int nSubState) {
 
 bool InHeroProfile(int) {
     if (CloseRecommendation()) return true;
-    if (!MedalUpgrade::IsShow()) return false;
-    MedalUpgrade::Show(false);
+    if (MedalUpgrade::IsShow()) {
+        MedalUpgrade::Show(false);
+        return true;
+    }
+    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    InvenItem::CloseCompanions();
+    UnitProfile::m_tTempEquipItemSerial = 0;
+    TooltipUnit::ShowActorAndTopLayer(true);
     return true;
 }
 

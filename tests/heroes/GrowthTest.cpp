@@ -357,6 +357,10 @@ TEST_F(GrowthTest, AHeroSucceedsAnother) {
     Agree();
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), Text("STR_SUCCESSION_10"));
     Agree();
+    server.Expect<SUCCESSION_UNIT_REQ_C_TO_S>();
+    Come(Refused<SUCCESSION_UNIT_RES_S_TO_C>(NET_RESULT::RES_FAILED));
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_SUCCESSION_10")) << "each one is asked for";
+    Agree();
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(heir->tbl->Code, "Hestrid04");
     EXPECT_EQ(heir->data.byLevel, 50);
