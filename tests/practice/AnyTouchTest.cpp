@@ -201,6 +201,24 @@ TEST_F(AnyTouchTest, DISABLED_NeitherDoesABeginner) {
     PlayFor(20 * Minute);
 }
 
+// Where a stroll through the town seldom leads
+TEST_F(AnyTouchTest, DISABLED_NorDoesTheWayThroughAllGameModes) {
+    constexpr eCmd doors[] = {
+        eCmd::BR_OpenBattleRecord, eCmd::ToWanted,       eCmd::ToTrialTower,
+        eCmd::ToLabyrinth,         eCmd::ToEventDungeon, eCmd::ED_OpenEndlessDungeonInfo,
+        eCmd::RD_SelectRaid,       eCmd::OpenStrongHold, eCmd::BK_Open};
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    for (int nRound = 0; nRound < 4; ++nRound)
+        for (eCmd door : doors) {
+            Remember(fmt::format("{}", NameOf(door)));
+            CpCmd::ProcessCmd(door);
+            Let(1);
+            TouchThings(25);
+            ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+        }
+}
+
 TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
     std::optional<Program> server(Serve);
     Start(Way::NewPlayer);
