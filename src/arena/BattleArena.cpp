@@ -3,7 +3,6 @@
 #include "arena/CpUI_BattleArena.h"
 #include "battle/Stage.h"
 #include "battle/stage/SetMatch.h"
-#include "core/debug/CpDebug.h"
 #include "net/Ask.h"
 #include "platform/tasks/Task.h"
 #include "player/User.h"
@@ -31,12 +30,6 @@ bool MayRefresh() {
     MsgBox::Ask(Format(KW::Get("STR_MSG_BAREFRESH00"), BattleArena::RefreshPrice),
                 eCmd::BA_Refresh_MatchList);
     return false;
-}
-
-// The server has refused; nobody waits for the rest.
-void GiveUp(std::string_view strWhere) {
-    Connecting::Show(false);
-    CpDebug::Log(strWhere);
 }
 
 void AskForEquipment(int nEnemyIdx) {
@@ -87,7 +80,6 @@ void SendBattleArenaUserRankReq(int byRefresh) {
 }
 
 void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return GiveUp("RecvBattleArenaUserRankRes");
     User::BattleArenaData.nRanking = recv.nRank;
     User::BattleArenaData.nMaxRanking = recv.nMaxRank;
     User::data.byBattleArena_Class = recv.byClass;
@@ -97,7 +89,6 @@ void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
 
 void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& recv) {
     constexpr int First = 0, Last = 4;
-    if (recv.nResult != 0) return GiveUp("RecvBattleArenaFindMatchUnitRes");
     if (recv.byState == First) m_aEnemy.clear();
     if (recv.nRank > 0) {
         auto enemy = Shared<CBAUserInfo>::Make();

@@ -58,7 +58,6 @@ void ArenaClassUp_Test(bool bUp);
 // The server's replies
 void RecvArenaRankInfoRes(const ARENA_RANK_INFO_RES_S_TO_C& recv);
 void RecvIncreaseArenaScoreRes(const INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C& recv);
-void RecvReceiveBattleArenaRewardRes(const RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C& recv);
 void RecvBattleArenaClassUpRes(const ARENA_CLASS_UP_RES_S_TO_C& recv);
 void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv);
 void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& recv);

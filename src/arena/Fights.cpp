@@ -1,7 +1,6 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArena_Preview.h"
-#include "core/debug/CpDebug.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
 #include "net/Net.h"
@@ -27,6 +26,9 @@ constexpr Purchase purchases[] = {
 };
 
 bool IsPurchase(int nType) { return nType >= 0 && nType < std::ssize(purchases); }
+
+// By the player. Otherwise the game only wants to know.
+bool IsAskedFor(int nType) { return IsPurchase(nType) || BattleArena::m_Enemy; }
 
 // Whether there are enough gems and the player agrees.
 bool MayBuy(const Purchase& purchase) {
@@ -93,8 +95,10 @@ void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == NET_RESULT::RES_NEED_MORE_GEM) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
     bool bForFight = result == NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO && recv.byType == 2;
-    if (result != NET_RESULT::RES_SUCCESS && result != NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO)
-        return CpDebug::Log("RecvBattleArenaCountUpdateRes");
+    if (result != NET_RESULT::RES_SUCCESS && result != NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO) {
+        if (IsAskedFor(recv.byType)) MsgBox::Notice(KW::Get("STR_REFUSED"));
+        return;
+    }
     TakeCounts(recv);
     if (bForFight && m_Enemy && MayFight()) ModeEntry::EnterMatch("StageBa00", m_Enemy);
 }

@@ -2,7 +2,6 @@
 #include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
-#include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
 #include "lobby/UserProfile.h"
@@ -30,7 +29,6 @@ void AskForEquipment(const Text<14>& szName, int nParty) {
 namespace BattleArena {
 
 void RecvBattleArenaRankListRes(const ARENA_RANK_LIST_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaRankListRes");
     m_aRankData.clear();
     std::ranges::copy_if(recv.aRankData, std::back_inserter(m_aRankData), [&](auto& player) {
         return player.nRank >= 1 && player.nRank <= std::ssize(recv.aRankData);
@@ -39,7 +37,6 @@ void RecvBattleArenaRankListRes(const ARENA_RANK_LIST_RES_S_TO_C& recv) {
 }
 
 void RecvBattleArenaSeasonRankListRes(const ARENA_BATTLE_SEASON_RANK_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaSeasonRankListRes");
     m_aSeasonRankData.clear();
     std::ranges::copy_if(recv.aSeasonRankData, std::back_inserter(m_aSeasonRankData),
                          [](auto& winner) { return winner.nLv > 0 && winner.nSeason > 0; });
@@ -48,7 +45,6 @@ void RecvBattleArenaSeasonRankListRes(const ARENA_BATTLE_SEASON_RANK_RES_S_TO_C&
 }
 
 void RecvBattleArenaRecordListRes(const ARENA_BATTLE_RECORD_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaRecordListRes");
     m_aRecordData.clear();
     std::ranges::copy_if(recv.aRecordData, std::back_inserter(m_aRecordData),
                          [](auto& battle) { return battle.tBattleTime > 0; });
@@ -57,7 +53,6 @@ void RecvBattleArenaRecordListRes(const ARENA_BATTLE_RECORD_RES_S_TO_C& recv) {
 }
 
 void RecvBattleArenaAlramRes(const ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaAlramRes");
     NewAlram::Update_BattleArenaLastTime(recv.tLastTime);
 }
 
@@ -65,7 +60,6 @@ void RecvBattleArenaAlramRes(const ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C& recv) {
 // is shown.
 
 void RecvBattleArenaUserInfoRes(const ARENA_USER_INFO_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaUserInfoRes");
     CBAUserInfo& info = m_BAUserInfo = {};
     info.strName = ToText(recv.szUserName);
     info.nRank = recv.nRank;
@@ -82,7 +76,6 @@ void RecvBattleArenaUserInfoRes(const ARENA_USER_INFO_RES_S_TO_C& recv) {
 }
 
 void RecvBattleArenaUserItemInfoRes(const ARENA_USER_ITEM_INFO_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log("RecvBattleArenaUserItemInfoRes");
     // Meanwhile the player may have touched somebody else.
     if (recv.byPartyIdx >= PartiesWithEquipment || m_BAUserInfo.strName != ToText(recv.szUserName)) return;
     m_BAUserInfo.TakeEquip(recv.byPartyIdx, recv.aUnitItemData, recv.aSoulStone);

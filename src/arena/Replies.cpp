@@ -1,17 +1,24 @@
 #include "player/Replies.h"
 #include "arena/BattleArena.h"
+#include "battle/RewardSys.h"
 #include "lobby/NewAlram.h"
 #include "net/Handler.h"
 #include "net/protocol/KingdomWar.h"
 #include "player/Forgets.h"
+#include "ui/Connecting.h"
 #include "ui/UIMgr.h"
 
 namespace Net {
+
+using enum NET_RESULT;
 
 static void RecvArenaInfo(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) {
     User::RecvBattleArenaData(recv);
     NewAlram::Update_BattleArenaLastTime(recv.tLastBattle);
 }
+
+// The way in has several steps, and whoever is refused at one of them waits no longer.
+static const ReplyOptions EntersOrReason{.only = RES_SUCCESS, .release = [] { Connecting::Show(false); }};
 
 static const Handlers arena{
     On<BATTLE_ARENA_INFO_RES_S_TO_C>("Net_BattleArenaInfoRes", RecvArenaInfo),
@@ -22,24 +29,33 @@ static const Handlers arena{
     On<INCREASE_BATTLE_ARENA_SCORE_RES_S_TO_C>("Net_IncreaseBattleArenaScoreRes",
                                                BattleArena::RecvIncreaseArenaScoreRes),
     On<RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C>("Net_ReceiveBattleArenaRewardRes",
-                                               BattleArena::RecvReceiveBattleArenaRewardRes),
+                                               [](const auto& recv) { RewardSys::Take(recv.aGacha); },
+                                               {.only = RES_SUCCESS,
+                                                .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_GUILD49"}},
+                                                .release = NothingWaits}),
     On<ARENA_CLASS_UP_RES_S_TO_C>("Net_BattleArenaClassUpRes", BattleArena::RecvBattleArenaClassUpRes),
-    On<ARENA_USER_RANK_RES_S_TO_C>("Net_ArenaUserRankRes", BattleArena::RecvBattleArenaUserRankRes),
+    On<ARENA_USER_RANK_RES_S_TO_C>("Net_ArenaUserRankRes", BattleArena::RecvBattleArenaUserRankRes,
+                                   EntersOrReason),
     On<ARENA_FIND_MATCH_UNIT_RES_S_TO_C>("Net_ArenaFindMatchUnitRes",
-                                         BattleArena::RecvBattleArenaFindMatchUnitRes),
+                                         BattleArena::RecvBattleArenaFindMatchUnitRes, EntersOrReason),
     On<ARENA_FIND_MATCH_ITEM_RES_S_TO_C>("Net_ArenaFindMatchItemRes",
                                          BattleArena::RecvBattleArenaFindMatchItemRes),
     On<ARENA_UPDATE_COUNT_RES_S_TO_C>("Net_ArenaUpdateCountRes", BattleArena::RecvBattleArenaCountUpdateRes),
-    On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes),
-    On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes),
+    On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes, OrReason),
+    On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes, OrReason),
     On<ARENA_USER_ITEM_INFO_RES_S_TO_C>("Net_ArenaUserItemInfoRes",
-                                        BattleArena::RecvBattleArenaUserItemInfoRes),
-    On<ARENA_BATTLE_RECORD_RES_S_TO_C>("Net_ArenaRecordRes", BattleArena::RecvBattleArenaRecordListRes),
+                                        BattleArena::RecvBattleArenaUserItemInfoRes, OrReason),
+    On<ARENA_BATTLE_RECORD_RES_S_TO_C>("Net_ArenaRecordRes", BattleArena::RecvBattleArenaRecordListRes,
+                                       OrReason),
     On<ARENA_BATTLE_SEASON_RANK_RES_S_TO_C>("Net_ArenaSeasonRankRes",
-                                            BattleArena::RecvBattleArenaSeasonRankListRes),
-    On<ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C>("Net_ArenaRecordAlramRes", BattleArena::RecvBattleArenaAlramRes),
+                                            BattleArena::RecvBattleArenaSeasonRankListRes, OrReason),
+    On<ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C>("Net_ArenaRecordAlramRes", BattleArena::RecvBattleArenaAlramRes,
+                                             {.only = RES_SUCCESS}),
     On<ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C>("Net_ArenaSeasonGiftRes",
-                                            BattleArena::RecvBattleArenaSeasonGiftRes),
+                                            BattleArena::RecvBattleArenaSeasonGiftRes,
+                                            {.only = RES_SUCCESS,
+                                             .texts = {{RES_CALCULATE_BATTLE_ARENA_SEASON, "STR_CHECK000"}},
+                                             .release = NothingWaits}),
     On<ENTER_BATTLE_ARENA_QUEUE_RES_S_TO_C>("Net_EnterBattleArenaQueueRes",
                                             [](const auto&) { UIMgr::Show(eUI::Battle, 3); }),
 };

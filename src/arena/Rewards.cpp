@@ -1,7 +1,6 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
 #include "battle/CpGarbageEfx.h"
-#include "battle/RewardSys.h"
 #include "data/KW.h"
 #include "lobby/CpUI_Lobby.h"
 #include "net/Net.h"
@@ -15,17 +14,7 @@
 
 namespace BattleArena {
 
-void RecvReceiveBattleArenaRewardRes(const RECEIVE_BATTLE_ARENA_REWARD_RES_S_TO_C& recv) {
-    if (recv.nResult == NET_RESULT::RES_SUCCESS) return RewardSys::Take(recv.aGacha);
-    if (recv.nResult == NET_RESULT::RES_ALREADY_RECEIVED_REWARD)
-        return MsgBox::Notice(" [Test] 이미 보상을 받음");
-    MsgBox::Open(eMsgBoxType::Dev, " (RecvReceiveBattleArenaRewardRes)", "[BUG]");
-}
-
-void RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C& recv) {
-    if (recv.nResult == NET_RESULT::RES_CALCULATE_BATTLE_ARENA_SEASON)
-        return MsgBox::Notice(KW::Get("STR_CHECK000"));
-    if (recv.nResult != NET_RESULT::RES_SUCCESS) return Log::Write("RecvBattleArenaSeasonGiftRes");
+void RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C&) {
     User::BattleArenaData.bySeasonRewardState = 0;
     CpUI_BattleArena::UpdateUI();
     MsgBox::Open(eMsgBoxType::BattleArenaSeasonReward, "", "default", eCmd::Event_ProcTutorial);

@@ -51,6 +51,9 @@
 #include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
 #include "store/Store.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
@@ -89,6 +92,12 @@ struct Overlay {
 
 void LeaveAsItIs() {}
 
+// Elsewhere the panels of items belong to the screen.
+bool IsAnItemShownOverIt() {
+    bool bOver = UIMgr::CurUIState() == eUI::UnitEvolution || UIMgr::CurUIState() == eUI::UserProfile;
+    return bOver && TooltipItem::IsShow(eTTSide::Right);
+}
+
 constexpr Overlay Overlays[] = {
     {Statistics::IsShow, [] { Statistics::Show(false, 0); }},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
@@ -116,6 +125,10 @@ constexpr Overlay Overlays[] = {
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
      [] { CpUI_Option::ShowLanguageList(false); }},
     {CpUI_Package::IsShow, Cmd_PackageClose},
+    {TooltipExplore::IsShow, Cmd_TI_CloseExploreInfo},
+    {IsAnItemShownOverIt, [] { TooltipItem::Close(eTTSide::Right); }},
+    {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },
+     Cmd_TU_CloseTooltipUnit},
     {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},
     {CpUI_InvenUnitPopUp::IsShow,
      [] { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }},

@@ -104,8 +104,9 @@ bool InHallOfHeroes(int) {
 
 // Panels and pickers that share the screen with the player's things.
 bool HasCompanions() {
-    return TooltipItem::IsShow(eTTSide::Right) || ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() ||
-           CpUI_InvenCardPopUp::IsShow() || SoulStoneMix::IsShow();
+    return TooltipItem::IsShow(eTTSide::Right) || TooltipItem::IsShow(eTTSide::Left) ||
+           ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() || CpUI_InvenCardPopUp::IsShow() ||
+           SoulStoneMix::IsShow();
 }
 
 bool InInventory(int nSubState) {
@@ -135,8 +136,14 @@ bool InInventory(int nSubState) {
 
 bool InHeroProfile(int) {
     if (CloseRecommendation()) return true;
-    if (!MedalUpgrade::IsShow()) return false;
-    MedalUpgrade::Show(false);
+    if (MedalUpgrade::IsShow()) {
+        MedalUpgrade::Show(false);
+        return true;
+    }
+    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    InvenItem::CloseCompanions();
+    UnitProfile::m_tTempEquipItemSerial = 0;
+    TooltipUnit::ShowActorAndTopLayer(true);
     return true;
 }
 
@@ -195,7 +202,7 @@ bool InGuildWar(int) {
 
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
-    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    if (!HasCompanions()) return false;
     InvenItem::CloseCompanions();
     return true;
 }

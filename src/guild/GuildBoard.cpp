@@ -3,13 +3,11 @@
 #include "core/Def.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_GuildBoard.h"
-#include "net/protocol/NetResult.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 using namespace GuildBoard;
 using Guild::Ask;
-using enum NET_RESULT;
 
 // Whom the player has been asked about. Other posts may stand in the rows by the time he answers.
 static std::optional<GUILDBOARD_DATA> m_Chosen;
@@ -32,7 +30,6 @@ void Cmd_GB_Close() { CpUI_GuildBoard::Show(false); }
 
 void GuildBoard::SendGuildBoardInfoReq() { Ask(GUILD_BOARD_INFO_REQ_C_TO_S()); }
 void GuildBoard::RecvGuildBoardInfoRes(const GUILD_BOARD_INFO_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_GUILD_BOARD_INFO_FAILED) return;
     TakePosts(recv.aGuildBoardData, false);
     CpUI_GuildBoard::UpdateUI();
 }
@@ -51,8 +48,6 @@ void Cmd_GB_Writing() {
 }
 
 void GuildBoard::RecvGuildBoardWriteRes(const GUILD_BOARD_WRITE_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_GUILD_BOARD_WRITE_FAILED) return MsgBox::Notice(KW::Get("STR_Review07"));
-    if (recv.nResult != RES_GUILD_BOARD_WRITE_SUCCESS) return;
     TakePosts(recv.aGuildBoardData, true);
     if (CpUI_GuildBoard::IsShow()) CpUI_GuildBoard::m_This->m_InputContents->SetText("");
     CpUI_GuildBoard::UpdateUI();
@@ -77,7 +72,6 @@ void Cmd_GB_Delete() {
 }
 
 void GuildBoard::RecvGuildBoardDeleteRes(const GUILD_BOARD_DELETE_RES_S_TO_C& recv) {
-    if (recv.nResult != RES_GUILD_BOARD_DELETE_SUCCESS) return;
     TakePosts(recv.aGuildBoardData, false);
     CpUI_GuildBoard::UpdateUI();
 }
@@ -98,7 +92,7 @@ void Cmd_GB_NoticeWriting() {
 }
 
 void GuildBoard::RecvGuildBoardNoticeRes(const GUILD_BOARD_NOTICE_RES_S_TO_C& recv) {
-    if (!CpUI_GuildBoard::IsShow() || recv.nResult != RES_GUILD_BOARD_NOTICE_SUCCESS) return;
+    if (!CpUI_GuildBoard::IsShow()) return;
     Guild::m_Guild.szBoardNotice = recv.szNotice;
     CpUI_GuildBoard::UpdateUI();
 }

@@ -91,7 +91,6 @@ void Guild::RecvGuildRecommend(const GUILD_RECOMMEND_RES_S_TO_C& recv) {
     auto nCount = std::clamp<std::ptrdiff_t>(recv.nCnt, 0, std::ssize(recv.aGuildData));
     for (const GUILD_DATA& guild : std::span(recv.aGuildData).first(nCount))
         if (guild.nSeq != 0) m_RecommendList.push_back(guild);
-    Connecting::Show(false);
     UIMgr::Show(eUI::Guild, eUIGuild::Find);
 }
 

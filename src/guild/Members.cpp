@@ -122,6 +122,7 @@ void Cmd_GD_KickMember() {
 
 void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
     Remove(m_MemberList, recv.szTargetName);
+    m_Guild.nMemberCnt -= 1; // there is room for somebody who asks
     Cmd_Return();
 }
 
@@ -203,9 +204,6 @@ static void BelongNowhere() {
 }
 
 void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
-    if (recv.nResult == NET_RESULT::RES_GUILD_SECEDE_FAILED)
-        return MsgBox::Notice(KW::Get("STR_MSG_GUILD21"));
-    if (recv.nResult != NET_RESULT::RES_GUILD_SECEDE_SUCCESS) return;
     BelongNowhere();
     User::m_GuildInfo.m_tmSecedeGuildTime = recv.nSecedeTime;
     UIMgr::Show(eUI::Lobby);

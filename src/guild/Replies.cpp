@@ -1,4 +1,5 @@
 #include "player/Replies.h"
+#include "battle/stage/Flow.h"
 #include "guild/Guild.h"
 #include "guild/GuildBoard.h"
 #include "guild/GuildDay.h"
@@ -62,8 +63,9 @@ static ReplyOptions Asked(NET_RESULT success, List<std::pair<NET_RESULT, std::st
 
 static const Handlers guild{
     On<GUILD_DATA_INFO_RES_S_TO_C>("Net_GuildDataInfo", RecvData),
-    On<GUILD_RECOMMEND_RES_S_TO_C>("Net_GuildRecommend", Guild::RecvGuildRecommend, {.only = RES_SUCCESS}),
-    On<GUILD_JOIN_RES_S_TO_C>("Net_GuildJoin", Guild::RecvGuildJoin, {.hide = eHide::Before}),
+    On<GUILD_RECOMMEND_RES_S_TO_C>("Net_GuildRecommend", Guild::RecvGuildRecommend, Asked(RES_SUCCESS)),
+    On<GUILD_JOIN_RES_S_TO_C>("Net_GuildJoin", Guild::RecvGuildJoin,
+                              {.hide = eHide::Before, .release = NothingWaits}),
     On<GUILD_JOIN_CANCLE_RES_S_TO_C>(
         "Net_GuildJoinCancle", [](const auto&) { Guild::RecvGuildJoinCancle(); },
         Asked(RES_GUILD_JOIN_CANCLE_SUCCESS)),
@@ -74,7 +76,9 @@ static const Handlers guild{
         Asked(RES_GUILD_ACCEPT_SUCCESS, {{RES_GUILD_ACCEPT_FAILED, "STR_MSG_GUILD39"}})),
     On<GUILD_REFUSAL_RES_S_TO_C>("Net_GuildRefusal", Guild::RecvGuildRefusal,
                                  Asked(RES_GUILD_REFUSAL_SUCCESS)),
-    On<GUILD_SECEDE_RES_S_TO_C>("Net_GuildSecede", Guild::RecvGuildSecede, {.hide = eHide::Before}),
+    On<GUILD_SECEDE_RES_S_TO_C>(
+        "Net_GuildSecede", Guild::RecvGuildSecede,
+        Asked(RES_GUILD_SECEDE_SUCCESS, {{RES_GUILD_SECEDE_FAILED, "STR_MSG_GUILD21"}})),
     On<GUILD_INTRODUCE_CHANGE_RES_S_TO_C>("Net_GuildIntroduceChange", Guild::RecvGuildIntroduce,
                                           Asked(RES_GUILD_INTRODUCE_CHANGE_SUCCESS)),
     On<GUILD_NOTICE_CHANGE_RES_S_TO_C>("Net_GuildNoticeChange", Guild::RecvGuildNotice,
@@ -114,18 +118,20 @@ static const Handlers guild{
     On<GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C>("Net_GuildInitRemainRaidCntRes",
                                               Guild::RecvGuild_InitRemainRaidCntRes, Asked(RES_SUCCESS)),
     On<GUILD_RANK_RES_S_TO_C>("Net_GuildRankDataRes", Guild::RecvGuildRankData,
-                              {.hide = eHide::Before, .only = RES_GUILD_RANK_DATA_SUCCESS}),
+                              Asked(RES_GUILD_RANK_DATA_SUCCESS)),
     On<GUILD_RAID_POINT_UPDATE_RES_S_TO_C>(
         "Net_GuildRaidPointUpdate", Guild::RecvGuildRaidPointUpdate,
         {.hide = eHide::Before, .only = RES_GUILD_RAID_POINT_UPDATE_SUCCESS}),
     On<GUILD_WAR_BATTLEROOM_RES_S_TO_C>("Net_GuildBattleRoom", Guild::RecvGuildWarBattleRoom,
-                                        {.hide = eHide::Before, .only = RES_GUILD_BATTLE_ROOM_DATA_SUCCESS}),
+                                        {.hide = eHide::Before,
+                                         .only = RES_GUILD_BATTLE_ROOM_DATA_SUCCESS,
+                                         .release = [] { Stage::TakeRefusal(Stage::eAnswer::Screen); }}),
     On<GUILD_RAID_RANK_RES_S_TO_C>("Net_GuildRaidRankDataRes", Guild::RecvGuildRaidRankData,
-                                   {.hide = eHide::Before, .only = RES_GUILD_RAID_RANK_DATA_SUCCESS}),
+                                   Asked(RES_GUILD_RAID_RANK_DATA_SUCCESS)),
     On<GUILD_WAR_MATCH_PARTY_RES_S_TO_C>("Net_GuildWarEnemyPartyRes", Guild::RecvGuildWarMatchParty,
-                                         {.only = RES_SUCCESS}),
+                                         OrReason),
     On<GUILD_WAR_MATCH_ITEM_RES_S_TO_C>("Net_GuildWarEnemyPartyItemRes", Guild::RecvGuildWarMatchPartyItem,
-                                        {.only = RES_SUCCESS}),
+                                        OrReason),
     On<GUILD_WAR_ENEMY_CHECK_RES_S_TO_C>("Net_GuildWarEnemyCheckRes", Guild::RecvGuildWarEnemyCheckData,
                                          {.hide = eHide::Before}),
     On<GUILD_WAR_REWARD_RES_S_TO_C>(
@@ -135,14 +141,16 @@ static const Handlers guild{
     On<GUILD_RAID_REWARD_RES_S_TO_C>(
         "Net_GuildRaidRewardRes", Guild::RecvGuildRaidReward,
         Asked(RES_GUILD_RAID_REWARD_SUCCESS, {{RES_GUILD_RAID_REWARD_FAILED, "STR_GUILDWAR_MSG016"}})),
-    On<GUILD_BOARD_INFO_RES_S_TO_C>("Net_GuildBoardInfoRes", GuildBoard::RecvGuildBoardInfoRes,
-                                    {.hide = eHide::Before}),
-    On<GUILD_BOARD_WRITE_RES_S_TO_C>("Net_GuildBoardWriteRes", GuildBoard::RecvGuildBoardWriteRes,
-                                     {.hide = eHide::Before}),
+    On<GUILD_BOARD_INFO_RES_S_TO_C>(
+        "Net_GuildBoardInfoRes", GuildBoard::RecvGuildBoardInfoRes,
+        {.hide = eHide::Before, .texts = {{RES_GUILD_BOARD_INFO_FAILED, "STR_REFUSED"}}}),
+    On<GUILD_BOARD_WRITE_RES_S_TO_C>(
+        "Net_GuildBoardWriteRes", GuildBoard::RecvGuildBoardWriteRes,
+        Asked(RES_GUILD_BOARD_WRITE_SUCCESS, {{RES_GUILD_BOARD_WRITE_FAILED, "STR_Review07"}})),
     On<GUILD_BOARD_DELETE_RES_S_TO_C>("Net_GuildBoardDeleteRes", GuildBoard::RecvGuildBoardDeleteRes,
-                                      {.hide = eHide::Before}),
+                                      Asked(RES_GUILD_BOARD_DELETE_SUCCESS)),
     On<GUILD_BOARD_NOTICE_RES_S_TO_C>("Net_GuildBoardNoticeRes", GuildBoard::RecvGuildBoardNoticeRes,
-                                      {.hide = eHide::Before}),
+                                      Asked(RES_GUILD_BOARD_NOTICE_SUCCESS)),
     On<GUILD_INFO_RES_S_TO_C>("Net_GuildInfo", RecvInfo,
                               {.hide = eHide::Before,
                                .texts = {{RES_GUILD_CREATE_FAILED, "STR_MSG_GUILD29"},
@@ -154,7 +162,8 @@ static const Handlers guild{
                                       {.only = RES_GUILD_WAR_MATCHING_SUCCESS,
                                        .texts = {{RES_GUILD_WAR_MATCHING_FAILED, "STR_GUILDWAR_NO_OPPONENT"},
                                                  {RES_GUILD_MATCHING_SUNDAY, "STR_GUILDWAR_MSG14"},
-                                                 {RES_GUILD_WAR_MATCHING_MORE_NUM, "STR_GUILD79"}}}),
+                                                 {RES_GUILD_WAR_MATCHING_MORE_NUM, "STR_GUILD79"}},
+                                       .release = NothingWaits}),
     On<GUILD_LOG_WAR_RESULT_RES_S_TO_C>("Net_GuildWarLog", RecvWarLog, {.hide = eHide::Before}),
 };
 

@@ -37,6 +37,7 @@ constexpr Menu Menus[] = {
     {&CpUI_InvenItem::m_goBtnSelect10_Sell, In(Sell_Item)},
     {&CpUI_InvenItem::m_Menu_Sort, ~(FixedPlaces | In(Make_Piece))},
     {&CpUI_InvenItem::m_Menu_SlotCnt, ~FixedPlaces},
+    {&CpUI_InvenItem::m_goAddSlot, ~In(Dismantle_Item)},
 };
 // And each button of the plain menu, as they stand beside each other.
 constexpr int Buttons[] = {In(Item, Card, Piece, Make_Piece, SoulStone), In(Item, SoulStone),

@@ -33,15 +33,15 @@ public:
     Ref<Label> m_lbSlotCnt;
     Array<Ref<Sprite>, 3> m_aSortBg; // by grade, date and count
 
-    Ref<Object> m_goTab, m_Menu_Default, m_Menu_Exchange, m_Menu_Sort, m_Menu_SlotCnt, m_Menu_Sell,
-        m_Menu_Dismantle, m_goBtnSelect10_Sell;
+    Ref<Object> m_goTab, m_Menu_Default, m_Menu_Exchange, m_Menu_Sort, m_Menu_SlotCnt, m_goAddSlot,
+        m_Menu_Sell, m_Menu_Dismantle, m_goBtnSelect10_Sell;
     Array<Ref<Sprite>, 5> m_aBtn; // sell, dismantle, mix, exchange, back from there
     Array<Ref<Label>, 3> m_aHint; // what to do while selling, taking apart and exchanging
     Ref<Label> m_Menu_Sell_Count, m_Menu_Sell_CostText, m_Menu_Dismantle_Count;
     Ref<CpCmd> m_cpDismantleCancle;
     FIELDS(m_aTabBg, m_aAlram, m_upPanelItem, m_upPanelCard, m_CpUIList_Item, m_CpUIList_Card, m_goEssence,
            m_aEssence, m_lbSlotCnt, m_aSortBg, m_goTab, m_Menu_Default, m_Menu_Exchange, m_Menu_Sort,
-           m_Menu_SlotCnt, m_Menu_Sell, m_Menu_Dismantle, m_goBtnSelect10_Sell, m_aBtn, m_aHint,
+           m_Menu_SlotCnt, m_goAddSlot, m_Menu_Sell, m_Menu_Dismantle, m_goBtnSelect10_Sell, m_aBtn, m_aHint,
            m_Menu_Sell_Count, m_Menu_Sell_CostText, m_Menu_Dismantle_Count, m_cpDismantleCancle)
 
 private:

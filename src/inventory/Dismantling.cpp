@@ -29,9 +29,7 @@ void Cmd_II_DismantleItem() {
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {
     bool bStones = recv.byType == int(eUISubState::Dismantle_SoulStone);
     const Kind& kind = KindOf(bStones ? eShowType::SOULSTONE : eShowType::ITEM);
-    for (std::int64_t Serial : Valid(recv.aRemoveItem, recv.wRemoveCnt))
-        if (Possession it = kind.Find(Serial)) it.SetCount(0);
-    m_SelectList.clear();
+    for (std::int64_t Serial : Valid(recv.aRemoveItem, recv.wRemoveCnt)) TakeAway(kind, Serial);
     std::span<const REWARD> rewards = Valid(recv.aReward, recv.wRewardCnt);
     for (const REWARD& reward : rewards) User::AddReward(reward);
     CpUI_Reward_ExtractUnit::Fill(rewards);

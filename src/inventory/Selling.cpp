@@ -1,5 +1,6 @@
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItem.h"
@@ -62,11 +63,38 @@ void SellSome(const Shared<CItem>& item, int nCount) {
     Send(TabOf(item->m_Tbl->itemType), {&some, 1});
 }
 
+// After the reply
+
+void ShowSale(const Kind& kind, int nMoney) {
+    User::data.nMoney = nMoney;
+    InvenSort::Sort(kind.order);
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
+    CpUI_InvenCardPopUp::UpdateUI_CardList(false);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
 }
 
 void ForgetSelection() {
     m_SelectList.clear();
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI_Select();
+}
+
+bool TakeAway(const Kind& kind, std::int64_t Serial, int nLeft) {
+    Possession gone = kind.Find(Serial);
+    auto [hero, slot] = kind.aItem ? User::GetWearer(Serial) : User::Wearer();
+    if (hero) gone = {.item = hero->equip[slot]};
+    bool bShown = gone.IsSame(InPanel());
+    if (gone) gone.SetCount(nLeft);
+    if (hero) {
+        hero->data.Equip[slot] = 0;
+        Strengthen(*hero);
+    }
+    // Whatever else he has picked since stays picked.
+    std::erase_if(m_SelectList,
+                  [&](const ListSlot& pick) { return pick.m_nSerial == Serial && pick.m_nCnt > nLeft; });
+    return bShown;
 }
 
 int GetSellCost() {
@@ -112,42 +140,27 @@ void SendSellCard(const Shared<CCard>& card, const Ref<Component>& panel) {
     if (Possession owned = KindOf(eShowType::CARD).Find(card->m_Data.Serial)) SellWhole(owned, panel);
 }
 
-// The server has sold them. The player goes on selling.
+// The server has sold them. The player goes on selling, and whatever else he looks at by now stays open.
 void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
     if (recv.byType >= std::size(SoldAs)) return;
     const Kind& kind = KindOf(SoldAs[recv.byType]);
+    bool bShown = false;
     for (const ITEM_S& rest : Valid(recv.aItem, recv.wCount))
-        if (Possession it = kind.Find(rest.Serial)) it.SetCount(rest.nCnt);
-    m_SelectList.clear();
-    User::data.nMoney = recv.nMoney;
-
-    InvenSort::Sort(kind.order);
+        bShown |= TakeAway(kind, rest.Serial, rest.nCnt);
+    ShowSale(kind, recv.nMoney);
+    if (!bShown) return;
     TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
     if (UIMgr::CurUIState() != eUI::SoulScroll) CpUI_InvenItemPopUp::Close();
-    CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
-    if (IsShow()) {
-        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
-        CpUI_InvenItem::m_This->UpdateUI();
-    }
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (IsShow()) TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
     if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_SellItem();
 }
 
 void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv) {
-    Possession shown = InPanel();
+    const Kind& kind = KindOf(eShowType::CARD);
     bool bShown = false;
-    for (std::int64_t Serial : Valid(recv.aSerial, recv.wCount)) {
-        Possession sold = KindOf(eShowType::CARD).Find(Serial);
-        bShown |= sold.IsSame(shown);
-        if (sold) sold.SetCount(0);
-    }
-    m_SelectList.clear();
-    User::data.nMoney = recv.nMoney;
-
-    InvenSort::Sort(eInven::eCard);
-    if (IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    for (std::int64_t Serial : Valid(recv.aSerial, recv.wCount)) bShown |= TakeAway(kind, Serial);
+    ShowSale(kind, recv.nMoney);
     if (!bShown) return;
     TooltipItem::Close();
     CpUI_InvenItemPopUp::Close();

@@ -18,12 +18,14 @@ namespace {
 
 // Looking at it
 
-// Whoever is first in the party can try it on.
-void ShowWearer() {
+// The first in the party who can wear it tries it on.
+void ShowWearer(Row<CItemData> tbl) {
     InvenSort::m_Sort_Unit = eSortUnit::Party;
     InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
     InvenSort::Sort(eInven::eUnit);
-    Shared<CUnitInfo> hero = User::GetUnitAt(0);
+    auto canWear = [&](const Shared<CUnitInfo>& hero) { return CUnitInfo::CanEquip(hero->tbl, tbl); };
+    auto wearer = std::ranges::find_if(User::m_aUnit, canWear);
+    Shared<CUnitInfo> hero = wearer == User::m_aUnit.end() ? User::GetUnitAt(0) : *wearer;
     if (hero && hero->IsValid()) TooltipUnit::Show(true, hero, TooltipUnit::eState::Inventory);
 }
 
@@ -36,7 +38,7 @@ void Look(const Possession& it) {
         Picker::Show(Picker::eUIState::Default, Picker::eTab::Weapon, eTTSide::Left);
         return;
     }
-    if (IsEquipment(*it.Tbl())) ShowWearer();
+    if (IsEquipment(*it.Tbl())) ShowWearer(it.Tbl());
     TooltipItem::Show(it.item, TooltipItem::eUIState::Default, eTTSide::Right);
     if (it.Tbl()->itemType == eItemType::Design) CpUI_ItemMake_Popup::Show(true);
 }

@@ -145,6 +145,9 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     if (recv.byEnd != 1) return;
     ShowChange();
     std::string_view strFull = WhatIsFull(recv.byWarning);
-    if (strFull.empty()) return GiftMsgBox::Show(true, 0);
-    MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
+    if (!strFull.empty())
+        return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
+    GiftMsgBox::Show(true, 0);
+    // Boxes with a choice stay, and so does the arena's reward.
+    if (!GiftMsgBox::IsShow() && !User::GiftList.empty()) MsgBox::Notice(KW::Get("STR_MSG_GIFT_11"));
 }

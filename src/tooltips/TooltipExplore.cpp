@@ -83,9 +83,13 @@ void TooltipExplore::GoToPlace(const CItemData& item, int nPlace) {
 void TooltipExplore::Show(bool bShow, Row<CItemData> data) {
     if (!bShow) return CpUI_TooltipExplore::Close();
     if (!data || !CpUI_TooltipExplore::Open()) return;
+    // Above the heroes in person, and the item's panel that lies on them.
+    Utility::SetLayer(&CpUI_TooltipExplore::m_This->Owner(), eLayer::GUI_MID, true);
     CpUI_TooltipExplore::m_This->UpdateUI(data);
     if (UIMgr::CurUIState() == eUI::Book) CpUI_TooltipExplore::m_This->UpdateUI_Book();
 }
+
+bool TooltipExplore::IsShow() { return CpUI_TooltipExplore::IsShow(); }
 
 void Cmd_TI_CloseExploreInfo() { TooltipExplore::Show(false, {}); }
 void Cmd_TE_ToStageInfo(int nPlace) {

@@ -8,6 +8,7 @@
 namespace TooltipExplore {
 
 void Show(bool bShow, Row<CItemData> data);
+bool IsShow();
 
 // The places that are shown, three at most: stages, or the mode that the item comes from by the name of its
 // picture. Other items have none.

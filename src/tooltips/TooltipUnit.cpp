@@ -5,6 +5,7 @@
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/CpUI_UnitSlot.h"
+#include "heroes/MedalUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_RecommendItem.h"
@@ -59,6 +60,7 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
     if (!bShow || !unitInfo || !unitInfo->IsValid()) {
         if (!IsShow()) return;
         CpUI_RecommendItem::Show(false);
+        MedalUpgrade::Show(false); // it is about who stands here
         for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
         m_This->m_Hero->Init();
         m_UnitInfo = nullptr;

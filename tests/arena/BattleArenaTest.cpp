@@ -107,6 +107,7 @@ TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {
     BattleArena::SendBattleArenaUserRankReq(0);
     server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
     Come(ARENA_USER_RANK_RES_S_TO_C{{I32(1)}});
+    EXPECT_EQ(Told(), KW::Get("STR_REFUSED"));
     BattleArena::SendBattleArenaUserRankReq(0);
     EXPECT_TRUE(server.TakeRest().empty());
     AdvanceFor(2.1f);

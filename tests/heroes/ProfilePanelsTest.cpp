@@ -54,6 +54,17 @@ TEST_F(ProfilePanelsTest, TakeTurns) {
     EXPECT_EQ(Open(), "hero ");
 }
 
+TEST_F(ProfilePanelsTest, BackLeadsToTheHeroFirst) {
+    Press(eCmd::TU_ClickEquipSlot, 0);
+    UnitProfile::ClickInvenPopUpItemSlot(First());
+    Press(eCmd::Return);
+    EXPECT_EQ(Open(), "hero ");
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
+    AdvanceFor(0.5f);
+    Press(eCmd::Return);
+    EXPECT_NE(UIMgr::CurUIState(), eUI::UnitProfile);
+}
+
 TEST_F(ProfilePanelsTest, WornItemComesBackAfterAnother) {
     Press(eCmd::TU_ClickEquipSlot, 0);
     std::int64_t worn = TooltipItem::aItem[Left]->m_Data.Serial;

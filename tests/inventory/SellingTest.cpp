@@ -130,6 +130,22 @@ TEST_F(SellingTest, WornEquipmentStaysWithItsHero) {
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
 }
 
+TEST_F(SellingTest, ALateReplyTakesWhatWasSoldAndNothingElse) {
+    User::AddUnit(MakeUnit(Knight, 1), false);
+    InvenItem::Show(true, Sell_Item);
+    // While the server was busy, the player has put it on and has picked something else.
+    Shared<CUnitInfo> knight = User::GetUnit(1);
+    knight->equip[0]->Swarp(User::GetItem(51));
+    knight->data.Equip[0] = 51;
+    Touch({52});
+    SELL_ITEM_RES_S_TO_C res{.wCount = U16(1)};
+    res.aItem[0].Serial = 51;
+    Come(res);
+    EXPECT_FALSE(knight->equip[0]->IsValid());
+    EXPECT_EQ(knight->data.Equip[0], 0);
+    EXPECT_EQ(CpUI_InvenItem::m_This->m_Menu_Sell_Count->Text(), "1 / 10");
+}
+
 TEST_F(SellingTest, CountIsBetweenOneAndTheWholeStack) {
     auto Gold = [](int nMoney) { return fmt::format("{} {}", nMoney, KW::Get("STR_GOLD_ENG")); };
     int nSold = 0;

@@ -146,7 +146,37 @@ protected:
             for (const Shared<CUnitInfo>& hero : *heroes)
                 if (hero->IsValid())
                     ++owned[fmt::format("{} of level {}", hero->tbl->Code, hero->data.byLevel)];
+        CountWorn(owned);
+        CountParties(owned);
+        CountStages(owned);
         return owned;
+    }
+    static void CountWorn(Owned& rOwned) {
+        for (const Shared<CUnitInfo>& hero : User::m_aUnit)
+            for (const Own<CItem>& item : hero->equip)
+                if (hero->IsValid() && item->IsValid())
+                    rOwned[fmt::format("{} worn by {}", item->m_Tbl->code, std::int64_t(hero->data.Serial))] =
+                        item->m_Data.Serial;
+    }
+    static void CountParties(Owned& rOwned) {
+        for (const Shared<CPartyInfo>& parties : User::aParty)
+            for (int i = 0; i < std::ssize(parties->m_aParty); ++i)
+                for (int m = 0; m < int(ePartyPos::CNT); ++m) {
+                    const CPartyInfo::CParty::CMember& member = *parties->m_aParty[i]->m_aMember[m];
+                    std::string strWho = member.bLeader ? "leader" : "member";
+                    if (member.unit())
+                        rOwned[fmt::format("{} {} of party {} for {}", strWho, m, i,
+                                           int(parties->m_eParty))] = member.serial;
+                }
+    }
+    static void CountStages(Owned& rOwned) {
+        for (const Shared<CArea>& area : User::aArea)
+            for (const Shared<CStage>& stage : area->aStage) {
+                if (!stage->bUnlock || stage->tbl->StageType != eStageType::Normal) continue;
+                rOwned[stage->code + " level"] = stage->Level();
+                rOwned[stage->code + " experience"] = stage->Exp();
+                rOwned[stage->code + " stars"] = stage->m_Data.byRank;
+            }
     }
 
     static constexpr float Minute = 60;
@@ -171,6 +201,24 @@ TEST_F(AnyTouchTest, DISABLED_NeitherDoesABeginner) {
     Main::OpenFirstScene();
     ASSERT_TRUE(Way::Go(Way::Beginner));
     PlayFor(20 * Minute);
+}
+
+// Where a stroll through the town seldom leads
+TEST_F(AnyTouchTest, DISABLED_NorDoesTheWayThroughAllGameModes) {
+    constexpr eCmd doors[] = {
+        eCmd::BR_OpenBattleRecord, eCmd::ToWanted,       eCmd::ToTrialTower,
+        eCmd::ToLabyrinth,         eCmd::ToEventDungeon, eCmd::ED_OpenEndlessDungeonInfo,
+        eCmd::RD_SelectRaid,       eCmd::OpenStrongHold, eCmd::BK_Open};
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    for (int nRound = 0; nRound < 4; ++nRound)
+        for (eCmd door : doors) {
+            Remember(fmt::format("{}", NameOf(door)));
+            CpCmd::ProcessCmd(door);
+            Let(1);
+            TouchThings(25);
+            ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+        }
 }
 
 TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
@@ -207,6 +255,7 @@ TEST_F(AnyTouchTest, DISABLED_KnowsWhatTheServerKnows) {
     Program server(Serve);
     Start(Way::NewPlayer);
     ASSERT_NO_FATAL_FAILURE(PlayFor(20 * Minute));
+    Let(5); // for answers that are still on their way
     Owned shown = Count();
     LogIn::ProcLogOut();
     static constexpr Step back[] = {{eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn}};

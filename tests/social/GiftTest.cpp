@@ -148,6 +148,9 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     EXPECT_FALSE(GiftMsgBox::m_This->m_GiftMsg[1]->Owner().IsActiveSelf());
     ASSERT_EQ(User::GiftList.size(), 1u);
     EXPECT_EQ(User::GiftList[0]->Serial, Placeholder);
+    GiftMsgBox::Show(false, 0);
+    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
+    EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
 }
 
 TEST_F(GiftTest, WhoeverTakesAllHearsWhatIsFull) {

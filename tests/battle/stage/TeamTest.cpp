@@ -81,3 +81,11 @@ TEST_F(TeamTest, FriendComesAlongOnce) {
     for (Shared<CPartyInfo>& parties : User::aParty)
         EXPECT_FALSE(parties->m_aParty[4]->m_aMember[5]->bFriend);
 }
+
+TEST_F(TeamTest, FriendWhomTheServerStillExpectsTakesNobodysRecord) {
+    Expect(0, 500, 800);
+    Stage::m_aAllyInfo[0].unit = Hero(99)->data;
+    Stage::ProcCreateMyTeam();
+    EXPECT_TRUE(User::GetUnit(1));
+    EXPECT_FALSE(User::GetUnit(99));
+}

@@ -7,6 +7,7 @@
 #include "heroes/UnitUpgrade.h"
 #include "player/Possessions.h"
 #include "player/model/CItem.h"
+#include "tooltips/TooltipItem.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
@@ -77,6 +78,12 @@ static const Windows growth{
      [] {
          Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
          Press(eCmd::UE_ClickMaterialItem);
+     }},
+    {"growth-evolution-places",
+     [] {
+         Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+         Press(eCmd::UE_ClickMaterialItem);
+         CpCmd::ProcessCmd(eCmd::TI_OpenExploreInfo, {}, {}, TooltipItem::GetThis(eTTSide::Right));
      }},
     {"growth-evolved",
      [] {

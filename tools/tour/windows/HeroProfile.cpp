@@ -79,6 +79,25 @@ static const Windows heroProfile{
          Press(eCmd::TU_ClickEquipSlot, 0);
          Press(eCmd::IIP_ClickItemSlot, 10);
      }},
+    {"hero-card-slot",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::TI_UnlockCardSlot, 1);
+     }},
+    {"hero-cards",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::TI_UnlockCardSlot, 0);
+     }},
+    {"hero-card-chosen",
+     [] {
+         Open<Skill>();
+         Press(eCmd::TU_ClickEquipSlot, 0);
+         Press(eCmd::TI_UnlockCardSlot, 0);
+         Press(eCmd::ICP_ClickCardSlot, 8);
+     }},
     {"hero-medals", OpenMedals},
     {"hero-medals-count",
      [] {

@@ -44,6 +44,11 @@ static const Windows profile{
          Press(eCmd::UP_EditComment);
      }},
     {"profile-friend", [] { Visit("Anselm"); }},
+    {"profile-friend-worn",
+     [] {
+         Visit("Anselm");
+         Press(eCmd::TU_ClickEquipSlot, 0);
+     }},
     {"profile-guild-master",
      [] {
          for (std::string_view strName : {std::string_view(User::GameID), std::string_view("Anselm")}) {

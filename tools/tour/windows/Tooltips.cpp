@@ -38,6 +38,11 @@ void Tap(std::size_t nThing) {
 static const Windows tooltips{
     {"tooltips-places", [] { ShowPlacesOf("Essence00"); }},
     {"tooltips-places-mode", [] { ShowPlacesOf("UpStone00"); }},
+    {"tooltips-places-bag",
+     [] {
+         ShowItem(eItemType::UpgradeStone);
+         CpCmd::ProcessCmd(eCmd::TI_OpenExploreInfo, {}, {}, TooltipItem::GetThis(eTTSide::Right));
+     }},
     {"tooltips-places-none", [] { ShowPlacesOf("WeapA0002"); }},
     {"tooltips-scroll", [] { OpenScroll(0); }},
     {"tooltips-scroll-empty", [] { OpenScroll(1); }},
@@ -56,6 +61,12 @@ static const Windows tooltips{
      [] {
          OpenScroll(1);
          Press(eCmd::TU_ClickSoulStoneEquipSlot, 0);
+     }},
+    {"tooltips-scroll-bag", // a stone that lies in the bag
+     [] {
+         Press(eCmd::OpenInven_Item, static_cast<int>(InvenItem::eUISubState::SoulStone));
+         Press(eCmd::ClickItemSlot, 16);
+         CpCmd::ProcessCmd(eCmd::TI_EquipItem, {}, {}, TooltipItem::GetThis(eTTSide::Right));
      }},
     {"tooltips-scroll-price",
      [] {
