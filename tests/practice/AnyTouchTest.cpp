@@ -238,14 +238,15 @@ TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
     constexpr std::string_view stages[] = {"Stage1000", "EventD101", "DefDg0000", "Stage1004", "TowerN000"};
     Program server(ServeBadly<Serve>);
     Start(Way::NewPlayer);
-    m_fFrame = 1 / 16.0f;
     for (int nBattle = 0; nBattle < 40; ++nBattle) {
-        Remember(stages[nBattle % std::size(stages)]);
-        if (EnterBattle(stages[nBattle % std::size(stages)])) {
-            TouchThings(25);
-            Fell(nBattle % 3 == 0 ? eUnitType::Ally : eUnitType::Enemy);
-            TouchThings(15);
-        }
+        std::string_view strStage = stages[nBattle % std::size(stages)];
+        Remember(strStage);
+        Choose(StageTbl::GetData(strStage));
+        Stage::SendEnterStage();
+        Let(20);
+        TouchThings(25);
+        Fell(nBattle % 3 == 0 ? eUnitType::Ally : eUnitType::Enemy);
+        TouchThings(15);
         ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
     }
 }
