@@ -21,7 +21,7 @@ protected:
         Server::trouble = [](Message request) {
             std::string name = NameOf(request);
             bool isPlaying = request.type != MSGT::LOGIN && name.find("INFO") == name.npos &&
-                             name.find("CONNECT") == name.npos;
+                             name.find("INVEN") == name.npos && name.find("CONNECT") == name.npos;
             return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
                                                    : Server::Trouble::None;
         };
