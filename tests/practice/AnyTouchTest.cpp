@@ -19,9 +19,11 @@ protected:
     template <auto Serve> static void ServeBadly() {
         static std::mt19937 random(std::random_device{}());
         Server::trouble = [](Message request) {
+            constexpr std::string_view before[] = {"INFO", "INVEN_REQ", "ROOM_REQ", "CONNECT"};
             std::string name = NameOf(request);
-            bool isPlaying = request.type != MSGT::LOGIN && name.find("INFO") == name.npos &&
-                             name.find("INVEN") == name.npos && name.find("CONNECT") == name.npos;
+            bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
+                                 return name.find(part) != name.npos;
+                             });
             return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
                                                    : Server::Trouble::None;
         };
@@ -228,6 +230,22 @@ TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
         TouchThings(5);
         server.emplace(Serve);
         TouchThings(10);
+        ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+    }
+}
+
+TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
+    constexpr std::string_view stages[] = {"Stage1000", "EventD101", "DefDg0000", "Stage1004", "TowerN000"};
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    m_fFrame = 1 / 16.0f;
+    for (int nBattle = 0; nBattle < 40; ++nBattle) {
+        Remember(stages[nBattle % std::size(stages)]);
+        if (EnterBattle(stages[nBattle % std::size(stages)])) {
+            TouchThings(25);
+            Fell(nBattle % 3 == 0 ? eUnitType::Ally : eUnitType::Enemy);
+            TouchThings(15);
+        }
         ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
     }
 }
