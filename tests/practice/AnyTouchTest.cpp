@@ -251,7 +251,7 @@ TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
         TouchThings(15);
         ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
     }
-    EXPECT_GT(nBegun, 20);
+    EXPECT_GT(nBegun, 5); // stamina and entries run out
 }
 
 // Whatever was done, the game shows what the server has written down.
