@@ -12,9 +12,9 @@ struct Layer {
     int nHeight;
 };
 constexpr int Features = 6;
-constexpr Layer Layers[] = {{"platform/", 0}, {"core/", 1},   {"net/protocol/", 2}, {"data/", 2},
-                            {"player/", 3},   {"ui/", 4},     {"net/", 5},          {"game/", 7},
-                            {"pending/", 7},  {"main.cpp", 7}};
+constexpr Layer Layers[] = {{"platform/", 0}, {"core/", 1},   {"net/protocol/", 2},
+                            {"data/", 2},     {"player/", 3}, {"ui/", 4},
+                            {"net/", 5},      {"game/", 7},   {"main.cpp", 7}};
 
 int HeightOf(std::string_view strFile) {
     for (const Layer& layer : Layers)

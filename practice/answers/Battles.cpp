@@ -4,6 +4,7 @@
 #include "battle/units/CUnit.h"
 #include "core/Def.h"
 #include "core/Game.h"
+#include "data/tables/DefeatGuideTbl.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/ExpTbl.h"
 #include "net/protocol/Arena.h"
@@ -12,6 +13,7 @@
 #include "net/protocol/BattleRoom.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Enter.h"
+#include "practice/Make.h"
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
@@ -42,11 +44,13 @@ struct Battle {
     std::string friendName;
     bool isPerfect = false; // the stage's own wish was met
     bool isJudged = false;  // the last fight
+    bool isComforted = false;
     BATTLE_REWARD_RES_S_TO_C result;
     // What the row is found by again.
     eStageType type = eStageType::Normal;
     int wStageIdx = 0;
-    FIELDS(kind, party, fights, foundGold, wonSets, lostSets, friendName, isJudged, result, type, wStageIdx)
+    FIELDS(kind, party, fights, foundGold, wonSets, lostSets, friendName, isJudged, isComforted, result, type,
+           wStageIdx)
 
     bool IsMatch() const {
         return stage->StageType == eStageType::BattleArena || stage->StageType == eStageType::GuildWar;
@@ -475,6 +479,23 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     return res;
 }
 
+// A present with the advice, one for each lost stage. The first defeat of all is comforted only once.
+DEFEATGUIDE_RES_S_TO_C Comfort(eDefeat advice) {
+    DEFEATGUIDE_RES_S_TO_C res;
+    Row<CDefeatData> row = DefeatGuideTbl::GetData(static_cast<std::uint16_t>(advice));
+    bool isFirst = player->data.byFirstDefeat == 0;
+    if (!row || isFirst != (advice == eDefeat::eFirstDefeat) || std::exchange(battle.isComforted, true))
+        return res;
+    int places = 0;
+    if (row->nGoldReward > 0) res.aGacha[places++] = bag->Win("IGold0000", row->nGoldReward);
+    for (std::size_t i = 0; i < row->AddReward.size() && places < std::ssize(res.aGacha); ++i)
+        if (ItemTbl::GetData(row->AddReward[i]) && Roll(100) < row->nProbability[i])
+            res.aGacha[places++] = bag->Win(row->AddReward[i], 1);
+    player->data.byFirstDefeat = 1;
+    if (isFirst) player->TellMoney();
+    return res;
+}
+
 template <class Reply> Reply SendNextParty() {
     battle.isJudged = false;
     Reply res;
@@ -594,11 +615,7 @@ static const Answers answers{
         res.Reward = bag->Win(stage->Maxlv_Code, stage->nMaxlv_Count);
         return res;
     },
-    [](const DEFEATGUIDE_REQ_C_TO_S&) {
-        DEFEATGUIDE_RES_S_TO_C res;
-        res.aGacha[0] = bag->Win("SpPotion0", 1);
-        return res;
-    },
+    [](const DEFEATGUIDE_REQ_C_TO_S& req) { return Comfort(static_cast<eDefeat>(int(req.nDefeatType))); },
     [](const ACT_DMG_CHECK_REQ_C_TO_S&) {},
     [](const ACT_COOLTIME_CHECK_REQ_C_TO_S&) {},
     [](const BATTLE_SPEED_INFO_C_TO_S&) {},

@@ -62,6 +62,7 @@ void PlayerRecord::Lend() {
     data.byBattleArena_Class = eBA_Class::GRADE_GOLD_1;
     data.nTutorialQuater = TutorialDone;
     data.byTutorialClear = 1;
+    data.byFirstDefeat = 1;
     data.nTutorial_IgnoreQuater = -1;
     data.tLastGoldTree = Now() - 2 * Hour;
     data.tLastConnectReward = Now() - 10 * Minute;

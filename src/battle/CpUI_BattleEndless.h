@@ -8,7 +8,7 @@
 
 class CpUI_BattleEndless : public Window<CpUI_BattleEndless> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Endless_UI", .bFadeIn = false, .bFit = false};
+    static constexpr WindowPlan Plan{.strTemplate = "Endless_UI", .bFadeIn = false};
 
     static void Show(bool bShow);
     static void UpdateUI();

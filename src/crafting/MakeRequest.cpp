@@ -195,11 +195,12 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (nResult != NET_RESULT::RES_SUCCESS && nResult != NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
         return CpDebug::Log("recv wrong data");
     User::data.nMoney = recv.nMoney;
-    if (eMakeType(int(recv.nResultType)) == eMakeType::Item) AddMade(recv.Create);
+    // First what has gone: the only free place may be that of the design.
     for (const ITEM_S_S& left : recv.aItem) {
         if (left.Serial == 0) break;
         if (Shared<CItem> item = MaterialOf(left.Serial)) item->SetCount(left.nCnt);
     }
+    if (eMakeType(int(recv.nResultType)) == eMakeType::Item) AddMade(recv.Create);
     for (std::int64_t Serial : recv.aSerial)
         if (Serial > 0) User::RemoveUnit(Serial);
 

@@ -92,6 +92,12 @@ struct Overlay {
 
 void LeaveAsItIs() {}
 
+// Elsewhere the panels of items belong to the screen.
+bool IsAnItemShownOverIt() {
+    bool bOver = UIMgr::CurUIState() == eUI::UnitEvolution || UIMgr::CurUIState() == eUI::UserProfile;
+    return bOver && TooltipItem::IsShow(eTTSide::Right);
+}
+
 constexpr Overlay Overlays[] = {
     {Statistics::IsShow, [] { Statistics::Show(false, 0); }},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
@@ -120,8 +126,7 @@ constexpr Overlay Overlays[] = {
      [] { CpUI_Option::ShowLanguageList(false); }},
     {CpUI_Package::IsShow, Cmd_PackageClose},
     {TooltipExplore::IsShow, Cmd_TI_CloseExploreInfo},
-    {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipItem::IsShow(eTTSide::Right); },
-     [] { TooltipItem::Close(eTTSide::Right); }},
+    {IsAnItemShownOverIt, [] { TooltipItem::Close(eTTSide::Right); }},
     {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },
      Cmd_TU_CloseTooltipUnit},
     {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},

@@ -8,6 +8,7 @@
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
+#include "party/Party.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
@@ -61,12 +62,6 @@ std::string_view WhyNotAttack(const std::string& strEnemy) {
 bool HasAttacksLeft() {
     Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
     return !own || own->byWarCnt < AttacksOfEach;
-}
-
-// A pet doesn't fight alone.
-bool HasHeroes(const CPartyInfo::CParty& party) {
-    auto pet = party.m_aMember.begin() + int(ePartyPos::Pet);
-    return std::any_of(party.m_aMember.begin(), pet, [](auto& member) { return member->IsValid(); });
 }
 
 }
@@ -205,7 +200,7 @@ void RecvGuildWarMemberLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
 
 void SendGuild_WarEnemyParty(const std::string& strEnemy) {
     if (GetWarTime() == 0) return MsgBox::Notice(KW::Get("STR_GUILD84"));
-    if (!User::aParty[eParty::BattleArena] || !HasHeroes(*User::aParty[eParty::BattleArena]->Item(0)))
+    if (!User::aParty[eParty::BattleArena] || !Party::HasHero(*User::aParty[eParty::BattleArena]->Item(0)))
         return MsgBox::Notice(KW::Get("STR_GUILD78"));
     if (strEnemy.empty()) return;
     if (std::string_view strWhyNot = WhyNotAttack(strEnemy); !strWhyNot.empty())

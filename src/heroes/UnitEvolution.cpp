@@ -8,6 +8,7 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
+#include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -95,8 +96,9 @@ static eKind CurKind() {
 }
 
 static Shared<CUnitInfo> FindHelper() {
-    auto helper = std::ranges::find_if(
-        User::m_aUnit, [](const Shared<CUnitInfo>& unit) { return unit->IsValid() && IsMaster(*unit->tbl); });
+    auto helper = std::ranges::find_if(User::m_aUnit, [](const Shared<CUnitInfo>& unit) {
+        return unit->IsValid() && IsMaster(*unit->tbl) && Party::CanGiveAway(unit);
+    });
     return helper == User::m_aUnit.end() ? nullptr : *helper;
 }
 

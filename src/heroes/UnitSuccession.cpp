@@ -133,6 +133,7 @@ void UnitSuccession::SendUnitSuccessionReq() {
     req.SuccessionUnit = m_lBaseUnit;
     req.MaterialUnit = m_MaterialUnit;
     Net::SendOnce(req);
+    bCheck = false; // whatever comes of it, the next one is asked for anew
 }
 
 void UnitSuccession::CheckEquip() {
@@ -160,5 +161,4 @@ void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C& recv
     }
     if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();
     m_lBaseUnit = m_MaterialUnit = 0;
-    bCheck = false;
 }

@@ -102,6 +102,7 @@ void UnitTranscendence::SendUnitTranscendenceReq() {
     req.TransUnit = m_lBaseUnit;
     req.MaterialUnit = m_MaterialUnit;
     Net::SendOnce(req);
+    bCheck = false; // whatever comes of it, the next one is asked for anew
 }
 
 void UnitTranscendence::CheckEquip() {
@@ -126,7 +127,6 @@ void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_
     }
     User::RemoveUnit(recv.MaterialUnit, bPet);
     m_MaterialUnit = 0;
-    bCheck = false;
     if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();
     if (CpUI_UnitTranscendence::m_This && unit) CpUI_UnitTranscendence::m_This->Celebrate(*unit);
 }

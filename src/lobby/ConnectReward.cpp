@@ -36,7 +36,7 @@ std::string NextReward(std::string_view strItem) {
 
 void ConnectReward::SendConnectRewardTakeReq() {
     if (User::data.nConnectRewardCnt >= MostADay) return Say(KW::Get("STR_CONNECT_REWARD_04"));
-    Net::Send(CONNECTREWARD_TAKE_REQ_C_TO_S());
+    Net::SendOnce(CONNECTREWARD_TAKE_REQ_C_TO_S());
 }
 
 void ConnectReward::RecvServerTimeRes(const SERVER_TIME_RES_S_TO_C&) {

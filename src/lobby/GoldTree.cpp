@@ -42,7 +42,7 @@ Task GoldTree::CoUpdate() {
 
 void GoldTree::SendGoldTreeTakeReq() {
     if (m_tTakeFlow < Minute) return MsgBox::Mention(KW::Get("STR_MSG_CONNECTINGREWARD00"));
-    Net::Send(GOLDTREE_TAKE_REQ_C_TO_S());
+    Net::SendOnce(GOLDTREE_TAKE_REQ_C_TO_S());
 }
 
 void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) {

@@ -28,7 +28,7 @@ void VipInfo::SendReward() {
     if (User::data.nVipGrade < nGrade) return MsgBox::Notice(KW::Get("STR_NVIP25"));
     VIP_REWARD_REQ_C_TO_S req;
     req.nIdx = nGrade;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void Cmd_VIP_Info_Open() { UIMgr::Show(eUI::VipInfo); }

@@ -15,14 +15,14 @@
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
 #include "modes/ModeEntry.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
+#include "player/Replies.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -49,17 +49,17 @@ void AskForRoom(std::int64_t Serial, const Text<14>& szOwnerName = {}) {
     BATTLE_ROOM_INFO_REQ_C_TO_S req;
     req.RoomSerial = Serial;
     req.szOwnerName = szOwnerName;
-    Net::Send(req);
+    Net::Ask(req);
 }
 
+constexpr int ForTheList = 1;
+bool m_bNewList = false; // the old one is shown until the first page of it comes
+
 void AskForRooms() {
-    constexpr float Limit = 10;
-    constexpr int ForTheList = 1;
-    User::BattleRoomList.clear();
-    Connecting::Show(true, Limit);
+    m_bNewList = true;
     BATTLE_ROOM_REQ_C_TO_S req;
     req.byType = ForTheList;
-    Net::Send(req);
+    Net::Ask(req);
 }
 
 void TakeFighters(std::span<const BATTLE_RECORD_INFO> fighters) {
@@ -166,13 +166,23 @@ void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
 
 // Replies
 
+void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
+    if (recv.nResult != 0) {
+        if (!std::exchange(m_bNewList, false)) return; // nobody waits for it
+        Connecting::Show(false);
+        return MsgBox::Notice(KW::Get("STR_REFUSED"));
+    }
+    bool bAskedFor = recv.byType == ForTheList; // by the player, who waits for it
+    if (bAskedFor && std::exchange(m_bNewList, false)) User::BattleRoomList.clear();
+    User::RecvBattleRoomInfo(recv);
+    if (!bAskedFor || recv.byEnd != 1) return;
+    Connecting::Show(false);
+    UIMgr::Show(eUI::BattleRecord);
+}
+
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv) {
-    if (recv.nResult != 0)
-        return CpDebug::Log(fmt::format(" RecvCreateBattleRoomRes : {}", int(recv.nResult)));
-    auto room = Shared<CBattleRoomData>::Make();
-    room->m_BattleRoomData = m_BattleRecordInfo.m_BRData = recv.RoomData;
-    room->UpdateData();
-    User::BattleRoomList.push_back(room);
+    m_BattleRecordInfo.m_BRData = recv.RoomData;
+    User::KeepBattleRoom(recv.RoomData);
     TakeFighters(Valid(recv.aBattleRecord, recv.byCnt));
     Stage::TakeBattleRoom(recv.RoomData.RoomSerial);
     GoToRoom();
@@ -197,7 +207,6 @@ void RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C& recv) {
 }
 
 void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return CpDebug::Log(fmt::format(" RecvBRUserDataRes : {}", int(recv.nResult)));
     std::int64_t Serial = recv.RoomData.RoomSerial;
     if (Shared<CBattleRoomData> room = RoomOf(Serial)) room->m_BattleRoomData = recv.RoomData;
     BattleRecord::UpdateUI();
@@ -207,8 +216,6 @@ void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
 }
 
 void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_INVALID_BATTLE_ROOM) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_34"));
-    if (recv.nResult != 0) return;
     m_BattleRecordInfo.m_BRData = recv.BRData;
     for (int i = 0; i < std::ssize(m_BattleRecordInfo.m_aMobGenInfo); ++i)
         m_BattleRecordInfo.m_aMobGenInfo[i] = {.m_byLv = recv.aLv[i],
@@ -217,11 +224,11 @@ void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
                                                .m_nHp_Max = recv.aHp_Max[i],
                                                .m_byLeader = recv.aLeader[i]};
     TakeFighters(Valid(recv.aBRInfo, recv.byCnt));
-    UIMgr::Show(eUI::BattleRecord, eUIState::Info);
+    bool bSeesRoom = CpUI_HallOfHeroes::IsShow() && CpUI_HallOfHeroes::m_UIState == eUIState::Info;
+    UIMgr::Show(eUI::BattleRecord, eUIState::Info, !bSeesRoom);
 }
 
 void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return;
     RewardSys::Take(recv.aReward);
     if (RoomOf(recv.RoomSerial) && CpUI_HallOfHeroes::IsShow())
         CpUI_HallOfHeroes::Show(true, eUIState::Default);

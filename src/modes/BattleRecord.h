@@ -56,6 +56,7 @@ int MostSummons();
 std::int64_t SummonCoolTime(); // seconds until the player can summon again
 
 // The server's replies
+void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C& recv);
@@ -64,9 +65,6 @@ void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv);
 void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv);
 void RecvBattleRecordAllRewardRes(const BATTLE_RECORD_ALL_REWARD_RES_S_TO_C& recv);
 void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv);
-void RecvResetSummonCountRes(const RESET_SUMMON_COUNT_RES_S_TO_C& recv);
-void RecvResetSummonCooldownRes(const RESET_SUMMON_COOL_DOWN_RES_S_TO_C& recv);
-void RecvResetSummonLevelRes(const RESET_SUMMON_LEVEL_RES_S_TO_C& recv);
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv);
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv);
 

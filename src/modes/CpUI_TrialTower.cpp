@@ -78,6 +78,7 @@ void CpUI_TrialTower::Refresh() {
 }
 
 void CpUI_TrialTower::UpdateTower() {
+    m_goModeSelect->SetActive(false);
     int nFloor = std::min(TrialTower::Record(), TrialTower::Floors - 1);
     m_nPage = nFloor / PerPage;
     m_usMood->SetTint(Moods[static_cast<int>(TrialTower::m_eTrialTowerLevel)]);
@@ -194,8 +195,8 @@ void CpUI_TrialTower::SelectFloor(int nPlace) {
 
 void CpUI_TrialTower::ModeSelect(int nValue) {
     if (!m_This || nValue < 0 || nValue > static_cast<int>(TrialTower::eTrialTowerLevel::CNT)) return;
-    m_This->m_goModeSelect->SetActive(nValue == 0 && !m_This->m_goModeSelect->IsActiveSelf());
-    if (nValue == 0) return;
+    const Ref<Object>& levels = m_This->m_goModeSelect;
+    if (nValue == 0) return levels->SetActive(!levels->IsActiveSelf());
     TrialTower::m_eTrialTowerLevel = static_cast<TrialTower::eTrialTowerLevel>(nValue - 1);
     m_This->UpdateTower();
 }

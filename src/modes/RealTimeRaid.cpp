@@ -130,7 +130,7 @@ void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv) {
     m_bAsksForRoom = false;
     CpUI_RealTimeRaid::LockInputLevelButton(false);
     if (!IsWaiting()) return LeaveDungeon();
-    if (recv.nResult != 0) return;
+    if (recv.nResult != 0) return MsgBox::Notice(KW::Get("STR_REFUSED"));
     m_nIndunIdx = recv.nInDunIdx;
     m_aMember = {recv.aMember.begin(), recv.aMember.end()};
     m_bMaster = std::ranges::any_of(

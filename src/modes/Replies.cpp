@@ -13,8 +13,6 @@
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "ui/Connecting.h"
-#include "ui/MsgBox.h"
 
 namespace Net {
 
@@ -61,42 +59,50 @@ static const Handlers raids{
 
 // Hall of heroes
 
-static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
-    User::RecvBattleRoomInfo(recv);
-    constexpr int AskedFor = 1; // by the player, who waits for the list
-    if (recv.byType != AskedFor || recv.byEnd != 1) return;
-    Connecting::Show(false);
-    UIMgr::Show(eUI::BattleRecord);
-}
-
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
     BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{
-    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", RecvRooms, {.only = RES_SUCCESS}),
+    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", BattleRecord::RecvRooms),
     On<USER_HERO_SUMMON_UPDATE_RES_S_TO_C>("Net_UserHeroSummonUpdate", RecvSummoning),
     On<HERO_STONE_INFO_RES_S_TO_C>("Net_HeroStoneInfo", User::RecvHeroStoneInfo),
     {"Net_BRInfoHeaderRes", LINE::GAME, MSGT_BATTLE::_BR_INFO_HEADER_RES_S_TO_C, Nothing},
-    On<CREATE_BATTLE_ROOM_RES_S_TO_C>("Net_CreateBattleRoomRes", BattleRecord::RecvCreateBattleRoomRes),
+    On<CREATE_BATTLE_ROOM_RES_S_TO_C>("Net_CreateBattleRoomRes", BattleRecord::RecvCreateBattleRoomRes,
+                                      OrReason),
     On<ENTER_BATTLE_ROOM_RES_S_TO_C>("Net_EnterBattleRoomRes", BattleRecord::RecvEnterBattleRoomRes,
                                      {.hide = eHide::Before}),
     On<BATTLE_ROOM_MSG_RES_S_TO_C>("Net_BattleRoomMsgRes", BattleRecord::RecvBattleRoomMsgRes,
                                    {.only = RES_SUCCESS}),
-    On<BATTLE_ROOM_UPDATE_RES_S_TO_C>("Net_BRUserDataRes", BattleRecord::RecvBRUserDataRes),
-    On<BATTLE_ROOM_INFO_RES_S_TO_C>("Net_BRInfoRes", BattleRecord::RecvBRInfoRes),
-    On<BATTLE_RECORD_REWARD_RES_S_TO_C>("Net_BattleRecordRewardRes", BattleRecord::RecvBattleRecordRewardRes),
+    On<BATTLE_ROOM_UPDATE_RES_S_TO_C>("Net_BRUserDataRes", BattleRecord::RecvBRUserDataRes,
+                                      {.only = RES_SUCCESS}),
+    On<BATTLE_ROOM_INFO_RES_S_TO_C>("Net_BRInfoRes", BattleRecord::RecvBRInfoRes,
+                                    {.hide = eHide::Before,
+                                     .only = RES_SUCCESS,
+                                     .texts = {{RES_INVALID_BATTLE_ROOM, "STR_MESSAGE_27_34"}},
+                                     .release = NothingWaits}),
+    On<BATTLE_RECORD_REWARD_RES_S_TO_C>("Net_BattleRecordRewardRes", BattleRecord::RecvBattleRecordRewardRes,
+                                        {.only = RES_SUCCESS,
+                                         .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
+                                         .release = NothingWaits}),
     On<BATTLE_RECORD_ALL_REWARD_RES_S_TO_C>("Net_BattleRecordAllRewardRes",
                                             BattleRecord::RecvBattleRecordAllRewardRes),
-    On<SUMMON_HERO_RES_S_TO_C>("Net_SummonHeroRes", BattleRecord::RecvSummonHeroRes),
-    On<RESET_SUMMON_COUNT_RES_S_TO_C>("Net_ResetSummonCountRes", BattleRecord::RecvResetSummonCountRes),
-    On<RESET_SUMMON_COOL_DOWN_RES_S_TO_C>("Net_ResetSummonCooldownRes",
-                                          BattleRecord::RecvResetSummonCooldownRes),
-    On<RESET_SUMMON_LEVEL_RES_S_TO_C>("Net_ResetSummonLevelRes", BattleRecord::RecvResetSummonLevelRes),
-    On<SHOW_SUMMON_REWARD_RES_S_TO_C>("Net_ShowSummonRewardRes", BattleRecord::RecvShowSummonRewardRes),
+    On<SUMMON_HERO_RES_S_TO_C>(
+        "Net_SummonHeroRes", BattleRecord::RecvSummonHeroRes,
+        {.only = RES_SUCCESS, .texts = {{RES_ALREADY_HAS_ROOM, "STR_MESSAGE_68"}}, .release = NothingWaits}),
+    On<RESET_SUMMON_COUNT_RES_S_TO_C>("Net_ResetSummonCountRes", Nothing, OrReason),
+    On<RESET_SUMMON_COOL_DOWN_RES_S_TO_C>("Net_ResetSummonCooldownRes", Nothing, OrReason),
+    On<RESET_SUMMON_LEVEL_RES_S_TO_C>("Net_ResetSummonLevelRes", Nothing, OrReason),
+    On<SHOW_SUMMON_REWARD_RES_S_TO_C>("Net_ShowSummonRewardRes", BattleRecord::RecvShowSummonRewardRes,
+                                      {.only = RES_SUCCESS,
+                                       .texts = {{RES_NEED_MORE_HEROSUMMON_EXP, "STR_MSG_HOH07"}},
+                                       .release = NothingWaits}),
     On<RECEIVE_SUMMON_REWARD_RES_S_TO_C>("Net_ReceiveSummonRewardRes",
-                                         BattleRecord::RecvReceiveSummonRewardRes),
+                                         BattleRecord::RecvReceiveSummonRewardRes,
+                                         {.only = RES_SUCCESS,
+                                          .texts = {{RES_ITEM_INVEN_NEED_EMPTY_SLOT, "STR_MSG_ERRUNUIT"}},
+                                          .release = NothingWaits}),
 };
 
 // Dungeons and bounties
@@ -129,8 +135,9 @@ static const Handlers dungeons{
     On<RECEIVE_ENDLESS_DUNGEON_REWARD_RES_S_TO_C>(
         "Net_ReceiveEndlessDungeonRewardRes", EndlessDungeon::RecvReceiveEndlessDungeonRewardRes,
         {.texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}}, .release = NothingWaits}),
-    On<WANTEDINFO_RES_S_TO_C>("Net_WantedInfoRes", WantedSys::RecvWantedInfoRes),
-    On<WANTED_COUNT_RESET_RES_S_TO_C>("Net_WantedCntResetRes", WantedSys::RecvWantedCntResetRes),
+    On<WANTEDINFO_RES_S_TO_C>("Net_WantedInfoRes", WantedSys::RecvWantedInfoRes,
+                              {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
+    On<WANTED_COUNT_RESET_RES_S_TO_C>("Net_WantedCntResetRes", WantedSys::RecvWantedCntResetRes, OrReason),
     On<WANTED_ARRESTED_RES_S_TO_C>("Net_WanteArrestedRes", WantedSys::RecvWantedArrestedRes),
 };
 

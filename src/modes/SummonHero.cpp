@@ -1,10 +1,8 @@
 #include "battle/RewardSys.h"
-#include "core/debug/CpDebug.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
 #include "net/Net.h"
-#include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -18,7 +16,6 @@
 namespace {
 
 using namespace BattleRecord;
-using enum NET_RESULT;
 
 struct Reset {
     std::string_view strTitle, strQuestion;
@@ -53,10 +50,6 @@ bool CanSummonHero() {
     return false;
 }
 
-void TellRefusedReset(I32 nResult) {
-    if (nResult == RES_NEED_MORE_GEM) MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
-}
-
 void AskForHeroes(bool bOthers) {
     if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
@@ -81,37 +74,16 @@ std::int64_t SummonCoolTime() {
 // Replies. What has changed of the summons comes with a notice of its own.
 
 void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv) {
-    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
-    case RES_SUCCESS:
-        if (Shared<CItem> stone = User::GetItem(recv.HeroStone.Serial, eFromType::Inven))
-            stone->SetCount(recv.HeroStone.nCnt);
-        return;
-    case RES_NEED_MORE_MONEY: return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
-    default: return CpDebug::Log(fmt::format(" (RecvSummonHeroRes : ){}", int(recv.nResult)));
-    }
+    if (Shared<CItem> stone = User::GetItem(recv.HeroStone.Serial, eFromType::Inven))
+        stone->SetCount(recv.HeroStone.nCnt);
 }
-
-void RecvResetSummonCountRes(const RESET_SUMMON_COUNT_RES_S_TO_C& recv) { TellRefusedReset(recv.nResult); }
-void RecvResetSummonCooldownRes(const RESET_SUMMON_COOL_DOWN_RES_S_TO_C& recv) {
-    TellRefusedReset(recv.nResult);
-}
-void RecvResetSummonLevelRes(const RESET_SUMMON_LEVEL_RES_S_TO_C& recv) { TellRefusedReset(recv.nResult); }
 
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv) {
-    switch (static_cast<NET_RESULT>(int(recv.nResult))) {
-    case RES_SUCCESS:
-        std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
-        return CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
-    case RES_NEED_MORE_GEM: return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
-    case RES_NEED_MORE_HEROSUMMON_EXP: return MsgBox::Notice(KW::Get("STR_MSG_HOH07"));
-    default: return CpDebug::Log(fmt::format(" RecvShowSummonRewardRes : {}", int(recv.nResult)));
-    }
+    std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
+    CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
 }
 
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
-    if (recv.nResult == RES_ITEM_INVEN_NEED_EMPTY_SLOT) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNUIT"));
-    if (recv.nResult != 0)
-        return CpDebug::Log(fmt::format(" (RecvReceiveSummonRewardRes : ){}", int(recv.nResult)));
     CpUI_HallOfHeroes_Reward::Show(false);
     RewardSys::Take({&recv.Gacha, 1});
 }

@@ -57,8 +57,6 @@ void Cmd_ToWanted() {
 }
 
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
-    Connecting::Show(false);
-    if (recv.nResult != 0) return;
     m_bReceivedWanted = true;
     m_CurTime = recv.tTime;
     m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);
@@ -101,7 +99,6 @@ void Cmd_WT_InitRemainCnt() {
 }
 
 void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return;
     User::data.byWantedCnt = recv.byWantedCnt;
     User::data.byWantedResetCnt = recv.byWantedResetCnt;
     User::data.nGem = recv.nGem;

@@ -29,12 +29,6 @@ bool IsIn(const CPartyInfo& parties, const CUnitInfo& unit) {
     return std::ranges::any_of(parties.m_aParty, [&](auto& party) { return IsIn(party, unit); });
 }
 
-// Pets alone don't fight.
-bool HasHero(const Own<CParty>& party) {
-    auto heroes = std::span(party->m_aMember).first(int(ePartyPos::Pet));
-    return std::ranges::any_of(heroes, [](auto& member) { return member->IsValid(); });
-}
-
 // Nobody may be in a party twice, not even in two grades. Tables can change, and heroes grow.
 void Check_Overlap() {
     for (Own<CParty>& party : User::aParty[Party::m_eParty]->m_aParty) {
@@ -67,12 +61,12 @@ bool Refuse(std::string_view strKey) {
 // Of the parties that fight, the current one or the first with a hero; false when there is none.
 bool ChooseFilledParty() {
     CPartyInfo& parties = Party::m_TempParty;
-    if (HasHero(parties.m_aParty[parties.m_byCurPartyIdx])) return true;
+    if (Party::HasHero(*parties.m_aParty[parties.m_byCurPartyIdx])) return true;
     std::size_t nFighting = parties.m_aParty.size();
     if (Party::m_eParty == eParty::BattleArena)
         nFighting = std::clamp<std::size_t>(std::max(BattleArena::PartyCnt, 0), 0, nFighting);
     auto fighting = std::span(parties.m_aParty).first(nFighting);
-    auto filled = std::ranges::find_if(fighting, HasHero);
+    auto filled = std::ranges::find_if(fighting, [](auto& party) { return Party::HasHero(*party); });
     if (filled == fighting.end()) return false;
     parties.m_byCurPartyIdx = static_cast<std::uint8_t>(filled - fighting.begin());
     return true;
@@ -133,7 +127,7 @@ void MakeTempParty() {
 }
 
 bool ProcLeaveUI(bool bUpdate) {
-    if (m_eParty == eParty::BattleArena && !HasHero(m_TempParty.m_aParty[0]))
+    if (m_eParty == eParty::BattleArena && !HasHero(*m_TempParty.m_aParty[0]))
         return Refuse(CpUI_Party::UIState == eState::EditGuildWarParty ? "STR_GUILD78" : "STR_MSG_PARTY04");
     if (!ChooseFilledParty()) return Refuse("STR_MSG_ERRUNENUM");
     if (bUpdate) ProcUpdatePartyInfo();
@@ -160,6 +154,11 @@ int GetFirstPartyIdx(eParty type) {
 }
 
 bool Check_FirstEnter(eParty type) { return GetFirstPartyIdx(type) == Nobody; }
+
+bool HasHero(const CParty& party) {
+    auto heroes = std::span(party.m_aMember).first(int(ePartyPos::Pet));
+    return std::ranges::any_of(heroes, [](auto& member) { return member->IsValid(); });
+}
 
 int GetPower(const CParty& party) {
     int nPower = 0;

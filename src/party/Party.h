@@ -67,6 +67,7 @@ void ProcFirstUIParty(eParty type);
 
 // How strong they are together, with the friend who comes along.
 int GetPower(const CPartyInfo::CParty& party);
+bool HasHero(const CPartyInfo::CParty& party);         // pets alone don't fight
 int GetPower(const CPartyInfo& parties, int nParties); // of the first ones
 
 // The server's replies

@@ -36,13 +36,16 @@ void RecvUserHeroSummonData(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
 
 void RecvGuildDataInfo(const GUILD_DATA_INFO_RES_S_TO_C& recv) { m_GuildInfo = recv.guildInfo; }
 
+void KeepBattleRoom(const BATTLE_ROOM_DATA& record) {
+    auto isIt = [&](auto& room) { return room->m_BattleRoomData.RoomSerial == record.RoomSerial; };
+    auto known = std::ranges::find_if(BattleRoomList, isIt);
+    if (known == BattleRoomList.end()) known = BattleRoomList.insert(known, Shared<CBattleRoomData>::Make());
+    (*known)->m_BattleRoomData = record;
+    (*known)->UpdateData();
+}
+
 void RecvBattleRoomInfo(const BATTLE_ROOM_RES_S_TO_C& recv) {
-    for (const BATTLE_ROOM_DATA& record : Valid(recv.aBattleRecord, recv.wCount)) {
-        Shared<CBattleRoomData> room = Shared<CBattleRoomData>::Make();
-        room->m_BattleRoomData = record;
-        room->UpdateData();
-        BattleRoomList.push_back(room);
-    }
+    for (const BATTLE_ROOM_DATA& record : Valid(recv.aBattleRecord, recv.wCount)) KeepBattleRoom(record);
 }
 
 void RecvUserData(const USER_DATA_UPDATE_RES_S_TO_C& recv) {

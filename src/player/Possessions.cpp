@@ -206,13 +206,17 @@ static void MarkAsNew(std::int64_t serial, bool bNew) {
 static void Add(const Shared<CUnitInfo>& place, const UNIT_DATA& unit, bool bNew) {
     if (place && place->UpdateData(unit, false)) MarkAsNew(unit.Serial, bNew);
 }
-void AddUnit(const UNIT_DATA& unit, bool bNew) { Add(GetUnitAt(FindEmptyUnitSlot()), unit, bNew); }
-void AddPet(const UNIT_DATA& unit, bool bNew) { Add(GetPetAt(FindEmptyPetSlot()), unit, bNew); }
+void AddUnit(const UNIT_DATA& unit, bool bNew) {
+    if (!GetUnit(unit.Serial)) Add(GetUnitAt(FindEmptyUnitSlot()), unit, bNew);
+}
+void AddPet(const UNIT_DATA& unit, bool bNew) {
+    if (!GetPet(unit.Serial)) Add(GetPetAt(FindEmptyPetSlot()), unit, bNew);
+}
 
 void AddCard(const CARD_DATA& card, bool bNew) {
     Row<CItemData> tbl = ItemTbl::GetData(card.wIdx);
     Shared<CCard> place = At(Card, FindEmptySlot());
-    if (!tbl || !place) return;
+    if (!tbl || !place || GetCard(card.Serial)) return;
     place->m_Data = card;
     place->m_Tbl = tbl;
     place->UpdateCard();

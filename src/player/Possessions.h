@@ -93,8 +93,9 @@ bool RemoveUnit(std::int64_t Serial, bool bPet = false);
 bool RemovePet(std::int64_t Serial);
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt); // all of it when there are fewer
 
-// What the server gives. Items that the player has already are brought up to date; what the tables don't know
-// or has no place left is dropped. New things are marked as such in the inventory.
+// What the server gives. Items that the player has already are brought up to date; heroes, pets and cards
+// that come a second time aren't added again. What the tables don't know or has no place left is dropped. New
+// things are marked as such in the inventory.
 void AddUnit(const UNIT_DATA& unit, bool bNew);
 void AddPet(const UNIT_DATA& unit, bool bNew);
 void AddItem(const ITEM_DATA& item, bool bNew);

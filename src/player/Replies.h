@@ -46,6 +46,7 @@ void RecvUserHeroSummonData(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv);
 void RecvGuildDataInfo(const GUILD_DATA_INFO_RES_S_TO_C& recv);
 void RecvRefreshStoreInfo(const REFRESH_STORE_INFO_RES_S_TO_C& recv);
 void RecvPeriodGoodsInfo(const PERIODGOODSINFO_RES_S_TO_C& recv);
+void KeepBattleRoom(const BATTLE_ROOM_DATA& record); // in the place of what was known of it
 void RecvBattleRoomInfo(const BATTLE_ROOM_RES_S_TO_C& recv);
 
 // New balances and counts

@@ -8,7 +8,7 @@ REGISTER(CpUI_QBExpResult_Item)
 
 void CpUI_QBExpResult_Item::UpdateUI(const Shared<CUnitInfo>& hero, int nExp, bool bLvUp) {
     m_UnitIcon->UpdateUI(hero, true, true, true);
-    m_ulExp->SetText(fmt::format("+{}", nExp));
+    m_ulExp->SetText("+" + ToText(nExp, "n0"));
     m_usLevelUp->SetActive(bLvUp);
     if (CUnitInfo::CheckLvMax(*hero)) return m_usExpGage->SetFillAmount(0);
     Row<CUnitExpData> next = UnitExpTbl::GetData(hero->data.byLevel + 1);

@@ -54,10 +54,10 @@ void Reveal::addBackUIList(BackUIType uiType) { m_backUIList.push_back(uiType); 
 void Reveal::Show(bool bShow, eRewardType type) {
     if (!bShow && !m_This) return;
     FadeAway(); // one thing at a time
-    CpUI_TrayUserInfo::Hide(bShow);
-    if (!bShow) return ShowBackWindows();
-    HideBackWindows();
-    if (Open()) m_This->UpdateUI(type);
+    if (bShow) HideBackWindows();
+    bool bOpen = bShow && Open();
+    CpUI_TrayUserInfo::Hide(bOpen);
+    bOpen ? m_This->UpdateUI(type) : ShowBackWindows();
 }
 
 void Reveal::FadeAway() {

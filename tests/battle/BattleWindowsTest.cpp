@@ -6,7 +6,9 @@
 #include "battle/hud/CpUI_DamageFont.h"
 #include "battle/presentation/CCamera.h"
 #include "core/resources/ResourceMgr.h"
+#include "party/Party.h"
 #include "platform/tasks/Clock.h"
+#include "player/User.h"
 #include "support/DuelTest.h"
 #include "support/WindowTest.h"
 
@@ -95,10 +97,23 @@ TEST_F(BattleWindowsTest, StatisticsMarkTheBestOfEachSide) {
     EXPECT_FALSE(Statistics::IsShow());
 }
 
-TEST_F(BattleWindowsTest, EndlessDungeonIsGivenUpWhenOneSideIsDown) {
+// Of the parties the first has fallen, the second has only a pet, and nobody is in the last.
+TEST_F(BattleWindowsTest, EndlessDungeonOffersWhoCanFightAndIsGivenUpWhenOneSideIsDown) {
     StartBattle(eStageType::EndlessDungeon);
+    CPartyInfo& parties = *(User::aParty[eParty::EndlessDungeon] = Shared<CPartyInfo>::Make());
+    parties.m_aParty[0]->m_aMember[2]->serial = 1;
+    parties.m_aParty[1]->m_aMember[int(ePartyPos::Pet)]->serial = 2;
+    parties.m_aParty[2]->m_aMember[0]->serial = 3;
+    parties.m_byCurPartyIdx = 1;
     CpUI_BattleEndless::Show(true);
     AdvanceFor(0.4f);
+    std::string strShown;
+    for (int i = 0; i < 4; ++i) {
+        bool bFallen = CpUI_BattleEndless::m_This->m_ulTeamDie[i]->Owner().IsActive();
+        bool bOffered = CpUI_BattleEndless::m_This->m_goButtonCollider[i]->Owner().IsActive();
+        strShown += bFallen ? "fallen " : bOffered ? "choose " : "- ";
+    }
+    EXPECT_EQ(strShown, "fallen - choose - ");
     Press(eCmd::ED_Giveup);
     EXPECT_TRUE(CpUI_BattleEndless::IsShow());
     Press(eCmd::ED_RetryBattle);

@@ -94,7 +94,9 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_MSG_ERRUNEQUIP"));
     EXPECT_TRUE(plain->IsValid());
     recv.nResult = 0;
-    Come(recv);
+    for (int nSerial = 9000; User::GetEmptyItemSlotCnt() > 0; ++nSerial)
+        User::AddItem(MakeItem(nSerial, "RingB0000"), false);
+    Come(recv); // the sword takes the place of what has gone
     EXPECT_FALSE(plain->IsValid());
     EXPECT_TRUE(better->IsValid());
     EXPECT_EQ(Owned("Piece0006")->m_Data.nCount, 3);

@@ -15,6 +15,8 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
+#include "tooltips/TooltipExplore.h"
+#include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "tour/Lessons.h"
 #include "ui/CpUI_SelectBox.h"
@@ -71,6 +73,21 @@ protected:
     Peer server;
 };
 
+}
+
+TEST_F(GrowthTest, BackClosesWhatLiesOverTheEvolutionFirst) {
+    Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+    Press(eCmd::UE_ClickMaterialItem);
+    Press(eCmd::TI_OpenExploreInfo);
+    Cmd_Return();
+    EXPECT_FALSE(TooltipExplore::IsShow());
+    EXPECT_TRUE(TooltipItem::IsShow(eTTSide::Right));
+    Cmd_Return();
+    EXPECT_FALSE(TooltipItem::IsShow(eTTSide::Right));
+    Press(eCmd::TU_ShowEvolutionTooltip, 1);
+    Cmd_Return();
+    EXPECT_FALSE(TooltipUnit::IsShow());
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitEvolution);
 }
 
 // Feeding
@@ -356,6 +373,10 @@ TEST_F(GrowthTest, AHeroSucceedsAnother) {
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_TRANSCENDENCE_10"));
     Agree();
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), Text("STR_SUCCESSION_10"));
+    Agree();
+    server.Expect<SUCCESSION_UNIT_REQ_C_TO_S>();
+    Come(Refused<SUCCESSION_UNIT_RES_S_TO_C>(NET_RESULT::RES_FAILED));
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_SUCCESSION_10")) << "each one is asked for";
     Agree();
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(heir->tbl->Code, "Hestrid04");

@@ -150,7 +150,6 @@ TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
     EXPECT_TRUE(IsTaught(Second::Random_Boss_0));
 }
 
-// Those about what isn't built yet are left out.
 TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
     auto teach = [](std::string_view strCleared, auto next, auto due, float fView = -75) {
         ClearUpTo(strCleared);

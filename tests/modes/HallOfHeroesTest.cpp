@@ -69,11 +69,34 @@ TEST_F(HallOfHeroesTest, WayBackLeadsFromItsPagesToTheListAndHome) {
         UIMgr::Show(eUI::Lobby);
         UIMgr::Show(eUI::BattleRecord);
         UIMgr::Show(eUI::BattleRecord, nPage);
+        if (nPage == 1) Come(BATTLE_ROOM_INFO_RES_S_TO_C()); // he has looked again
         UIMgr::Return();
         EXPECT_EQ(CpUI_HallOfHeroes::m_UIState, CpUI_HallOfHeroes::eUIState::Default);
         UIMgr::Return();
         EXPECT_TRUE(AdvanceUntil([] { return UIMgr::CurUIState() == eUI::Lobby; }));
     }
+}
+
+TEST_F(HallOfHeroesTest, NobodyIsThereTwiceWhenTheServerSaysItTwice) {
+    BATTLE_ROOM_RES_S_TO_C rooms{.wCount = U16(1), .byEnd = U8(1), .byType = U8(1)};
+    rooms.aBattleRecord[0].RoomSerial = 12;
+    RECEIVE_SUMMON_REWARD_RES_S_TO_C hero;
+    hero.Gacha = {.byType = U8(eRewardType::Unit),
+                  .wIdx = U16(UnitTbl::GetData("Keld00002")->wIdx),
+                  .Serial = I64(4'711),
+                  .nCnt = I32(1)};
+    int nHeroes = User::GetUnitCnt();
+    for (int i = 0; i < 2; ++i) {
+        Come(rooms);
+        Come(hero);
+    }
+    EXPECT_EQ(User::BattleRoomList.size(), 1u);
+    EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);
+}
+
+TEST_F(HallOfHeroesTest, RefusedSummonSaysWhy) {
+    Come(SUMMON_HERO_RES_S_TO_C{{I32(NET_RESULT::RES_ALREADY_HAS_ROOM)}});
+    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_68"));
 }
 
 // The battle in the player's room is over before he has ended it.

@@ -77,7 +77,7 @@ TEST_F(PossessionsTest, OnlyPaidPlacesAreFilled) {
     EXPECT_EQ(User::GetEmptyUnitSlotCnt(), 148);
     page.wCount = 65535;
     User::RecvUnitData(page);
-    EXPECT_EQ(SerialsIn(User::m_aUnit), (Serials{1, 2, 1, 2, 3}));
+    EXPECT_EQ(SerialsIn(User::m_aUnit), (Serials{1, 2, 3}));
 }
 
 TEST_F(PossessionsTest, ThingsGoWhereTheyBelong) {

@@ -19,9 +19,11 @@ protected:
     template <auto Serve> static void ServeBadly() {
         static std::mt19937 random(std::random_device{}());
         Server::trouble = [](Message request) {
+            constexpr std::string_view before[] = {"INFO", "INVEN_REQ", "ROOM_REQ", "CONNECT"};
             std::string name = NameOf(request);
-            bool isPlaying = request.type != MSGT::LOGIN && name.find("INFO") == name.npos &&
-                             name.find("CONNECT") == name.npos;
+            bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
+                                 return name.find(part) != name.npos;
+                             });
             return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
                                                    : Server::Trouble::None;
         };
@@ -201,6 +203,24 @@ TEST_F(AnyTouchTest, DISABLED_NeitherDoesABeginner) {
     PlayFor(20 * Minute);
 }
 
+// Where a stroll through the town seldom leads
+TEST_F(AnyTouchTest, DISABLED_NorDoesTheWayThroughAllGameModes) {
+    constexpr eCmd doors[] = {
+        eCmd::BR_OpenBattleRecord, eCmd::ToWanted,       eCmd::ToTrialTower,
+        eCmd::ToLabyrinth,         eCmd::ToEventDungeon, eCmd::ED_OpenEndlessDungeonInfo,
+        eCmd::RD_SelectRaid,       eCmd::OpenStrongHold, eCmd::BK_Open};
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    for (int nRound = 0; nRound < 4; ++nRound)
+        for (eCmd door : doors) {
+            Remember(fmt::format("{}", NameOf(door)));
+            CpCmd::ProcessCmd(door);
+            Let(1);
+            TouchThings(25);
+            ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+        }
+}
+
 TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
     std::optional<Program> server(Serve);
     Start(Way::NewPlayer);
@@ -210,6 +230,23 @@ TEST_F(AnyTouchTest, DISABLED_GoesOnWhileServersDieAndComeBack) {
         TouchThings(5);
         server.emplace(Serve);
         TouchThings(10);
+        ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
+    }
+}
+
+TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
+    constexpr std::string_view stages[] = {"Stage1000", "EventD101", "DefDg0000", "Stage1004", "TowerN000"};
+    Program server(ServeBadly<Serve>);
+    Start(Way::NewPlayer);
+    for (int nBattle = 0; nBattle < 40; ++nBattle) {
+        std::string_view strStage = stages[nBattle % std::size(stages)];
+        Remember(strStage);
+        Choose(StageTbl::GetData(strStage));
+        Stage::SendEnterStage();
+        Let(20);
+        TouchThings(25);
+        Fell(nBattle % 3 == 0 ? eUnitType::Ally : eUnitType::Enemy);
+        TouchThings(15);
         ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
     }
 }

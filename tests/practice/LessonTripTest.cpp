@@ -101,6 +101,19 @@ TEST_F(LessonTripTest, FirstDrawIsFreeAndBringsAHero) {
     EXPECT_TRUE(Lessons::Follow([] { return UIMgr::CurUIState() == eUI::Lobby; }));
 }
 
+TEST_F(LessonTripTest, ConsolationWaitsInTheMailbox) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    std::size_t nGifts = User::GiftList.size();
+    Forget(Beginner_Package0, Beginner_Package2);
+    Tutorial::SendTutorial(0, Tutorial::BitOf(Enter_Stage_0_0)); // the server forgets them, too
+    Tutorial::StartTutorial(Beginner_Package0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Beginner_Package2); }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::GiftNote);
+    EXPECT_EQ(User::GiftList.size(), nGifts + 1);
+}
+
 TEST_F(LessonTripTest, ShipIsSpokenOfUntilItSails) {
     using enum eTutorial_3;
     Program server(Serve);

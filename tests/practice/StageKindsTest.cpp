@@ -25,6 +25,7 @@
 #include "practice/answers/Arena.h"
 #include "practice/answers/Guild.h"
 #include "practice/answers/GuildWar.h"
+#include "practice/answers/Player.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "scenes/CpUI_Loading.h"
@@ -209,6 +210,24 @@ TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {
     User::bAutoReplay = true;
     RewardSys::Begin(Lose);
     Play(FellEnemies, Win);
+}
+
+TEST_F(StagePlayTest, OnlyTheFirstDefeatIsTheFirst) {
+    player->data.byFirstDefeat = 0;
+    User::data.byFirstDefeat = 0;
+    User::CurArea = User::GetArea(1);
+    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
+    Party::m_nCurrentStageIndex = 0;
+    EnterStage("Stage1000");
+    for (bool bFirst : {true, false}) {
+        Play(FellAllies, Lose);
+        int nGold = User::data.nMoney;
+        EXPECT_EQ(CpUI_Reward::m_eDefeat[0] == eDefeat::eFirstDefeat, bFirst);
+        PlayUntil([nFrame = 0]() mutable { return ++nFrame > 8; }); // the answer comes
+        EXPECT_EQ(User::data.nMoney - nGold, bFirst ? 1000 : 0);
+        User::data.byFirstDefeat = player->data.byFirstDefeat; // nobody brings unasked news here
+        if (bFirst) Touch(eCmd::SC_ButtonCombine, 0);
+    }
 }
 
 TEST_F(StagePlayTest, DefeatedHeroesGetUpForGemsAndGoOnToTheNextStage) {

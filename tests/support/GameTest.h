@@ -55,8 +55,7 @@ protected:
 
     // An error line that contains this text belongs to the test.
     void ExpectError(std::string_view text) { m_expected.emplace_back(text); }
-    // Whether either log has a line that contains the text. A call of an operation that isn't built yet has
-    // one: Logged("Store::Show").
+    // Whether either log has a line that contains the text.
     bool Logged(std::string_view text) const;
 
     static constexpr float FrameLength = Playing::FrameLength;

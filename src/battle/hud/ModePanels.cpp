@@ -91,7 +91,7 @@ void CpUI_EndlessDungeonInfo::UpdateUI() {
     Utility::SetTextWithFont(m_ulEndlessDungeon_StageName, Stage::m_Stage->tbl->Name[CurLanguage]);
     Utility::SetLabelPos_Auto(Alignment::Left, m_ulEndlessDungeon_StageIndex, m_ulEndlessDungeon_StageName,
                               -10);
-    m_ulEndlessDungeon_StageGold->SetText(ToText(Stage::m_nAccmulateGoldInStage));
+    m_ulEndlessDungeon_StageGold->SetText(ToText(Stage::m_nAccmulateGoldInStage, "n0"));
 }
 
 void CpUI_EndlessDungeonInfo::OnUpdate() {
@@ -120,7 +120,8 @@ void CpUI_RaidInfo::UpdateUI() {
 void CpUI_RaidInfo::OnAfterUpdate() {
     if (const Ref<CUnit>& boss = Stage::RaidBoss; IsKnown(boss) && boss->MaxHealth() > 0) {
         m_Raid_Boss_Gage->SetFillAmount(boss->HealthShare());
-        m_Raid_Boss_GageValue->SetText(fmt::format("{} / {}", boss->m_nCurHealth, boss->MaxHealth()));
+        m_Raid_Boss_GageValue->SetText(
+            fmt::format("{} / {}", ToText(boss->m_nCurHealth, "n0"), ToText(boss->MaxHealth(), "n0")));
     }
     auto show = [](CUIRaidObj& object, const Ref<CUnit>& unit) {
         if (!unit || !unit->m_RaidObjectInfo) return;

@@ -197,7 +197,10 @@ void CpBullet::Update_Move() {
         return;
     case eTargetType::ToTarget: {
         const CActResult* hit = NextHit();
-        if (!hit || !IsLive(hit->target)) return Destroy(Ref<Object>(&Owner()));
+        if (!hit || !IsLive(hit->target)) {
+            EndHighlight();
+            return Destroy(Ref<Object>(&Owner()));
+        }
         Vec3 aim = MiddleOf(hit->target);
         return m_Style == eStyle::OnTheLand ? Fly(OnGround(pos), OnGround(aim)) : Fly(pos, aim);
     }
@@ -243,7 +246,6 @@ void CpBullet::Update_Hit() {
         ProcBulletHit(result);
     }
     if (m_nHitCnt > 0 || Clock::Time() < m_fHitTime) return;
-    EndHighlight();
     End();
 }
 
@@ -261,7 +263,7 @@ void CpBullet::ProcBulletHit(const CActResult& result) {
     CUnit::ProcSendActSkillHit(result.actor, aTarget, result.bySkillIdx, result.skillTbl, nHits, nHit);
 }
 
-// The close-up waits for the shot that it shows.
+// The close-up waits for the shot that it shows, whether that hits or not.
 void CpBullet::EndHighlight() const {
     if (Stage::m_eHighlight == eHighlight::CNT || Stage::m_HighlightUnit != m_Unit || !m_SkillTbl) return;
     int nSkillIdx = Stage::m_eHighlightType == eHighlightType::Solo ? 6 : Stage::m_byHighlightSkillIdx;
@@ -271,6 +273,7 @@ void CpBullet::EndHighlight() const {
 }
 
 void CpBullet::End() {
+    EndHighlight();
     if (Ref<CpEffectCtrl> effect = Owner().Get<CpEffectCtrl>())
         effect->End();
     else

@@ -1,4 +1,5 @@
 #include "battle/CpUI_Battle.h"
+#include "battle/CpUI_BattleOption.h"
 #include "battle/RewardSys.h"
 #include "battle/stage/BattleLines.h"
 #include "battle/stage/Camera.h"
@@ -89,6 +90,7 @@ constexpr Outcome outcomes[] = {
     {eStageType::RealTimeRaid, RewardSys::eType::Win, RewardSys::eType::RealRaid_Lose},
 };
 void ShowResult() {
+    CpUI_BattleOption::Show(false, true); // time must go on, or its buttons never come
     if (StageType() == eStageType::Labyrinth && m_Result.bWin) Labyrinth::CheckNeedSendClearData();
     auto found = std::ranges::find(outcomes, StageType(), &Outcome::type);
     Outcome outcome = found == std::end(outcomes)

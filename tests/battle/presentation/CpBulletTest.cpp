@@ -1,5 +1,6 @@
 #include "battle/presentation/CpBullet.h"
 
+#include "battle/stage/Highlight.h"
 #include "battle/units/CActResult.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/scene/Scene.h"
@@ -18,7 +19,8 @@ protected:
                   "2\tDart\tEnemy\t2\t6\t1\t0.5\t0\t9\t0\tAddDmg, 100\n"
                   "3\tLance\tEnemy\t2\t6\t1\t0.5\t1\t9\t0\tAddDmg, 100\n"
                   "4\tSnare\tEnemy\t5\t5\t1\t2\t0\t0\t9\tAddDmg, 100\n"
-                  "5\tFuse\tEnemy\t4\t5\t1\t2\t0\t0\t1\tAddDmg, 100\n");
+                  "5\tFuse\tEnemy\t4\t5\t1\t2\t0\t0\t1\tAddDmg, 100\n"
+                  "6\tArrow\tEnemy\t0\t6\t1\t0.5\t0\t0\t0\tAddDmg, 100\n");
         ResourceMgr::AddBundle("effect",
                                OpenBundle("effect", MakeBundle({
                                                         {"Once.xml", "<CpBullet/>"},
@@ -102,4 +104,22 @@ TEST_F(CpBulletTest, WithoutHitsOrLimitsItEndsByItself) {
     Wait(10.1f);
     EXPECT_TRUE(Flying().empty());
     EXPECT_EQ(wolf->m_nCurHealth, wolf->MaxHealth());
+}
+
+TEST_F(CpBulletTest, ACloseUpEndsWithItsShotAlsoWhenThatHitsNobody) {
+    wolf->SetPosition({9, 0, 0});
+    other->SetPosition({9, 0, 0});
+    for (std::string_view strSkill : {"Dart", "Arrow"}) {
+        hero->Skill()[6].tbl = SkillTbl::GetData(strSkill);
+        Stage::m_eHighlight = eHighlight::Step_2;
+        Stage::m_eHighlightType = eHighlightType::Solo;
+        Stage::m_HighlightUnit = hero;
+        Fire(strSkill, "Once");
+        Wait(0.1f);
+        EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_2);
+        wolf->m_bValid = false; // somebody else was quicker
+        Wait(1.5f);
+        EXPECT_EQ(Stage::m_eHighlight, eHighlight::CNT) << strSkill;
+        wolf->m_bValid = true;
+    }
 }

@@ -1,3 +1,4 @@
+#include "battle/CpUI_BattleOption.h"
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"
 #include "platform/tasks/Clock.h"
@@ -8,12 +9,15 @@ namespace {
 
 class ResultTest : public StageTest {
 protected:
-    // Seconds until the result is shown.
-    float ShowResult(eStageType type, bool bWin) {
+    void End(eStageType type, bool bWin) {
         Enter(type);
         Stage::m_eState = Stage::eState::Reward;
         Stage::m_eStep = eStep::Enter;
         Stage::m_Result.bWin = bWin;
+    }
+    // Seconds until the result is shown.
+    float ShowResult(eStageType type, bool bWin) {
+        End(type, bWin);
         float fBefore = Clock::Time();
         EXPECT_TRUE(AdvanceUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
         return Clock::Time() - fBefore;
@@ -45,6 +49,15 @@ TEST_F(ResultTest, EachStageHasItsWindow) {
         EXPECT_NEAR(ShowResult(type, false), 0, 0.1f) << NameOf(type);
         EXPECT_EQ(RewardSys::m_eType, lose) << NameOf(type);
     }
+}
+
+TEST_F(ResultTest, EndsAPauseThatItsButtonsWouldWaitFor) {
+    End(eStageType::Normal, false);
+    CpUI_BattleOption::Show(true, true);
+    ASSERT_EQ(Clock::Scale(), 0);
+    EXPECT_TRUE(AdvanceUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
+    EXPECT_EQ(Clock::Scale(), 1);
+    EXPECT_FALSE(CpUI_BattleOption::IsShow());
 }
 
 TEST_F(ResultTest, ButtonsCloseItWhenTheyLeadOn) {
