@@ -324,6 +324,8 @@ bool UIMgr::ProcReturn() {
     const SubState from = m_nCurUISubState, to = last.nSubState;
     bool bSame = last.state == m_CurUIState;
     if ((bSame && from == to) || last.state == eUI::RealRaidWating) return false;
+    // In town there is no battle to go back to, whatever has ended it.
+    if (last.state == eUI::Battle && SceneMgr::CurScene() != eScene::Battle) return false;
 
     if (IsGrowth(m_CurUIState)) {
         if (IsGrowth(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;

@@ -238,17 +238,20 @@ TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
     constexpr std::string_view stages[] = {"Stage1000", "EventD101", "DefDg0000", "Stage1004", "TowerN000"};
     Program server(ServeBadly<Serve>);
     Start(Way::NewPlayer);
+    int nBegun = 0;
     for (int nBattle = 0; nBattle < 40; ++nBattle) {
         std::string_view strStage = stages[nBattle % std::size(stages)];
         Remember(strStage);
         Choose(StageTbl::GetData(strStage));
         Stage::SendEnterStage();
         Let(20);
+        nBegun += Stage::m_bBattle;
         TouchThings(25);
         Fell(nBattle % 3 == 0 ? eUnitType::Ally : eUnitType::Enemy);
         TouchThings(15);
         ASSERT_NO_FATAL_FAILURE(LookForTheWayHome());
     }
+    EXPECT_GT(nBegun, 5); // stamina and entries run out
 }
 
 // Whatever was done, the game shows what the server has written down.

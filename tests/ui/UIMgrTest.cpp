@@ -37,6 +37,7 @@ TEST_F(UIMgrTest, BackLeadsToTheLastScreenThatMakesSense) {
         {"growth is one screen", {{CharBoard}, {UnitUpgrade}, {UnitEvolution}, {UnitEnchant}}, CharBoard},
         {"not into a raid's waiting room", {{CharBoard}, {RealRaidWating}, {VipInfo}}, CharBoard},
         {"from the map not into a battle", {{CharBoard}, {Battle}, {World}}, CharBoard},
+        {"nor from elsewhere in town", {{CharBoard}, {Battle}, {VipInfo}}, CharBoard},
         {"raid of the guild", {{Guild}, {CharBoard}, {GuildRaid}}, Guild},
         {"the lobby ends the way", {{Lobby}, {VipInfo}}, Lobby},
         {"nothing leads from the title", {{CharBoard}, {Patch}}, Patch},
