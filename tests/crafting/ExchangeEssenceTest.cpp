@@ -40,7 +40,7 @@ TEST_F(SampleTest, EssencesAreExchangedThreeForTwo) {
     EXPECT_EQ(req.ChangeEssence.nCnt, 9);
     EXPECT_EQ(req.wChangedEssenceCount, 6);
     Come(Answers::To(PACKET(req)).front().As<ITEM_MAKE_RES_S_TO_C>());
-    EXPECT_FALSE(mine->IsValid());
+    EXPECT_EQ(User::GetEssenceCnt("Essence06"), 0);
     EXPECT_EQ(User::GetEssenceCnt("Essence07"), 6);
     EXPECT_TRUE(Box::m_This->m_aPage[Box::eExChageType::ECT_RESULT]->IsActive());
     AdvanceFor(0.5f);

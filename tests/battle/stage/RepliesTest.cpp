@@ -39,7 +39,9 @@ void LoseBattle() {
     Stage::m_Result = {};
     Playing::AdvanceFor(0.1f);
 }
-const REWARD_S Hero{.byType = U8(eRewardType::Unit), .wIdx = U16(Knight), .Serial = I64(9), .nCnt = I32(1)};
+REWARD_S Hero(int nSerial) {
+    return {.byType = U8(eRewardType::Unit), .wIdx = U16(Knight), .Serial = I64(nSerial), .nCnt = I32(1)};
+}
 
 const Exchange exchanges[] = {
     {"replay", eStageType::Normal,
@@ -108,13 +110,13 @@ const Exchange exchanges[] = {
          LoseBattle();
          Stage::SendStageLvMaxRewardReq();
      },
-     [](NET_RESULT result) { ComeWith<STAGE_LV_MAX_REWARD_RES_S_TO_C>(result, {.Reward = Hero}); }, 100},
+     [](NET_RESULT result) { ComeWith<STAGE_LV_MAX_REWARD_RES_S_TO_C>(result, {.Reward = Hero(9)}); }, 100},
     {"gift after a defeat", eStageType::Normal,
      [] {
          LoseBattle();
          Stage::SendDefeatGuideReq(static_cast<int>(eDefeat::eNothing));
      },
-     [](NET_RESULT result) { ComeWith<DEFEATGUIDE_RES_S_TO_C>(result, {.aGacha = {Hero}}); }, 100},
+     [](NET_RESULT result) { ComeWith<DEFEATGUIDE_RES_S_TO_C>(result, {.aGacha = {Hero(10)}}); }, 100},
 };
 
 class StageRepliesTest : public StageTest {
