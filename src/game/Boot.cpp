@@ -196,7 +196,6 @@ constexpr BootStep Inits[] = {
     STEP(Stage::Init),
     STEP(UnitProfile::Init),
     STEP(Party::Init),
-    STEP(Chatting::Init),
     STEP(Store::Init),
     STEP(KingdomWar::Init),
     STEP(RewardSys::Init),

@@ -16,8 +16,6 @@
 
 using Kind = eChatting;
 
-void Chatting::Init() {}
-
 Task Chatting::CoUpdate() {
     for (;;) {
         co_await Seconds(Def::CHAT_CHECK_TIME);

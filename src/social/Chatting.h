@@ -9,7 +9,6 @@
 
 namespace Chatting {
 
-void Init();
 // For as long as the game runs: tells the chat server that the player is still there.
 Task CoUpdate();
 
