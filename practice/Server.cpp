@@ -45,7 +45,7 @@ static Replies OnTheWay(Replies replies, Server::Trouble trouble) {
 static void Answer(const Socket& game, const PACKET& request) {
     std::lock_guard held(happening);
     lines[request.What().Line()] = game;
-    auto trouble = Server::trouble ? Server::trouble(request.What()) : Server::Trouble::None;
+    Server::Trouble trouble = Server::trouble(request.What());
     Happen(
         {"practice server", NameOf(request.What())},
         [&] { return OnTheWay(Answers::To(request, trouble == Server::Trouble::Refused), trouble); }, game);

@@ -29,7 +29,7 @@ void Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> 
 inline float pace = 1;
 // What becomes of a request and its replies on a bad day. Tests choose.
 enum class Trouble { None, Refused, Late, Twice, Lost };
-inline std::function<Trouble(Message request)> trouble;
+inline std::function<Trouble(Message request)> trouble = [](Message) { return Trouble::None; };
 // Whether the game is there to hear what is told on this line.
 bool IsHeard(LINE line);
 

@@ -91,10 +91,8 @@ void CpUI_UnitUpgrade::UpdateUI_CpUIList() {
         FillWithRows<CpUI_UnitSlot>(m_CpUIList_Unit, "pf_UnitUpgrade_DownSlot", m_aUnit);
     m_CpUIList_Unit->SetActive(!IsPet());
     m_CpUIList_Item->SetActive(IsPet());
-    CurList()->m_nItemCnt =
-        static_cast<int>(IsPet() ? UnitUpgrade::m_InvenItem.size() : UnitUpgrade::m_InvenUnit.size());
-    CurList()->Reposition();
-    CurList()->UpdateListAll();
+    CurList()->Refresh(
+        static_cast<int>(IsPet() ? UnitUpgrade::m_InvenItem.size() : UnitUpgrade::m_InvenUnit.size()));
     for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
     ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }

@@ -44,8 +44,7 @@ void CpUI_InvenCardPopUp::UpdateUI_CardList(bool bResetPos) {
             m_This->m_aInvenCard.push_back(card);
     const Ref<CpUIList>& list = m_This->m_CpUIList_Card;
     if (bResetPos) return list->ShowFromStart(User::data.byCardSlotCnt);
-    list->m_nItemCnt = User::data.byCardSlotCnt;
-    list->UpdateListAll();
+    list->Refresh(User::data.byCardSlotCnt);
 }
 
 void CpUI_InvenCardPopUp::ProcClickCardSlot(int nListIdx) {

@@ -127,8 +127,7 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
 
     m_This->m_nInvenSlotCnt = kind.places();
     if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);
-    m_This->m_CpUIList_Item->m_nItemCnt = m_This->m_nInvenSlotCnt;
-    m_This->m_CpUIList_Item->UpdateListAll();
+    m_This->m_CpUIList_Item->Refresh(m_This->m_nInvenSlotCnt);
 }
 
 void CpUI_InvenItemPopUp::UpdateUI_Slot_Item(int nListIdx, int nDataIdx) {

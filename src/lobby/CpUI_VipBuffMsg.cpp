@@ -50,7 +50,5 @@ void CpUI_VipBuffMsg::UpdateUI() {
         if (auto* effect = EntryFor(m_aBuffSlot[nListIdx], m_aBuffList, nDataIdx))
             m_aBuffSlot[nListIdx]->UpdateUI(*effect);
     };
-    m_CpUIList->m_nItemCnt = static_cast<int>(m_aBuffList.size());
-    m_CpUIList->Reposition();
-    m_CpUIList->UpdateListAll();
+    m_CpUIList->Refresh(static_cast<int>(m_aBuffList.size()));
 }

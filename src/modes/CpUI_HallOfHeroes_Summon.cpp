@@ -73,9 +73,7 @@ void CpUI_HallOfHeroes_Summon::UpdateUI() {
     std::ranges::copy_if(User::Item, std::back_inserter(stones), [](const Shared<CItem>& item) {
         return item->IsValid() && item->m_Tbl->itemType == eItemType::HeroStone;
     });
-    m_This->m_CpUIList_Summon->m_nItemCnt = static_cast<int>(stones.size());
-    m_This->m_CpUIList_Summon->Reposition();
-    m_This->m_CpUIList_Summon->UpdateListAll();
+    m_This->m_CpUIList_Summon->Refresh(static_cast<int>(stones.size()));
     m_This->UpdateUI_SummonInfo();
     m_This->UpdateUI_Boss();
     m_This->UpdateUI_SummonCooltime();

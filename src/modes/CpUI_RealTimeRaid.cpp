@@ -39,9 +39,7 @@ void CpUI_RealTimeRaid::OnCreated() {
 void CpUI_RealTimeRaid::UpdateUI() {
     if (!IsShow()) return;
     m_This->UpdateUI_StageInfo();
-    m_This->m_CpUIList->m_nItemCnt = static_cast<int>(StageTbl::m_aRealTimeRaid.size());
-    m_This->m_CpUIList->Reposition();
-    m_This->m_CpUIList->UpdateListAll();
+    m_This->m_CpUIList->Refresh(static_cast<int>(StageTbl::m_aRealTimeRaid.size()));
 }
 
 void CpUI_RealTimeRaid::UpdateUI_StageInfo() {

@@ -67,8 +67,8 @@ void ProcFirstUIParty(eParty type);
 
 // How strong they are together, with the friend who comes along.
 int GetPower(const CPartyInfo::CParty& party);
-bool HasHero(const CPartyInfo::CParty& party);         // pets alone don't fight
 int GetPower(const CPartyInfo& parties, int nParties); // of the first ones
+bool HasHero(const CPartyInfo::CParty& party);         // pets alone don't fight
 
 // The server's replies
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv);

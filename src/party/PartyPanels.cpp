@@ -56,8 +56,7 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     // Whoever fills his party or has looked at a hero goes on where he was.
     ORDER order{ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
     if (order != std::exchange(m_Order, order)) return UnitListPosReset();
-    m_CpUIList_Unit->m_nItemCnt = nCnt;
-    m_CpUIList_Unit->UpdateListAll();
+    m_CpUIList_Unit->Refresh(nCnt);
     m_upPanelUnit->StopSpring();
 }
 
@@ -93,9 +92,7 @@ void CpUI_Party::UpdateUI_ExtractHero() {
 }
 
 void CpUI_Party::UpdateUI_SelectFriend() {
-    m_CpUIList_Friend->m_nItemCnt = static_cast<int>(Party::m_FriendList.size());
-    m_CpUIList_Friend->Reposition();
-    m_CpUIList_Friend->UpdateListAll();
+    m_CpUIList_Friend->Refresh(static_cast<int>(Party::m_FriendList.size()));
 }
 
 void CpUI_Party::UpdateUI_Slot_Friend(int nListIdx, int nDataIdx) {

@@ -52,9 +52,7 @@ void CpUI_CharBoard::UpdateUI() {
 void CpUI_CharBoard::UpdateUI_More() {
     if (!m_This) return;
     const Ref<CpUIList>& list = m_This->m_CpUIList;
-    list->m_nItemCnt = static_cast<int>(CharBoard::m_ContentsList.size());
-    list->Reposition();
-    list->UpdateListAll();
+    list->Refresh(static_cast<int>(CharBoard::m_ContentsList.size()));
 }
 
 const CHARBOARD_DATA* CpUI_CharBoard::CommentAt(int nRow) {

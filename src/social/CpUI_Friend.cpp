@@ -90,8 +90,7 @@ void CpUI_Friend::UpdateUI(eUIState tab) {
     Utility::SetTextWithFont(m_FriendFindInfo, bNobody ? KW::Get(strNobody) : "");
     const Ref<CpUIList>& list = OpenList();
     if (!bStays) return list->ShowFromStart(static_cast<int>(friends.size()));
-    list->m_nItemCnt = static_cast<int>(friends.size());
-    list->UpdateListAll();
+    list->Refresh(static_cast<int>(friends.size()));
 }
 
 void CpUI_Friend_Item::UpdateUI(const CFriend& who, CpUI_Friend::eUIState tab) {

@@ -149,9 +149,7 @@ void CpUI_GiftNoteBox::UpdateUI() {
     box.m_goEmpty->SetActive(nThere == 0);
 
     const Ref<CpUIList>& list = box.ListShown();
-    list->m_nItemCnt = nThere;
-    list->Reposition();
-    list->UpdateListAll();
+    list->Refresh(nThere);
 }
 
 Shared<CGift> CpUI_GiftNoteBox::GiftAt(int nRow) {

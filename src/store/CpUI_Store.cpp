@@ -60,8 +60,7 @@ void CpUI_Store::UpdateList() {
     List<Row<CStoreData>>& goods = m_This->m_aGoods;
     goods = Store::m_aItem[m_UIState];
     std::erase_if(goods, [](Row<CStoreData> article) { return !Store::CanBuy(article); });
-    m_This->m_CpUIList->m_nItemCnt = static_cast<int>(goods.size());
-    m_This->m_CpUIList->UpdateListAll();
+    m_This->m_CpUIList->Refresh(static_cast<int>(goods.size()));
 }
 
 Row<CStoreData> CpUI_Store::GoodsAt(int nListIdx) const {

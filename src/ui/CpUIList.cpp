@@ -42,19 +42,22 @@ Vec3 CpUIList::PlaceOf(int nLine, int nColumn) const {
     return {fColumn * cellWidth, -fLine * cellHeight - static_cast<float>(nGaps) * m_fGapSize, 0};
 }
 
-void CpUIList::ShowFromStart(int nItemCnt) {
+void CpUIList::Refresh(int nItemCnt) {
     m_nItemCnt = nItemCnt;
-    m_nStartLineIdx = 0;
     Reposition();
     UpdateListAll();
+}
+
+void CpUIList::ShowFromStart(int nItemCnt) {
+    m_nStartLineIdx = 0;
+    Refresh(nItemCnt);
     if (m_DragPanel) m_DragPanel->ResetToStart();
 }
 
 void CpUIList::ShowFromEnd(int nItemCnt) {
-    m_nItemCnt = nItemCnt;
+    m_nItemCnt = nItemCnt; // which says where the last line is
     m_nStartLineIdx = LastStartLine();
-    Reposition();
-    UpdateListAll();
+    Refresh(nItemCnt);
     if (m_DragPanel) m_DragPanel->GoToEnd();
 }
 

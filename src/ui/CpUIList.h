@@ -25,7 +25,9 @@ public:
     void Reposition();
     // Fills all rows.
     void UpdateListAll();
-    // Other entries: the player reads them from the first on.
+    // Other entries: the player goes on where he is,
+    void Refresh(int nItemCnt);
+    // or reads them from the first on.
     void ShowFromStart(int nItemCnt);
     // The same from the last one on, as in a chat.
     void ShowFromEnd(int nItemCnt);

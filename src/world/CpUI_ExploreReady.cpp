@@ -62,11 +62,7 @@ Ref<CpUI_ExploreReady> CpUI_ExploreReady::Show(bool bShow, bool bDestroyImmediat
     return m_This;
 }
 
-void CpUI_ExploreReady::UpdateUI() {
-    m_CpUIList->m_nItemCnt = static_cast<int>(Party::m_FriendList.size());
-    m_CpUIList->Reposition();
-    m_CpUIList->UpdateListAll();
-}
+void CpUI_ExploreReady::UpdateUI() { m_CpUIList->Refresh(static_cast<int>(Party::m_FriendList.size())); }
 
 void CpUI_ExploreReady::UpdateCostSP(int cost) { m_CostSp->SetText(fmt::format("- {}", std::max(cost, 0))); }
 void CpUI_ExploreReady::UpdateCostMoney(int cost) { m_CostMoney->SetText(ToText(std::max(cost, 0))); }

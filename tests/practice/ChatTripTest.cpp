@@ -11,11 +11,6 @@ namespace {
 
 class ChatTripTest : public TripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
-
     static int CountSaid(const ChatLines& lines, std::string_view strName, std::string_view strText) {
         return static_cast<int>(std::ranges::count_if(lines.All(), [&](const CChatting& line) {
             return line.m_strID == strName && line.m_strMsg == strText;

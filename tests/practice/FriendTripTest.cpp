@@ -8,10 +8,6 @@ namespace {
 // Friends against the practice server, by touch alone.
 class FriendTripTest : public StageTripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
     static constexpr int FirstRow = 2; // two more wait above the view
 
     static bool Has(std::string_view strName) {

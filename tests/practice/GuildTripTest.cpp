@@ -12,11 +12,6 @@ namespace {
 
 class GuildTripTest : public TripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
-
     void OpenGuild() {
         CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store); // its neighbour
         AdvanceFor(1);

@@ -16,11 +16,6 @@ using Guild::eGuildWarState;
 // A war against the practice server, by touch alone.
 class GuildWarTripTest : public StageTripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
-
     // An opponent is there at once, and seven hours are over.
     static void ServeWhoComesTooLate() {
         Answers hasty{[](const GUILD_WAR_MATCHING_REQ_C_TO_S&) {

@@ -10,10 +10,6 @@ namespace {
 // The mailbox against the practice server, by touch alone.
 class MailTripTest : public StageTripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
     static int Owned(const ShownReward& reward) {
         constexpr std::pair<std::string_view, eMoneyType> money[] = {{"IGold0000", eMoneyType::Gold},
                                                                      {"IGem00000", eMoneyType::Gem},

@@ -8,10 +8,6 @@ namespace {
 // How people who play together meet, by touch alone.
 class SocialTripTest : public TripTest {
 protected:
-    static void ServeQuickly() {
-        Server::pace = 10;
-        Serve();
-    }
     // Where the chat shows what he has said last.
     int WaitForRowOf(std::string_view strName) {
         const auto& lines = Chatting::m_ChatList.All();

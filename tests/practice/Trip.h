@@ -61,6 +61,11 @@ protected:
     }
     static void Serve() { ServeAs(false); }
     static void ServeBeginner() { ServeAs(true); }
+    // Other players don't let him wait.
+    static void ServeQuickly() {
+        Server::pace = 10;
+        Serve();
+    }
     // Dies of this request, before anything that it brings about is on the disk.
     template <class Request> static void ServeUntil() {
         Answers dying{[](const Request&) { _exit(0); }};

@@ -157,7 +157,7 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
         {11, Month, 0, true, "US$ 0.99"},
         {18, UpdatePack, Day, true, "US$ 0.99"},
     };
-    OpenMarket();
+    OpenMarket("US$ 0.99");
     CStoreData goods = *StoreTbl::GetData("Period000");
     Open(eStore::Package);
     for (const Case& c : cases) {
@@ -188,7 +188,7 @@ TEST_F(StoreTest, MoneyIsForTheAppMarketWhenThereIsOne) {
     PressGoods(0, Bottom);
     EXPECT_EQ(Told(), "The app store has nothing for sale at the moment.");
 
-    OpenMarket();
+    OpenMarket("US$ 0.99");
     CpUI_Store::UpdateList();
     EXPECT_EQ(Slot(0).m_Bottom.m_ulCost->Text(), "US$ 0.99");
     PressGoods(0, Bottom);

@@ -87,6 +87,7 @@ void SetScreen(std::string_view size) {
     if (sides.size() == 2 && ReadValue(sides[0], width) && ReadValue(sides[1], height))
         Screen::SetSize(width, height);
 }
+
 }
 
 int main(int argc, char** argv) {

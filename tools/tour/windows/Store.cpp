@@ -1,19 +1,13 @@
 #include "store/Store.h"
-#include "platform/services/Payment.h"
 #include "platform/ui/ScrollView.h"
 #include "player/User.h"
 #include "store/CpUI_Store.h"
+#include "tour/Market.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/Commands.h"
 
 namespace {
-
-void OpenMarket() {
-    Payment::Prices prices;
-    for (int i = 0; i < std::ssize(prices); ++i) prices[i] = fmt::format("US$ {}.99", 3 * i + 1);
-    Payment::SetPriceTexts(prices);
-}
 
 void AskFor(eStore tab, std::string_view strCode) {
     OpenMarket();
