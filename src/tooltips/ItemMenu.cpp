@@ -72,19 +72,31 @@ const Menu& MenuFor(eItemType type, State state, eTTSide side) {
 
 }
 
+// They share the width of the panel; one alone stands in the middle.
+static void ShowRow(const List<Ref<Object>>& buttons) {
+    constexpr float Width = 569, Gap = 3, Border = 16;
+    auto nButtons = static_cast<float>(buttons.size());
+    float fWidth = (Width + Gap) / std::max(nButtons, 2.0f) - Gap;
+    float fX = -(fWidth + Gap) * (nButtons - 1) / 2;
+    for (const Ref<Object>& button : buttons) {
+        button->SetActive(true);
+        button->SetX(std::exchange(fX, fX + fWidth + Gap));
+        button->Get<Sprite>()->SetWidth(fWidth);
+        button->GetBelow<Label>()->SetWidth(fWidth - Border);
+    }
+}
+
 void TooltipItem::UpdateMenu() {
-    constexpr float Interval = 143;
     if (!m_goDefaultMenu) return;
     const CItemData& tbl = *aItemTbl[m_eSide];
     for (const Ref<Object>& button : m_goMenu) button->SetActive(false);
-    const Places& buttons = MenuFor(tbl.itemType, m_eMenu, m_eSide).buttons;
-    for (int i = 0; i < std::ssize(buttons); ++i) {
+    List<Ref<Object>> row;
+    for (Btn button : MenuFor(tbl.itemType, m_eMenu, m_eSide).buttons) {
         // Not every essence and piece can be made into something.
-        bool bMakes = buttons[i] == Btn::MakePiece || (buttons[i] == Btn::Use && tbl.itemType == Essence);
-        if (buttons[i] == Btn::CNT || (bMakes && !IsCode(tbl.makeCode))) continue;
-        m_goMenu[buttons[i]]->SetActive(true);
-        m_goMenu[buttons[i]]->SetX(Interval * static_cast<float>(i));
+        bool bMakes = button == Btn::MakePiece || (button == Btn::Use && tbl.itemType == Essence);
+        if (button != Btn::CNT && (!bMakes || IsCode(tbl.makeCode))) row.push_back(m_goMenu[button]);
     }
+    ShowRow(row);
     bool bMixes = (Kinds(Card, Essence, SoulStone) & Kinds(tbl.itemType)) != 0;
     m_ulUse->SetText(KW::Get(bMixes ? "STR_CARDMIX_15_2" : "STR_USE_00"));
     bool bWorn = (Equipment & Kinds(tbl.itemType)) != 0;

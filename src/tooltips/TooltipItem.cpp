@@ -35,7 +35,7 @@ static Ref<TooltipItem> Open(eTTSide side, bool bBook) {
         if ((open->m_eMenu == TooltipItem::eUIState::Book) == bBook) return open;
         Destroy(&open->Owner());
     }
-    constexpr float WayLeft = -627;
+    constexpr float WayLeft = -630;
     WindowPlan plan{.strTemplate = bBook ? "pf_Tooltip_Item_Book" : "pf_Tooltip_Item", .vPos{0, 0, -60}};
     if (side == Left) plan.vPos = {WayLeft * UIMgr::fResRate(), 0, -55};
     m_aThis[side] = As<TooltipItem>(WindowSteps::Make(plan, ComponentType::Of<TooltipItem>()));
