@@ -5,7 +5,6 @@
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
-#include "heroes/UnitTranscendence.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -38,13 +37,13 @@ void ShowName(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot, bool
 void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot) {
     eNext next = NextLevel(unit, nSlot);
     line.m_goSkillDisable->SetActive(next != eNext::Open);
+    line.m_goTooEarly->SetActive(next == eNext::TooEarly);
     line.m_ulSkillTerm->SetText(
         next == eNext::Max ? "[392500]MAX"
                            : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
 
     const CSkillData& skill = *unit.aSkill[nSlot].tbl;
-    bool bCost =
-        skill.nSkillUpLvAdjust != 0 && (next != eNext::Max || unit.data.byUpgrade != UnitTranscendence::Most);
+    bool bCost = skill.nSkillUpLvAdjust != 0 && next != eNext::Max;
     int nCost = skill.CostAfter(unit.data.aSkillLevel[nSlot]);
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);
