@@ -2,8 +2,10 @@
 
 #include "battle/presentation/EffectMgr.h"
 #include "core/Def.h"
+#include "core/Utility.h"
 #include "core/resources/SoundMgr.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/slots/Icon.h"
 
 REGISTER(CpUI_GrowthResult)
 
@@ -37,10 +39,21 @@ void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
     m_Result_TouchScreen->Show(back, {nState}, 1.3f);
     m_Unit->Show(unit);
     if (!unitTbl) return;
+    ShowName(*unitTbl);
     if (!m_UnitEffect) m_UnitEffect = EffectMgr::CreateUIEffect("UI_EvolutionEffect", m_UnitRoot);
     SoundMgr::PlayUIEffectSound("UnitEvolution_success");
     m_Celebration.Stop();
     m_Celebration = Start(Celebrate());
+}
+
+// His star stands before it, both in the middle.
+void CpUI_GrowthResult::ShowName(const CUnitData& unit) {
+    constexpr float Gap = 10;
+    Icon::SetStars(m_usGrade, unit.grade);
+    Utility::SetTextWithFont(m_ulName, unit.aName[CurLanguage]);
+    auto fStar = static_cast<float>(m_usGrade->Width()), fName = static_cast<float>(m_ulName->Width());
+    m_usGrade->Owner().SetX(-(fName + Gap) / 2);
+    m_ulName->Owner().SetX((fStar + Gap) / 2);
 }
 
 Task CpUI_GrowthResult::Celebrate() {

@@ -2,6 +2,7 @@
 
 #include "battle/presentation/CpEffectCtrl.h"
 #include "heroes/CpUI_UnitModel.h"
+#include "platform/ui/Label.h"
 #include "platform/ui/Panel.h"
 #include "platform/ui/Picture.h"
 #include "rewards/CpUI_TouchScreen.h"
@@ -28,13 +29,17 @@ public:
     Ref<Object> m_MsgBlock, m_UIResult;
     Ref<Panel> m_Bg_White; // the flash
     Ref<Picture> m_Title;
+    Ref<Sprite> m_usGrade;
+    Ref<Label> m_ulName;
     Ref<Object> m_UnitRoot; // where the light behind him shines
     Ref<CpUI_UnitModel> m_Unit;
     Ref<CpUI_TouchScreen> m_Result_TouchScreen;
-    FIELDS(m_MsgBlock, m_UIResult, m_Bg_White, m_Title, m_UnitRoot, m_Unit, m_Result_TouchScreen)
+    FIELDS(m_MsgBlock, m_UIResult, m_Bg_White, m_Title, m_usGrade, m_ulName, m_UnitRoot, m_Unit,
+           m_Result_TouchScreen)
 
 private:
     Task Lead(std::function<void()> reveal);
+    void ShowName(const CUnitData& unit);
     Task Celebrate();
 
     Ref<CpEffectCtrl> m_UnitEffect;
