@@ -18,11 +18,20 @@ void CpUI_UnitSlot::UpdateUI(const Shared<CUnitInfo>& info, bool bUpdateEquip) {
     ShowWho(info);
     Update_NewAlram(info);
     ShowExperience(*info);
-    if (m_goEquip) m_goEquip->SetActive(!info->IsPet());
+    if (m_goEquip) MakeRoom(info->IsPet());
     if (bUpdateEquip)
         UpdateUI_Equip(info);
     else
         HideEquipMarks();
+}
+
+// Pets wear nothing, so their pictures are larger.
+void CpUI_UnitSlot::MakeRoom(bool bPet) {
+    m_goEquip->SetActive(!bPet);
+    m_CpUI_UnitIcon->Owner().SetY(bPet ? -8 : 18);
+    m_CpUI_UnitIcon->Owner().SetScale(bPet ? 1.25f : 1.0f);
+    m_exp_gage->Owner().SetY(bPet ? -80 : -40);
+    m_party->Owner().SetY(bPet ? -8 : 17);
 }
 
 void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {

@@ -34,6 +34,7 @@ public:
            m_hp_rate, m_goNewObj, m_usNew, m_root, m_info, m_mask, m_grade_bg, m_select, m_party, m_leader)
 
 private:
+    void MakeRoom(bool bPet);
     void ShowWho(const Shared<CUnitInfo>& info);
     void ShowExperience(const CUnitInfo& info);
     void HideEquipMarks();

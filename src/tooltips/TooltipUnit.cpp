@@ -75,8 +75,10 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
     InvenSort::Sort(eInven::eUnit);
     m_eState = state;
     UpdateUI(unitInfo);
-    m_This->m_CpUIList_Unit->ShowFromStart(
-        static_cast<int>(std::ranges::count_if(Listed(), [](auto& unit) { return unit->IsValid(); })));
+    auto isShown = [&](auto& unit) { return unit->data.Serial == m_UnitInfo->data.Serial; };
+    m_This->m_CpUIList_Unit->ShowAround(
+        static_cast<int>(std::ranges::count_if(Listed(), [](auto& unit) { return unit->IsValid(); })),
+        static_cast<int>(std::ranges::find_if(Listed(), isShown) - Listed().begin()));
     TutorialCheck();
     if (!bWasOpen) ShowActorAndTopLayer(true);
 }
