@@ -23,6 +23,13 @@ std::string_view TitleOf(eQuestNaviType type) {
     return found != std::end(titles) ? found->second : "";
 }
 
+// Signs number the areas of each difficulty anew, so the harder ones say which it is.
+std::string DifficultyOf(std::string_view strStage) {
+    constexpr Array<std::string_view, 3> names{"STR_DIFFICULTY_00", "STR_DIFFICULTY_01", "STR_DIFFICULTY_02"};
+    int nDifficulty = std::min(WorldMap::Get_DifficultyOf(strStage), 2);
+    return nDifficulty > 0 ? fmt::format("  {}", KW::Get(names[nDifficulty])) : "";
+}
+
 void Tint(std::initializer_list<Ref<Widget>> parts, bool bUnlock) {
     constexpr Color Locked{0.66f, 0.66f, 0.66f, 1};
     for (const Ref<Widget>& part : parts)
@@ -82,9 +89,10 @@ void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
     m_utStageIcon->SetNaturalSize();
 
     int nStage = WorldMap::Get_StageIdxFromStage_Pure(strStage) % 10;
-    Utility::SetTextWithFont(m_ulNumber, fmt::format("{}{} - {}", bOpen ? "[-]" : "[929292]",
-                                                     WorldMap::Get_AreaIdxFromStage_Trans(strStage),
-                                                     nStage == 0 ? "BOSS" : ToText(nStage)));
+    Utility::SetTextWithFont(m_ulNumber,
+                             fmt::format("{}{} - {}{}", bOpen ? "[-]" : "[929292]",
+                                         WorldMap::Get_AreaIdxFromStage_Trans(strStage),
+                                         nStage == 0 ? "BOSS" : ToText(nStage), DifficultyOf(strStage)));
     Utility::ResizeLabel(m_ulNumber);
     if (m_usStageFrame) m_usStageFrame->SetPicture(nStage == 5 ? "Frame_Worldmap_01" : "Frame_Worldmap_00");
 }

@@ -161,6 +161,9 @@ int Get_AreaIdxFromStage_Trans(std::string_view strStage) {
     int nArea = Get_AreaIdxFromStage_Pure(strStage);
     return nArea < 0 ? -1 : nArea % AreasInADifficulty + 1;
 }
+int Get_DifficultyOf(std::string_view strStage) {
+    return std::max(Get_AreaIdxFromStage_Pure(strStage), 0) / AreasInADifficulty;
+}
 int get_StageIdxFromStage_Trans(std::string_view strStage) {
     int nStage = Get_StageIdxFromStage_Pure(strStage);
     return nStage < 0 ? -1 : (nStage - 1) % 10 + 1;
