@@ -55,14 +55,13 @@ void CpUI_ItemMake_Popup::AddStep(Row<CItemData> item, Row<CItemData> icon) {
 }
 
 void CpUI_ItemMake_Popup::ShowSteps() {
-    constexpr float Below = 6;
     auto nSteps = static_cast<int>(m_ListResult.size());
     for (int i = 0; i < std::ssize(m_cpList); ++i) {
         m_cpList[i]->SetActive(i < nSteps && !InBook());
         if (i < nSteps) m_cpList[i]->UpdateData(m_ListResult[i].icon);
     }
-    Vec3 last = m_cpList[std::clamp(nSteps, 1, int(m_cpList.size())) - 1]->Owner().Position();
-    m_usSelectList->SetPosition(last - Vec3(0, Below, 0));
+    m_usSelectList->SetPosition(
+        m_cpList[std::clamp(nSteps, 1, int(m_cpList.size())) - 1]->Owner().Position());
     m_usSelectList->SetActive(!InBook());
     m_goBtnReturn->SetActive(nSteps > 1);
     m_goBtnClose->SetActive(nSteps <= 1);

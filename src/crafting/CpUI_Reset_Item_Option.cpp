@@ -49,7 +49,7 @@ private:
         for (const sItemOpt& option : item.aItemOpt) {
             if (option.nRate <= 0) continue;
             std::string strNumber = fmt::format("{}{}", KW::Get("STR_MENU_OPTION"), nNumber++);
-            if (option.nRate < Certain) strNumber += fmt::format("  {}", KW::Get("STR_EQUIPOPTION09"));
+            if (option.nRate < Certain) strNumber += fmt::format(" {}", KW::Get("STR_EQUIPOPTION09"));
             AddGroup(std::move(strNumber), option.option);
         }
     }
