@@ -208,6 +208,7 @@ void CpUI_Party::UpdateUI_Layout() {
     for (const auto& [part, shown] : parts)
         if (char sign = shown[static_cast<int>(view)]; sign != ' ') part->SetActive(sign == '+');
 
+    if (view == eView::Battle) m_ulEmpty->SetActive(false);
     m_usAutoRe->SetActive(CanRepeat());
     // Whoever extracts comes from here, and no pet is a slime.
     if (view == eView::Heroes) m_goSlimeBtn->SetActive(ListState != eListState::Pet);

@@ -92,6 +92,7 @@ public:
     Ref<CpUIList> m_CpUIList_Unit;
     Array<Ref<CpUI_UnitSlot>, 20> m_aUnit;
     Ref<Label> m_lbUnitSlotCnt;
+    Ref<Label> m_ulEmpty; // instead of a list of pets or friends without anybody
     Ref<Object> m_goHeroTab;
     Ref<Sprite> m_usHeroTab, m_usPetTab;
     Array<Ref<Sprite>, 3> m_aSortBg;
@@ -138,11 +139,11 @@ public:
     Array<Ref<CpUI_SkillSlot>, 10> m_CpUI_SkillSlot;
     FIELDS(m_aSlot, m_aSlotPos, m_aSlotForbid, m_aSelectIndex, m_ulParty, m_ulPower, m_usSelectPartyBG,
            m_usSelectHeroBG, m_usHeroBG, m_goMsgBlock, m_SelectLeaderExplain_KW, m_upPanelUnit,
-           m_CpUIList_Unit, m_lbUnitSlotCnt, m_goHeroTab, m_usHeroTab, m_usPetTab, m_aSortBg, m_upPanelFriend,
-           m_CpUIList_Friend, m_ulClearTitle, m_ulClearProc, m_goMenu_Base, m_goMenu_HeroManagement,
-           m_goMenu_EditParty, m_goMenu_SellHero, m_goMenu_ExtractHero, m_goMenu_SelectFriend,
-           m_goMenu_EnterBattle, m_goStart, m_ulHeroSell, m_ulExtract_Menu, m_lbMenu_EditParty_Alarm,
-           m_lbMenu_SellHero_Count, m_lbMenu_SellHero_Cost, m_lbMenu_SellHero_Alarm,
+           m_CpUIList_Unit, m_lbUnitSlotCnt, m_ulEmpty, m_goHeroTab, m_usHeroTab, m_usPetTab, m_aSortBg,
+           m_upPanelFriend, m_CpUIList_Friend, m_ulClearTitle, m_ulClearProc, m_goMenu_Base,
+           m_goMenu_HeroManagement, m_goMenu_EditParty, m_goMenu_SellHero, m_goMenu_ExtractHero,
+           m_goMenu_SelectFriend, m_goMenu_EnterBattle, m_goStart, m_ulHeroSell, m_ulExtract_Menu,
+           m_lbMenu_EditParty_Alarm, m_lbMenu_SellHero_Count, m_lbMenu_SellHero_Cost, m_lbMenu_SellHero_Alarm,
            m_lbMenu_ExtractHero_Count, m_lbMenu_ExtractHero_Cost, m_lbMenu_ExtractHero_Alarm,
            m_usMenu_Extract_Gage_Yellow, m_usMenu_Extract_Gage_Red, m_goSlimeBtn, m_usBattleStart,
            m_usCostType, m_ulBattleStart, m_lbEnterBattleCost, m_usEditParty, m_usAutoBtn, m_usAutoRe,
@@ -154,6 +155,7 @@ public:
 private:
     void LoadRes();
 
+    void SayIfEmpty(int nCnt, std::string_view strKey);
     void UpdateUI_Slot_Unit(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Friend(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Skill(int nListIdx, int nDataIdx);

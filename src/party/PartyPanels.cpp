@@ -53,6 +53,7 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     m_lbUnitSlotCnt->SetText(
         fmt::format("{} / {}", nCnt, bPet ? User::data.byPetSlotCnt : User::data.byUnitSlotCnt));
 
+    SayIfEmpty(nCnt, "STR_PARTY_NO_PETS");
     // Whoever fills his party or has looked at a hero goes on where he was.
     ORDER order{ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
     if (order != std::exchange(m_Order, order)) return UnitListPosReset();
@@ -92,7 +93,14 @@ void CpUI_Party::UpdateUI_ExtractHero() {
 }
 
 void CpUI_Party::UpdateUI_SelectFriend() {
-    m_CpUIList_Friend->Refresh(static_cast<int>(Party::m_FriendList.size()));
+    auto nCnt = static_cast<int>(Party::m_FriendList.size());
+    SayIfEmpty(nCnt, "STR_PARTY_NO_FRIENDS");
+    m_CpUIList_Friend->Refresh(nCnt);
+}
+
+void CpUI_Party::SayIfEmpty(int nCnt, std::string_view strKey) {
+    m_ulEmpty->SetActive(nCnt == 0);
+    if (nCnt == 0) Utility::SetTextWithFont(m_ulEmpty, KW::Get(strKey));
 }
 
 void CpUI_Party::UpdateUI_Slot_Friend(int nListIdx, int nDataIdx) {
