@@ -73,6 +73,8 @@ void CpUI_ItemUpgrade::ShowSlots() {
         m_aItem[i]->UpdateData(one);
     }
     m_ulDefaultLabel->SetActive(target && !bMaterials);
+    bool bHighest = target && target->m_Data.byUpgrade >= Def::ITEM_UPGRADE_MAX;
+    m_ulDefaultLabel->SetText(KW::Get(bHighest ? "STR_ITUPGRADE_21_1" : "STR_ITUPGRADE_21_3"));
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

@@ -117,6 +117,16 @@ const Windows crafting{
     {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
     {"crafting-enhance", [] { Enhance(0); }},
     {"crafting-enhance-stones", [] { Enhance(3); }},
+    {"crafting-enhance-most",
+     [] {
+         Shared<CItem> sabre = Owned("WeapA0002");
+         auto before = Shared<CItem>::Make(*sabre);
+         sabre->m_Data.byUpgrade = 15;
+         sabre->m_Data.nExp = Enhancing::SpanOf(14)->nTo;
+         sabre->m_aUpExOption.fill({.eEffect = eContEff::CriticalRate, .fMultiValue = 0.05f});
+         Enhance(0);
+         sabre->Copy(before);
+     }},
     {"crafting-enhance-flying", Strengthen, 1.3f},
     {"crafting-enhance-excellent", Strengthen, 5.15f},
     {"crafting-enhance-done", Strengthen, 9},

@@ -63,6 +63,7 @@ static const Windows growth{
      },
      3},
     {"growth-evolution", [] { Open(eCmd::UE_OpenUnitEvolution, "Hestrid03"); }},
+    {"growth-evolution-nobody", [] { Open(eCmd::UE_OpenUnitEvolution, ""); }},
     {"growth-evolution-pet", [] { Open(eCmd::UE_OpenUnitEvolution, "PetFox001"); }},
     {"growth-evolution-who",
      [] {
@@ -96,6 +97,7 @@ static const Windows growth{
     {"growth-awakening-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 6); }, 3},
     {"growth-calling", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 8); }},
     {"growth-calling-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 10); }, 3},
+    {"growth-transcendence-nobody", [] { Open(eCmd::UT_OpenUnitTranscendence, ""); }},
     {"growth-transcendence",
      [] {
          Open(eCmd::UT_OpenUnitTranscendence, "Sivra0005");

@@ -34,6 +34,13 @@ static const Windows party{
          Show(HeroManagement);
          Party::SelectTab(1);
      }},
+    {"party-pets-none",
+     [] {
+         List<Shared<CUnitInfo>> pets = std::exchange(User::m_aPet, {});
+         Show(HeroManagement);
+         Party::SelectTab(1);
+         User::m_aPet = pets;
+     }},
     {"party-edit", [] { Show(EditParty); }},
     {"party-leader",
      [] {
@@ -41,6 +48,12 @@ static const Windows party{
          UIMgr::Show(eUI::Party, SelectLeader);
      }},
     {"party-friends", [] { Show(SelectFriend); }},
+    {"party-friends-none",
+     [] {
+         List<Shared<CFriend>> friends = std::exchange(User::FriendList, {});
+         Show(SelectFriend);
+         User::FriendList = friends;
+     }},
     {"party-edit-arena", [] { Show(EditBattleArenaParty, eParty::BattleArena); }},
     {"party-wanted", [] { Show(EnterWanted, eParty::Normal, "Wanted000"); }},
     {"party-raid", [] { Show(EnterRaid, eParty::Raid, "StageRai0"); }},
