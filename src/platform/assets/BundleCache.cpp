@@ -78,14 +78,21 @@ struct Entry {
     fs::path file;
 };
 
+bool IsHalfWritten(const fs::path& file) { return file.string().ends_with(halfWritten); }
+
+template <class Visit> void ForEachFile(const Visit& visit) {
+    std::error_code error;
+    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error))
+        visit(*at);
+}
+
 List<Entry> Entries() {
     List<Entry> entries;
-    std::error_code error;
-    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error)) {
+    ForEachFile([&](const fs::directory_entry& file) {
         std::error_code gone;
-        Entry entry{at->last_write_time(gone), static_cast<std::int64_t>(at->file_size(gone)), at->path()};
-        if (!gone && !entry.file.string().ends_with(halfWritten)) entries.push_back(std::move(entry));
-    }
+        Entry entry{file.last_write_time(gone), static_cast<std::int64_t>(file.file_size(gone)), file.path()};
+        if (!gone && !IsHalfWritten(entry.file)) entries.push_back(std::move(entry));
+    });
     return entries;
 }
 
@@ -102,10 +109,10 @@ void MakeRoom() {
 
 // What the last run of the game left unfinished.
 void RemoveHalfWritten() {
-    std::error_code ignored;
-    for (const auto& file : fs::directory_iterator(Folder(), ignored)) {
-        if (file.path().string().ends_with(halfWritten)) fs::remove(file.path(), ignored);
-    }
+    ForEachFile([](const fs::path& file) {
+        std::error_code ignored;
+        if (IsHalfWritten(file)) fs::remove(file, ignored);
+    });
 }
 
 }
