@@ -176,11 +176,15 @@ void BundleFetch::Dispose() {
 namespace BundleCache {
 
 bool Ready() {
-    static bool ready = false;
-    std::error_code error;
-    if (!ready && (fs::create_directories(Folder(), error), fs::is_directory(Folder(), error))) {
+    static bool ready = false, told = false;
+    if (ready) return true;
+    std::error_code failure;
+    fs::create_directories(Folder(), failure);
+    if (!failure) {
         RemoveHalfWritten();
         ready = true;
+    } else if (!std::exchange(told, true)) {
+        Log::Error(fmt::format("{} can't be made: {}", Folder().string(), failure.message()));
     }
     return ready;
 }
