@@ -58,7 +58,7 @@ void ShownReward::ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon
     icon->SetActive(static_cast<bool>(hero));
     if (hero) icon->UpdateUI(hero, false, true, true);
     if (!item) return;
-    if (item->m_Tbl->itemType == eItemType::Weapon || item->m_Tbl->itemType == eItemType::Armor)
+    if (IsEquipment(*item->m_Tbl))
         slot->UpdateData(item);
     else
         slot->UpdateMsgData(item, item->m_Data.nCount);
