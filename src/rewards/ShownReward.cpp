@@ -58,7 +58,7 @@ void ShownReward::ShowOn(const Ref<CpUI_ItemSlot>& slot, const Ref<CpUI_UnitIcon
     icon->SetActive(static_cast<bool>(hero));
     if (hero) icon->UpdateUI(hero, false, true, true);
     if (!item) return;
-    if (IsEquipment(*item->m_Tbl))
+    if (item->m_Tbl->itemType == eItemType::Weapon || item->m_Tbl->itemType == eItemType::Armor)
         slot->UpdateData(item);
     else
         slot->UpdateMsgData(item, item->m_Data.nCount);
