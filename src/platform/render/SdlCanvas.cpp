@@ -184,8 +184,8 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
         for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
             auto [a, b, c] = triangle(i);
             std::vector<Vertex> outline = {a, b, c};
-            // The pieces of a whole picture are rectangles, which the device draws exactly; those of its halves
-            // would be a pixel beside one another.
+            // The pieces of a whole picture are rectangles, which the device draws exactly; those of its
+            // halves would be a pixel beside one another.
             if (i + 5 < indices.size() && indices[i + 3] == indices[i + 2] && indices[i + 5] == indices[i]) {
                 const Vertex& d = vertices[indices[i + 4]];
                 if (IsParallelogram(a, b, c, d)) {
@@ -264,7 +264,12 @@ void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
             std::vector<Vertex> cell = strip;
             from = static_cast<float>(top) + static_cast<float>(row) * side;
             CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
-            if (!cell.empty()) AddOutline(cell);
+            if (cell.empty()) continue;
+            // The device knows a rectangle only by the diagonal from its upper left corner.
+            std::ranges::rotate(cell, std::ranges::min_element(cell, {}, [&](const Vertex& vertex) {
+                                    return x(vertex) + y(vertex);
+                                }));
+            AddOutline(cell);
         }
     }
 }
