@@ -32,33 +32,27 @@ constexpr PatchTexts Texts[LanguageCount] = {
      "menggunakan mobile data",
      StoreUpdate, "Mohon sambungkan kembali dengan koneksi jaringan yang stabil.", "OK"},
     {"Download mit mobilen Daten wird gestartet.\nDurch Nutzung mobiler Daten beim Download können "
-     "Zusatzkosten "
-     "entstehen.",
+     "Zusatzkosten entstehen.",
      "Weiterleitung zum Store, um das neue Update zu laden.",
      "Bitte erneut verbinden mit einem stabilen Netzwerk.", "OK"},
     {"La descarga con datos móviles va a comenzar.\nPueden aplicarse cargos adicionales al utilizar datos "
-     "para la "
-     "descarga.",
+     "para la descarga.",
      "Dirígete a la tienda para descargar la nueva actualización", "Vuelve a conectarte a una red estable.",
      "Vale"},
     {"Téléchargement via les données mobiles va commencer.\nUn surcoût peut être facturé si vous téléchargez "
-     "en "
-     "utilisant les données mobiles.",
+     "en utilisant les données mobiles.",
      "Retour au magasin pour la nouvelle mise à jour.",
      "Veuillez vous reconnecter avec une connexion stable.", "OK"},
     {"Inizierà lo scaricamento con i dati mobili.\nLo scaricamento con i dati mobili potrebbe comportare "
-     "costi "
-     "aggiuntivi.",
+     "costi aggiuntivi.",
      "Reindirizzamento allo store per l'aggiornamento.",
      "Riconnettiti con una connessione stabile alla rete.", "OK"},
     {"Download via utilização de dados móveis será iniciado.\nPode haver cobrança adicional pelo download "
-     "via "
-     "utilização de dados móveis.",
+     "via utilização de dados móveis.",
      "Redirecionando para a loja para nova atualização.", "Restabeleça a conexão com uma rede estável.",
      "OK"},
     {"Tải với dữ liệu thuê bao di động bắt đầu.\nLưu ý bạn có thể phải trả thêm phí khi tải về qua mạng thuê "
-     "bao di "
-     "động",
+     "bao di động",
      StoreUpdate, "Hãy kết nối lại với kết nối mạng ổn định.", "OK"},
 };
 
