@@ -39,36 +39,30 @@ constexpr PatchTexts Texts[LanguageCount] = {
      StoreUpdate, "Mohon sambungkan kembali dengan koneksi jaringan yang stabil.",
      "Ruang penyimpanan perangkat penuh.\nKosongkan sebagian ruang, lalu coba lagi.", "OK"},
     {"Download mit mobilen Daten wird gestartet.\nDurch Nutzung mobiler Daten beim Download können "
-     "Zusatzkosten "
-     "entstehen.",
+     "Zusatzkosten entstehen.",
      "Weiterleitung zum Store, um das neue Update zu laden.",
      "Bitte erneut verbinden mit einem stabilen Netzwerk.",
      "Auf deinem Gerät ist kein Platz mehr.\nBitte gib Speicher frei und versuch es noch einmal.", "OK"},
     {"La descarga con datos móviles va a comenzar.\nPueden aplicarse cargos adicionales al utilizar datos "
-     "para la "
-     "descarga.",
+     "para la descarga.",
      "Dirígete a la tienda para descargar la nueva actualización", "Vuelve a conectarte a una red estable.",
      "No queda espacio en tu dispositivo.\nLibera espacio y vuelve a intentarlo.", "Vale"},
     {"Téléchargement via les données mobiles va commencer.\nUn surcoût peut être facturé si vous téléchargez "
-     "en "
-     "utilisant les données mobiles.",
+     "en utilisant les données mobiles.",
      "Retour au magasin pour la nouvelle mise à jour.",
      "Veuillez vous reconnecter avec une connexion stable.",
      "Il n'y a plus de place sur votre appareil.\nLibérez de l'espace, puis réessayez.", "OK"},
     {"Inizierà lo scaricamento con i dati mobili.\nLo scaricamento con i dati mobili potrebbe comportare "
-     "costi "
-     "aggiuntivi.",
+     "costi aggiuntivi.",
      "Reindirizzamento allo store per l'aggiornamento.",
      "Riconnettiti con una connessione stabile alla rete.",
      "Lo spazio sul dispositivo è esaurito.\nLibera spazio e riprova.", "OK"},
     {"Download via utilização de dados móveis será iniciado.\nPode haver cobrança adicional pelo download "
-     "via "
-     "utilização de dados móveis.",
+     "via utilização de dados móveis.",
      "Redirecionando para a loja para nova atualização.", "Restabeleça a conexão com uma rede estável.",
      "Não há mais espaço no seu aparelho.\nLibere espaço e tente novamente.", "OK"},
     {"Tải với dữ liệu thuê bao di động bắt đầu.\nLưu ý bạn có thể phải trả thêm phí khi tải về qua mạng thuê "
-     "bao di "
-     "động",
+     "bao di động",
      StoreUpdate, "Hãy kết nối lại với kết nối mạng ổn định.",
      "Thiết bị đã hết dung lượng trống.\nHãy giải phóng bộ nhớ rồi thử lại.", "OK"},
 };

@@ -180,7 +180,7 @@ void ProcContinue() {
     if (User::data.nGem < Def::EXPLORER_CONTINUE_COST) return MsgBox::Notice(KW::Get("STR_Revival00"));
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_Revival02"), eCmd::SC_Continue);
     ApplyGameSpeed();
-    Net::Send(CONTINUE_STAGE_REQ_C_TO_S());
+    Net::SendOnce(CONTINUE_STAGE_REQ_C_TO_S());
 }
 
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {

@@ -82,14 +82,21 @@ struct Entry {
     fs::path file;
 };
 
+bool IsHalfWritten(const fs::path& file) { return file.string().ends_with(halfWritten); }
+
+template <class Visit> void ForEachFile(const Visit& visit) {
+    std::error_code error;
+    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error))
+        visit(*at);
+}
+
 List<Entry> Entries() {
     List<Entry> entries;
-    std::error_code error;
-    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error)) {
+    ForEachFile([&](const fs::directory_entry& file) {
         std::error_code gone;
-        Entry entry{at->last_write_time(gone), static_cast<std::int64_t>(at->file_size(gone)), at->path()};
-        if (!gone && !entry.file.string().ends_with(halfWritten)) entries.push_back(std::move(entry));
-    }
+        Entry entry{file.last_write_time(gone), static_cast<std::int64_t>(file.file_size(gone)), file.path()};
+        if (!gone && !IsHalfWritten(entry.file)) entries.push_back(std::move(entry));
+    });
     return entries;
 }
 
@@ -106,10 +113,10 @@ void MakeRoom() {
 
 // What the last run of the game left unfinished.
 void RemoveHalfWritten() {
-    std::error_code ignored;
-    for (const auto& file : fs::directory_iterator(Folder(), ignored)) {
-        if (file.path().string().ends_with(halfWritten)) fs::remove(file.path(), ignored);
-    }
+    ForEachFile([](const fs::path& file) {
+        std::error_code ignored;
+        if (IsHalfWritten(file)) fs::remove(file, ignored);
+    });
 }
 
 }
@@ -176,11 +183,15 @@ void BundleFetch::Dispose() {
 namespace BundleCache {
 
 bool Ready() {
-    static bool ready = false;
-    std::error_code error;
-    if (!ready && (fs::create_directories(Folder(), error), fs::is_directory(Folder(), error))) {
+    static bool ready = false, told = false;
+    if (ready) return true;
+    std::error_code failure;
+    fs::create_directories(Folder(), failure);
+    if (!failure) {
         RemoveHalfWritten();
         ready = true;
+    } else if (!std::exchange(told, true)) {
+        Log::Error(fmt::format("{} can't be made: {}", Folder().string(), failure.message()));
     }
     return ready;
 }

@@ -88,6 +88,12 @@ float LongerSideOf(SDL_Texture* texture) {
     return std::max(size.x, size.y);
 }
 
+// Never destroyed: when the program ends, some textures go after them.
+List<SdlCanvas*>& Canvases() {
+    static auto& canvases = *new List<SdlCanvas*>;
+    return canvases;
+}
+
 // Keeps what lies between two values of one coordinate.
 template <class Coordinate>
 void CutBetween(std::vector<Vertex>& outline, float low, float high, const Coordinate& coordinate) {
@@ -106,28 +112,38 @@ SdlCanvas::SdlCanvas(SDL_Window* window) {
     SDL_GetRendererInfo(m_renderer, &info);
     m_onWholePixels = info.flags & SDL_RENDERER_SOFTWARE;
     m_multiplies = SDL_SetRenderDrawBlendMode(m_renderer, Multiplied()) == 0;
+    Canvases().push_back(this);
 }
 
 SdlCanvas::SdlCanvas(int width, int height) {
     m_memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     if (m_memory) m_renderer = SDL_CreateSoftwareRenderer(m_memory);
     m_onWholePixels = true;
-    if (m_renderer) return;
-    SDL_FreeSurface(m_memory);
-    throw std::runtime_error(SDL_GetError());
+    if (!m_renderer) {
+        SDL_FreeSurface(m_memory);
+        throw std::runtime_error(SDL_GetError());
+    }
+    Canvases().push_back(this);
 }
 
 SdlCanvas::~SdlCanvas() {
+    Canvases().Remove(this);
     SDL_DestroyRenderer(m_renderer); // and its textures
     SDL_FreeSurface(m_memory);
 }
 
+void SdlCanvas::Forget(const Texture& texture) {
+    for (SdlCanvas* canvas : Canvases()) {
+        auto known = canvas->m_copies.find(&texture);
+        if (known == canvas->m_copies.end()) continue;
+        canvas->Flush(); // what waits to be drawn may show it
+        canvas->m_texture = nullptr;
+        SDL_DestroyTexture(known->second.texture);
+        canvas->m_copies.erase(known);
+    }
+}
+
 void SdlCanvas::Begin(int width, int height) {
-    std::erase_if(m_copies, [](const auto& entry) {
-        if (entry.second.original) return false;
-        SDL_DestroyTexture(entry.second.texture);
-        return true;
-    });
     for (auto& [original, copy] : m_copies) copy.isShown = false;
     m_drawCalls = 0;
     if (Vec2 size(width, height); std::exchange(m_size, size) != size)
@@ -188,17 +204,16 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
 }
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
-    Copy& copy = m_copies[texture.Get()];
+    auto [known, isNew] = m_copies.try_emplace(texture.Get());
+    Copy& copy = known->second;
     bool isShown = std::exchange(copy.isShown, true);
-    if (copy.original == texture && copy.version == texture->Version()) return copy.texture;
+    if (!isNew && copy.version == texture->Version()) return copy.texture;
     Flush(); // what waits to be drawn still means the old picture
     // Writing into one that the device is drawing would wait until it has done so.
-    if (copy.original != texture || isShown) {
+    if (isNew || isShown) {
         SDL_DestroyTexture(copy.texture);
-        copy = {.original = texture,
-                .texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
-                                             texture->Width(), texture->Height()),
-                .isShown = true};
+        copy.texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                         texture->Width(), texture->Height());
     }
     copy.version = texture->Version();
     std::span<const std::uint8_t> original = texture->Pixels();
