@@ -77,6 +77,12 @@ float TwiceAreaOf(std::span<const Vertex> outline) {
     return area;
 }
 
+bool IsParallelogram(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
+    constexpr float rounding = 1e-3f;
+    Vec2 places = a.place + c.place - b.place - d.place, uvs = a.uv + c.uv - b.uv - d.uv;
+    return std::abs(places.x) + std::abs(places.y) < rounding && std::abs(uvs.x) + std::abs(uvs.y) < rounding;
+}
+
 Vec2 SizeOf(SDL_Texture* texture) {
     int width = 0, height = 0;
     SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
@@ -192,8 +198,18 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
         fits = !IsTooLarge(triangle(i));
     if (!fits) {
         for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
-            auto corners = triangle(i);
-            AddCut({corners.begin(), corners.end()});
+            auto [a, b, c] = triangle(i);
+            std::vector<Vertex> outline = {a, b, c};
+            // The pieces of a whole picture are rectangles, which the device draws exactly; those of its
+            // halves would be a pixel beside one another.
+            if (i + 5 < indices.size() && indices[i + 3] == indices[i + 2] && indices[i + 5] == indices[i]) {
+                const Vertex& d = vertices[indices[i + 4]];
+                if (IsParallelogram(a, b, c, d)) {
+                    outline.push_back(d);
+                    i += 3;
+                }
+            }
+            AddCut(std::move(outline));
         }
         return;
     }
@@ -234,13 +250,15 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
 void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
+    // Fractions of texels are cut off as well, and 419.9999 is 420.
+    Vec2 uv = vertex.uv + (m_onWholePixels ? 1e-5f : 0);
     Color color = vertex.color;
     color.a = std::min(color.a / m_opacity, 1.0f);
     if (m_multiplies && m_blend != Blend2D::Opaque)
         color = {color.r * color.a, color.g * color.a, color.b * color.a, m_isLight ? 0 : color.a};
     m_vertices.push_back({{place.x, place.y},
                           {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+                          {std::clamp(uv.x, 0.0f, 1.0f), std::clamp(uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(std::span<const Vertex> outline) const {
@@ -261,7 +279,12 @@ void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
             std::vector<Vertex> cell = strip;
             from = static_cast<float>(top) + static_cast<float>(row) * side;
             CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
-            if (!cell.empty()) AddOutline(cell);
+            if (cell.empty()) continue;
+            // The device knows a rectangle only by the diagonal from its upper left corner.
+            std::ranges::rotate(cell, std::ranges::min_element(cell, {}, [&](const Vertex& vertex) {
+                                    return x(vertex) + y(vertex);
+                                }));
+            AddOutline(cell);
         }
     }
 }
