@@ -4,7 +4,7 @@
 #include "data/KW.h"
 #include "quests/Quest.h"
 #include "quests/QuestRewards.h"
-#include "rewards/PlaceInRow.h"
+#include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_QuestInfo)
 
