@@ -106,7 +106,7 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
 
 TEST_F(MakeItemTest, HeroesAreUsedUpForAnother) {
     Open("Design006");
-    EXPECT_TRUE(Try().contains("★★"));
+    EXPECT_NE(Try().find("★★"), std::string::npos);
     Popup::CheckUnit(); // "yes"
     Come(Answer());
     EXPECT_FALSE(Hero("TSlime000") || Hero("FSlime000") || Hero("WSlime001") || Hero("MSlime002"));

@@ -76,10 +76,7 @@ void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
 void Rest() {
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
         if (!IsLive(ally) || ally->IsPet() || !ally->CanBattle()) continue;
-        if (ally->m_ActCtrl) {
-            ally->m_ActCtrl->Action(eAniType::Idle);
-            ally->m_ActCtrl->StopMove();
-        }
+        ally->StandStill();
         ally->BattleRecoverHP(eRecoverType::Battle);
     }
 }
