@@ -144,6 +144,7 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     }
     if (recv.byEnd != 1) return;
     ShowChange();
+    if (!CpUI_GiftNoteBox::IsShow()) return; // the next ones tell of these, too
     std::string_view strFull = WhatIsFull(recv.byWarning);
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
