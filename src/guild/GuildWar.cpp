@@ -154,10 +154,9 @@ void SendGuild_WarBattleRoomData() {
 void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv) {
     m_MyBattleRoom = recv.MyBattleRoom;
     m_WarBattleRoom = recv.WarBattleRoom;
-    GUILD_INFO_REQ_C_TO_S req;
-    req.nSeq = User::m_GuildInfo.m_nGuildChannel;
-    req.szGuildName = User::m_GuildInfo.m_szGuildName;
-    Net::AskNext(req, MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
+    const GUILD_INFO& own = User::m_GuildInfo;
+    AskNext(GUILD_INFO_REQ_C_TO_S{.nSeq = own.m_nGuildChannel, .szGuildName = own.m_szGuildName},
+            MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -165,9 +164,8 @@ void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
     m_MemberList = MembersOf(recv);
     m_MyWarMemberList = ThoseIn(m_MyBattleRoom, m_MemberList);
     std::ranges::stable_sort(m_MyWarMemberList, {}, [](auto& member) { return ArenaOrder(*member); });
-    GUILD_INFO_REQ_C_TO_S req;
-    req.szGuildName = m_Guild.szWarName;
-    Net::AskNext(req, MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
+    AskNext(GUILD_INFO_REQ_C_TO_S{.szGuildName = m_Guild.szWarName},
+            MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {

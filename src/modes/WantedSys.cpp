@@ -9,6 +9,7 @@
 #include "net/Ask.h"
 #include "party/Party.h"
 #include "platform/base/Date.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -20,7 +21,6 @@ bool m_bReceivedWanted = false; // since the window was last closed
 
 // The clock on the wall of the town.
 Date DateOf(std::int64_t tServer) {
-    constexpr int Hour = 3600;
     return DateAt(tServer, (Build::TYPE() == eClientBuildType::EUROPE ? 1 : 9) * Hour);
 }
 

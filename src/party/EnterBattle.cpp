@@ -170,10 +170,14 @@ void StartReEnter() {
     CpUI_Party::m_This->UpdateUI(); // where nothing is repeated, it stops this
 }
 
-void StopReEnter() {
+bool CanReEnter() {
     constexpr eState again[] = {eState::EnterEndlessDungeon, eState::EnterLabyrinth,
                                 eState::EnterEventDungeon};
-    if (std::ranges::find(again, CpUI_Party::UIState) == std::end(again)) User::bAutoReplay = false;
+    return std::ranges::find(again, CpUI_Party::UIState) != std::end(again);
+}
+
+void StopReEnter() {
+    if (!CanReEnter()) User::bAutoReplay = false;
     std::exchange(m_ReEnter, {}).Stop();
 }
 

@@ -48,6 +48,7 @@ inline std::int64_t m_BattleRoomSerial = 0; // where a stage in the hall of hero
 // Plays the stage again, with the same party, after a moment in which the player can stop it.
 void StartReEnter();
 void StopReEnter();
+bool CanReEnter(); // from the window as it is
 inline Task m_ReEnter;
 
 // Whether somebody is in the parties that the player changes or has changed last, in one of the arena's, or

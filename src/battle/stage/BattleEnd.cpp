@@ -68,10 +68,7 @@ float HealthShareOf(eUnitType type) {
 void GoOnWithStory() {
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
         if (!ally->CanBattle()) continue;
-        if (ally->m_ActCtrl) {
-            ally->m_ActCtrl->Action(eAniType::Idle);
-            ally->m_ActCtrl->StopMove();
-        }
+        ally->StandStill();
         ally->BattleRecoverHP(eRecoverType::Battle);
     }
     ++m_nMobIdx;

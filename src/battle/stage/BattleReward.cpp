@@ -85,10 +85,7 @@ void TeachThoseWhoLeft(const Array<I32, 6>& aExp) {
 void Rest() {
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
         if (!IsLive(ally) || ally->IsPet() || !ally->CanBattle()) continue;
-        if (ally->m_ActCtrl) {
-            ally->m_ActCtrl->Action(eAniType::Idle);
-            ally->m_ActCtrl->StopMove();
-        }
+        ally->StandStill();
         ally->BattleRecoverHP(eRecoverType::Battle);
     }
 }

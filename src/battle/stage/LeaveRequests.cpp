@@ -180,7 +180,7 @@ void ProcContinue() {
     if (User::data.nGem < Def::EXPLORER_CONTINUE_COST) return MsgBox::Notice(KW::Get("STR_Revival00"));
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_Revival02"), eCmd::SC_Continue);
     ApplyGameSpeed();
-    Net::Send(CONTINUE_STAGE_REQ_C_TO_S());
+    Net::SendOnce(CONTINUE_STAGE_REQ_C_TO_S());
 }
 
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {
@@ -205,7 +205,7 @@ eNextFloor ProcEnterNextFloor() {
         if (m_Stage->tbl->bossType == eBossType::Boss)
             OfferStaminaFor(*next);
         else
-            MsgBox::Open(eMsgBoxType::OneButton, "전투력이 부족하여 \n로비로 돌아갑니다.", "default",
+            MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_ENDLESSDUNGEON_TIRED"), "default",
                          eCmd::ToLobby);
         return eNextFloor::Asked;
     }

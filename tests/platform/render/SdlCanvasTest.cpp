@@ -44,6 +44,24 @@ TEST_F(SdlCanvasTest, LargeTiltedPicturesAreDrawnWithoutAGraphicsCard) {
         }
 }
 
+// They are drawn piece by piece.
+TEST_F(SdlCanvasTest, LargePicturesHaveNoSeamsWithoutAGraphicsCard) {
+    constexpr int width = 1280, height = 720;
+    std::vector<std::uint8_t> pixels; // no two of them alike
+    for (int i = 0; i < width * height; ++i)
+        pixels.insert(pixels.end(), {std::uint8_t(i), std::uint8_t(i >> 8), std::uint8_t(i >> 16), 255});
+    Texture texture("backdrop", width, height, pixels);
+    Vertex corners[] = {{{0, 0}, {0, 0}, {}},
+                        {{width, 0}, {1, 0}, {}},
+                        {{width, height}, {1, 1}, {}},
+                        {{0, height}, {0, 1}, {}}};
+    int indices[] = {0, 1, 2, 2, 3, 0};
+    ScreenPicture seen = Drawn(texture, {width, height}, corners, indices);
+    int wrong = 0;
+    for (std::size_t i = 0; i < seen.pixels.size(); ++i) wrong += seen.pixels[i] != pixels[i / 3 * 4 + i % 3];
+    EXPECT_EQ(wrong, 0);
+}
+
 TEST_F(SdlCanvasTest, SlantingPicturesAreNoRectangles) {
     Texture texture = Halves(2);
     Vertex corners[] = {
