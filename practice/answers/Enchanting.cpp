@@ -6,6 +6,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 namespace {
 
@@ -39,6 +40,7 @@ static const Answers answers{
             return res;
         }
         hero->byEnchant += 1;
+        Happened(eQuestGoal::Unit_Enchant);
         return UNIT_ENCHANT_RES_S_TO_C{
             .EnchantUnit = *hero,
             .nMoney = player->data.nMoney,

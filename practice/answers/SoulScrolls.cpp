@@ -3,6 +3,7 @@
 #include "practice/Answers.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 // The game changes its soul scrolls at once and only says so. What the player isn't entitled to doesn't
 // happen here, and the next login shows it.
@@ -58,6 +59,7 @@ static const Answers answers{
             if (bag->soulScrolls[req.byIdx].aLock[slot] != Open || !FitsInto(slot, serial)) continue;
             TakeOutOfAll(serial);
             bag->soulScrolls[req.byIdx].aEquip[slot] = serial;
+            Happened(eQuestGoal::SoulStone_Equip);
         }
     },
     [](const UNEQUIP_SOULSTONE_REQ_C_TO_S& req) {
