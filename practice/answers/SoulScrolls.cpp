@@ -23,8 +23,7 @@ void OpenWhatTheLevelReaches() {
 }
 
 bool FitsInto(int slot, I64 serial) {
-    ITEM_DATA_S* stone = bag->Find(serial);
-    Row<CItemData> row = stone ? ItemTbl::GetData(stone->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     return row && row->itemType == eItemType::SoulStone && row->nSubType == slot;
 }
 
