@@ -17,13 +17,15 @@ template <class Record, void (*receiver)(const Record& recv)> static void IfSign
 }
 
 static const Handlers account{
-    On<AUTHORIZE_KEY_RES_S_TO_C>("Net_RecvAuthorizeKey", UserConfirm_Key::RecvKeyInfo, MayBeRefused),
+    On<AUTHORIZE_KEY_RES_S_TO_C>("Net_RecvAuthorizeKey", UserConfirm_Key::RecvKeyInfo, OrReason),
     On<REGISTRATIONID_RES_S_TO_C>("Net_RegistrationIdRes", Nothing),
     On<COUPON_RES_S_TO_C>("Net_CouponRewardRes", Nothing,
-                          {.texts = {{RES_SUCCESS, "STR_COUPON_DES_02"},
+                          {.only = RES_SUCCESS,
+                           .texts = {{RES_SUCCESS, "STR_COUPON_DES_02"},
                                      {RES_WRONG_NUMBER, "STR_COUPON_DES_03"},
                                      {RES_USED_COUPON, "STR_COUPON_DES_04"},
-                                     {RES_COUPON_EXPIRED, "STR_COUPON_DES_05"}}}),
+                                     {RES_COUPON_EXPIRED, "STR_COUPON_DES_05"}},
+                           .release = NothingWaits}),
     On<GOOGLEPLAY_DATA_RES_S_TO_C>("Net_GooglePlayDataRes",
                                    IfSignedIn<GOOGLEPLAY_DATA_RES_S_TO_C, Publisher::RecvGoogleData>),
     On<GOOGLEPLAY_QUEST_DATA_RES_S_TO_C>(

@@ -265,7 +265,7 @@ void CloseWhatPasses() {
     TooltipExplore::Show(false, nullptr);
 }
 
-bool IsGrowth(eUI state) { return state >= eUI::UnitSuccession && state <= eUI::UnitTranscendence; }
+bool OpensFromUpgrade(eUI state) { return state >= eUI::UnitSuccession && state <= eUI::UnitTranscendence; }
 
 void ShowTopBar(eUI state, const GameScreen& screen, int nSubState) {
     bool bFromBook = state == eUI::UnitProfile && nSubState == static_cast<int>(UnitProfile::eType::Book);
@@ -291,8 +291,8 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
     if (state == eUI::Party && old != eUI::Party) Party::ProcEnterUI();
 
     Opening opening{nSubState, nUnitIdx,
-                    (old == eUI::UnitUpgrade && IsGrowth(state)) ||
-                        (IsGrowth(old) && state == eUI::UnitUpgrade)};
+                    (old == eUI::UnitUpgrade && OpensFromUpgrade(state)) ||
+                        (OpensFromUpgrade(old) && state == eUI::UnitUpgrade)};
     for (const GameScreen& other : Screens)
         if (other.state != state) Guard(NameOf(other.state), [&] { other.hide(opening); });
 

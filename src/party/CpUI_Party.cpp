@@ -290,10 +290,7 @@ void CpUI_Party::UpdateUI_Tutorial() {
 }
 
 void CpUI_Party::UpdateUI_AutoReplayBtn() {
-    constexpr eState repeating[] = {eState::EnterLabyrinth, eState::EnterEndlessDungeon,
-                                    eState::EnterEventDungeon};
-    if (Party::m_ReEnter && std::ranges::find(repeating, UIState) == std::end(repeating))
-        Party::StopReEnter();
+    if (Party::m_ReEnter && !Party::CanReEnter()) Party::StopReEnter();
 
     bool bOn = User::bAutoReplay;
     for (const Ref<Sprite>& button : {m_usBattleStart, m_usEditParty, m_usAutoBtn}) Allow(button, !bOn);

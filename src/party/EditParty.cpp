@@ -15,9 +15,6 @@ namespace {
 using CParty = CPartyInfo::CParty;
 using eState = CpUI_Party::eState;
 
-// In these kinds all parties go in, one after the other.
-bool AllFight(eParty type) { return type == eParty::EndlessDungeon || type == eParty::Raid; }
-
 bool IsSameHero(const CUnitInfo& unit, const CParty::CMember& member) {
     Shared<CUnitInfo> other = member.unit();
     return other && other->IsValid() && other->tbl->strPartyBaseCode != "-1" &&
@@ -34,6 +31,8 @@ namespace Party {
 
 // The rules
 
+bool AllFight() { return m_eParty == eParty::EndlessDungeon || m_eParty == eParty::Raid; }
+
 ePartyAddResult CheckAddMember(const Shared<CUnitInfo>& unit, int nPartyIdx, int nMemberIdx) {
     using enum ePartyAddResult;
     Shared<CParty> party = m_TempParty.Item(nPartyIdx);
@@ -47,7 +46,7 @@ ePartyAddResult CheckAddMember(const Shared<CUnitInfo>& unit, int nPartyIdx, int
                                    [&](auto& other) { return std::ranges::any_of(other->m_aMember, fits); });
     };
     bool bHere = std::ranges::any_of(party->m_aMember, isHe);
-    if (AllFight(m_eParty) && !bHere && anywhere(isHe)) return UseAlready;
+    if (AllFight() && !bHere && anywhere(isHe)) return UseAlready;
     if (m_eParty == eParty::BattleArena && anywhere(isSame)) return SameUnit_BattleArena;
     if (std::ranges::any_of(party->m_aMember, isSame)) return SameUnit;
     if (bHere) return PartyAlready;

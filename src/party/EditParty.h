@@ -32,13 +32,15 @@ void ClickUnitSlot(int nListIdx);
 inline int m_nCurSelMemSlotIdx = -1;      // the place that was tapped last
 inline std::int64_t m_LastSelectUnit = 0; // the hero or pet that was tapped last
 
+bool AllFight(); // of this kind all parties go in, one after the other
+
 // Whether somebody may take a place.
 enum class ePartyAddResult {
     Success,
     SameUnit,             // the same hero is there, perhaps in another grade
     SameUnit_BattleArena, // or in another party of the arena
     PartyAlready,
-    UseAlready, // is in another party, where all of them fight one after the other
+    UseAlready, // is in another party, and all of them fight
     TrialForbid,
     SameUnit_GuildWar,
     Fail,

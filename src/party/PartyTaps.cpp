@@ -50,9 +50,8 @@ void MakeLeader(CParty& party, int nPos) {
 int FreePlaceFor(const CUnitInfo& unit) {
     const auto& members = Party::m_TempParty.CurParty()->m_aMember;
     if (unit.IsPet()) return members[Pet]->IsValid() ? -1 : Pet;
-    bool bForFriend = Party::m_eParty != eParty::EndlessDungeon && Party::m_eParty != eParty::Raid;
     for (int i = 0; i < Pet; ++i)
-        if (!members[i]->IsValid() && !(bForFriend && members[i]->bFriend)) return i;
+        if (!members[i]->IsValid() && (Party::AllFight() || !members[i]->bFriend)) return i;
     return -1;
 }
 

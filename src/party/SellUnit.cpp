@@ -25,8 +25,9 @@ using eListState = CpUI_Party::eListState;
 
 List<Shared<CUnitInfo>> ChosenUnits() {
     List<Shared<CUnitInfo>> units;
+    bool bPets = CpUI_Party::ListState == eListState::Pet;
     for (std::int64_t serial : Party::m_SelectList_Unit)
-        if (Shared<CUnitInfo> unit = Party::GetListedUnit(serial); unit && unit->IsValid())
+        if (Shared<CUnitInfo> unit = User::GetUnit(serial, bPets); unit && unit->IsValid())
             units.push_back(unit);
     return units;
 }
@@ -103,10 +104,6 @@ void StartExtractUnit() {
 void CancleExtractUnit() { Show(true, int(eState::HeroManagement)); }
 
 // Who is chosen
-
-Shared<CUnitInfo> GetListedUnit(std::int64_t Serial) {
-    return User::GetUnit(Serial, CpUI_Party::ListState == eListState::Pet);
-}
 
 bool CanGiveAway(const Shared<CUnitInfo>& unit) {
     // Before the party window was open for the first time, nobody is in the parties that the player changes.

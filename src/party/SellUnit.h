@@ -29,8 +29,6 @@ void SelectSlime(); // all that are there only to be given away
 
 // Heroes or pets, CpUI_Party::eListState.
 void SelectTab(int nState);
-// In the list that the window shows; none when it isn't there.
-Shared<CUnitInfo> GetListedUnit(std::int64_t Serial);
 
 // The server's replies
 void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv);

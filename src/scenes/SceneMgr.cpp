@@ -78,6 +78,7 @@ void EnterScene() {
 
 Task LoadingAndEnter(std::string strResCode) {
     co_await Level::Load(strResCode);
+    Assets::UnloadUnused(); // the last scene has let go of them only now
     EnterScene();
 }
 
@@ -101,7 +102,6 @@ void FreeWhatSceneUsed() {
     EffectMgr::ClearAll();
     IconResMgr::ClearAll();
     UnitResMgr::ClearAll();
-    Assets::UnloadUnused();
 }
 
 }

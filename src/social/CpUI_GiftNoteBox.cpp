@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
+#include "platform/base/Durations.h"
 #include "player/ServerDate.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -33,7 +34,6 @@ std::string CountText(int nCount) {
 
 // The less, the more urgent.
 std::string_view ColorOf(std::int64_t nSecondsLeft) {
-    constexpr std::int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
     if (nSecondsLeft >= Day) return "[00FF00]";
     if (nSecondsLeft >= Hour) return "[FFFFFF]";
     return nSecondsLeft >= 10 * Minute ? "[00FF00]" : "[FF0000]";
@@ -147,6 +147,7 @@ void CpUI_GiftNoteBox::UpdateUI() {
     box.m_ulCountValue->SetText(fmt::format("{}/100", nThere));
     Utility::SetTextWithFont(box.m_ulHelpMsg, KW::Get(bGifts ? "HT_PRESENT_8_10" : "HT_MESSAGE_8_4"));
     box.m_goEmpty->SetActive(nThere == 0);
+    box.m_usTakeAll->SetPicture(User::GiftList.empty() ? "ButtonGray" : "Button");
 
     const Ref<CpUIList>& list = box.ListShown();
     list->Refresh(nThere);

@@ -19,7 +19,8 @@ protected:
     static CpUI_Wanted& Open(double hour) {
         User::m_tLoginServerTime = Wednesday + static_cast<std::int64_t>(hour * Hour);
         User::m_tLoginClientTime = User::RunningTime();
-        Come(WANTEDINFO_RES_S_TO_C{.tTime = I64(User::m_tLoginServerTime)});
+        ComeAwaited(WANTEDINFO_RES_S_TO_C{.tTime = I64(User::m_tLoginServerTime)});
+        Playing::AdvanceFor(0.5f); // the waiting indicator fades
         return *CpUI_Wanted::m_This;
     }
     static int Posters() {
@@ -67,6 +68,6 @@ TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     Come(WANTED_COUNT_RESET_RES_S_TO_C{.byWantedCnt = U8(3), .byWantedResetCnt = U8(2), .nGem = I32(0)});
     EXPECT_EQ(window.m_ulWantedCount->Text(), "[ffffff]Entries 3/3");
     Cmd_WT_InitRemainCnt();
-    EXPECT_EQ(Told(), "Not enough gems.");
+    EXPECT_EQ(Told(), "Not enough gems. The store has more.");
     EXPECT_TRUE(server.TakeRest().empty());
 }

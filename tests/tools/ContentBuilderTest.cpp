@@ -6,6 +6,7 @@
 #include "platform/render/Texture.h"
 #include "support/GameTest.h"
 
+#include <csignal>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -112,6 +113,23 @@ TEST_F(ContentBuilderTest, HalfOfABuildIsNotTakenForTheWhole) {
     WriteFile("source/builtin/a.txt", "first");
     Build();
     EXPECT_EQ(Built("builtin/a.txt"), "first");
+}
+
+TEST_F(ContentBuilderTest, FullDiskIsAMistakeAndTheNextBuildMakesTheRest) {
+    WriteFile("source/bundles/sounds/Storm.notes", "noise 0.5 9000/20\n");
+    WriteFile("source/bundles/sounds/Words.txt", "hello");
+    rlimit enough{};
+    getrlimit(RLIMIT_FSIZE, &enough);
+    rlimit tooLittle{10'000, enough.rlim_max};
+    signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &tooLittle);
+    List<std::string> mistakes = Build().Mistakes();
+    setrlimit(RLIMIT_FSIZE, &enough);
+    ASSERT_EQ(mistakes.size(), 1u);
+    EXPECT_TRUE(mistakes[0].ends_with("Storm.ogg can't be written")) << mistakes[0];
+    EXPECT_EQ(Build().Mistakes(), List<std::string>());
+    Ref<Bundle> bundle = OpenBundleFile("sounds", Folder() / "output/bundles/sounds.archive");
+    EXPECT_TRUE(bundle->Load<Sound>("Storm"));
 }
 
 TEST_F(ContentBuilderTest, MistakesShowUntilTheyAreMended) {

@@ -1,5 +1,6 @@
 #include "content/AtlasPacker.h"
 
+#include "content/Sources.h"
 #include "platform/base/ReadValue.h"
 
 #include <SDL_image.h>
@@ -112,17 +113,16 @@ void Save(const SDL_Surface& picture, const fs::path& file) {
              rows.size());
     packed.resize(size);
 
-    std::ofstream stream(file, std::ios::binary);
-    stream << "\x89PNG\r\n\x1a\n";
-    auto write = [&](std::string part) {
-        stream << BigEndian(static_cast<std::uint32_t>(part.size() - 4)) << part
-               << BigEndian(SDL_crc32(0, part.data(), part.size()));
+    std::string png = "\x89PNG\r\n\x1a\n";
+    auto add = [&](const std::string& part) {
+        png += BigEndian(static_cast<std::uint32_t>(part.size() - 4)) + part +
+               BigEndian(SDL_crc32(0, part.data(), part.size()));
     };
     constexpr std::string_view RedGreenBlueOpacity{"\x08\x06\0\0\0", 5};
-    write(fmt::format("IHDR{}{}{}", BigEndian(picture.w), BigEndian(picture.h), RedGreenBlueOpacity));
-    write("IDAT" + packed);
-    write("IEND");
-    if (!stream.flush()) throw std::runtime_error(file.string() + " can't be written");
+    add(fmt::format("IHDR{}{}{}", BigEndian(picture.w), BigEndian(picture.h), RedGreenBlueOpacity));
+    add("IDAT" + packed);
+    add("IEND");
+    WriteWhole(file, png);
 }
 
 void ReadBorders(const fs::path& file, List<Part>& parts) {
@@ -219,7 +219,7 @@ void Pack(List<Part>& parts, const fs::path& atlas) {
                              border.z, border.w, part.name);
     }
     Save(*page, fs::path(atlas).replace_extension(".png"));
-    std::ofstream(atlas) << index;
+    WriteWhole(atlas, index);
 }
 
 }

@@ -22,8 +22,6 @@
 
 #include <SDL_image.h>
 
-#include <fstream>
-
 namespace fs = std::filesystem;
 
 namespace {
@@ -64,12 +62,6 @@ std::string AllBytes(const fs::path& source) {
         all += fmt::format("{}/{}/{}", file.filename().string(), bytes.size(), bytes);
     }
     return all;
-}
-
-void Write(const fs::path& file, const std::string& bytes) {
-    std::ofstream stream(file, std::ios::binary);
-    if (!stream.write(bytes.data(), std::ssize(bytes)).flush())
-        throw std::runtime_error(file.string() + " can't be written");
 }
 
 // A picture of the right size with nothing on it.
@@ -143,7 +135,7 @@ void ContentBuilder::PlanBundle(const std::string& name) {
     Plan(m_source / "bundles" / name, {packed}, origin, [=] {
         std::map<std::string, std::string> files;
         for (const Path& file : FilesIn(unpacked)) files[file.filename().string()] = Read(file);
-        Write(packed, MakeBundle(files));
+        WriteWhole(packed, MakeBundle(files));
     });
 }
 
@@ -155,7 +147,7 @@ void ContentBuilder::PlanTableBundle() {
     for (const std::string& mistake : built.mistakes) m_mistakes.push_back((tables / mistake).string());
     std::string origin;
     for (auto& [name, bytes] : built.files) origin += fmt::format("{}/{}/{}", name, bytes.size(), bytes);
-    Plan(tables, {packed}, origin, [=] { Write(packed, MakeBundle(built.files)); });
+    Plan(tables, {packed}, origin, [=] { WriteWhole(packed, MakeBundle(built.files)); });
 }
 
 // What the patcher reads first: every bundle with its version, which changes whenever the bundle does.
@@ -174,7 +166,7 @@ void ContentBuilder::PlanBundleList() {
             std::uint32_t version = SDL_crc32(0, bytes.data(), bytes.size()) >> 1;
             lines += fmt::format("BundleName:{}\nVersionNumber:{}\n", name, version);
         }
-        Write(list, lines);
+        WriteWhole(list, lines);
     });
 }
 
@@ -184,8 +176,8 @@ void ContentBuilder::MakeServerFolder() {
     Folders::SetBuiltIn(m_output / "builtin");
     fs::remove_all(m_output / "server");
     fs::create_directories(m_output / "server");
-    Write(PatchManager::VERSION_URL(),
-          fmt::format("BundleName:buildversion\nVersionNumber:{}\n", Build::VERSION()));
+    WriteWhole(PatchManager::VERSION_URL(),
+               fmt::format("BundleName:buildversion\nVersionNumber:{}\n", Build::VERSION()));
     for (std::string folder :
          {PatchManager::STR_PATCH_URL(), PatchManager::STR_CONTROL_FILE_FULL_BUILD_URL()}) {
         folder.pop_back();

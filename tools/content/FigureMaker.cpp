@@ -8,7 +8,7 @@
 
 #include <pugixml.hpp>
 
-#include <fstream>
+#include <sstream>
 
 namespace fs = std::filesystem;
 
@@ -361,7 +361,7 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     };
     collect(collect, root);
     for (pugi::xml_node joint : joints) SetJoint(joint, grade);
-    std::ofstream(file) << Printed(made, pugi::format_indent);
+    WriteWhole(file, Printed(made, pugi::format_indent));
 }
 
 // What a move's effects are called can depend on the figure's colours: "Effect_Staff_{palette}".
@@ -453,19 +453,66 @@ void Figure::Make(const fs::path& bundles, const List<std::string>& templates) {
         WriteTemplate(bundles / "unit" / (templates[grade] + ".xml"), grade);
         DrawIcon(IconFile(bundles, templates[grade]), grade);
     }
-    for (const OwnMove& move : OwnMovesOf(m_shop, m_source)) {
-        std::ofstream(ClipFile(bundles, m_name, move.name)) << ClipFor(move);
-    }
+    for (const OwnMove& move : OwnMovesOf(m_shop, m_source))
+        WriteWhole(ClipFile(bundles, m_name, move.name), ClipFor(move));
     DrawPortraits(bundles / "uitexture_skillportrait");
 }
 
 std::string BytesOf(const fs::path& folder) {
     std::string all;
     for (const fs::path& file : FilesIn(folder))
-        all += fs::is_directory(file)
-                   ? BytesOf(file)
-                   : fmt::format("{} {}", file.string(), ReadFile(file, GreatestAsset).value_or(""));
+        all += fs::is_directory(file) ? BytesOf(file)
+                                      : fmt::format("{} {}", file.string(), ReadFile(file).value_or(""));
     return all;
+}
+
+// One for each grade.
+List<std::string> TemplatesOf(const pugi::xml_node& figure, const fs::path& file) {
+    std::string name = file.stem().string();
+    int grades = figure.attribute("grades").as_int();
+    bool onlySpeaks = file.parent_path().filename() == "people";
+    if (!grades) return onlySpeaks ? List<std::string>() : List<std::string>{name};
+    List<std::string> templates;
+    for (int grade = 0; grade < grades; ++grade) templates.push_back(fmt::format("{}{}", name, grade));
+    return templates;
+}
+
+List<fs::path> FilesOf(const Workshop& shop, const pugi::xml_node& figure, const std::string& name,
+                       const List<std::string>& templates, const fs::path& bundles) {
+    List<fs::path> files;
+    for (const Portrait& speaker : SpeakerPortraits(figure))
+        files.push_back(SpeakerFile(bundles, speaker.name));
+    if (templates.empty()) return files;
+    for (std::string_view ending : {".atlas", ".png"})
+        files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
+    for (const std::string& one : templates) {
+        files.push_back(bundles / "unit" / (one + ".xml"));
+        files.push_back(IconFile(bundles, one));
+    }
+    for (const OwnMove& move : OwnMovesOf(shop, figure)) files.push_back(ClipFile(bundles, name, move.name));
+    std::string portrait = figure.attribute("portrait").value();
+    for (std::string_view size : {"_M.png", "_S.png"})
+        if (!portrait.empty())
+            files.push_back(bundles / "uitexture_skillportrait" / (portrait + std::string(size)));
+    return files;
+}
+
+FigurePlan PlanFigure(std::shared_ptr<const Workshop> shop, const fs::path& file, const fs::path& bundles) {
+    Document source = ReadFigure(file);
+    pugi::xml_node figure = source->document_element();
+    List<std::string> templates = TemplatesOf(figure, file);
+    return {file, FilesOf(*shop, figure, file.stem().string(), templates, bundles), Printed(figure), [=] {
+                try {
+                    Figure(*shop, file).Make(bundles, templates);
+                } catch (const std::exception& mistake) { Mistake("{}: {}", file.string(), mistake.what()); }
+            }};
+}
+
+// What all of a kind can do is copied as it is.
+FigurePlan PlanMove(const fs::path& source, const fs::path& made, const pugi::xml_node& clip) {
+    return {source, {made}, Printed(clip), [=] {
+                fs::copy_file(source, made, fs::copy_options::overwrite_existing);
+            }};
 }
 
 }
@@ -473,52 +520,19 @@ std::string BytesOf(const fs::path& folder) {
 List<FigurePlan> PlanFigures(const fs::path& figures, const fs::path& bundles) {
     List<FigurePlan> plans;
     if (!fs::is_directory(figures)) return plans;
-    auto shop = std::make_shared<Workshop>(OpenWorkshop(figures));
-    std::string shared = FIGURES_VERSION + ReadFile(figures / "Palettes.xml", GreatestAsset).value_or("");
-    for (const char* folder : {"bodies", "parts", "moves"}) shared += BytesOf(figures / folder);
-
+    auto shop = std::make_shared<const Workshop>(OpenWorkshop(figures));
     for (auto& [body, moves] : shop->moves)
-        for (auto& [name, clip] : moves) {
-            if (!IsForAll(name)) continue;
-            fs::path source = figures / "moves" / body / (name + ".clip"),
-                     made = ClipFile(bundles, body, name);
-            plans.push_back({source, {made}, Printed(clip), [=] {
-                                 fs::copy_file(source, made, fs::copy_options::overwrite_existing);
-                             }});
-        }
+        for (auto& [name, clip] : moves)
+            if (IsForAll(name))
+                plans.push_back(PlanMove(figures / "moves" / body / (name + ".clip"),
+                                         ClipFile(bundles, body, name), clip));
+
+    std::string shared = FIGURES_VERSION + ReadFile(figures / "Palettes.xml").value_or("");
+    for (const char* folder : {"bodies", "parts", "moves"}) shared += BytesOf(figures / folder);
     for (std::string_view kind : {"heroes", "pets", "monsters", "bosses", "people"})
         for (const fs::path& file : FilesIn(figures / kind)) {
-            Document source = ReadFigure(file);
-            pugi::xml_node figure = source->document_element();
-            std::string name = file.stem().string(), portrait = figure.attribute("portrait").value();
-            List<std::string> templates;
-            int grades = figure.attribute("grades").as_int();
-            for (int grade = 0; grade < grades; ++grade)
-                templates.push_back(fmt::format("{}{}", name, grade));
-            if (!grades && kind != "people") templates.push_back(name); // those only speak
-
-            FigurePlan plan{.source = file, .origin = shared + Printed(figure)};
-            for (const Portrait& speaker : SpeakerPortraits(figure))
-                plan.files.push_back(SpeakerFile(bundles, speaker.name));
-            for (std::string_view ending : {".atlas", ".png"})
-                if (!templates.empty())
-                    plan.files.push_back(bundles / "unit" / (AtlasOf(name) + std::string(ending)));
-            for (const std::string& one : templates) {
-                plan.files.push_back(bundles / "unit" / (one + ".xml"));
-                plan.files.push_back(IconFile(bundles, one));
-            }
-            for (const OwnMove& move : OwnMovesOf(*shop, figure))
-                plan.files.push_back(ClipFile(bundles, name, move.name));
-            for (std::string_view size : {"_M.png", "_S.png"})
-                if (!portrait.empty())
-                    plan.files.push_back(bundles / "uitexture_skillportrait" /
-                                         (portrait + std::string(size)));
-            plan.make = [=] {
-                try {
-                    Figure(*shop, file).Make(bundles, templates);
-                } catch (const std::exception& mistake) { Mistake("{}: {}", file.string(), mistake.what()); }
-            };
-            plans.push_back(std::move(plan));
+            plans.push_back(PlanFigure(shop, file, bundles));
+            plans.back().origin += shared;
         }
     return plans;
 }

@@ -89,10 +89,14 @@ public:
         if (!out) throw std::runtime_error(sf_strerror(nullptr));
         for (float& height : m_heights) height = std::clamp(height, -1.0f, 1.0f);
         // In parts, since the encoder keeps on its stack what it is given.
-        for (std::size_t done = 0; done < m_heights.size();)
-            done += static_cast<std::size_t>(sf_write_float(
-                out, &m_heights[done], std::min<sf_count_t>(4096, std::ssize(m_heights) - done)));
+        std::span<const float> rest = m_heights;
+        while (!rest.empty()) {
+            auto part = rest.first(std::min<std::size_t>(4096, rest.size()));
+            if (sf_write_float(out, part.data(), std::ssize(part)) != std::ssize(part)) break;
+            rest = rest.subspan(part.size());
+        }
         sf_close(out);
+        if (!rest.empty()) throw std::runtime_error(file.string() + " can't be written");
     }
 
 private:

@@ -1,11 +1,12 @@
 #include "battle/hud/ModePanels.h"
-#include "arena/BattleArena.h"
 
+#include "arena/BattleArena.h"
 #include "battle/hud/CpUI_SkillIcon.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/SetMatch.h"
+#include "core/Def.h"
 #include "core/Utility.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -16,8 +17,6 @@ REGISTER(CpUI_GuildRaidInfo)
 REGISTER(CpUI_RaidInfo)
 
 namespace {
-
-constexpr float GuildRaidTime = 180;
 
 // Lamps stand below the names, the first party's at these places.
 struct Lamps {
@@ -102,7 +101,7 @@ void CpUI_EndlessDungeonInfo::OnUpdate() {
 // Hundredths count up, while minutes and seconds count down.
 void CpUI_GuildRaidInfo::OnUpdate() {
     float fPassed = Stage::m_GuildRaidClock.Seconds();
-    Duration left(std::max(0.0f, GuildRaidTime - fPassed));
+    Duration left(std::max(0.0f, static_cast<float>(Def::GUILD_RAID_TIME) - fPassed));
     m_ulGuildRaid_StageTime->SetText(
         Format("{0:00} : {1:00} : {2:00}", left.minutes, left.seconds, Duration(fPassed).milliseconds / 10));
     m_ulGuildRaid_StagePoint->SetText(ToText(Stage::m_nAllyAccuDamage, "n0"));

@@ -18,7 +18,13 @@ List<Ref<CpBullet>> m_aBulletList; // in the order in which they were fired
 
 // The numbers of a skill's nBulletFireType.
 enum class eFirePattern { To90, To120, ToCircle, ToTwoCircle, ToRandomPos, ToTargetPos, CNT };
-constexpr int ToDirection = 2, TimeBomb = 4, Trap = 5; // nBulletType
+
+using eTargetType = CpBullet::eTargetType;
+eTargetType TypeOf(const CSkillData& skill) {
+    bool bKnown = skill.nBulletType >= 0 && skill.nBulletType < static_cast<int>(eTargetType::CNT);
+    return bKnown ? static_cast<eTargetType>(skill.nBulletType) : eTargetType::ToTarget;
+}
+bool Lies(eTargetType type) { return type == eTargetType::TimeBomb || type == eTargetType::Trap; }
 
 Vec3 OnGround(const Vec3& pos) { return {pos.x, 0, pos.z}; }
 Vec3 Turned(const Vec3& dir, float fDegrees) { return FromAngles({0, fDegrees, 0}) * dir; }
@@ -33,8 +39,7 @@ Vec3 MuzzleOf(const Ref<CUnit>& unit) {
 }
 
 int CountShots(const CSkillData& skill) {
-    bool bVolley =
-        skill.nBulletType == ToDirection || skill.nBulletType == TimeBomb || skill.nBulletType == Trap;
+    bool bVolley = TypeOf(skill) == eTargetType::ToDirection || Lies(TypeOf(skill));
     bool bOne = skill.nBulletFireType == static_cast<int>(eFirePattern::ToTargetPos);
     return bVolley && !bOne ? std::max(skill.nBulletCnt, 1) : 1;
 }
@@ -56,12 +61,12 @@ Shot Aim(const CActResult& result, const CSkillData& skill, int i, int n) {
     }
     if (pattern == eFirePattern::ToTargetPos && result.target)
         shot.vPos = OnGround(result.target->Position());
-    if (skill.nBulletType == ToDirection)
+    if (TypeOf(skill) == eTargetType::ToDirection)
         shot.vDir = pattern == eFirePattern::To90       ? Turned(ahead, 90 * fShare - 45)
                     : pattern == eFirePattern::To120    ? Turned(ahead, 120 * fShare - 60)
                     : pattern == eFirePattern::ToCircle ? Turned(ahead, 360 * fShare)
                                                         : ahead;
-    if (skill.nBulletType == 1 && result.target)
+    if (TypeOf(skill) == eTargetType::ToTargetDirection && result.target)
         shot.vDir = Normalized(OnGround(MiddleOf(result.target) - MuzzleOf(result.actor)));
     return shot;
 }
@@ -99,9 +104,9 @@ void CpBullet::FireBullet(const CActResult& actResult, std::string_view strEffec
                           const Vec3& vPos, const Vec3& vDir) {
     const Ref<CUnit>& actor = actResult.actor;
     Row<CSkillData> skill = actResult.skillTbl;
-    int nType = skill ? skill->nBulletType : 0;
+    eTargetType type = skill ? TypeOf(*skill) : eTargetType::ToTarget;
     Ref<Object> muzzle = actor->m_ActCtrl ? actor->m_ActCtrl->Dummy_Fire : actor->m_GameObject;
-    bool bLies = nType == TimeBomb || nType == Trap;
+    bool bLies = Lies(type);
     Ref<CpEffectCtrl> effect =
         bLies ? EffectMgr::CreateEffect(strEffect, vPos) : EffectMgr::CreateBulletEffect(strEffect, muzzle);
     if (!effect) { // what nobody sees still hits
@@ -121,8 +126,7 @@ void CpBullet::FireBullet(const CActResult& actResult, std::string_view strEffec
     bullet->m_Unit = actor;
     bullet->m_SkillTbl = skill;
     bullet->m_fSpeed = fSpeed;
-    bullet->m_eTargetType =
-        nType >= 0 && nType <= Trap ? static_cast<eTargetType>(nType) : eTargetType::ToTarget;
+    bullet->m_eTargetType = type;
     bullet->m_vDir = Normalized(vDir);
     if (skill && skill->fBulletDestroyTime > 0)
         bullet->m_fDestroyTime = Clock::Time() + skill->fBulletDestroyTime;
@@ -157,7 +161,7 @@ void CpBullet::OnUpdate() {
     if (IsGone() || Owner().IsGone()) return;
     if (fDistance > 0 && m_fCurMoveDist > fDistance) return End();
     if (m_fDestroyTime == 0 || Clock::Time() < m_fDestroyTime) return;
-    if (m_eTargetType == eTargetType::TimeBomb || m_eTargetType == eTargetType::Trap) HitWhoIsThere(true);
+    if (Lies(m_eTargetType)) HitWhoIsThere(true);
     End();
 }
 

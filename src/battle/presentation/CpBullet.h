@@ -33,9 +33,10 @@ public:
     void OnUpdate() override;
     void OnDestroyed() override;
 
-private:
     // The numbers of a skill's nBulletType.
     enum class eTargetType { ToTarget, ToTargetDirection, ToDirection, ToTargetArround, TimeBomb, Trap, CNT };
+
+private:
     enum class eMoveState { Move, Hit };
 
     bool IsReached(CUnit& unit) const;

@@ -99,6 +99,6 @@ void CpUI_SkillHighlight::OnUpdate() {
 // its hero has fallen.
 void CpUI_SkillHighlight::OnDestroyed() {
     if (m_This && m_This.Get() != this) return;
-    Stage::ChangeSpeed(1);
+    Stage::ChangeSpeed(Stage::m_eHighlight == eHighlight::CNT ? Stage::GameSpeed() : 1);
     if (Stage::m_eHighlight == eHighlight::Start) Stage::ProcHighlight(eHighlight::Step_1);
 }

@@ -90,7 +90,7 @@ void End(bool bUseSkill) {
     CpUI_Battle::UpdateUI_SkillAreaTooltip(false);
     Stage::ChangeFromAreaSkillToBattleCamera();
     Stage::ShowLightmaps(true);
-    Stage::ChangeSpeed(1);
+    Stage::ChangeSpeed();
     for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
     Init();
 }

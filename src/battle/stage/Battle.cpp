@@ -40,15 +40,6 @@ bool IsHeldByStory() {
     return true;
 }
 
-void ReadyParty() {
-    for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i) {
-        Ref<CUnit> ally = UnitMgr::GetAllyAt(i);
-        if (ally->m_RunEffect) ally->m_RunEffect->SetActive(false);
-        if (ally->m_eUnitState == eUnitState::Die)
-            ally->SetPosition(GetBattlePos(eUnitType::Ally, static_cast<ePartyPos>(i)));
-    }
-}
-
 // Nobody begins with his skills.
 void SetOpeningDelays() {
     ProcGlobalSkillCooltime(eUnitType::Ally, 0);
@@ -93,7 +84,9 @@ void StartByStageType() {
 
 void Update_Battle_Enter() {
     if (IsHeldByStory()) return;
-    ReadyParty();
+    for (const Ref<CUnit>& ally : UnitMgr::Allies())
+        if (ally->m_RunEffect) ally->m_RunEffect->SetActive(false);
+    CarryFallen();
     m_bExplore = false;
     EndlessDungeonTimer(true, false);
     if (StageType() == eStageType::GuildRaid) {
@@ -187,9 +180,7 @@ void Update_Battle_Idle() {
 void Rest(CUnit& unit) {
     unit.m_ActTarget = nullptr;
     unit.ClearBuff(false);
-    if (!unit.CanBattle() || !unit.m_ActCtrl) return;
-    unit.m_ActCtrl->Action(eAniType::Idle);
-    unit.m_ActCtrl->StopMove();
+    if (unit.CanBattle()) unit.StandStill();
 }
 
 void Update_Battle_Exit() {

@@ -68,10 +68,7 @@ float HealthShareOf(eUnitType type) {
 void GoOnWithStory() {
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
         if (!ally->CanBattle()) continue;
-        if (ally->m_ActCtrl) {
-            ally->m_ActCtrl->Action(eAniType::Idle);
-            ally->m_ActCtrl->StopMove();
-        }
+        ally->StandStill();
         ally->BattleRecoverHP(eRecoverType::Battle);
     }
     ++m_nMobIdx;
@@ -160,8 +157,16 @@ void TimeOverJudgment() {
     }
 }
 
+void RememberFighters() {
+    m_aFighters = {};
+    for (const Ref<CUnit>& ally : UnitMgr::Allies())
+        if (IsLive(ally) && !ally->IsPet())
+            m_aFighters.at(int(ally->m_ePartyPos)) = ally->m_UnitInfo->data.Serial;
+}
+
 void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     if (Tutorial::m_bStoryTutorial) return GoOnWithStory();
+    RememberFighters();
     if (StageType() == eStageType::GuildRaid) bWin = true;
     if (StageType() == eStageType::HallOfHeroes)
         SendRoomReport(bWin);

@@ -51,6 +51,7 @@ namespace Stage {
 
 bool InitRegenPoint() {
     bool bFound = true;
+    m_bRegenStart = false;
     for (int i = 0; i < std::ssize(m_RegenPoint); ++i) {
         m_RegenPoint[i] = {};
         bFound &= LoadWave(m_RegenPoint[i], i);

@@ -39,6 +39,7 @@ void ProcCreateDefenseEnemy(int nRegenPoint, int nWave);
 void ProcDestroyEnemy();
 // To where they fight next.
 void ProcWalkMyTeam(float fSpeed = 5);
+void CarryFallen(); // there, too
 // After a battle they are as good as new.
 void ProcResetMyTeam();
 void ProcResetMyTeamCoolTime();

@@ -10,6 +10,7 @@
 #include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
+#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Highlight.h"
@@ -183,7 +184,9 @@ void Leave() {
     ForgetLoseTutorial();
     SkillAreaEffect::End(false);
     CpBullet::ClearAll();
+    AllUnitPause(false);
     UnitMgr::ClearAll();
+    RaidBoss = Balista = Blocker = nullptr;
     m_ActorCamera.Init();
     m_SkillReserve.Init();
     ClearSelection();

@@ -33,8 +33,6 @@ namespace {
 using namespace Stage;
 using enum eExploreEvent;
 
-bool IsSomebodyTalking() { return static_cast<bool>(CpUI_QuestMent::m_This); }
-
 // Beginning
 
 constexpr float AskAfter = 2; // seconds
@@ -127,21 +125,19 @@ void AskWhatIsThere() {
     // A request that went with its connection is never answered.
     bool bConnected = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
     m_bWaitRecvStartExploreRes &= bConnected;
-    if (!bConnected || IsSomebodyTalking() || CpUI_Battle::IsShowDefenceInfo()) return;
+    if (!bConnected || CpUI_QuestMent::IsShow() || CpUI_Battle::IsShowDefenceInfo()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer + m_fReStartTimer >= AskAfter && !m_bWaitRecvStartExploreRes && !m_bExplore)
         SendStartExploreReq();
 }
 
-// Until everybody has arrived. Whoever has fallen is carried along.
+// Until everybody has arrived.
 void WatchArrival() {
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) {
         if (ally->m_RunEffect && ally->m_eUnitState != eUnitState::Run) ally->m_RunEffect->SetActive(false);
         if (ally->m_eUnitState != eUnitState::Stand && ally->m_eUnitState != eUnitState::Die) return;
     }
-    for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i)
-        if (Ref<CUnit> ally = UnitMgr::GetAllyAt(i); ally->m_eUnitState == eUnitState::Die)
-            ally->SetPosition(GetBattlePos(eUnitType::Ally, static_cast<ePartyPos>(i)));
+    CarryFallen();
     m_bExplore = false;
 }
 
@@ -296,10 +292,10 @@ namespace Stage {
 void CastAreaBuff() {
     Row<CSkillData> skill = SkillTbl::GetData(m_Stage->tbl->areaBuffCode);
     if (!skill) return;
+    bool bSparesOwn = m_Stage->tbl->nBuffApplyType == 1;
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
-        bool bSpared =
-            m_Stage->tbl->nBuffApplyType == 1 && ally->m_UnitInfo->attribute == m_Stage->tbl->attribute;
-        if (IsLive(ally) && ally->CanBattle() && !bSpared)
+        if (!IsLive(ally) || !ally->CanBattle()) continue;
+        if (!bSparesOwn || ally->m_UnitInfo->attribute != m_Stage->tbl->attribute)
             CUnit::ProcSendActSkillHit(ally, ally, NoSlot, skill);
     }
 }

@@ -4,7 +4,6 @@
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
-#include "platform/settings/Settings.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
@@ -33,7 +32,7 @@ void Update_State() {
 
 // Who helps waits until nobody talks any more.
 void Update_LoseTutorial() {
-    if (!m_bLoseTutorial || CpUI_QuestMent::m_This) return;
+    if (!m_bLoseTutorial || CpUI_QuestMent::IsShow()) return;
     m_fLoseTutorialDelay -= Clock::Delta();
     if (m_fLoseTutorialDelay <= 0) LoseTutorial(m_eLoseTutorialType);
 }
@@ -69,7 +68,6 @@ namespace Stage {
 
 void Init() {
     m_Result.bLvUp = false;
-    if (!Settings::Has("CAM_STYLE")) Save();
     Load();
 }
 

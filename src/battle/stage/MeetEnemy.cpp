@@ -32,7 +32,6 @@ bool m_bBattleArenaEfx = false; // it is still to be shown who fights whom
 bool m_bCanPlayMoveSound = false;
 
 void ShowScreen(CpUI_Battle::eUIState state) { UIMgr::Show(eUI::Battle, state); }
-bool IsSomebodyTalking() { return static_cast<bool>(CpUI_QuestMent::m_This); }
 
 bool IsBossStep() { return m_Stage->tbl->bossType == eBossType::Boss && IsLastStep(); }
 
@@ -112,7 +111,7 @@ void WaitForGroup() {
             FinishBossMeeting();
         }
     }
-    if (IsSomebodyTalking()) return;
+    if (CpUI_QuestMent::IsShow()) return;
     if (StageType() == eStageType::Raid) {
         m_fAutoTimer += Clock::Delta();
         if (m_fAutoTimer < 3.5f) return;
@@ -138,7 +137,7 @@ void WaitForFloor() {
     if (Clock::Time() < m_fStepDelay) return;
     if (std::exchange(m_bCanPlayMoveSound, false)) SoundMgr::PlayUIEffectSound("move");
     ProcWalkMyTeam();
-    if (IsSomebodyTalking()) return;
+    if (CpUI_QuestMent::IsShow()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer < 2.5f) return;
     m_fAutoTimer = 0;
@@ -173,7 +172,7 @@ void WaitForOpponent() {
     if (Clock::Time() > m_EnemyMeetDelay - 0.5f && std::exchange(m_bBattleRun, false)) WalkIn();
     if (Clock::Time() < m_EnemyMeetDelay) return;
     if (std::exchange(m_bBattleArenaEfx, false)) CpUI_BattleArenaUserInfo::Show(true);
-    if (!CpUI_BattleArenaUserInfo::m_This && !IsSomebodyTalking()) BeginBattle(true);
+    if (!CpUI_BattleArenaUserInfo::m_This && !CpUI_QuestMent::IsShow()) BeginBattle(true);
 }
 
 // The guild's boss rises out of the ground.
@@ -201,7 +200,7 @@ void WaitForGuildBoss() {
     }
     if (Clock::Time() < m_fStepDelay) return;
     if (IsBossStep() && m_bMeetBoss) FinishBossMeeting();
-    if (!IsSomebodyTalking() && HaveMet()) BeginBattle(false);
+    if (!CpUI_QuestMent::IsShow() && HaveMet()) BeginBattle(false);
 }
 
 // The defence dungeon: they come one by one.
@@ -213,7 +212,7 @@ void PrepareDefense() {
 }
 
 void WaitForFirstMonster() {
-    if (!IsSomebodyTalking() && HaveMet()) BeginBattle(false);
+    if (!CpUI_QuestMent::IsShow() && HaveMet()) BeginBattle(false);
 }
 
 struct Meeting {

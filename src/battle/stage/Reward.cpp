@@ -100,7 +100,7 @@ void ShowResult() {
 }
 
 void GoOnWithReward() {
-    if (CpUI_QuestMent::m_This) m_fStateDelayTime += Clock::Delta();
+    if (CpUI_QuestMent::IsShow()) m_fStateDelayTime += Clock::Delta();
     if (Clock::Time() >= m_fStateDelayTime && !std::exchange(m_bResultShown, true)) ShowResult();
 }
 

@@ -65,12 +65,7 @@ void SendTo(CUnit& unit, const Vec3& pos) {
         unit.m_ActCtrl->Action(eAniType::Run);
         unit.m_ActCtrl->MoveToPos(pos, Speed, style, true);
     }
-    ACT_MOVE_REQ_C_TO_S req;
-    req.byUnitIdx = GetActorIdx(&unit);
-    req.byStyle = style;
-    for (int i = 0; i < 3; ++i) req.aValue[i] = pos[i];
-    req.aValue[3] = Speed;
-    SendAction(&unit, req);
+    SendMove(&unit, pos, Speed, static_cast<int>(style));
 }
 
 // All of them, spread around the place; false when nobody can go. A pet doesn't go alone.

@@ -1,7 +1,7 @@
 #include "battle/stage/Speed.h"
 
 #include "battle/CpUI_Battle.h"
-#include "battle/Stage.h"
+#include "battle/stage/Director.h"
 #include "data/KW.h"
 #include "data/tables/VipTbl.h"
 #include "modes/EndlessDungeon.h"
@@ -94,8 +94,7 @@ void ToggleBattleFastest() { ToggleSpeed(eBattleSpeed::Fastest); }
 
 void SetAutoSkill(bool bAuto) {
     if (!MayChoose()) return;
-    bool bAlways = StageType() == eStageType::BattleArena || StageType() == eStageType::GuildWar ||
-                   StageType() == eStageType::DefenseDungeon;
+    bool bAlways = IsMatch() || StageType() == eStageType::DefenseDungeon;
     User::bAutoSkill = bAuto || bAlways;
     if (!bAlways) DB::Save_BattleOption();
     CpUI_Battle::UpdateUI_AutoSkill();

@@ -196,6 +196,12 @@ void ProcWalkMyTeam(float fSpeed) {
     }
 }
 
+void CarryFallen() {
+    for (int i = 0; i < UnitMgr::GetAllyCnt(); ++i)
+        if (Ref<CUnit> ally = UnitMgr::GetAllyAt(i); ally->m_eUnitState == eUnitState::Die)
+            ally->SetPosition(GetBattlePos(eUnitType::Ally, static_cast<ePartyPos>(i)));
+}
+
 void ProcResetMyTeam() {
     for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
         ally->m_nCurHealth = ally->MaxHealth();

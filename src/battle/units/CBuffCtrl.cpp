@@ -79,15 +79,6 @@ bool Tick(CUnit& unit, CBuff& buff) {
     return false;
 }
 
-// It goes when the battle server says so.
-void Expire(CUnit& unit, CBuff& buff) {
-    buff.fEndTime = 0;
-    ACT_BUFF_REMOVE_REQ_C_TO_S req;
-    req.byActorIdx = req.byTargetIdx = GetActorIdx(&unit);
-    req.wSkillIdx = static_cast<std::uint16_t>(buff.tbl->nIdx);
-    SendAction(&unit, req);
-}
-
 }
 
 Shared<CBuff> CBuffCtrl::AddBuff(const Shared<CBuff>& addBuff) {
@@ -144,7 +135,9 @@ void CBuffCtrl::Update() {
         Shared<CBuff> buff = known;
         if (!buff->IsValid() || buff->fEndTime == 0) continue;
         if (buff->fActTime < Clock::Time() && Tick(m_Unit, *buff)) return;
-        if (buff->fEndTime < Clock::Time()) return Expire(m_Unit, *buff);
+        if (buff->fEndTime >= Clock::Time()) continue;
+        buff->fEndTime = 0;
+        return SendBuffEnd(&m_Unit, *buff);
     }
 }
 

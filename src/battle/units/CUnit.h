@@ -130,6 +130,7 @@ public:
     void Update_AI_Battle();
     int GetUseSkillIdx();
 
+    void StandStill(); // idle, where it is
     void ProcAction(eAniType action, int bySkillIdx);
     // Begins the skill that it wants to use, or one of its own; false when none has begun.
     bool ProcStartSkillCasting();

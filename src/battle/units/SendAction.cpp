@@ -41,6 +41,22 @@ template <class Request> void SendAction(const Ref<CUnit>& actor, Request req) {
     }
 }
 
+void SendMove(const Ref<CUnit>& actor, const Vec3& pos, float fSpeed, int nStyle) {
+    ACT_MOVE_REQ_C_TO_S req;
+    req.byUnitIdx = GetActorIdx(actor);
+    req.byStyle = static_cast<std::uint8_t>(nStyle);
+    for (int i = 0; i < 3; ++i) req.aValue[i] = pos[i];
+    req.aValue[3] = fSpeed;
+    SendAction(actor, req);
+}
+
+void SendBuffEnd(const Ref<CUnit>& actor, const CBuff& buff) {
+    ACT_BUFF_REMOVE_REQ_C_TO_S req;
+    req.byActorIdx = req.byTargetIdx = GetActorIdx(actor);
+    req.wSkillIdx = static_cast<std::uint16_t>(buff.tbl->nIdx);
+    SendAction(actor, req);
+}
+
 template void SendAction(const Ref<CUnit>&, ACT_MOVE_REQ_C_TO_S);
 template void SendAction(const Ref<CUnit>&, ACT_ACTION_REQ_C_TO_S);
 template void SendAction(const Ref<CUnit>&, ACT_FIRE_BULLET_REQ_C_TO_S);

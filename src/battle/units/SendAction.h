@@ -21,3 +21,7 @@ bool IsPlayedElsewhere(const CUnit& unit);
 
 // For every request of net/protocol/BattleAction.h with an nIndunIdx.
 template <class Request> void SendAction(const Ref<CUnit>& actor, Request req);
+// Where it runs to, as CpActCtrl::MoveToPos gets it.
+void SendMove(const Ref<CUnit>& actor, const Vec3& pos, float fSpeed, int nStyle);
+// A buff of its own ends; it goes when the judge says so.
+void SendBuffEnd(const Ref<CUnit>& actor, const CBuff& buff);

@@ -67,11 +67,7 @@ void CallSkillFromBuffByHit(const CActResult& r) {
     if (!skill) return;
     bool bSpent = call->fFunc == 1;
     CUnit::ProcSkillWithNoMotion(r.actor, NoSlot, skill);
-    if (!bSpent) return;
-    ACT_BUFF_REMOVE_REQ_C_TO_S req;
-    req.byActorIdx = req.byTargetIdx = GetActorIdx(r.actor);
-    req.wSkillIdx = static_cast<std::uint16_t>(buff->tbl->nIdx);
-    SendAction(r.actor, req);
+    if (bSpent) SendBuffEnd(r.actor, *buff);
 }
 
 void ActiveSkillByActiveSkill(const CActResult& r) {

@@ -133,15 +133,6 @@ Gait ChooseGait(const CUnit& unit, float fDist) {
     return {Stage::m_bFirstHit ? 3.0f : 5.0f, Normal};
 }
 
-void ReportMove(CUnit& unit, const Vec3& pos, const Gait& gait) {
-    ACT_MOVE_REQ_C_TO_S req;
-    req.byUnitIdx = GetActorIdx(&unit);
-    req.byStyle = gait.style;
-    for (int i = 0; i < 3; ++i) req.aValue[i] = pos[i];
-    req.aValue[3] = gait.fSpeed;
-    SendAction(&unit, req);
-}
-
 // False when it stands where it can strike.
 bool MoveIntoReach(CUnit& unit) {
     const Ref<CUnit>& target = unit.m_ActTarget;
@@ -156,14 +147,8 @@ bool MoveIntoReach(CUnit& unit) {
     if (gait.bDash && unit.m_DashEffect && Option::GetGraphicType() <= 0) unit.m_DashEffect->SetActive(true);
     Vec3 pos = GetActAttackPos(unit, target, taken);
     unit.m_ActCtrl->MoveToPos(pos, gait.fSpeed, gait.style);
-    ReportMove(unit, pos, gait);
+    SendMove(&unit, pos, gait.fSpeed, static_cast<int>(gait.style));
     return true;
-}
-
-void StopHere(CUnit& unit) {
-    if (!unit.m_ActCtrl) return;
-    unit.m_ActCtrl->Action(eAniType::Idle);
-    unit.m_ActCtrl->StopMove();
 }
 
 void Strike(CUnit& unit) {
@@ -212,13 +197,13 @@ void CUnit::Update_AI_Battle() {
     if (!CanAttackTarget(m_ActTarget)) m_ActTarget = nullptr;
     if (m_eUnitState == Run) {
         m_ActTarget = FindStdAttackTarget(*this);
-        if (!m_ActTarget) return StopHere(*this);
+        if (!m_ActTarget) return StandStill();
     }
     if (!m_ActTarget && m_eUnitState != Attack) m_ActTarget = FindStdAttackTarget(*this);
     if (!m_ActTarget || MoveIntoReach(*this)) return;
 
     if (m_eUnitState == Run)
-        StopHere(*this);
+        StandStill();
     else if (m_fActStartTime > Clock::Time())
         return;
     if (m_eUnitState != Stand && m_eUnitState != Attack) return;

@@ -1,5 +1,6 @@
 #include "battle/Stage.h"
 #include "battle/presentation/EffectMgr.h"
+#include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
@@ -56,14 +57,11 @@ void TakePassives(CUnit& unit) {
 
 // The player has one for each of some kinds of stages; whoever plays against him brings his own.
 CSoulScroll* FindSoulScroll(const CUnit& unit) {
-    eStageType stage = Stage::StageType();
-    if (unit.m_eUnitType == eUnitType::Enemy) {
-        bool isMatch = stage == eStageType::BattleArena || stage == eStageType::GuildWar;
-        return isMatch && Stage::m_SetMatch.Enemy ? &Stage::m_SetMatch.Enemy->m_SoulScroll : nullptr;
-    }
+    if (unit.m_eUnitType == eUnitType::Enemy)
+        return Stage::IsMatch() && Stage::m_SetMatch.Enemy ? &Stage::m_SetMatch.Enemy->m_SoulScroll : nullptr;
     if (unit.m_eUnitType != eUnitType::Ally) return nullptr;
     for (const Shared<CSoulScroll>& scroll : User::aSoulScroll)
-        if (scroll && scroll->m_Data.byType == stage) return scroll.Get();
+        if (scroll && scroll->m_Data.byType == Stage::StageType()) return scroll.Get();
     return nullptr;
 }
 

@@ -105,8 +105,7 @@ bool CUnit::ProcStartSkillCasting(int bySkillIdx) {
 
     if (m_eUnitState == eUnitState::Run && m_ActCtrl) {
         m_eUnitState = eUnitState::Stand;
-        m_ActCtrl->Action(eAniType::Idle);
-        m_ActCtrl->StopMove();
+        StandStill();
     }
     own->fCastingTime > 0 ? ProcAction(eAniType::Casting, bySkillIdx) : ProcAct_Skill();
 

@@ -51,6 +51,12 @@ void CUnit::Pause(bool bPause) {
 }
 void CUnit::SoftPause(bool bPause) { m_bPause = bPause; }
 
+void CUnit::StandStill() {
+    if (!m_ActCtrl) return;
+    m_ActCtrl->Action(eAniType::Idle);
+    m_ActCtrl->StopMove();
+}
+
 bool CUnit::CanAct() const {
     return m_bValid && CanBattle() && !m_bAirborne && !m_bKnockBack && m_eUnitState != eUnitState::Struck &&
            !IsUnder(eContEff::Stun) && !IsUnder(eContEff::Banish);

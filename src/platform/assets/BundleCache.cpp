@@ -50,16 +50,19 @@ public:
 
     bool Take(std::string_view bytes) override {
         m_checksum = SDL_crc32(m_checksum, bytes.data(), bytes.size());
-        return m_stream && std::fwrite(bytes.data(), 1, bytes.size(), m_stream) == bytes.size();
+        m_lacksRoom = !m_stream || std::fwrite(bytes.data(), 1, bytes.size(), m_stream) != bytes.size();
+        return !m_lacksRoom;
     }
     std::string Finish() override {
         // On the disk before it gets its name, or a lost battery could leave a name without its bytes.
         bool written = m_stream && std::fflush(m_stream) == 0 && fsync(fileno(m_stream)) == 0;
-        return Close() && written ? "" : "the bundle can't be stored";
+        m_lacksRoom = !Close() || !written;
+        return m_lacksRoom ? "the bundle can't be stored" : "";
     }
 
     const fs::path& File() const { return m_file; }
     std::uint32_t Checksum() const { return m_checksum; }
+    bool LacksRoom() const { return m_lacksRoom; }
 
 private:
     bool Close() {
@@ -70,6 +73,7 @@ private:
     fs::path m_file;
     std::FILE* m_stream = nullptr;
     std::uint32_t m_checksum = 0;
+    std::atomic<bool> m_lacksRoom = false; // asked while the bytes come
 };
 
 struct Entry {
@@ -78,14 +82,21 @@ struct Entry {
     fs::path file;
 };
 
+bool IsHalfWritten(const fs::path& file) { return file.string().ends_with(halfWritten); }
+
+template <class Visit> void ForEachFile(const Visit& visit) {
+    std::error_code error;
+    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error))
+        visit(*at);
+}
+
 List<Entry> Entries() {
     List<Entry> entries;
-    std::error_code error;
-    for (fs::directory_iterator at(Folder(), error), end; !error && at != end; at.increment(error)) {
+    ForEachFile([&](const fs::directory_entry& file) {
         std::error_code gone;
-        Entry entry{at->last_write_time(gone), static_cast<std::int64_t>(at->file_size(gone)), at->path()};
-        if (!gone && !entry.file.string().ends_with(halfWritten)) entries.push_back(std::move(entry));
-    }
+        Entry entry{file.last_write_time(gone), static_cast<std::int64_t>(file.file_size(gone)), file.path()};
+        if (!gone && !IsHalfWritten(entry.file)) entries.push_back(std::move(entry));
+    });
     return entries;
 }
 
@@ -102,10 +113,10 @@ void MakeRoom() {
 
 // What the last run of the game left unfinished.
 void RemoveHalfWritten() {
-    std::error_code ignored;
-    for (const auto& file : fs::directory_iterator(Folder(), ignored)) {
-        if (file.path().string().ends_with(halfWritten)) fs::remove(file.path(), ignored);
-    }
+    ForEachFile([](const fs::path& file) {
+        std::error_code ignored;
+        if (IsHalfWritten(file)) fs::remove(file, ignored);
+    });
 }
 
 }
@@ -120,6 +131,7 @@ struct BundleFetch::State {
     bool done = false;
     float progress = 0;
     std::string error;
+    bool lacksRoom = false;
     Ref<Bundle> bundle;
 
     void Begin(std::string_view address) {
@@ -131,6 +143,7 @@ struct BundleFetch::State {
     void End(std::string failure) {
         progress = std::min(carried->Progress(), 0.999f);
         error = std::move(failure);
+        lacksRoom = file->LacksRoom();
         done = true;
         carried.reset();
         file.reset();
@@ -155,6 +168,7 @@ struct BundleFetch::State {
 
 bool BundleFetch::Done() const { return m_state->done; }
 const std::string& BundleFetch::Error() const { return m_state->error; }
+bool BundleFetch::LacksRoom() const { return m_state->lacksRoom; }
 Ref<Bundle> BundleFetch::Result() const { return m_state->bundle; }
 
 float BundleFetch::Progress() const {
@@ -169,11 +183,15 @@ void BundleFetch::Dispose() {
 namespace BundleCache {
 
 bool Ready() {
-    static bool ready = false;
-    std::error_code error;
-    if (!ready && (fs::create_directories(Folder(), error), fs::is_directory(Folder(), error))) {
+    static bool ready = false, told = false;
+    if (ready) return true;
+    std::error_code failure;
+    fs::create_directories(Folder(), failure);
+    if (!failure) {
         RemoveHalfWritten();
         ready = true;
+    } else if (!std::exchange(told, true)) {
+        Log::Error(fmt::format("{} can't be made: {}", Folder().string(), failure.message()));
     }
     return ready;
 }

@@ -46,7 +46,6 @@ CURL* Prepare(Job& job) {
     bool local = job.url.starts_with("file:"), safe = job.url.starts_with("https:");
     auto set = [&](CURLoption option, auto value) { curl_easy_setopt(transfer, option, value); };
     set(CURLOPT_URL, job.url.c_str());
-    set(CURLOPT_PRIVATE, &job);
     set(CURLOPT_PROTOCOLS_STR, local ? "file" : "http,https");
     set(CURLOPT_REDIR_PROTOCOLS_STR, safe ? "https" : "http,https");
     set(CURLOPT_FOLLOWLOCATION, local ? 0L : 1L);

@@ -5,14 +5,10 @@
 std::optional<std::string> ReadFile(const std::filesystem::path& file, std::uint64_t greatestSize) {
     std::error_code error;
     std::uint64_t size = std::filesystem::file_size(file, error);
+    bool isTooLarge = !error && size > greatestSize;
+    std::string bytes(error || isTooLarge ? 0 : size, '\0');
     std::ifstream stream(file, std::ios::binary);
-    if (error || !stream || size > greatestSize) {
-        Log::Error(fmt::format("{}: {}", file.string(),
-                               size > greatestSize && !error ? "too large" : "can't be read"));
-        return {};
-    }
-    std::string bytes(size, '\0');
-    stream.read(bytes.data(), static_cast<std::streamsize>(size));
-    bytes.resize(static_cast<std::size_t>(stream.gcount()));
-    return bytes;
+    if (!error && !isTooLarge && stream.read(bytes.data(), std::ssize(bytes))) return bytes;
+    Log::Error(fmt::format("{}: {}", file.string(), isTooLarge ? "too large" : "can't be read"));
+    return {};
 }

@@ -15,7 +15,9 @@ const Map<std::string, std::filesystem::path>& InstalledFiles() {
         Map<std::string, std::filesystem::path> found;
         std::error_code error;
         for (std::string_view folder : SystemFolders) {
-            std::filesystem::recursive_directory_iterator at(folder, error), end;
+            std::filesystem::recursive_directory_iterator at(
+                folder, std::filesystem::directory_options::skip_permission_denied, error),
+                end;
             for (; !error && at != end; at.increment(error)) found.emplace(at->path().filename(), at->path());
         }
         return found;

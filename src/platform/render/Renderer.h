@@ -4,7 +4,7 @@
 #include "platform/render/Fadeable.h"
 #include "platform/render/Material.h"
 
-// Whatever is drawn outside of the widgets: pictures in the world, effects, and later the heroes' figures.
+// Whatever is drawn outside of the widgets: pictures in the world, figures made of such, and effects.
 // Each kind is a class of its own, so object.Get<ScenePicture>() tells them apart.
 
 class Renderer : public Fadeable, public Drawable {

@@ -77,6 +77,12 @@ float TwiceAreaOf(std::span<const Vertex> outline) {
     return area;
 }
 
+bool IsParallelogram(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
+    constexpr float rounding = 1e-3f;
+    Vec2 places = a.place + c.place - b.place - d.place, uvs = a.uv + c.uv - b.uv - d.uv;
+    return std::abs(places.x) + std::abs(places.y) < rounding && std::abs(uvs.x) + std::abs(uvs.y) < rounding;
+}
+
 Vec2 SizeOf(SDL_Texture* texture) {
     int width = 0, height = 0;
     SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
@@ -86,6 +92,12 @@ Vec2 SizeOf(SDL_Texture* texture) {
 float LongerSideOf(SDL_Texture* texture) {
     Vec2 size = SizeOf(texture);
     return std::max(size.x, size.y);
+}
+
+// Never destroyed: when the program ends, some textures go after them.
+List<SdlCanvas*>& Canvases() {
+    static auto& canvases = *new List<SdlCanvas*>;
+    return canvases;
 }
 
 // Keeps what lies between two values of one coordinate.
@@ -106,28 +118,38 @@ SdlCanvas::SdlCanvas(SDL_Window* window) {
     SDL_GetRendererInfo(m_renderer, &info);
     m_onWholePixels = info.flags & SDL_RENDERER_SOFTWARE;
     m_multiplies = SDL_SetRenderDrawBlendMode(m_renderer, Multiplied()) == 0;
+    Canvases().push_back(this);
 }
 
 SdlCanvas::SdlCanvas(int width, int height) {
     m_memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     if (m_memory) m_renderer = SDL_CreateSoftwareRenderer(m_memory);
     m_onWholePixels = true;
-    if (m_renderer) return;
-    SDL_FreeSurface(m_memory);
-    throw std::runtime_error(SDL_GetError());
+    if (!m_renderer) {
+        SDL_FreeSurface(m_memory);
+        throw std::runtime_error(SDL_GetError());
+    }
+    Canvases().push_back(this);
 }
 
 SdlCanvas::~SdlCanvas() {
+    Canvases().Remove(this);
     SDL_DestroyRenderer(m_renderer); // and its textures
     SDL_FreeSurface(m_memory);
 }
 
+void SdlCanvas::Forget(const Texture& texture) {
+    for (SdlCanvas* canvas : Canvases()) {
+        auto known = canvas->m_copies.find(&texture);
+        if (known == canvas->m_copies.end()) continue;
+        canvas->Flush(); // what waits to be drawn may show it
+        canvas->m_texture = nullptr;
+        SDL_DestroyTexture(known->second.texture);
+        canvas->m_copies.erase(known);
+    }
+}
+
 void SdlCanvas::Begin(int width, int height) {
-    std::erase_if(m_copies, [](const auto& entry) {
-        if (entry.second.original) return false;
-        SDL_DestroyTexture(entry.second.texture);
-        return true;
-    });
     for (auto& [original, copy] : m_copies) copy.isShown = false;
     m_drawCalls = 0;
     if (Vec2 size(width, height); std::exchange(m_size, size) != size)
@@ -176,8 +198,18 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
         fits = !IsTooLarge(triangle(i));
     if (!fits) {
         for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
-            auto corners = triangle(i);
-            AddCut({corners.begin(), corners.end()});
+            auto [a, b, c] = triangle(i);
+            std::vector<Vertex> outline = {a, b, c};
+            // The pieces of a whole picture are rectangles, which the device draws exactly; those of its
+            // halves would be a pixel beside one another.
+            if (i + 5 < indices.size() && indices[i + 3] == indices[i + 2] && indices[i + 5] == indices[i]) {
+                const Vertex& d = vertices[indices[i + 4]];
+                if (IsParallelogram(a, b, c, d)) {
+                    outline.push_back(d);
+                    i += 3;
+                }
+            }
+            AddCut(std::move(outline));
         }
         return;
     }
@@ -188,17 +220,16 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
 }
 
 SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
-    Copy& copy = m_copies[texture.Get()];
+    auto [known, isNew] = m_copies.try_emplace(texture.Get());
+    Copy& copy = known->second;
     bool isShown = std::exchange(copy.isShown, true);
-    if (copy.original == texture && copy.version == texture->Version()) return copy.texture;
+    if (!isNew && copy.version == texture->Version()) return copy.texture;
     Flush(); // what waits to be drawn still means the old picture
     // Writing into one that the device is drawing would wait until it has done so.
-    if (copy.original != texture || isShown) {
+    if (isNew || isShown) {
         SDL_DestroyTexture(copy.texture);
-        copy = {.original = texture,
-                .texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
-                                             texture->Width(), texture->Height()),
-                .isShown = true};
+        copy.texture = SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                         texture->Width(), texture->Height());
     }
     copy.version = texture->Version();
     std::span<const std::uint8_t> original = texture->Pixels();
@@ -219,13 +250,15 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
 void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
+    // Fractions of texels are cut off as well, and 419.9999 is 420.
+    Vec2 uv = vertex.uv + (m_onWholePixels ? 1e-5f : 0);
     Color color = vertex.color;
     color.a = std::min(color.a / m_opacity, 1.0f);
     if (m_multiplies && m_blend != Blend2D::Opaque)
         color = {color.r * color.a, color.g * color.a, color.b * color.a, m_isLight ? 0 : color.a};
     m_vertices.push_back({{place.x, place.y},
                           {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+                          {std::clamp(uv.x, 0.0f, 1.0f), std::clamp(uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(std::span<const Vertex> outline) const {
@@ -246,7 +279,12 @@ void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
             std::vector<Vertex> cell = strip;
             from = static_cast<float>(top) + static_cast<float>(row) * side;
             CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
-            if (!cell.empty()) AddOutline(cell);
+            if (cell.empty()) continue;
+            // The device knows a rectangle only by the diagonal from its upper left corner.
+            std::ranges::rotate(cell, std::ranges::min_element(cell, {}, [&](const Vertex& vertex) {
+                                    return x(vertex) + y(vertex);
+                                }));
+            AddOutline(cell);
         }
     }
 }
@@ -265,27 +303,30 @@ void SdlCanvas::AddTriangle(int a, int b, int c) {
 }
 
 // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
-// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
-// texture when less than a texel of it is shown.
+// thinks so of a slanting one whose halves both have an upright and a level side, it doesn't see that the
+// texture is turned, and it leaves the texture out when less than a texel of it is shown.
 bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
-    auto isCorner = [&](int corner, int one, int other) {
-        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
-                   y = m_vertices[other].position;
-        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
+    if (m_indices.empty()) return false;
+    auto isCorner = [&](int corner, int above, int beside) {
+        SDL_FPoint at = m_vertices[corner].position;
+        return at.x == m_vertices[above].position.x && at.y == m_vertices[beside].position.y;
     };
-    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
-    if (corner < 0 || m_indices.empty()) return false;
-    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
-        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
-        return at.x == other.x && at.y == other.y;
-    });
-    if (isShared || !m_texture) return isShared;
-    auto [left, right] =
-        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
-    auto [top, bottom] =
-        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
-    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
-    return texels.x < 1 || texels.y < 1;
+    for (auto [corner, above, beside] :
+         {std::array{a, b, c}, {a, c, b}, {b, a, c}, {b, c, a}, {c, a, b}, {c, b, a}}) {
+        if (!isCorner(corner, above, beside)) continue;
+        bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+            SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+            return at.x == other.x && at.y == other.y;
+        });
+        if (isShared || !m_texture) return isShared;
+        auto texel = [&](int vertex) {
+            SDL_FPoint uv = m_vertices[vertex].tex_coord;
+            return Vec2(uv.x, uv.y) * SizeOf(m_texture);
+        };
+        Vec2 up = glm::abs(texel(above) - texel(corner)), aside = glm::abs(texel(beside) - texel(corner));
+        return up.x >= 1 || aside.y >= 1 || up.y < 1 || aside.x < 1;
+    }
+    return false;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {

@@ -15,6 +15,8 @@ public:
     explicit SdlCanvas(SDL_Window* window);
     SdlCanvas(int width, int height);
     ~SdlCanvas() override;
+    // For textures that go. The device's copies go with them and don't keep them loaded.
+    static void Forget(const Texture& texture);
 
     void Begin(int width, int height);
     // Nothing is drawn outside of it, whatever the clip.
@@ -34,7 +36,6 @@ public:
 private:
     // The device's copy of a texture.
     struct Copy {
-        Ref<Texture> original;
         std::uint32_t version = 0;
         SDL_Texture* texture = nullptr;
         bool isShown = false; // in this frame already

@@ -1,6 +1,7 @@
 #include "platform/render/Texture.h"
 
 #include "platform/assets/AssetKind.h"
+#include "platform/render/SdlCanvas.h"
 
 #include <png.h>
 
@@ -40,7 +41,7 @@ Texture::Texture(std::string name, int width, int height, std::vector<std::uint8
     m_pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
 }
 
-Texture::~Texture() = default;
+Texture::~Texture() { SdlCanvas::Forget(*this); }
 
 void Texture::Write(int x, int y, int width, int height, std::span<const std::uint8_t> pixels) {
     if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > m_width || y + height > m_height ||

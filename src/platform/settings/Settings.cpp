@@ -16,11 +16,11 @@ struct Store {
 
     void Save() {
         saveDue = false;
-        // What couldn't be written is tried again with the next change.
+        // What couldn't be written is tried again with the next change, and at the end.
         if (file.Write(values, changed)) changed.clear();
     }
     ~Store() {
-        if (saveDue) Guard("settings", [this] { Save(); });
+        if (!changed.empty()) Guard("settings", [this] { Save(); });
     }
 };
 

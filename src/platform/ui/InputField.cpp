@@ -102,6 +102,7 @@ void InputField::Take(std::string_view typed) {
         typed.remove_prefix(1);
         if (c == Input::Entered || c == Input::Tabbed) {
             SetText(text);
+            if (!IsSelected()) return; // whoever heard of it has closed the window
             return c == Input::Entered ? Submit() : GoToNext(typed);
         }
         if (c == Input::Erased) {

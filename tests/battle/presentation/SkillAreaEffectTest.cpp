@@ -10,8 +10,10 @@
 #include "platform/render/Lighting.h"
 #include "platform/render/Renderer.h"
 #include "platform/tasks/Clock.h"
+#include "player/User.h"
 #include "support/BattleTest.h"
 #include "support/Tables.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -107,6 +109,16 @@ TEST_F(SkillAreaEffectTest, WhatCantBeAimedLeavesTheBattleAsItIs) {
             Advance();
             EXPECT_TRUE(IsAsBefore()) << c.strSkill;
         }
+}
+
+TEST_F(SkillAreaEffectTest, ThePlayersSpeedComesBack) {
+    LoadTable("VIPData", "wIdx\taBenefit\n1\teVBT_Speed, eVCT_Normal, 1.5\n");
+    User::data.nVipGrade = 1;
+    WorldMap::m_ExploreSpeed = eBattleSpeed::Fast;
+    Start("Storm");
+    SkillAreaEffect::End(false);
+    Advance();
+    EXPECT_EQ(Clock::Scale(), 1.5f);
 }
 
 TEST_F(SkillAreaEffectTest, LettingGoOfWhatIsHiddenUsesNoSkill) {

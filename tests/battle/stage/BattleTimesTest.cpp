@@ -1,4 +1,5 @@
 #include "battle/CpUI_Battle.h"
+#include "battle/stage/Defense.h"
 #include "battle/stage/DirectorTest.h"
 #include "quests/Tutorial.h"
 
@@ -54,6 +55,14 @@ TEST_F(BattleTimesTest, GuildsBossGrowsAndNeverFalls) {
     EXPECT_TRUE(Stage::m_bBattle);
     Direct(3, 1);
     EXPECT_TRUE(Stage::m_bWaitRecvBattleRewardRes);
+}
+
+TEST_F(BattleTimesTest, NothingOutlastsAFightThatIsLeft) {
+    Stage::RaidBoss = Stage::Balista = Stage::Blocker = wolf;
+    Stage::AllUnitPause(true, 0.3f);
+    Stage::Leave();
+    EXPECT_FALSE(Stage::RaidBoss || Stage::Balista || Stage::Blocker);
+    EXPECT_FALSE(Stage::m_bAllUnitPause);
 }
 
 TEST_F(BattleTimesTest, ClockCountsOnlyWhileItRuns) {

@@ -31,4 +31,7 @@ TEST_F(DirectorTest, MonstersComeInWaves) {
     EXPECT_EQ(UnitMgr::GetEnemyAt(2)->Tbl()->Code, "Demon");
     EXPECT_EQ(UnitMgr::GetEnemyAt(2)->Position(), Vec3(-5, 0, 1));
     EXPECT_TRUE(Stage::IsRegenOver()); // there is no third wave
+
+    Stage::InitRegenPoint(); // he has left, and comes again
+    EXPECT_FALSE(Stage::m_bRegenStart);
 }

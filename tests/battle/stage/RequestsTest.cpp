@@ -51,6 +51,17 @@ TEST_F(RequestsTest, WhatIsUnknownIsNotAskedFor) {
     EXPECT_TRUE(IsInLobby());
 }
 
+TEST_F(RequestsTest, RevivalIsPaidOnce) {
+    Enter(eStageType::Normal);
+    m_Server.Rest();
+    User::data.nGem = 1000;
+    for (int i = 0; i < 2; ++i) { // before the answer comes
+        MsgBox::Notice("Go on?");
+        Stage::ProcContinue();
+    }
+    EXPECT_EQ(m_Server.Rest().size(), 1u);
+}
+
 TEST_F(RequestsTest, MissingStaminaIsOffered) {
     struct {
         NET_RESULT result;

@@ -130,6 +130,7 @@ TEST_F(ScreenTest, ChangedTexturesAreDrawnAnewAndGoneOnesNotAtAll) {
     Atlas otherAtlas("other", other.get(), {{"white", {.area = {0, 0, 2, 2}}}});
     picture->SetPicture(&otherAtlas, "white");
     EXPECT_EQ(Middle(), Color());
+    EXPECT_EQ(other->References(), 1) << "being drawn keeps a picture loaded, and not only its atlas";
     other.reset();
     EXPECT_EQ(Middle(), Black);
 }

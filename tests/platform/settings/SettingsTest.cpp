@@ -90,6 +90,24 @@ TEST_F(SettingsTest, EndOfTheProgramWritesWhatIsLeft) {
     EXPECT_EQ(Settings::Int("last"), 1);
 }
 
+TEST_F(SettingsTest, EndOfTheProgramWritesWhatFailedBefore) {
+    EXPECT_EXIT(
+        {
+            Settings::Set("first", 1);
+            Advance();
+            sqlite3* other = nullptr;
+            sqlite3_open(File("settings.db").c_str(), &other);
+            sqlite3_exec(other, "BEGIN IMMEDIATE", nullptr, nullptr, nullptr);
+            Settings::Set("last", 1);
+            Advance();
+            if (!Logged("The settings can't be written")) std::exit(1);
+            sqlite3_close(other);
+            std::exit(0);
+        },
+        testing::ExitedWithCode(0), "");
+    EXPECT_EQ(Settings::Int("last"), 1);
+}
+
 TEST_F(SettingsTest, SecretsStayOnTheDevice) {
     Settings::SetSecret("PASSWORD", "hunter2");
     EXPECT_EQ(Settings::Secret("PASSWORD"), "hunter2");

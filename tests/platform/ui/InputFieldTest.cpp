@@ -91,6 +91,17 @@ TEST_F(InputFieldTest, TabLeadsToTheNextFieldOfThePage) {
     EXPECT_EQ(fields[0]->Text(), "Bran!");
 }
 
+TEST_F(InputFieldTest, ChangeMayCloseThePage) {
+    Ref<Object> page = Make(R"(<Panel><InputField label="text"><Label name="text"/></InputField></Panel>)");
+    Ref<InputField> code = page->GetBelow<InputField>();
+    code->onChange = [&] { page->SetActive(false); };
+    code->Select();
+    Input::Type("VALCREST");
+    Input::PressKey(Key::Tab);
+    Advance();
+    EXPECT_FALSE(Input::WantedKeyboard());
+}
+
 TEST_F(InputFieldTest, LimitCountsSixteenBitUnitsAndChangesInsideTheNoticeAreQuiet) {
     field->SetLimit(4);
     field->onChange = [this] {
