@@ -46,10 +46,13 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int 
 static void GiveOptions(auto& owned, const CItemData& row, std::int64_t luck) {
     owned.aOptionType = Each{255};
     for (int i = 0; i < std::ssize(row.aItemOpt); ++i) {
-        Row<CItemOptionData> possible = ItemOptionTbl::GetData(row.aItemOpt[i].option);
-        if (!possible) continue;
-        auto count = std::ranges::count_if(possible->aOption, [](auto& option) { return option.nRate > 0; });
-        const CItemOptionRateInfo& option = possible->aOption[luck % count];
+        Row<CItemOptionData> options = ItemOptionTbl::GetData(row.aItemOpt[i].option);
+        if (!options) continue;
+        List<CItemOptionRateInfo> possible;
+        std::ranges::copy_if(options->aOption, std::back_inserter(possible),
+                             [](auto& option) { return option.nRate > 0; });
+        if (possible.empty()) continue;
+        const CItemOptionRateInfo& option = possible[luck % std::ssize(possible)];
         owned.aOptionType[i] = option.nOption;
         owned.aOptionValue[i] = (option.fMin + option.fMax) / 2;
     }
