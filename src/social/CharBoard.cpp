@@ -1,5 +1,6 @@
 #include "social/CharBoard.h"
 
+#include "core/Def.h"
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
@@ -73,12 +74,12 @@ void Cmd_CB_MoreInfo() {
 }
 
 static void AddComments(std::span<const CHARBOARD_DATA> comments) {
-    constexpr int Page = 30, Room = 150;
     std::ranges::copy_if(comments, std::back_inserter(m_ContentsList),
                          [](const CHARBOARD_DATA& comment) { return !comment.szName.Empty(); });
     std::erase_if(m_ContentsList, [](const CHARBOARD_DATA& entry) { return entry.byLast == 1; });
     int nCnt = static_cast<int>(m_ContentsList.size());
-    if (nCnt >= Page && nCnt + 1 < Room) m_ContentsList.push_back({.byLast = U8(1)});
+    if (nCnt >= Def::CHAR_BOARD_CONTENTS_CNT && nCnt + 1 < Def::CHAR_BOARD_CONTENTS_MAX)
+        m_ContentsList.push_back({.byLast = U8(1)});
 }
 
 static void TakeComments(std::span<const CHARBOARD_DATA> comments) {
@@ -112,10 +113,9 @@ void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C& recv) {
 // Recommending
 
 void Cmd_CB_Recommend(int nIdx) {
-    constexpr int Most = 9999;
     const CHARBOARD_DATA* comment = CpUI_CharBoard::CommentAt(nIdx);
     if (!comment) return;
-    if (comment->nRecommend >= Most) return MsgBox::Mention(KW::Get("STR_Review10"));
+    if (comment->nRecommend >= Def::CHAR_BOARD_RECOMMEND_MAX) return MsgBox::Mention(KW::Get("STR_Review10"));
     Ask(CHARBOARD_RECOMMEND_REQ_C_TO_S{.szWriter = comment->szName, .tLogTime = comment->tLogTime});
 }
 
