@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Data.h"
+#include "platform/base/Durations.h"
 
 // Heroes and things as the real servers make them, by the game's tables. Each needs a serial; those of the
 // player come from Account::NextSerial.
@@ -11,7 +12,6 @@ void LoadContent(const std::filesystem::path& content);
 
 // Seconds since 1970, as all times in the records.
 std::int64_t Now();
-inline constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 // The servers' days begin at midnight in Korea.
 constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
 

@@ -28,7 +28,9 @@ enum class eCue {
     Line,     // one more caption
 };
 
-struct Cue {
+}
+
+struct CpUI_Openning::Cue {
     float fTime;
     eCue what;
     float fDuration = 0;
@@ -37,6 +39,9 @@ struct Cue {
     float x = 0, y = 0;
 };
 
+namespace {
+
+using Cue = CpUI_Openning::Cue;
 using enum eCue;
 
 // clang-format off
@@ -203,29 +208,32 @@ void CpUI_Openning::OnUpdate() {
     if (m_This != this) return; // it fades out
     const Part& part = PartAt(m_eStep);
     m_fDtime += Clock::Delta();
-    for (; m_nCue < part.aCue.size() && part.aCue[m_nCue].fTime <= m_fDtime; ++m_nCue) {
-        const Cue& cue = part.aCue[m_nCue];
-        switch (cue.what) {
-        case Scene:
-            for (int i = 0; i < static_cast<int>(m_aScene.size()); ++i) m_aScene[i]->SetActive(i == cue.nIdx);
-            break;
-        case White: CpTweenCmd::Alpha(m_utWhite, cue.fDuration, 1, 0, Curve::EaseIn); break;
-        case Clear: CpTweenCmd::Alpha(m_utWhite, cue.fDuration, 0); break;
-        case LinesIn:
-            for (const Ref<Label>& line : m_ulLines) line->SetText("");
-            m_upLines->SetAlpha(0);
-            CpTweenCmd::Alpha(m_upLines, cue.fDuration, 1, 0, Curve::EaseIn);
-            break;
-        case LinesOut: CpTweenCmd::Alpha(m_upLines, cue.fDuration, 0); break;
-        case Line:
-            Utility::SetTextWithFont(m_ulLines[cue.nIdx], T_KW::Get(cue.strKey));
-            m_ulLines[cue.nIdx]->Owner().SetPosition({cue.x, cue.y, 0});
-            m_ulLines[cue.nIdx]->SetAlpha(0);
-            CpTweenCmd::Alpha(m_ulLines[cue.nIdx], cue.fDuration, 1, 0, Curve::EaseIn);
-            break;
-        }
-    }
+    while (m_nCue < part.aCue.size() && part.aCue[m_nCue].fTime <= m_fDtime) Play(part.aCue[m_nCue++]);
     if (m_fDtime >= part.fLength) Skip();
+}
+
+void CpUI_Openning::Play(const Cue& cue) {
+    auto appear = [&](const auto& what) {
+        what->SetAlpha(0);
+        CpTweenCmd::Alpha(what, cue.fDuration, 1, 0, Curve::EaseIn);
+    };
+    switch (cue.what) {
+    case Scene:
+        for (int i = 0; i < static_cast<int>(m_aScene.size()); ++i) m_aScene[i]->SetActive(i == cue.nIdx);
+        break;
+    case White: CpTweenCmd::Alpha(m_utWhite, cue.fDuration, 1, 0, Curve::EaseIn); break;
+    case Clear: CpTweenCmd::Alpha(m_utWhite, cue.fDuration, 0); break;
+    case LinesIn:
+        for (const Ref<Label>& line : m_ulLines) line->SetText("");
+        appear(m_upLines);
+        break;
+    case LinesOut: CpTweenCmd::Alpha(m_upLines, cue.fDuration, 0); break;
+    case Line:
+        Utility::SetTextWithFont(m_ulLines[cue.nIdx], T_KW::Get(cue.strKey));
+        m_ulLines[cue.nIdx]->Owner().SetPosition({cue.x, cue.y, 0});
+        appear(m_ulLines[cue.nIdx]);
+        break;
+    }
 }
 
 void CpUI_Openning::Skip() {

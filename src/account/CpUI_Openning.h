@@ -8,6 +8,7 @@
 
 class CpUI_Openning : public Window<CpUI_Openning> {
 public:
+    struct Cue; // something that happens at its time
     enum class eStep { eS_0, eS_1, eS_2, CNT };
 
     // An open window plays its own part again.
@@ -26,6 +27,7 @@ public:
 
 private:
     void Restart();
+    void Play(const Cue& cue);
 
     float m_fDtime = 0;
     std::size_t m_nCue = 0; // the next one

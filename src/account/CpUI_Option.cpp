@@ -5,10 +5,10 @@
 #include "core/Build.h"
 #include "core/Language.h"
 #include "core/Utility.h"
-#include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "platform/app/System.h"
 #include "player/User.h"
+#include "ui/CSBox.h"
 #include "ui/MsgBox.h"
 #include "ui/Tabs.h"
 #include "ui/commands/Commands.h"
@@ -71,11 +71,14 @@ void Cmd_OPT_ChangeTab(int nTab) {
 }
 void Cmd_OPT_SHOW_LANGUAGE() { CpUI_Option::ShowLanguageList(true); }
 
-void Cmd_OPT_REPLAY_OPENING() {
-    CpDebug::Log("Cmd_OPT_REPLAY_OPENING");
-    System::OpenAddress(Build::Setting("OPENING_PAGE"));
+// Not every edition has all of them.
+static void OpenPage(std::string_view strSetting) {
+    std::string strAddress = Build::Setting(strSetting);
+    if (strAddress.empty()) return CSBox::Open("");
+    System::OpenAddress(strAddress);
 }
-void Cmd_OPT_MOVE_CAFE() { System::OpenAddress(Build::Setting("FORUM_PAGE")); }
+void Cmd_OPT_REPLAY_OPENING() { OpenPage("OPENING_PAGE"); }
+void Cmd_OPT_MOVE_CAFE() { OpenPage("FORUM_PAGE"); }
 void Cmd_OPT_LOGOUT() {
     Option::Show(false, true); // while the server can still be told of changes
     LogIn::ProcLogOut();

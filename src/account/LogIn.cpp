@@ -33,12 +33,10 @@ static constexpr std::string_view KEY_PASSWORD = "PASSWORD";
 static constexpr std::string_view KEY_PLATFORM_ID = "PLATFORM_ID";
 static constexpr std::string_view KEY_GUEST_ID = "GUEST_ID";
 
-static bool IsDeveloperBuild() { return Build::TYPE() == eClientBuildType::DEV; }
-
 void LogIn::Init() {
     GoogleManager::Start();
     FacebookManager::Start();
-    if (!IsDeveloperBuild()) CurLogInType = static_cast<eLogInType>(Settings::Int(KEY_LOG_IN_TYPE));
+    if (!Build::IsForDevelopers()) CurLogInType = static_cast<eLogInType>(Settings::Int(KEY_LOG_IN_TYPE));
     Password = StoredSecret(KEY_PASSWORD);
     PlatformId = StoredSecret(KEY_PLATFORM_ID);
     GuestId = StoredSecret(KEY_GUEST_ID);
@@ -199,7 +197,7 @@ void LogIn::GoOn() {
     if (m_This && m_eState == eUISubState::CreateAccountUmbrick) return AccountRegistButtonActive(true);
     if (!CpUI_Patch::IsShow() && !UserConfirm::IsShow()) return;
     StopSignIn();
-    if (CurLogInType == eLogInType::Default && !IsDeveloperBuild()) return ChooseAgain();
+    if (CurLogInType == eLogInType::Default && !Build::IsForDevelopers()) return ChooseAgain();
     Show(false, eUISubState::CNT);
     if (!UserConfirm::IsShow()) CpUI_Patch::Show(true, CpUI_Patch::eUIState::PatchComplete);
 }
@@ -223,7 +221,7 @@ void LogIn::EnterGame() {
 
 void LogIn::SendLogIn() {
     CpDebug::Log("********SendLogIn*********");
-    if (IsDeveloperBuild() && m_This) m_This->TakeTyped();
+    if (Build::IsForDevelopers() && m_This) m_This->TakeTyped();
     LOGIN_REQ_C_TO_S req;
     req.nChannel = StoreChannel();
     Begin(CoAsk(PACKET(req)));
@@ -275,7 +273,7 @@ void LogIn::ProcLogOut() {
         Log::Write("CoLoginOut: ConnectLogInSever");
     }
     UIMgr::Clear();
-    if (IsDeveloperBuild())
+    if (Build::IsForDevelopers())
         SceneMgr::ChangeScene(eScene::Lobby, eUI::LogIn, true, eUISubState::LogIn);
     else
         SceneMgr::ChangeScene(eScene::Lobby, eUI::Patch, true, CpUI_Patch::eUIState::LogInSelect);

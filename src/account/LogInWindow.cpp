@@ -15,13 +15,11 @@
 
 REGISTER(LogIn)
 
-static bool IsDeveloperBuild() { return Build::TYPE() == eClientBuildType::DEV; }
-
 void LogIn::Show(bool bShow, eUISubState subState, bool) {
     if (!bShow) return Close(true);
     bool bNew = !m_This;
     if (!Open()) return;
-    if (bNew && IsDeveloperBuild()) {
+    if (bNew && Build::IsForDevelopers()) {
         m_This->m_LogInID->SetText(User::GameID);
         m_This->m_LogInPW->SetText(Password);
     }
@@ -56,9 +54,9 @@ bool LogIn::CheckID(std::string_view str) {
 // The key of what is missing; empty when nothing is.
 static std::string_view TakeName(const LogIn& window) {
     const std::string& strName =
-        (IsDeveloperBuild() ? window.m_AccountID : window.m_AccountID_Umbrick)->Text();
+        (Build::IsForDevelopers() ? window.m_AccountID : window.m_AccountID_Umbrick)->Text();
     if (strName.empty()) return "HT_LOGIN_0_1";
-    if (IsDeveloperBuild()) {
+    if (Build::IsForDevelopers()) {
         if (window.m_AccountPW->Text().empty()) return "HT_LOGIN_0_3";
         LogIn::Password = window.m_AccountPW->Text();
     }
@@ -67,7 +65,7 @@ static std::string_view TakeName(const LogIn& window) {
 }
 
 static bool MayBeCalled(const std::string& strName) {
-    return IsDeveloperBuild() || (LogIn::CheckID(strName) && !SlangTbl::IsBanned(strName));
+    return Build::IsForDevelopers() || (LogIn::CheckID(strName) && !SlangTbl::IsBanned(strName));
 }
 
 bool LogIn::ProcRegistAccount(bool bTransferAdmit) {
@@ -103,7 +101,7 @@ static bool IsTooLong(const Ref<InputField>& input) {
 }
 
 void Cmd_LI_LogIn() {
-    if (IsDeveloperBuild()) {
+    if (Build::IsForDevelopers()) {
         Connecting::Show(true);
         return LogIn::SendLogIn();
     }

@@ -17,7 +17,7 @@ template <class Record, void (*receiver)(const Record& recv)> static void IfSign
 }
 
 static const Handlers account{
-    On<AUTHORIZE_KEY_RES_S_TO_C>("Net_RecvAuthorizeKey", UserConfirm_Key::RecvKeyInfo, MayBeRefused),
+    On<AUTHORIZE_KEY_RES_S_TO_C>("Net_RecvAuthorizeKey", UserConfirm_Key::RecvKeyInfo, OrReason),
     On<REGISTRATIONID_RES_S_TO_C>("Net_RegistrationIdRes", Nothing),
     On<COUPON_RES_S_TO_C>("Net_CouponRewardRes", Nothing,
                           {.texts = {{RES_SUCCESS, "STR_COUPON_DES_02"},

@@ -8,7 +8,6 @@
 #include "quests/CpUI_Attendance.h"
 #include "quests/Tutorial.h"
 #include "store/Package.h"
-#include "ui/MsgBox.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
 #include "ui/commands/CpCmd.h"
@@ -61,7 +60,6 @@ bool UserConfirm_Key::IsShow() { return CpUI_UserConfirm_Key::IsShow(); }
 void UserConfirm_Key::Btn_Close() { CpCmd::ProcessCmd(CpUI_UserConfirm_Key::m_This->m_cmdClose->Cmd()); }
 
 void UserConfirm_Key::RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return MsgBox::Notice(KW::Get("STR_REFUSED"));
     Settings::SetSecret(KeyName(), std::string(recv.szAuthorizeKey));
     CpUI_UserConfirm_Key::UpdateUI();
 }

@@ -25,9 +25,10 @@ inline int VERSION() { return GetVersionData(eVersionData::Version); }
 inline eClientBuildType TYPE() {
     return static_cast<eClientBuildType>(GetVersionData(eVersionData::BuildType));
 }
+inline bool IsForDevelopers() { return TYPE() == eClientBuildType::DEV; }
 // For developers and testers, who have a console.
 inline bool HasConsole() {
-    return TYPE() == eClientBuildType::DEV || TYPE() == eClientBuildType::TEST_SERVER ||
+    return IsForDevelopers() || TYPE() == eClientBuildType::TEST_SERVER ||
            TYPE() == eClientBuildType::TEST_BRAZIL;
 }
 inline bool IsBrazilian() {

@@ -11,10 +11,10 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
-#include "rewards/PlaceInRow.h"
 #include "store/Store.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
+#include "ui/PlaceInRow.h"
 #include "ui/commands/Commands.h"
 #include "ui/slots/ChosenSlots.h"
 
@@ -32,12 +32,6 @@ List<Row<CItemData>> Chosen() {
     return rows;
 }
 
-int Cost() {
-    int nCost = 0;
-    for (Row<CItemData> card : Chosen()) nCost += Mixing::Price(card->nGrade);
-    return nCost;
-}
-
 }
 
 class CpUI_CardMix : public Window<CpUI_CardMix> {
@@ -53,7 +47,7 @@ public:
         if (!m_This) return;
         m_This->ShowMaterials();
         m_This->ShowOutcomes();
-        m_This->m_ulCardMixCost->SetText(ToText(Cost(), "n0"));
+        m_This->m_ulCardMixCost->SetText(ToText(Mixing::CostOf(Chosen()), "n0"));
     }
 
     Array<Ref<CpUI_CardSlot>, Mixing::Materials> m_aMaterialCard;
@@ -153,7 +147,7 @@ void CardMix::ClickCardSlot(int nSlotIdx) {
 
 void CardMix::SendCardMix() {
     if (Chosen().size() < Mixing::Materials) return MsgBox::Notice(KW::Get("STR_MSG_CARDMIX_01"));
-    if (User::data.nMoney < Cost()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
+    if (User::data.nMoney < Mixing::CostOf(Chosen())) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
     CpDebug::Log("SendCardMix");
     CARD_MIX_REQ_C_TO_S req;
     for (int i = 0; i < Mixing::Materials; ++i) req.aCardSerial[i] = m_aMaterialCard[i].Serial;

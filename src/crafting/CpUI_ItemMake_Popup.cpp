@@ -5,9 +5,9 @@
 #include "lobby/Book.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "rewards/PlaceInRow.h"
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
+#include "ui/PlaceInRow.h"
 #include "ui/commands/Commands.h"
 #include "ui/slots/Icon.h"
 

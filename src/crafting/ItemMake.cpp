@@ -6,9 +6,9 @@
 #include "net/protocol/Item.h"
 #include "player/Possessions.h"
 #include "rewards/CpUI_TouchScreen.h"
-#include "rewards/PlaceInRow.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
+#include "ui/PlaceInRow.h"
 #include "ui/commands/Commands.h"
 
 using ItemMake::eUISubState;

@@ -7,6 +7,12 @@ int Mixing::Price(eGrade grade) {
     return Icon::IsGrade(grade) ? price[static_cast<int>(grade)] : 0;
 }
 
+int Mixing::CostOf(const List<Row<CItemData>>& chosen) {
+    int nCost = 0;
+    for (Row<CItemData> material : chosen) nCost += Price(material->nGrade);
+    return nCost;
+}
+
 Row<CItemData> Mixing::ResultOf(const CItemData& material) {
     return IsCode(material.makeCode) ? ItemTbl::GetData(material.makeCode) : nullptr;
 }

@@ -10,8 +10,9 @@ namespace Mixing {
 
 inline constexpr int Materials = Def::CARD_MIX_MATERIAL_CNT;
 
-// In gold, for each of them.
+// In gold
 int Price(eGrade grade);
+int CostOf(const List<Row<CItemData>>& chosen);
 // What three of them become; none of the highest grade.
 Row<CItemData> ResultOf(const CItemData& material);
 

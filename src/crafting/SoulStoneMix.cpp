@@ -22,24 +22,17 @@ ChosenSlots<Mixing::Materials> m_aMaterialSoulStone;
 // The stone in a slot; none when it is empty or the player has lost the stone meanwhile.
 Shared<CItem> StoneAt(int nSlot) { return User::GetSoulStone(m_aMaterialSoulStone[nSlot].Serial); }
 
+List<Row<CItemData>> Chosen() {
+    List<Row<CItemData>> rows;
+    for (int i = 0; i < Mixing::Materials; ++i)
+        if (Shared<CItem> stone = StoneAt(i)) rows.push_back(stone->m_Tbl);
+    return rows;
+}
+
 // All of them are of one kind; none before the first one is chosen.
 Row<CItemData> Kind() {
-    for (int i = 0; i < Mixing::Materials; ++i)
-        if (Shared<CItem> stone = StoneAt(i)) return stone->m_Tbl;
-    return nullptr;
-}
-
-bool IsComplete() {
-    for (int i = 0; i < Mixing::Materials; ++i)
-        if (!StoneAt(i)) return false;
-    return true;
-}
-
-int Cost() {
-    int nCost = 0;
-    for (int i = 0; i < Mixing::Materials; ++i)
-        if (Shared<CItem> stone = StoneAt(i)) nCost += Mixing::Price(stone->m_Tbl->nGrade);
-    return nCost;
+    List<Row<CItemData>> chosen = Chosen();
+    return chosen.empty() ? nullptr : chosen.front();
 }
 
 }
@@ -65,7 +58,7 @@ public:
         Row<CItemData> result = kind ? Mixing::ResultOf(*kind) : nullptr;
         m_This->m_Result->SetActive(static_cast<bool>(result));
         m_This->m_Result->UpdateData(result);
-        m_This->m_ulMixCost->SetText(ToText(Cost(), "n0"));
+        m_This->m_ulMixCost->SetText(ToText(Mixing::CostOf(Chosen()), "n0"));
     }
 
     Array<Ref<CpUI_ItemSlot>, Mixing::Materials> m_aMaterial;
@@ -97,8 +90,8 @@ void SoulStoneMix::ClickSoulStoneSlot(int nSlotIdx) {
 }
 
 void SoulStoneMix::SendSoulStoneMix() {
-    if (!IsComplete()) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_03"));
-    if (User::data.nMoney < Cost()) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_04"));
+    if (Chosen().size() < Mixing::Materials) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_03"));
+    if (User::data.nMoney < Mixing::CostOf(Chosen())) return MsgBox::Notice(KW::Get("STR_SOUL_STONE_04"));
     SOUL_STONE_MIX_REQ_C_TO_S req;
     for (int i = 0; i < Mixing::Materials; ++i) req.aSoulStoneSerial[i] = m_aMaterialSoulStone[i].Serial;
     if (Net::SendOnce(req)) SoundMgr::PlayUIEffectSound("CardMix_Select");

@@ -112,15 +112,27 @@ static Ref<Object> ShowFor(const Ref<Object>& picture, std::string_view strPart,
     return &panel->Owner();
 }
 
+// In the language of the phone, for the player hasn't chosen one yet.
 static std::string_view NoticePicture() {
     using enum SystemLanguage;
-    switch (System::Language()) {
-    case Indonesian: return "tex_notice_in";
-    case Japanese: return "tex_notice_jp";
-    case Korean: return "tex_notice_kr";
-    case Thai: return "tex_notice_th";
-    default: return "tex_notice_en";
-    }
+    constexpr std::pair<SystemLanguage, std::string_view> pictures[] = {
+        {Korean, "tex_notice_kr"},
+        {Japanese, "tex_notice_jp"},
+        {Thai, "tex_notice_th"},
+        {Indonesian, "tex_notice_in"},
+        {German, "tex_notice_de"},
+        {Spanish, "tex_notice_es"},
+        {French, "tex_notice_fr"},
+        {Italian, "tex_notice_it"},
+        {Portuguese, "tex_notice_pt"},
+        {Vietnamese, "tex_notice_vi"},
+        {Chinese, "tex_notice_ch"},
+        {SimplifiedChinese, "tex_notice_ch"},
+        {TraditionalChinese, "tex_notice_tw"},
+    };
+    for (auto [language, strName] : pictures)
+        if (language == System::Language()) return strName;
+    return "tex_notice_en";
 }
 
 Task Main::Notice_Open() {

@@ -34,6 +34,7 @@
 #include "patch/CpUI_Patch.h"
 #include "patch/PatchManager.h"
 #include "platform/app/App.h"
+#include "platform/base/Durations.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
@@ -226,7 +227,6 @@ void Cmd_UseApPotion() {
 // Reminds the player of goods that last for a time: how long they still do, or that they can be bought again.
 void Cmd_ShowPeriod() {
     constexpr int StoreTab = 4;
-    constexpr std::int64_t Day = 24 * 60 * 60;
     if (MsgBox::bShow()) return Cmd_OpenStore(StoreTab);
 
     using enum eStorePeriod;

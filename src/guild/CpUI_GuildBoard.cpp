@@ -27,7 +27,9 @@ static bool MayDelete(const GUILDBOARD_DATA& post) {
 
 void CpUI_GuildBoard::Show(bool bShow) {
     if (!bShow) return Close(true);
-    if (Open()) UpdateUI();
+    if (!Open()) return;
+    UpdateUI();
+    m_This->m_goEmpty->SetActive(false); // before the server has answered, nobody knows
 }
 
 void CpUI_GuildBoard::OnCreated() {
@@ -44,6 +46,7 @@ void CpUI_GuildBoard::UpdateUI() {
     if (!m_This) return;
     Utility::SetTextWithFont(m_This->m_ulNotice, ToText(Guild::m_Guild.szBoardNotice), false);
     m_This->m_goBtnNotice->SetActive(Guild::GetGuildGrade() == eGD_Master);
+    m_This->m_goEmpty->SetActive(GuildBoard::m_ContentsList.empty());
     m_This->m_CpUIList->ShowFromStart(static_cast<int>(GuildBoard::m_ContentsList.size()));
 }
 

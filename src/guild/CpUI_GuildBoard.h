@@ -32,9 +32,10 @@ public:
 
     Ref<Label> m_ulNotice;
     Ref<Object> m_goBtnNotice;
+    Ref<Object> m_goEmpty; // as long as nobody has written
     Ref<CpUIList> m_CpUIList;
     Ref<InputField> m_InputContents;
-    FIELDS(m_ulNotice, m_goBtnNotice, m_CpUIList, m_InputContents)
+    FIELDS(m_ulNotice, m_goBtnNotice, m_goEmpty, m_CpUIList, m_InputContents)
 
 private:
     Array<Ref<CpUI_GuildBoard_Item>, 8> m_aGuildBoardItem;

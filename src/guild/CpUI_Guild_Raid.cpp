@@ -77,8 +77,7 @@ void CpUI_Guild_Raid::UpdateUI_Info() {
                     User::MostEntries(Def::GUILD_MAX_RAID_CNT, eVipContentsType::eVCT_GuildRaid)));
     Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
     Utility::SetTextWithFont(m_This->m_ulRemainTime,
-                             Format(KW::Get("STR_GUILDRAID04"), fmt::format("{:02}", left.hours),
-                                    fmt::format("{:02}", left.minutes)));
+                             Format(KW::Get("STR_GUILDRAID04"), left.hours, left.minutes));
 }
 
 void CpUI_Guild_Raid::UpdateUI(eUIGRaid tab) {

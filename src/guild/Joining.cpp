@@ -3,6 +3,7 @@
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild.h"
 #include "net/protocol/NetResult.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -112,7 +113,6 @@ static void RemoveOffer(const Text<16>& szName) {
 }
 
 void Guild::RecvGuildJoin(const GUILD_JOIN_RES_S_TO_C& recv) {
-    constexpr std::int64_t Hour = 3600;
     switch (static_cast<NET_RESULT>(int(recv.nResult))) {
     case NET_RESULT::RES_GUILD_JOIN_ASK_SUCCESS: User::m_GuildInfo.m_szAskGuildName = recv.szGuildName; break;
     case NET_RESULT::RES_GUILD_JOIN_FAILED:

@@ -60,10 +60,10 @@ void Cmd_TU_OpenHeroPromotion(int nState) {
     TakeAlong(UnitEvolution::m_PrevSerial);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
+    if (hero->tbl->grade == eGrade::Legend) return Refuse(KW::Get("STR_MSG_UNITUPGRADE_08"));
     int nMax = CUnitInfo::GetMaxLevel(hero->tbl->grade);
     std::string strTooLow = Format(KW::Get("STR_MSG_UNITUPGRADE_07"), nMax);
     if (!EvolutionDataTbl::GetData(hero->tbl->EvolutionCode)) return MsgBox::Notice(strTooLow);
-    if (hero->tbl->grade == eGrade::Legend) return Refuse(KW::Get("STR_MSG_UNITUPGRADE_08"));
     if (hero->data.byLevel < nMax) return Refuse(strTooLow);
     Growth::SetKind(hero->tbl->unitDataType);
     UIMgr::Show(eUI::UnitEvolution, nState);

@@ -7,7 +7,7 @@
 #include "heroes/UnitProfile.h"
 #include "heroes/UnitTranscendence.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/MsgBox.h"
+#include "ui/HeldButton.h"
 
 // The tab of a hero's profile on which he learns.
 
@@ -106,30 +106,15 @@ void CpUI_UnitProfile::UpdateUI_SkillUp(int nSkillIdx) {
         EffectMgr::CreateUIEffect("UI_SkillUp", &m_This->m_cpSkill[nRow]->m_utSkillIcon->Owner());
 }
 
-// Who holds the button of a skill learns on and on. That ends with the button, and as soon as the player is
-// told or asked something.
-
-class CpUI_Unitprofile_OnPress : public Component, public TouchListener {
+// Who holds the button of a skill learns on and on.
+class CpUI_Unitprofile_OnPress : public HeldButton {
 public:
-    void OnPress(const TouchInfo&) override {
-        m_bPress = true;
-        m_DelayTime = 0;
-    }
-    void OnRelease(const TouchInfo&) override { m_bPress = false; }
-    void OnDisabled() override { m_bPress = false; }
-    void OnUpdate() override {
-        constexpr float Between = 0.5f;
-        if (MsgBox::bShow()) m_bPress = false;
-        if (!m_bPress || (m_DelayTime += Clock::Delta()) <= Between) return;
-        m_DelayTime = 0;
-        UnitProfile::SendSkillLvUp(m_nIdx);
-    }
+    CpUI_Unitprofile_OnPress() : HeldButton(0.5f) {}
 
     int m_nIdx = 0;
     FIELDS(m_nIdx)
 
 private:
-    bool m_bPress = false;
-    float m_DelayTime = 0;
+    void DoAgain() override { UnitProfile::SendSkillLvUp(m_nIdx); }
 };
 REGISTER(CpUI_Unitprofile_OnPress)

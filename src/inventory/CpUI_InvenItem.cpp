@@ -5,8 +5,8 @@
 #include "lobby/NewAlram.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
-#include "rewards/PlaceInRow.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 

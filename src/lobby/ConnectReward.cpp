@@ -5,6 +5,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "net/protocol/NetResult.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
 
@@ -24,7 +25,7 @@ void ShowReward(Row<CItemData> item, int nCount, std::string_view strMsg) {
 }
 
 std::string NextReward(std::string_view strItem) {
-    constexpr int Minute = 60, Most = ConnectReward::MostADay;
+    constexpr int Most = ConnectReward::MostADay;
     std::int64_t tWaited = User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime);
     std::int64_t tLeft = std::max<std::int64_t>(ConnectReward::Interval - tWaited, 0);
     int nLeft = Most - User::data.nConnectRewardCnt;

@@ -9,6 +9,7 @@
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
 #include "party/Party.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "tooltips/TooltipSoulScroll.h"
@@ -181,7 +182,6 @@ void Tray::ShowPlayer() {
 }
 
 void Tray::ShowPackage() {
-    constexpr int Day = 24 * 60 * 60;
     std::int64_t tPlain = User::m_aPeriodTime[eStorePeriod::Period];
     std::int64_t tPremium = User::m_aPeriodTime[eStorePeriod::PremiumPeriod];
     std::int64_t nDays = User::SecondsBetween(Party::m_CurServerTime, std::max(tPlain, tPremium)) / Day;

@@ -2,10 +2,10 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "player/Possessions.h"
+#include "lobby/UserProfile.h"
 #include "player/User.h"
-#include "rewards/PlaceInRow.h"
 #include "rewards/ShownReward.h"
+#include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_VipReward)
 REGISTER(CpUI_VipInfo)
@@ -42,8 +42,7 @@ void CpUI_VipInfo::UpdateUI() {
 }
 
 void CpUI_VipInfo::ShowOwn() {
-    Shared<CUnitInfo> leader = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
-    m_LeaderUnit->UpdateUI(leader ? leader : User::GetCurPartyLeader(eParty::Normal), true, true, true);
+    m_LeaderUnit->UpdateUI(UserProfile::OwnFace(), true, true, true);
     int nGrade = User::data.nVipGrade;
     m_ulGrade->SetText(Format(KW::Get("STR_NVIP02"), nGrade - 1));
 

@@ -4,12 +4,11 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
 
 namespace {
-
-constexpr int Minute = 60;
 
 // From when on the tree looks like this.
 constexpr std::pair<int, GoldTree::eGoldTreeState> Stages[] = {

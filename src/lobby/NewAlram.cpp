@@ -2,6 +2,7 @@
 
 #include "guild/CpUI_LobbyGuild.h"
 #include "lobby/ConnectReward.h"
+#include "platform/base/Durations.h"
 #include "platform/base/ReadValue.h"
 #include "platform/settings/Settings.h"
 #include "platform/tasks/Clock.h"
@@ -144,7 +145,6 @@ bool NewAlram::Get_TabInvenSoulStone() { return IsAnyNewOf(eItemType::SoulStone,
 void NewAlram::Set_NoteLastCheckTime() { HasLookedAt(LAST_NOTE_CHECK); }
 
 void NewAlram::Update_BattleArenaLastTime(std::int64_t tLastBattle) {
-    constexpr int Day = 24 * 60 * 60;
     std::string strLast = LastLookAt(LAST_BATTLE_ARENA);
     std::int64_t tLast = 0;
     bool isOld = tLastBattle <= 0 || tLastBattle < Clock::UtcSeconds() - Day;

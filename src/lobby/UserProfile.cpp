@@ -6,9 +6,9 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "lobby/CpUI_UserProfile.h"
 #include "net/Ask.h"
-#include "net/protocol/Note.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "social/Note.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
@@ -61,8 +61,7 @@ void FillFromUser() {
     });
     m_nLeaderIdx = static_cast<int>(place - m_aUnitInfo.begin());
     m_nCurSelectIdx = 0;
-    std::int64_t serial = User::m_GuildInfo.m_nLeaderUnitSerial;
-    SetLeaderUnit(serial != 0 ? User::GetUnit(serial) : nullptr);
+    SetLeaderUnit(User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial));
 }
 
 void FillFromArena() {
@@ -179,6 +178,11 @@ void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C& r
     m_LeaderUnitInfo->Copy(User::GetUnit(recv.nLeaderUnitSerial));
 }
 
+Shared<CUnitInfo> UserProfile::OwnFace() {
+    Shared<CUnitInfo> chosen = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
+    return chosen ? chosen : User::GetCurPartyLeader(eParty::Normal);
+}
+
 // Texts for other players. Each asks first, and the box runs it again.
 
 static void AskForText(eCmd command, std::string_view strOld) {
@@ -203,10 +207,7 @@ void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C& recv) {
 
 void UserProfile::ProcSendNote() {
     if (!MsgBox::bShow()) return AskForText(eCmd::UP_SendNote, "");
-    INSERT_NOTE_REQ_C_TO_S req;
-    req.szFriendName = m_strUserName;
-    req.szMsg = MsgBox::GetStringLabel();
-    Net::Send(req);
+    Note::Send(m_strUserName);
 }
 
 void Cmd_OpenStrongHold() { UIMgr::Show(eUI::UserProfile, UserProfile::eType::User); }

@@ -17,6 +17,9 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 inline std::string m_strUserName;
 inline std::int64_t m_nLeaderUnitSerial = 0; // of the hero who stands for him, 0 for none
 
+// Who stands for the player himself: whom he has chosen for that, otherwise the leader of his party.
+Shared<CUnitInfo> OwnFace();
+
 // For the window
 inline constexpr int Nobody = 6; // in place of a place in the party
 inline std::uint8_t m_byUserLv = 0;

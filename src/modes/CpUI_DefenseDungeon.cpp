@@ -9,14 +9,6 @@
 REGISTER(CpUI_DefenseDungeon)
 REGISTER(CpUI_DefenseDungeon_Slot)
 
-// Stages open one after the other: the player's mark is the number of the one that he may enter. Small
-// numbers are older than the marks, and always open.
-static bool IsLocked(int nStage) {
-    constexpr int FirstMark = 1000;
-    int nMark = User::data.nDefenseClear;
-    return std::max(nMark, nStage) > FirstMark && nMark < nStage;
-}
-
 void CpUI_DefenseDungeon::Show(bool bShow) {
     if (!bShow) return Close(true);
     if (!Open()) return;
@@ -38,7 +30,7 @@ void CpUI_DefenseDungeon::UpdateUI_Info() {
     Row<CStageData> stage = DefenseDungeon::m_DefenseTbl;
     if (!stage) return;
     m_CpUIList->UpdateListAll();
-    bool bLocked = IsLocked(stage->wIdx);
+    bool bLocked = !DefenseDungeon::WhyLocked(*stage).empty();
     m_goLock->SetActive(bLocked);
     m_usBtn->SetPicture(bLocked ? "ButtonGray" : "Button");
     m_utClear->SetActive(User::data.nDefenseClear > stage->wIdx);

@@ -96,6 +96,8 @@ void CpUI_FloorBrowser::ShowFloor() {
     ShowNumber(m_ulPrevFloor, nFloor - 1, ActiveColor);
     ShowNumber(m_ulSelectFloor, nFloor, SelectColor);
     ShowNumber(m_ulNextFloor, nFloor + 1, ActiveColor);
+    m_goPrev->SetActive(m_Dungeons->Exists(nFloor - 1));
+    m_goNext->SetActive(m_Dungeons->Exists(nFloor + 1));
     m_utClearMark->SetActive(m_Dungeons->IsCleared(nFloor));
     m_usEnter->SetPicture(m_Dungeons->IsOpen(nFloor) ? "Button" : "ButtonGray");
     Row<CStageData> floor = m_Dungeons->Chosen();

@@ -57,11 +57,13 @@ public:
     Ref<Label> m_ulDungeonName, m_ulDungeonEffect, m_ulFloorName;
     Ref<Label> m_ulPrevFloor, m_ulSelectFloor, m_ulNextFloor, m_ulSliderFloor;
     Ref<Object> m_utClearMark;
+    Ref<Object> m_goPrev, m_goNext; // not shown where the way ends
     Ref<Label> m_ulPower;
     Array<Ref<CpUI_UnitIcon>, 5> m_aUnitIcon;
     Ref<Sprite> m_usEnter;
     FIELDS(m_aDungeonListItem, m_utDungeon, m_ulDungeonName, m_ulDungeonEffect, m_ulFloorName, m_ulPrevFloor,
-           m_ulSelectFloor, m_ulNextFloor, m_ulSliderFloor, m_utClearMark, m_ulPower, m_aUnitIcon, m_usEnter)
+           m_ulSelectFloor, m_ulNextFloor, m_ulSliderFloor, m_utClearMark, m_goPrev, m_goNext, m_ulPower,
+           m_aUnitIcon, m_usEnter)
 
 private:
     bool CanTouchTime();

@@ -7,7 +7,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "rewards/PlaceInRow.h"
+#include "ui/PlaceInRow.h"
 #include "ui/Rows.h"
 #include "world/StageContents.h"
 

@@ -9,6 +9,7 @@
 #include "net/Net.h"
 #include "party/Party.h"
 #include "platform/base/Date.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -21,7 +22,6 @@ bool m_bReceivedWanted = false; // since the window was last closed
 
 // The clock on the wall of the town.
 Date DateOf(std::int64_t tServer) {
-    constexpr int Hour = 3600;
     return DateAt(tServer, (Build::TYPE() == eClientBuildType::EUROPE ? 1 : 9) * Hour);
 }
 

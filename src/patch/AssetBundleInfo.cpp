@@ -20,7 +20,7 @@ static std::string PackageAddress(std::string_view strAssetName) {
 Task AssetBundleInfo::LoadFromCacheOrDownload(bool bDownLoad) {
     constexpr float LongestStandstill = 7;
     // A box tells of the last failure, and the player may first do something about it.
-    while (!BundleCache::Ready() || MsgBox::bShow()) co_await NextFrame();
+    while (MsgBox::bShow()) co_await NextFrame();
 
     std::string strAddress = bDownLoad ? ServerAddress() : PackageAddress(m_strAssetName);
     BundleFetch fetch = BundleCache::Fetch(strAddress, m_nVersion);
@@ -42,6 +42,7 @@ Task AssetBundleInfo::LoadFromCacheOrDownload(bool bDownLoad) {
 
     if (!fetch.Result()) {
         Log::Warn("[ERROR]" + fetch.Error());
+        if (bDownLoad && fetch.LacksRoom()) PatchManager::ShowNoRoom();
         co_return;
     }
     BundleCache::MarkUsed(strAddress, m_nVersion);

@@ -31,6 +31,7 @@ static void OpenBox(std::string_view strText, eCmd command) {
 }
 
 void PatchManager::ShowNetworkCheck() { OpenBox(KWNetworkCheck(), eCmd::CloseMsgBox); }
+void PatchManager::ShowNoRoom() { OpenBox(KWNoRoom(), eCmd::CloseMsgBox); }
 
 static void ShowRetryButton(bool bShow) {
     if (CpUI_Patch::m_This) CpUI_Patch::m_This->m_goPatchOK->SetActive(bShow);
@@ -136,7 +137,10 @@ Task PatchManager::StartPatch() {
 }
 
 Task PatchManager::ClientVersionCheck() {
-    while (!BundleCache::Ready()) co_await NextFrame();
+    if (!BundleCache::Ready()) {
+        m_Question = {KWNoRoom()};
+        co_return;
+    }
     Log::Write("[ClientVersionCheck]:" + VERSION_URL());
     TextTransfer file = FetchText(VERSION_URL());
     co_await file;

@@ -35,9 +35,11 @@ public:
     static std::string_view KWResourceDown();
     static std::string_view KWStoreUpdate();
     static std::string_view KWNetworkCheck();
+    static std::string_view KWNoRoom();
     static std::string_view KWOK();
-    // Tells the player that the network fails.
+    // Tell the player that the network fails, or that the device is full.
     static void ShowNetworkCheck();
+    static void ShowNoRoom();
 
     void OnCreated() override;
 

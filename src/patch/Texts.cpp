@@ -9,6 +9,7 @@ struct PatchTexts {
     std::string_view strResourceDown;
     std::string_view strStoreUpdate;
     std::string_view strNetworkCheck;
+    std::string_view strNoRoom;
     std::string_view strOK;
 };
 
@@ -18,42 +19,52 @@ constexpr std::string_view StoreUpdate = "Redirecting to the store for the new u
 constexpr PatchTexts Texts[LanguageCount] = {
     {"데이터 다운로드를 시작합니다.\n데이터 다운로드시 추가 사용료가 부과될수 있습니다.",
      "새로운 업데이트를 진행하기 위해 스토어로 이동합니다.",
-     "네트워크 환경이 불안정합니다.\n 확인부탁드립니다.", "확인"},
+     "네트워크 환경이 불안정합니다.\n 확인부탁드립니다.",
+     "저장 공간이 부족합니다.\n공간을 확보한 뒤 다시 시도해 주세요.", "확인"},
     {"Starting mobile data download.\nAn additional charge may be incurred if you download using mobile "
      "data.",
-     StoreUpdate, "Please reconnect with a stable network connection.", "OK"},
-    {"開始下載數據\n下載數據時會發生附加使用費。", StoreUpdate, "請重新連至穩定的網路連線。", "確認"},
-    {"开始下载数据\n\n下载数据时会发生附加使用费。", StoreUpdate, "请使用稳定的网络连接再试一次。", "确认"},
+     StoreUpdate, "Please reconnect with a stable network connection.",
+     "There is no room left on your device.\nPlease free some storage and try again.", "OK"},
+    {"開始下載數據\n下載數據時會發生附加使用費。", StoreUpdate, "請重新連至穩定的網路連線。",
+     "裝置的儲存空間不足。\n請清出空間後再試一次。", "確認"},
+    {"开始下载数据\n\n下载数据时会发生附加使用费。", StoreUpdate, "请使用稳定的网络连接再试一次。",
+     "设备的存储空间不足。\n请清理空间后再试一次。", "确认"},
     {"データーダウンロードを開始します。\nデーターダウンロードの際は、追加料金が発生することがあります。",
-     StoreUpdate, "円滑なネットワーク環境でリトライしてください。", "確認"},
+     StoreUpdate, "円滑なネットワーク環境でリトライしてください。",
+     "端末の空き容量が足りません。\n容量を空けてから、もう一度お試しください。", "確認"},
     {"กำลังจะเริ่มดาวน์โหลดโดย 3G\nอาจต้องเสียค่าใช้จ่ายเพิ่มเติมเมื่อคุณดาวน์โหลดโดย 3G", StoreUpdate,
-     "โปรดเชื่อมต่ออีกครั้งด้วยเครือข่ายที่เสถียร", "ตกลง"},
+     "โปรดเชื่อมต่ออีกครั้งด้วยเครือข่ายที่เสถียร", "พื้นที่จัดเก็บในเครื่องเต็ม\nโปรดเพิ่มพื้นที่ว่างแล้วลองอีกครั้ง", "ตกลง"},
     {"Download dengan mobile data akan dimulai\nAnda mungkin akan dikenakan biaya tambahan jika mendownload "
      "menggunakan mobile data",
-     StoreUpdate, "Mohon sambungkan kembali dengan koneksi jaringan yang stabil.", "OK"},
+     StoreUpdate, "Mohon sambungkan kembali dengan koneksi jaringan yang stabil.",
+     "Ruang penyimpanan perangkat penuh.\nKosongkan sebagian ruang, lalu coba lagi.", "OK"},
     {"Download mit mobilen Daten wird gestartet.\nDurch Nutzung mobiler Daten beim Download können "
      "Zusatzkosten entstehen.",
      "Weiterleitung zum Store, um das neue Update zu laden.",
-     "Bitte erneut verbinden mit einem stabilen Netzwerk.", "OK"},
+     "Bitte erneut verbinden mit einem stabilen Netzwerk.",
+     "Auf deinem Gerät ist kein Platz mehr.\nBitte gib Speicher frei und versuch es noch einmal.", "OK"},
     {"La descarga con datos móviles va a comenzar.\nPueden aplicarse cargos adicionales al utilizar datos "
      "para la descarga.",
      "Dirígete a la tienda para descargar la nueva actualización", "Vuelve a conectarte a una red estable.",
-     "Vale"},
+     "No queda espacio en tu dispositivo.\nLibera espacio y vuelve a intentarlo.", "Vale"},
     {"Téléchargement via les données mobiles va commencer.\nUn surcoût peut être facturé si vous téléchargez "
      "en utilisant les données mobiles.",
      "Retour au magasin pour la nouvelle mise à jour.",
-     "Veuillez vous reconnecter avec une connexion stable.", "OK"},
+     "Veuillez vous reconnecter avec une connexion stable.",
+     "Il n'y a plus de place sur votre appareil.\nLibérez de l'espace, puis réessayez.", "OK"},
     {"Inizierà lo scaricamento con i dati mobili.\nLo scaricamento con i dati mobili potrebbe comportare "
      "costi aggiuntivi.",
      "Reindirizzamento allo store per l'aggiornamento.",
-     "Riconnettiti con una connessione stabile alla rete.", "OK"},
+     "Riconnettiti con una connessione stabile alla rete.",
+     "Lo spazio sul dispositivo è esaurito.\nLibera spazio e riprova.", "OK"},
     {"Download via utilização de dados móveis será iniciado.\nPode haver cobrança adicional pelo download "
      "via utilização de dados móveis.",
      "Redirecionando para a loja para nova atualização.", "Restabeleça a conexão com uma rede estável.",
-     "OK"},
+     "Não há mais espaço no seu aparelho.\nLibere espaço e tente novamente.", "OK"},
     {"Tải với dữ liệu thuê bao di động bắt đầu.\nLưu ý bạn có thể phải trả thêm phí khi tải về qua mạng thuê "
      "bao di động",
-     StoreUpdate, "Hãy kết nối lại với kết nối mạng ổn định.", "OK"},
+     StoreUpdate, "Hãy kết nối lại với kết nối mạng ổn định.",
+     "Thiết bị đã hết dung lượng trống.\nHãy giải phóng bộ nhớ rồi thử lại.", "OK"},
 };
 
 const PatchTexts& Current() {
@@ -66,4 +77,5 @@ const PatchTexts& Current() {
 std::string_view PatchManager::KWResourceDown() { return Current().strResourceDown; }
 std::string_view PatchManager::KWStoreUpdate() { return Current().strStoreUpdate; }
 std::string_view PatchManager::KWNetworkCheck() { return Current().strNetworkCheck; }
+std::string_view PatchManager::KWNoRoom() { return Current().strNoRoom; }
 std::string_view PatchManager::KWOK() { return Current().strOK; }

@@ -3,7 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "rewards/CpUI_Store_Reward.h"
-#include "rewards/PlaceInRow.h"
+#include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_Reward_ExtractUnit)
 

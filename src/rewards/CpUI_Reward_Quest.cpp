@@ -1,8 +1,8 @@
 #include "rewards/CpUI_Reward_Quest.h"
 
 #include "core/resources/SoundMgr.h"
-#include "rewards/PlaceInRow.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_Reward_Quest)
 

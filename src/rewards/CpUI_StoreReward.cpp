@@ -2,8 +2,8 @@
 
 #include "core/Utility.h"
 #include "core/resources/SoundMgr.h"
-#include "rewards/PlaceInRow.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_StoreReward)

@@ -5,10 +5,10 @@
 #include "core/resources/SoundMgr.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/tasks/Clock.h"
-#include "rewards/PlaceInRow.h"
 #include "social/Chatting.h"
 #include "store/Store.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_Store_Reward)

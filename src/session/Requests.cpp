@@ -22,7 +22,7 @@ LOGIN_REQ_C_TO_S::LOGIN_REQ_C_TO_S()
     : szGameId(User::GameID), szPassword(LogIn::Password), szSessionToken(TokenFor(LogIn::CurLogInType)),
       szUserId(LogIn::CurLogInType == eLogInType::Guest ? LogIn::GuestId : LogIn::PlatformId),
       szRegistrationId(LogIn::m_strRegistrationId),
-      byLogInType(Build::TYPE() == eClientBuildType::DEV ? eLogInType::Default : LogIn::CurLogInType),
+      byLogInType(Build::IsForDevelopers() ? eLogInType::Default : LogIn::CurLogInType),
       byClientBuildType(Build::TYPE()) {}
 
 REGIST_REQ_C_TO_S::REGIST_REQ_C_TO_S()

@@ -146,6 +146,7 @@ void Chatting::GuildChannelDisconnet() {
     CHAT_GUILD_DISCONNECT_REQ_C_TO_S req;
     req.nChannel = m_nGuildChannel;
     Net::Send(req);
+    m_GuildChatList.Clear();
 }
 
 // Speaking. The line comes back from the server like everybody else's.

@@ -26,7 +26,7 @@ void Send_ChatChanel_Change(std::string_view str);
 
 inline std::int64_t m_nGuildChannel = 0; // 0 for none
 void ConnectGuildChannel();
-void GuildChannelDisconnet();
+void GuildChannelDisconnet(); // what was said there goes with it
 
 // The server's replies
 void RecvChatInfo(const CONNECT_RES_S_TO_C& recv);

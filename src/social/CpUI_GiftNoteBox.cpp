@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
+#include "platform/base/Durations.h"
 #include "player/ServerDate.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -33,7 +34,6 @@ std::string CountText(int nCount) {
 
 // The less, the more urgent.
 std::string_view ColorOf(std::int64_t nSecondsLeft) {
-    constexpr std::int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
     if (nSecondsLeft >= Day) return "[00FF00]";
     if (nSecondsLeft >= Hour) return "[FFFFFF]";
     return nSecondsLeft >= 10 * Minute ? "[00FF00]" : "[FF0000]";

@@ -3,7 +3,7 @@
 #include "guild/Guild.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
-#include "player/Possessions.h"
+#include "lobby/UserProfile.h"
 #include "player/User.h"
 #include "tooltips/TooltipExplore.h"
 #include "ui/MsgBox.h"
@@ -17,12 +17,10 @@ namespace {
 
 using enum eQuestNaviType;
 
-// The leader of the party stands for who has chosen nobody.
-void ShowLeader() {
-    Shared<CUnitInfo> leader = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
-    if (!leader) leader = User::GetCurPartyLeader(eParty::Normal);
-    if (!leader || !leader->IsValid()) return;
-    ::UnitProfile::m_UnitInfo = leader;
+void ShowFace() {
+    Shared<CUnitInfo> face = ::UserProfile::OwnFace();
+    if (!face || !face->IsValid()) return;
+    ::UnitProfile::m_UnitInfo = face;
     UIMgr::Show(eUI::UnitProfile);
 }
 
@@ -78,7 +76,7 @@ constexpr Way ways[] = {
     {DefenseDungeon, Cmd_DD_Open},
     {TrialTower_Hard, [] { Cmd_ToTrialTower(), Cmd_TrialModeSelect(2); }},
     {UnitBoard, [] { Cmd_BK_Open(0), Cmd_BK_ClickUnit(16), Cmd_CB_Open(); }},
-    {TooltipUnit, ShowLeader},
+    {TooltipUnit, ShowFace},
     {UnitUpgrade, [] { Grow<Cmd_OpenUnitUpgrade>(Hero); }},
     {UnitSuccession, [] { Grow<Cmd_US_OpenUnitSuccession>(Hero); }},
     {UnitEvolution, [] { Grow<Cmd_UE_OpenUnitEvolution>(Hero); }},
@@ -93,7 +91,7 @@ constexpr Way ways[] = {
     {Inven_Tab_Essence, [] { Cmd_OpenInven_Item(2); }},
     {Inven_Tab_Piece, [] { Cmd_OpenInven_Item(8); }},
     {InAppStore, [] { Cmd_OpenStore(1); }},
-    {SetLearderMedal, [] { ShowLeader(), Cmd_TU_OpenMedalUpgrade(); }},
+    {SetLearderMedal, [] { ShowFace(), Cmd_TU_OpenMedalUpgrade(); }},
     {SelectFriend_Battle, ChooseLastStage},
     {Guild_Register, [] { Cmd_GD_Open(0); }, eFor::Others},
     {Store_Pull_Item, [] { Cmd_OpenStore(8); }},

@@ -1,6 +1,7 @@
 #include "ui/TimeAgo.h"
 
 #include "data/KW.h"
+#include "platform/base/Durations.h"
 #include "platform/tasks/Clock.h"
 
 std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts) {
@@ -8,9 +9,9 @@ std::string TimeAgo(std::int64_t tWhen, const AgoTexts& texts) {
 }
 
 std::string SecondsAgo(std::int64_t nSeconds, const AgoTexts& texts) {
-    constexpr std::int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Month = 31 * Day;
+    constexpr int Month = 31 * Day;
     if (nSeconds < Minute && !texts.strSeconds.empty()) return Format(KW::Get(texts.strSeconds), nSeconds);
-    std::int64_t tAgo = std::max(nSeconds, Minute);
+    std::int64_t tAgo = std::max<std::int64_t>(nSeconds, Minute);
     if (tAgo >= Month) return std::string(KW::Get(texts.strMonth));
     if (tAgo >= Day) return Format(KW::Get(texts.strDays), tAgo / Day);
     if (tAgo >= Hour) return Format(KW::Get(texts.strHours), tAgo / Hour);

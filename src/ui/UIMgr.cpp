@@ -107,7 +107,7 @@ void UIMgr::AdjustUISize_Clipping(const Ref<Object>& t, float fResRate) {
 }
 
 void UIMgr::ApplyShader(const Ref<Object>& Res) {
-    if (!Res || Build::TYPE() == eClientBuildType::DEV) return;
+    if (!Res || Build::IsForDevelopers()) return;
     for (const Ref<Renderer>& renderer : Res->GetAllBelow<Renderer>())
         for (const Ref<Material>& material : renderer->Materials()) {
             if (!material) continue;

@@ -1,8 +1,9 @@
 #include "world/RankingTimes.h"
 
+#include "platform/base/Durations.h"
 #include "player/ServerDate.h"
 
-static constexpr int Monday = 1, Hour = 3600, Day = 24 * Hour;
+static constexpr int Monday = 1;
 
 bool RankingTimes::IsCounting(ePeriod period) {
     constexpr int Minutes = 30;
@@ -13,5 +14,5 @@ bool RankingTimes::IsCounting(ePeriod period) {
 Duration RankingTimes::UntilEnd(ePeriod period) {
     Date now = ServerDate();
     int nDays = period == ePeriod::Day ? 1 : 7 - (now.weekday + 7 - Monday) % 7;
-    return Duration(nDays * Day - now.hour * Hour - now.minute * 60 - now.second);
+    return Duration(nDays * Day - now.hour * Hour - now.minute * Minute - now.second);
 }

@@ -5,6 +5,7 @@
 #include "core/Language.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -95,11 +96,11 @@ TEST_F(UserConfirmTest, KeyIsKeptForEachAccountAndSurvivesARefusal) {
     AUTHORIZE_KEY_RES_S_TO_C res;
     res.nResult = 0;
     res.szAuthorizeKey = "ABC-1";
-    UserConfirm_Key::RecvKeyInfo(res);
+    Come(res);
     EXPECT_EQ(Settings::Secret("TransferKeyBran0"), "ABC-1");
     res.nResult = 1;
     res.szAuthorizeKey = "";
-    UserConfirm_Key::RecvKeyInfo(res);
+    Come(res);
     EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(UserConfirm_Key::AuthKey(), "ABC-1");
     EXPECT_EQ(Open(ePage::Transfer).m_uiSerial->Text(), "ABC-1");

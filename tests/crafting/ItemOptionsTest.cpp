@@ -47,7 +47,7 @@ TEST_F(ItemOptionsTest, GoldBuysNewRunesEachTimeForMore) {
     User::data.nMoney = 79'999;
     Run(eCmd::TI_ItemResetOption, sabre);
     Press(eCmd::ItemResetOp, 0);
-    EXPECT_EQ(Told(), "New runes cost 80,000 gold.");
+    EXPECT_EQ(Told(), "You need 80,000 gold for new runes.");
 }
 
 TEST_F(ItemOptionsTest, TicketIsTakenWhereverItLiesAndWhateverIsPressedMeanwhile) {

@@ -53,7 +53,7 @@ TEST_F(GrowthFromPanelTest, WhoCannotGrowStaysAndThePlayerIsToldWhy) {
     Cmd_TU_OpenHeroTranscendence(0);
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_TRANSCENDENCE_09"));
     MsgBox::Close(true);
-    Cmd_TU_OpenHeroPromotion(0); // there is no recipe for him
-    EXPECT_TRUE(MsgBox::bShow());
+    Cmd_TU_OpenHeroPromotion(0);
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_MSG_UNITUPGRADE_08")) << "he is a legend already";
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }

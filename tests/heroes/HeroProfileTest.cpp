@@ -55,7 +55,7 @@ TEST_F(HeroProfileTest, TeachesTheSkillInTheLine) {
 
     User::data.nMoney = 0;
     Press(eCmd::UP_SkillLevelUp, nLast);
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Not enough gold.");
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Not enough gold. Battles and the store bring more.");
     EXPECT_EQ(Asked(), 0);
 }
 

@@ -6,6 +6,7 @@
 #include "practice/Enter.h"
 #include "support/GameTest.h"
 #include "support/WindowTest.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -41,6 +42,15 @@ TEST_F(DefenseDungeonTest, StagesOpenOneAfterTheOther) {
     UIMgr::Show(eUI::Lobby);
     UIMgr::Show(eUI::DefenseDungeon);
     EXPECT_EQ(DefenseDungeon::DefenseStageIdx(), "00");
+}
+
+TEST_F(DefenseDungeonTest, LockedStageSaysWhatOpensIt) {
+    Windows::Press(eCmd::DD_Select, Window().m_CpUIList->GetListIdx(2));
+    Windows::Press(eCmd::DD_Enter);
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(),
+              Format(KW::Get("STR_STAGEINFO_LOCKED"), StageTbl::GetData("DefDg0001")->Name[CurLanguage]));
+    EXPECT_FALSE(Stage::m_Stage);
 }
 
 TEST_F(DefenseDungeonTest, TheStagesSkillsGoAlong) {

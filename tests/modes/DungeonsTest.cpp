@@ -49,7 +49,7 @@ TEST_F(DungeonsTest, FloorsOpenOneAfterTheOther) {
     Go("up");
     EXPECT_EQ(Numbers(), "1+ 2-* 3- ");
     Press(eCmd::PT_OpenLabyrinth);
-    EXPECT_EQ(Told(), "You can't go there yet.");
+    EXPECT_EQ(Told(), "You can't go there yet. Win what comes before it first.");
 
     Choose(1); // all of it is cleared
     EXPECT_EQ(Numbers(), "8+ 9+* ");
@@ -74,7 +74,7 @@ TEST_F(DungeonsTest, EmptyLabyrinthHasNoFloorToEnter) {
     AdvanceFor(1);
     EXPECT_EQ(Numbers(), "");
     Press(eCmd::PT_OpenLabyrinth);
-    EXPECT_EQ(Told(), "You can't go there yet.");
+    EXPECT_EQ(Told(), "You can't go there yet. Win what comes before it first.");
 }
 
 TEST_F(DungeonsTest, FriendsAndThePlayerAreRankedAmongThemselves) {

@@ -30,7 +30,11 @@ TEST_F(HallOfHeroesTest, WhatStandsInTheWayOfASummonIsSaidOneByOne) {
         std::string_view strTold;
         bool bSent = false;
     } cases[] = {
-        {299, {U16(3), {}, U16(0), {}, tSoon}, true, false, "Not enough gold."},
+        {299,
+         {U16(3), {}, U16(0), {}, tSoon},
+         true,
+         false,
+         "Not enough gold. Battles and the store bring more."},
         {300, {U16(3), {}, U16(0), {}, tSoon}, true, false, "End the wait for 10 gems?"},
         {300, {U16(3), {}, U16(0), {}, tNow}, true, false, "Get new summons for 10 gems?"},
         {300, {U16(3), {}, U16(1), {}, {}}, true, false, ""},

@@ -181,6 +181,23 @@ TEST_F(PatchManagerTest, BreaksInTheLineAreRepairedQuietlyButNotForever) {
     EXPECT_EQ(TextOf("ui"), "ui 1");
 }
 
+TEST_F(PatchManagerTest, FullDeviceIsNotBlamedOnTheNetwork) {
+    auto bundles = Folder() / "own/Bundles";
+    WriteFile("own/Bundles", "in the way");
+    Patch();
+    EXPECT_TRUE(Settle());
+    EXPECT_EQ(Box(), PatchManager::KWNoRoom());
+    std::filesystem::remove(bundles);
+    MsgBox::Close(true);
+
+    Offer("ui", 1);
+    Patch();
+    EXPECT_TRUE(Settle());
+    std::filesystem::remove_all(bundles);
+    PressOK();
+    EXPECT_TRUE(AdvanceUntil([] { return MsgBox::bShow() && Box() == PatchManager::KWNoRoom(); }));
+}
+
 TEST_F(PatchManagerTest, StandstillOfSevenSecondsIsALostConnection) {
     Offer("ui", 1);
     std::string path = "/KVM_ANDROID_324/ui.archive";

@@ -189,7 +189,7 @@ TEST_F(QuestTest, WayLeadsToTheStageOrSaysWhyNot) {
     EXPECT_EQ(BoxSays(), "Beat the boss of area 5 to open the raids.");
 
     Quest::ProcNavigating(nFirst);
-    EXPECT_EQ(BoxSays(), "You can't go there yet.");
+    EXPECT_EQ(BoxSays(), "You can't go there yet. Win what comes before it first.");
     User::aArea[0]->aStage[0]->bUnlock = true;
     Quest::ProcNavigating(nFirst);
     MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);

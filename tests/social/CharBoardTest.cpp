@@ -60,6 +60,10 @@ TEST_F(CharBoardTest, MorePagesFollowWhereThePlayerReads) {
     EXPECT_EQ(CpUI_CharBoard::m_This->m_InputContents->Text(), "Nice hat!");
     for (int nFrom = 60; m_ContentsList.back().byLast; nFrom += 30) Bring(eCL_More_Recommend, Page(nFrom));
     EXPECT_EQ(m_ContentsList.size(), 150);
+
+    Bring(eCL_Recommend, Page(0));
+    Bring(eCL_More_Recommend, Page(30, 5)); // nothing follows
+    EXPECT_EQ(m_ContentsList.size(), 35);
 }
 
 TEST_F(CharBoardTest, CommentThatThePlayerHasChosenIsDeletedWhateverComesMeanwhile) {

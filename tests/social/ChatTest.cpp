@@ -158,3 +158,9 @@ TEST_F(ChatTest, GuildIsHeardAgainAfterTheLineWasLost) {
     Come(CONNECT_RES_S_TO_C());
     EXPECT_EQ(server.Expect<CHAT_GUILD_CONNECT_REQ_C_TO_S>().GuildChannel, 7);
 }
+
+TEST_F(ChatTest, WhoLeavesAGuildDoesntKeepItsLines) {
+    Come(Said("Anselm", "in the guild", Guild));
+    Chatting::GuildChannelDisconnet();
+    EXPECT_TRUE(Chatting::m_GuildChatList.All().empty());
+}

@@ -1,5 +1,6 @@
 #include "social/Note.h"
 #include "data/KW.h"
+#include "lobby/UserProfile.h"
 #include "player/User.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "support/AnsweredTest.h"
@@ -58,4 +59,15 @@ TEST_F(NoteTest, AnswerGoesToWhomTheRowShows) {
     SayYes();
     auto req = server.Expect<INSERT_NOTE_REQ_C_TO_S>();
     EXPECT_EQ(std::pair(ToText(req.szFriendName), ToText(req.szMsg)), std::pair("Mirela"s, "Welcome!"s));
+}
+
+TEST_F(NoteTest, EmptyOneStaysHere) {
+    UserProfile::m_strUserName = "Mirela";
+    for (std::string_view strText : {"", "Hello!"}) {
+        CpCmd::ProcessCmd(eCmd::UP_SendNote);
+        MsgBox::Input()->SetText(strText);
+        SayYes();
+        MsgBox::Close(true);
+    }
+    EXPECT_EQ(ToText(server.Expect<INSERT_NOTE_REQ_C_TO_S>().szMsg), "Hello!");
 }

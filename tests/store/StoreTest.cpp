@@ -100,7 +100,7 @@ TEST_F(StoreTest, NothingIsSoldWithoutRoomForIt) {
     constexpr std::string_view Heroes = "Please make room for new heroes first.",
                                Pets = "Please make room for new pets first.",
                                Items = "Please make room in your item bag first.",
-                               Cards = "You have no room for another card.";
+                               Cards = "Please make room in your card album first.";
     const Case cases[] = {
         {"DrawHero01", 1, &USER_DATA::byUnitSlotCnt, User::GetEmptyUnitSlotCnt, Heroes},
         {"DrawHero11", 11, &USER_DATA::byUnitSlotCnt, User::GetEmptyUnitSlotCnt, Heroes},
@@ -129,7 +129,7 @@ TEST_F(StoreTest, RefusedPurchaseChangesNothingAndSaysWhy) {
     using enum NET_RESULT;
     for (auto [result, strTold] :
          {std::pair(RES_ITEM_INVEN_NEED_EMPTY_SLOT, "Please make room in your item bag first."),
-          std::pair(RES_WANT_FOR_GEM, "Not enough gems."),
+          std::pair(RES_WANT_FOR_GEM, "Not enough gems. The store has more."),
           std::pair(RES_BREAK, "That didn't work. Please try again.")}) {
         USE_STORE_RES_S_TO_C res{.aPeriodTime = {I64(1)}};
         res.nResult = static_cast<int>(result);
@@ -186,7 +186,7 @@ TEST_F(StoreTest, MoneyIsForTheAppMarketWhenThereIsOne) {
     Open(eStore::Gem);
     EXPECT_EQ(Slot(0).m_Bottom.m_ulCost->Text(), "Not for sale");
     PressGoods(0, Bottom);
-    EXPECT_EQ(Told(), "The app store has nothing for sale at the moment.");
+    EXPECT_EQ(Told(), "The app store has nothing for sale at the moment. Please try again later.");
 
     OpenMarket("US$ 0.99");
     CpUI_Store::UpdateList();

@@ -61,7 +61,7 @@ TEST_F(CardSocketsTest, CardGoesInAndOutAgain) {
     EXPECT_FALSE(TooltipItem::IsShow(Right)); // the next card can be chosen
 
     PutIn(User::Card[0]->IsValid() ? User::Card[0] : User::Card[1]);
-    EXPECT_EQ(Told(), "There is no free card slot in this equipment.");
+    EXPECT_EQ(Told(), "There is no free card slot in this equipment. Open one or take a card out first.");
 
     PressSocket(0, Left);
     SayYes();

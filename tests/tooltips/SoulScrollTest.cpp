@@ -93,7 +93,7 @@ TEST_F(SoulScrollTest, StoneStaysWhereThereIsNoRoomForIt) {
     User::data.bySoulStoneSlotCnt = U8(User::FindEmptySoulStoneSlot()); // he has bought no more
     TooltipSoulScroll::ChooseStone(StoneIn(0, 1).m_Data.Serial);
     TooltipSoulScroll::ProcSendUnequipSoulStone();
-    EXPECT_EQ(Told(), "Your soul stone pouch is full.");
+    EXPECT_EQ(Told(), "Your soul stone pouch is full. Please make some room first.");
     EXPECT_TRUE(StoneIn(0, 1).IsValid());
     EXPECT_TRUE(server.Rest().empty());
 }

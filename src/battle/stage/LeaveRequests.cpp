@@ -206,7 +206,7 @@ eNextFloor ProcEnterNextFloor() {
         if (m_Stage->tbl->bossType == eBossType::Boss)
             OfferStaminaFor(*next);
         else
-            MsgBox::Open(eMsgBoxType::OneButton, "전투력이 부족하여 \n로비로 돌아갑니다.", "default",
+            MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_ENDLESSDUNGEON_TIRED"), "default",
                          eCmd::ToLobby);
         return eNextFloor::Asked;
     }

@@ -50,16 +50,19 @@ public:
 
     bool Take(std::string_view bytes) override {
         m_checksum = SDL_crc32(m_checksum, bytes.data(), bytes.size());
-        return m_stream && std::fwrite(bytes.data(), 1, bytes.size(), m_stream) == bytes.size();
+        m_lacksRoom = !m_stream || std::fwrite(bytes.data(), 1, bytes.size(), m_stream) != bytes.size();
+        return !m_lacksRoom;
     }
     std::string Finish() override {
         // On the disk before it gets its name, or a lost battery could leave a name without its bytes.
         bool written = m_stream && std::fflush(m_stream) == 0 && fsync(fileno(m_stream)) == 0;
-        return Close() && written ? "" : "the bundle can't be stored";
+        m_lacksRoom = !Close() || !written;
+        return m_lacksRoom ? "the bundle can't be stored" : "";
     }
 
     const fs::path& File() const { return m_file; }
     std::uint32_t Checksum() const { return m_checksum; }
+    bool LacksRoom() const { return m_lacksRoom; }
 
 private:
     bool Close() {
@@ -70,6 +73,7 @@ private:
     fs::path m_file;
     std::FILE* m_stream = nullptr;
     std::uint32_t m_checksum = 0;
+    std::atomic<bool> m_lacksRoom = false; // asked while the bytes come
 };
 
 struct Entry {
@@ -127,6 +131,7 @@ struct BundleFetch::State {
     bool done = false;
     float progress = 0;
     std::string error;
+    bool lacksRoom = false;
     Ref<Bundle> bundle;
 
     void Begin(std::string_view address) {
@@ -138,6 +143,7 @@ struct BundleFetch::State {
     void End(std::string failure) {
         progress = std::min(carried->Progress(), 0.999f);
         error = std::move(failure);
+        lacksRoom = file->LacksRoom();
         done = true;
         carried.reset();
         file.reset();
@@ -162,6 +168,7 @@ struct BundleFetch::State {
 
 bool BundleFetch::Done() const { return m_state->done; }
 const std::string& BundleFetch::Error() const { return m_state->error; }
+bool BundleFetch::LacksRoom() const { return m_state->lacksRoom; }
 Ref<Bundle> BundleFetch::Result() const { return m_state->bundle; }
 
 float BundleFetch::Progress() const {

@@ -22,6 +22,8 @@ public:
     float Progress() const;
     // Empty unless it failed.
     const std::string& Error() const;
+    // It failed because this device can't keep it, as a rule for want of room.
+    bool LacksRoom() const;
     Ref<Bundle> Result() const;
 
     // Gives it up, and nothing is stored. The same happens when nobody holds it any more.
@@ -35,6 +37,7 @@ private:
 
 namespace BundleCache {
 
+// False while its folder can't be made, as on a full device.
 bool Ready();
 
 // In bytes. Beyond it those that were used longest ago go.

@@ -12,7 +12,7 @@ void CutOutline(std::vector<Corner>& outline, const Inside& inside, const Betwee
         const Corner &from = outline[i], &to = outline[(i + 1) % outline.size()];
         float a = inside(from), b = inside(to);
         if (a >= 0) kept.push_back(from);
-        if ((a >= 0) != (b >= 0)) kept.push_back(between(from, to, a / (a - b)));
+        if (a * b < 0) kept.push_back(between(from, to, a / (a - b)));
     }
     outline = std::move(kept);
 }

@@ -77,6 +77,12 @@ float TwiceAreaOf(std::span<const Vertex> outline) {
     return area;
 }
 
+bool IsParallelogram(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
+    constexpr float rounding = 1e-3f;
+    Vec2 places = a.place + c.place - b.place - d.place, uvs = a.uv + c.uv - b.uv - d.uv;
+    return std::abs(places.x) + std::abs(places.y) < rounding && std::abs(uvs.x) + std::abs(uvs.y) < rounding;
+}
+
 Vec2 SizeOf(SDL_Texture* texture) {
     int width = 0, height = 0;
     SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
@@ -192,8 +198,18 @@ void SdlCanvas::Draw(const Ref<Texture>& texture, std::span<const Vertex> vertic
         fits = !IsTooLarge(triangle(i));
     if (!fits) {
         for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
-            auto corners = triangle(i);
-            AddCut({corners.begin(), corners.end()});
+            auto [a, b, c] = triangle(i);
+            std::vector<Vertex> outline = {a, b, c};
+            // The pieces of a whole picture are rectangles, which the device draws exactly; those of its
+            // halves would be a pixel beside one another.
+            if (i + 5 < indices.size() && indices[i + 3] == indices[i + 2] && indices[i + 5] == indices[i]) {
+                const Vertex& d = vertices[indices[i + 4]];
+                if (IsParallelogram(a, b, c, d)) {
+                    outline.push_back(d);
+                    i += 3;
+                }
+            }
+            AddCut(std::move(outline));
         }
         return;
     }
@@ -234,13 +250,15 @@ SDL_Texture* SdlCanvas::CopyOf(const Ref<Texture>& texture) {
 void SdlCanvas::Add(const Vertex& vertex) {
     auto byte = [](float part) { return ToWhole<std::uint8_t>(part * 255 + 0.5f); };
     Vec2 place = m_onWholePixels ? glm::round(vertex.place) : vertex.place;
+    // Fractions of texels are cut off as well, and 419.9999 is 420.
+    Vec2 uv = vertex.uv + (m_onWholePixels ? 1e-5f : 0);
     Color color = vertex.color;
     color.a = std::min(color.a / m_opacity, 1.0f);
     if (m_multiplies && m_blend != Blend2D::Opaque)
         color = {color.r * color.a, color.g * color.a, color.b * color.a, m_isLight ? 0 : color.a};
     m_vertices.push_back({{place.x, place.y},
                           {byte(color.r), byte(color.g), byte(color.b), byte(color.a)},
-                          {std::clamp(vertex.uv.x, 0.0f, 1.0f), std::clamp(vertex.uv.y, 0.0f, 1.0f)}});
+                          {std::clamp(uv.x, 0.0f, 1.0f), std::clamp(uv.y, 0.0f, 1.0f)}});
 }
 
 bool SdlCanvas::IsTooLarge(std::span<const Vertex> outline) const {
@@ -261,7 +279,12 @@ void SdlCanvas::AddInCells(const std::vector<Vertex>& outline) {
             std::vector<Vertex> cell = strip;
             from = static_cast<float>(top) + static_cast<float>(row) * side;
             CutBetween(cell, from, std::min(from + side, static_cast<float>(top + height)), y);
-            if (!cell.empty()) AddOutline(cell);
+            if (cell.empty()) continue;
+            // The device knows a rectangle only by the diagonal from its upper left corner.
+            std::ranges::rotate(cell, std::ranges::min_element(cell, {}, [&](const Vertex& vertex) {
+                                    return x(vertex) + y(vertex);
+                                }));
+            AddOutline(cell);
         }
     }
 }
@@ -280,27 +303,30 @@ void SdlCanvas::AddTriangle(int a, int b, int c) {
 }
 
 // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
-// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
-// texture when less than a texel of it is shown.
+// thinks so of a slanting one whose halves both have an upright and a level side, it doesn't see that the
+// texture is turned, and it leaves the texture out when less than a texel of it is shown.
 bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
-    auto isCorner = [&](int corner, int one, int other) {
-        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
-                   y = m_vertices[other].position;
-        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
+    if (m_indices.empty()) return false;
+    auto isCorner = [&](int corner, int above, int beside) {
+        SDL_FPoint at = m_vertices[corner].position;
+        return at.x == m_vertices[above].position.x && at.y == m_vertices[beside].position.y;
     };
-    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
-    if (corner < 0 || m_indices.empty()) return false;
-    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
-        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
-        return at.x == other.x && at.y == other.y;
-    });
-    if (isShared || !m_texture) return isShared;
-    auto [left, right] =
-        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
-    auto [top, bottom] =
-        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
-    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
-    return texels.x < 1 || texels.y < 1;
+    for (auto [corner, above, beside] :
+         {std::array{a, b, c}, {a, c, b}, {b, a, c}, {b, c, a}, {c, a, b}, {c, b, a}}) {
+        if (!isCorner(corner, above, beside)) continue;
+        bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+            SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+            return at.x == other.x && at.y == other.y;
+        });
+        if (isShared || !m_texture) return isShared;
+        auto texel = [&](int vertex) {
+            SDL_FPoint uv = m_vertices[vertex].tex_coord;
+            return Vec2(uv.x, uv.y) * SizeOf(m_texture);
+        };
+        Vec2 up = glm::abs(texel(above) - texel(corner)), aside = glm::abs(texel(beside) - texel(corner));
+        return up.x >= 1 || aside.y >= 1 || up.y < 1 || aside.x < 1;
+    }
+    return false;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {

@@ -7,9 +7,9 @@
 #include "data/KW.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
-#include "rewards/PlaceInRow.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 #include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_MatchVictory)

@@ -5,9 +5,9 @@
 #include "data/tables/ExpTbl.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
-#include "rewards/PlaceInRow.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_Victory)
 

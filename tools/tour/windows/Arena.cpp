@@ -51,6 +51,11 @@ static const Windows arena{
     {"arena-ranking", [] { EnterAnd(eCmd::BA_Show_Ranking, CpUI_BattleArena_Rank::IsShow); }, Pause},
     {"arena-champions", [] { EnterAnd(eCmd::BA_Show_Season_Rank, CpUI_BattleArena_Rank::IsShow); }, Pause},
     {"arena-battles", [] { EnterAnd(eCmd::BA_Show_Record, CpUI_BattleArena_Record::IsShow); }, Pause},
+    {"arena-battles-none",
+     [] {
+         BattleArena::m_aRecordData.clear();
+         CpUI_BattleArena_Record::Show(true);
+     }},
     {"arena-season-gift", [] { EnterAnd(eCmd::BA_Req_SeasonGift, MsgBox::bShow); }, Pause},
     {"arena-daily-reward",
      [] {

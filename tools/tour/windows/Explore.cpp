@@ -19,6 +19,7 @@ static void ShowExploring() {
     CpUI_Explore::LoadRes();
     Ref<Object> screen = Copy(CpUI_Explore::m_Res);
     screen->SetParent(UIMgr::UIClipping());
+    UIMgr::AdjustUISize(screen);
     User::CurArea = User::GetArea("AreaN0000");
     Stage::m_Stage = User::CurArea->aStage[5];
     Stage::m_Stage->SetCurProcCnt(2);

@@ -3,6 +3,7 @@
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/Guild.h"
 #include "platform/ui/ScrollView.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
 
 using enum CpUI_Guild_Manager::eUIGuildManager;
@@ -48,9 +49,21 @@ static const Windows hall{
      [] {
          UIMgr::Show(eUI::GuildManager, Manager);
          Press(eCmd::GD_MGR_Open, static_cast<int>(Ask));
-     },
-     3},
+         Playing::AdvanceUntil([] { return !Guild::m_AskList.empty(); });
+     }},
+    {"guild-requests-none",
+     [] {
+         Guild::m_AskList.clear();
+         UIMgr::Show(eUI::GuildManager, Ask);
+     }},
     {"guild-skills", [] { Press(eCmd::GD_Skill_Open); }},
+    {"guild-skills-none",
+     [] {
+         auto aSkill = Guild::m_Guild.aSkill;
+         Guild::m_Guild.aSkill = {};
+         Press(eCmd::GD_Skill_Open);
+         Guild::m_Guild.aSkill = aSkill;
+     }},
     {"guild-skills-forget",
      [] {
          Press(eCmd::GD_Skill_Open);

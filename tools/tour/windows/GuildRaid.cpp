@@ -14,6 +14,7 @@ void OpenRaid() {
 
 void OpenBoard() {
     Guild::m_Guild.szBoardNotice = "Saturday we wake the giant. Bring soup!";
+    GuildBoard::m_ContentsList.clear();
     Press(eCmd::GB_Open);
     Playing::AdvanceUntil([] { return !GuildBoard::m_ContentsList.empty(); });
 }
@@ -34,6 +35,12 @@ static const Windows raidAndBoard{
          Press(eCmd::GD_Enter_Raid);
      }},
     {"guild-board", OpenBoard},
+    {"guild-board-empty",
+     [] {
+         OpenBoard();
+         GuildBoard::m_ContentsList.clear();
+         CpUI_GuildBoard::UpdateUI();
+     }},
     {"guild-board-notice",
      [] {
          OpenBoard();

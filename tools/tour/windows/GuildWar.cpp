@@ -6,6 +6,7 @@
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/Connecting.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -22,6 +23,7 @@ void OpenField() {
         if (!isThere && !CpUI_Connecting::IsShow()) Guild::SendGuild_WarBattleRoomData();
         return isThere;
     });
+    MsgBox::Close(false); // it has been asked too early
 }
 
 }
