@@ -172,15 +172,16 @@ template <class Reply> Reply WithParty(Reply reply) {
     return reply;
 }
 
-// Whether there is somebody in the next one.
-bool TakeNextParty() {
+// The first one with a hero, from this one on. False when there is none.
+bool TakeParty(int from) {
     const auto& all = parties->sets[battle.kind].aParty;
-    auto isThere = [](const Array<I64, 6>& party) {
-        return std::ranges::any_of(party, [](I64 serial) { return serial != 0; });
-    };
-    if (battle.party + 1 >= std::ssize(all) || !isThere(all[battle.party + 1])) return false;
-    ++battle.party;
-    return true;
+    for (int i = from; i < std::ssize(all); ++i)
+        for (I64 serial : std::span(all[i]).first(int(ePartyPos::Pet)))
+            if (serial != 0) {
+                battle.party = i;
+                return true;
+            }
+    return false;
 }
 
 // The way
@@ -409,7 +410,8 @@ int SetsToWin() {
 BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
     int setsToWin = SetsToWin();
     ++(hasWon ? battle.wonSets : battle.lostSets);
-    bool isOver = std::max(battle.wonSets, battle.lostSets) >= setsToWin || (!hasWon && !TakeNextParty());
+    bool isOver =
+        std::max(battle.wonSets, battle.lostSets) >= setsToWin || (!hasWon && !TakeParty(battle.party + 1));
     BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(hasWon)};
     res.byWinNeedSetCnt = setsToWin;
     res.byCurSet = battle.wonSets + battle.lostSets;
@@ -428,7 +430,7 @@ BATTLE_REWARD_RES_S_TO_C Judge(bool hasWon) {
         return res;
     }
     bool isLong = battle.kind == eParty::EndlessDungeon || battle.kind == eParty::Raid;
-    if (!hasWon && isLong && TakeNextParty())
+    if (!hasWon && isLong && TakeParty(battle.party + 1))
         return {.nResult = I32(battle.kind == eParty::Raid ? NET_RESULT::RES_SELECT_RAID_PARTY
                                                            : NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY)};
     return ResultOf(hasWon);
@@ -522,7 +524,10 @@ static const Answers answers{
         }
         Pay(*stage);
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
-        battle.party = battle.kind == eParty::Normal ? int(parties->sets[battle.kind].byCurPartyIdx) : 0;
+        if (battle.kind == eParty::Normal)
+            battle.party = parties->sets[battle.kind].byCurPartyIdx;
+        else
+            TakeParty(0);
         Report(&Deed::play);
         if (!battle.friendName.empty()) {
             Happened(eQuestGoal::Summon_Friend);

@@ -3,7 +3,7 @@
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -57,7 +57,7 @@ void AskForHeroes(bool bOthers) {
     if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
     req.byRefresh = bOthers;
-    Net::SendOnce(req);
+    Net::AskOnce(req);
 }
 
 }
@@ -82,7 +82,7 @@ void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv) {
 
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv) {
     std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
-    CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
+    if (Net::IsAwaited()) CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
 }
 
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
@@ -107,7 +107,7 @@ void Cmd_BR_SummonHero() {
     if (!CanSummonHero()) return;
     SUMMON_HERO_REQ_C_TO_S req;
     req.HeroStoneSerial = m_CurSelectedHeroStone->m_Data.Serial;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) CpUI_Connecting::WaitFor(MessageOf<CREATE_BATTLE_ROOM_RES_S_TO_C>());
 }
 
 void Cmd_BR_ShowResetSummonCount() { Ask(OfCount); }

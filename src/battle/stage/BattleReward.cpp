@@ -14,6 +14,7 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "guild/GuildWar.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
@@ -56,18 +57,26 @@ void ShowLevelUp(CUnit& unit) {
 
 void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
     for (int i = 0; i < std::ssize(aExp); ++i) {
-        Ref<CUnit> ally = UnitMgr::GetAlly(static_cast<ePartyPos>(i));
-        if (!IsLive(ally) || ally->IsPet()) continue;
-        Shared<CUnitInfo> hero = User::GetUnit(ally->m_UnitInfo->data.Serial);
+        Shared<CUnitInfo> hero = User::GetUnit(m_aFighters[i]);
         if (!hero) continue;
-        if (Learn(*hero, aExp[i])) {
+        bool bLearns = Learn(*hero, aExp[i]), bLvUp = CUnitInfo::UnitLevelUp(*hero);
+        Ref<CUnit> ally = UnitMgr::GetAlly(static_cast<ePartyPos>(i));
+        if (!IsLive(ally) || ally->m_UnitInfo->data.Serial != m_aFighters[i]) continue;
+        if (bLearns) {
             CpUI_Reward::m_aUnitExp[i] = SumOf<int>(CpUI_Reward::m_aUnitExp[i], aExp[i]);
             if (!bGoesOn) SoundMgr::PlayUIEffectSound("Exp_Up");
         }
-        bool bLvUp = CUnitInfo::UnitLevelUp(*hero);
         CpUI_Reward::m_aLvUp[i] |= bLvUp;
         if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         if (bLvUp) ShowLevelUp(*ally);
+    }
+}
+
+// The player has left with them, and sees it the next time that he looks at them.
+void TeachThoseWhoLeft(const Array<I32, 6>& aExp) {
+    for (int i = 0; i < std::ssize(aExp); ++i) {
+        Shared<CUnitInfo> hero = User::GetUnit(m_aFighters[i]);
+        if (hero && Learn(*hero, aExp[i]) && CUnitInfo::UnitLevelUp(*hero)) Strengthen(*hero);
     }
 }
 
@@ -353,12 +362,14 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
         if (TakeQuickBattle()) EndQuickBattle(recv);
         return;
     }
+    if (bEndedByOther) RememberFighters();
     bool bOver = IsOver(recv.nResult);
     if (bOver) {
         TakePlayersNumbers(recv);
         User::data.byBattleArena_Class = recv.byBattleArenaClass;
     }
-    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl) return;
+    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl)
+        return TeachThoseWhoLeft(recv.aRewardUnitExp);
     AdjustSkillCoolTimeForNetworkDelay();
     m_Result.bWin = recv.byWin == 1;
     bOver ? EndStage(recv) : GoOn(recv);

@@ -187,9 +187,8 @@ void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {
     User::data.nGem = recv.nGem;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (!IsIn(eStageType::Normal) || m_eState != eState::Reward || m_eStep == eStep::Exit) return;
-    RewardSys::End();
     m_eState = eState::MeetEnemy;
-    ShowBattle(true, 0, false);
+    UIMgr::Show(eUI::Battle); // also from a window that the advice after the defeat has led to
     CpUI_Battle::ProcUpdateStageStep(0);
     for (const Ref<CUnit>& enemy : UnitMgr::Enemies())
         if (enemy->CanBattle() && enemy->m_ActCtrl) enemy->m_ActCtrl->Action(eAniType::Idle);
