@@ -117,7 +117,7 @@ void Learn(ITEM_DATA_S& item, int nExp) {
     for (int nLevel = Enhancing::LevelAt(item.byUpgrade, item.nExp).nLevel; item.byUpgrade < nLevel;)
         if (item.byUpgrade += 1; item.byUpgrade % Levels == 0) {
             int nth = item.byUpgrade / Levels - 1;
-            GiveOption(RowOf(item)->strUpgradeOpt[nth], item.Serial, item.aUpExOptionType[nth],
+            GiveOption(RowOf(&item)->strUpgradeOpt[nth], item.Serial, item.aUpExOptionType[nth],
                        item.aUpExOptionValue[nth]);
         }
 }
