@@ -214,10 +214,12 @@ static const Answers answers{
         player->data.chComment = req.szComment;
         return UPDATE_COMMENT_RES_S_TO_C{.szComment = req.szComment};
     },
-    // Any code is good, once.
+    // Any code is good, once; none isn't.
     [](const COUPON_REQ_C_TO_S& req) {
         COUPON_RES_S_TO_C res;
-        if (player->usedCoupons.Contains(req.szSerial))
+        if (req.szSerial == "")
+            res.nResult = NET_RESULT::RES_WRONG_NUMBER;
+        else if (player->usedCoupons.Contains(req.szSerial))
             res.nResult = NET_RESULT::RES_USED_COUPON;
         else
             player->usedCoupons.push_back(req.szSerial);
