@@ -14,6 +14,10 @@ void LoadContent(const std::filesystem::path& content);
 std::int64_t Now();
 // The servers' days begin at midnight in Korea.
 constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
+constexpr std::int64_t BeginOf(std::int64_t day) { return day * Day - 9 * Hour; }
+// Weeks begin on Monday.
+constexpr std::int64_t WeekOf(std::int64_t time) { return (DayOf(time) + 3) / 7; }
+constexpr std::int64_t MondayOf(std::int64_t week) { return week * 7 - 3; }
 
 // One of so many outcomes.
 int Roll(int nSides);
@@ -24,6 +28,8 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, 
 ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count = 1);
 // Others than it has, and one change more on its account.
 void GiveNewOptions(ITEM_DATA_S& item);
+// One of those that the table has for a code, if any; each number from 0 on means one of them.
+void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& value);
 CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code);
 
 // What a hero wears, by eEquipSlot, as good as he is himself.

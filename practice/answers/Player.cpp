@@ -119,6 +119,11 @@ bool PlayerRecord::Learn(int exp) {
     return data.byLevel > before;
 }
 
+void PlayerRecord::Earn(int gold) {
+    data.nMoney += gold;
+    Happened(eQuestGoal::Gain_Gold, gold);
+}
+
 bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;
@@ -214,10 +219,12 @@ static const Answers answers{
         player->data.chComment = req.szComment;
         return UPDATE_COMMENT_RES_S_TO_C{.szComment = req.szComment};
     },
-    // Any code is good, once.
+    // Any code is good, once; none isn't.
     [](const COUPON_REQ_C_TO_S& req) {
         COUPON_RES_S_TO_C res;
-        if (player->usedCoupons.Contains(req.szSerial))
+        if (req.szSerial == "")
+            res.nResult = NET_RESULT::RES_WRONG_NUMBER;
+        else if (player->usedCoupons.Contains(req.szSerial))
             res.nResult = NET_RESULT::RES_USED_COUPON;
         else
             player->usedCoupons.push_back(req.szSerial);

@@ -3,9 +3,11 @@
 #include "practice/Answers.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
-// The game changes its soul scrolls at once and only says so. What the player isn't entitled to doesn't
-// happen here, and the next login shows it.
+#include <ranges>
+
+// The game changes its soul scrolls at once. What the player isn't entitled to is refused.
 
 namespace {
 
@@ -22,8 +24,7 @@ void OpenWhatTheLevelReaches() {
 }
 
 bool FitsInto(int slot, I64 serial) {
-    ITEM_DATA_S* stone = bag->Find(serial);
-    Row<CItemData> row = stone ? ItemTbl::GetData(stone->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     return row && row->itemType == eItemType::SoulStone && row->nSubType == slot;
 }
 
@@ -40,11 +41,14 @@ static const Answers answers{
         return SOULSCROLL_RES_S_TO_C{.aSoulScroll = bag->soulScrolls};
     },
     [](const SOULSCROLL_UNLOCK_REQ_C_TO_S& req) {
-        if (!IsPlace(req.byIdx, req.byUnlockSlot)) return;
+        auto res = Refused<SOULSCORLL_UNLOCK_RES_S_TO_C>(NET_RESULT::RES_FAILED);
+        if (!IsPlace(req.byIdx, req.byUnlockSlot)) return res;
         U8& lock = bag->soulScrolls[req.byIdx].aLock[req.byUnlockSlot];
-        if (lock == Locked &&
-            player->Pay(&USER_DATA_S::nGem, SoulScrollPlaces[req.byIdx][req.byUnlockSlot].nGem))
-            lock = Open;
+        if (lock != Locked ||
+            !player->Pay(&USER_DATA_S::nGem, SoulScrollPlaces[req.byIdx][req.byUnlockSlot].nGem))
+            return res;
+        lock = Open;
+        return SOULSCORLL_UNLOCK_RES_S_TO_C{.aSoulScroll = bag->soulScrolls};
     },
     [](const SOULSCROLL_STAGE_REQ_C_TO_S& req) {
         bool isTaken =
@@ -52,21 +56,32 @@ static const Answers answers{
         if (IsPlace(req.byIdx, 0) && !isTaken) bag->soulScrolls[req.byIdx].byType = req.byType;
     },
     [](const EQUIP_SOULSTONE_REQ_C_TO_S& req) {
-        if (!IsPlace(req.byIdx, 0)) return;
+        auto isRight = [&](int slot) {
+            I64 serial = req.aItemSerial[slot];
+            return serial == 0 || (bag->soulScrolls[req.byIdx].aLock[slot] == Open && FitsInto(slot, serial));
+        };
+        if (!IsPlace(req.byIdx, 0) || !std::ranges::all_of(std::views::iota(0, Slots), isRight))
+            return Refused<EQUIP_SOULSTONE_RES_S_TO_C>(NET_RESULT::RES_FAILED);
         for (int slot = 0; slot < Slots; ++slot) {
             I64 serial = req.aItemSerial[slot];
-            if (bag->soulScrolls[req.byIdx].aLock[slot] != Open || !FitsInto(slot, serial)) continue;
+            if (serial == 0) continue;
             TakeOutOfAll(serial);
             bag->soulScrolls[req.byIdx].aEquip[slot] = serial;
+            Happened(eQuestGoal::SoulStone_Equip);
         }
+        return EQUIP_SOULSTONE_RES_S_TO_C();
     },
     [](const UNEQUIP_SOULSTONE_REQ_C_TO_S& req) {
         constexpr int Base = 5000;
-        if (!IsPlace(req.byIdx, req.byUnequipSlot)) return;
+        auto res = Refused<UNEQUIP_SOULSTONE_RES_S_TO_C>(NET_RESULT::RES_FAILED);
+        if (!IsPlace(req.byIdx, req.byUnequipSlot)) return res;
         I64& set = bag->soulScrolls[req.byIdx].aEquip[req.byUnequipSlot];
         ITEM_DATA_S* stone = set == req.aItemSerial ? bag->Find(set) : nullptr;
-        if (stone &&
-            player->Pay(&USER_DATA_S::nMoney, Base + Base * int(ItemTbl::GetData(stone->wIdx)->nGrade)))
-            set = 0;
+        if (!stone ||
+            !player->Pay(&USER_DATA_S::nMoney, Base + Base * int(ItemTbl::GetData(stone->wIdx)->nGrade)))
+            return res;
+        set = 0;
+        res.nResult = 0;
+        return res;
     },
 };

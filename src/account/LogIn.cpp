@@ -13,7 +13,6 @@
 #include "data/ControlTbl.h"
 #include "data/KW.h"
 #include "net/Net.h"
-#include "party/Party.h"
 #include "patch/CpUI_Patch.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/SocialLogin.h"
@@ -165,7 +164,6 @@ void LogIn::ChooseAgain() {
 void LogIn::EndSession() {
     for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
     User::Init();
-    Party::m_bNetworkFlag = false;
 }
 
 static void ConnectLogInServer() {

@@ -35,7 +35,7 @@ bool MayRefresh() {
 void AskForEquipment(int nEnemyIdx) {
     ARENA_FIND_MATCH_ITEM_REQ_C_TO_S req;
     req.byEnemyIdx = nEnemyIdx;
-    Net::Send(req);
+    Net::AskNext(req);
 }
 
 // Whoever has just been here is let in as soon as the server may be asked again.
@@ -46,7 +46,8 @@ Task EnterLater() {
 
 void OpenArena() {
     BattleArena::SendBattleArenaCountUpdateReq(2, -1);
-    if (UIMgr::CurUIState() == eUI::Battle)
+    if (!Net::IsAwaited()) return;
+    if (SceneMgr::CurScene() == eScene::Battle)
         SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleArena, false, 0);
     else if (UIMgr::CurUIState() != eUI::BattleArena)
         UIMgr::Show(eUI::BattleArena);
@@ -84,7 +85,7 @@ void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
     User::BattleArenaData.nMaxRanking = recv.nMaxRank;
     User::data.byBattleArena_Class = recv.byClass;
     CalcBattleArenaPartyCnt();
-    Net::Send(ARENA_FIND_MATCH_UNIT_REQ_C_TO_S());
+    Net::AskNext(ARENA_FIND_MATCH_UNIT_REQ_C_TO_S());
 }
 
 void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& recv) {

@@ -3,10 +3,9 @@
 #include "arena/CpUI_BattleArena_Preview.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/ModeEntry.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -85,9 +84,13 @@ void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
         Connecting::Show(true);
         return;
     }
+    // The game itself only wants to know, and calls no fight off by that.
     bool bFight = nEnemyIdx >= 0 && nEnemyIdx < std::ssize(m_aEnemy);
-    // An answer that is awaited already will do for a fight, too, and no later question calls one off.
-    if (Net::SendOnce(req) || bFight) m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
+    Message reply = MessageOf<ARENA_UPDATE_COUNT_RES_S_TO_C>();
+    if (!bFight && Net::IsOnItsWay(LINE::GAME, reply)) return;
+    m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
+    Net::SendOnce(req); // for a fight, an answer that is on its way already will do as well
+    if (bFight && !MsgBox::bShow()) CpUI_Connecting::WaitFor(reply);
 }
 
 void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
@@ -100,7 +103,7 @@ void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
         return;
     }
     TakeCounts(recv);
-    if (bForFight && m_Enemy && MayFight()) ModeEntry::EnterMatch("StageBa00", m_Enemy);
+    if (bForFight && m_Enemy && Net::IsAwaited() && MayFight()) ModeEntry::EnterMatch("StageBa00", m_Enemy);
 }
 
 }

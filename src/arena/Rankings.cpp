@@ -5,7 +5,7 @@
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
 #include "lobby/UserProfile.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -21,7 +21,7 @@ void AskForEquipment(const Text<14>& szName, int nParty) {
     ARENA_USER_ITEM_INFO_REQ_C_TO_S req;
     req.szUserName = szName;
     req.byPartyIdx = nParty;
-    Net::Send(req);
+    Net::AskNext(req);
 }
 
 }
@@ -33,7 +33,7 @@ void RecvBattleArenaRankListRes(const ARENA_RANK_LIST_RES_S_TO_C& recv) {
     std::ranges::copy_if(recv.aRankData, std::back_inserter(m_aRankData), [&](auto& player) {
         return player.nRank >= 1 && player.nRank <= std::ssize(recv.aRankData);
     });
-    CpUI_BattleArena_Rank::Show(true, eUIState::Rank);
+    if (Net::IsAwaited()) CpUI_BattleArena_Rank::Show(true, eUIState::Rank);
 }
 
 void RecvBattleArenaSeasonRankListRes(const ARENA_BATTLE_SEASON_RANK_RES_S_TO_C& recv) {
@@ -41,13 +41,14 @@ void RecvBattleArenaSeasonRankListRes(const ARENA_BATTLE_SEASON_RANK_RES_S_TO_C&
     std::ranges::copy_if(recv.aSeasonRankData, std::back_inserter(m_aSeasonRankData),
                          [](auto& winner) { return winner.nLv > 0 && winner.nSeason > 0; });
     std::ranges::reverse(m_aSeasonRankData);
-    CpUI_BattleArena_Rank::Show(true, eUIState::SeasonRank);
+    if (Net::IsAwaited()) CpUI_BattleArena_Rank::Show(true, eUIState::SeasonRank);
 }
 
 void RecvBattleArenaRecordListRes(const ARENA_BATTLE_RECORD_RES_S_TO_C& recv) {
     m_aRecordData.clear();
     std::ranges::copy_if(recv.aRecordData, std::back_inserter(m_aRecordData),
                          [](auto& battle) { return battle.tBattleTime > 0; });
+    if (!Net::IsAwaited()) return;
     CpUI_BattleArena_Record::Show(true);
     NewAlram::Update_BattleArenaLastTime(0);
 }
@@ -60,6 +61,7 @@ void RecvBattleArenaAlramRes(const ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C& recv) {
 // is shown.
 
 void RecvBattleArenaUserInfoRes(const ARENA_USER_INFO_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     CBAUserInfo& info = m_BAUserInfo = {};
     info.strName = ToText(recv.szUserName);
     info.nRank = recv.nRank;
@@ -81,14 +83,16 @@ void RecvBattleArenaUserItemInfoRes(const ARENA_USER_ITEM_INFO_RES_S_TO_C& recv)
     m_BAUserInfo.TakeEquip(recv.byPartyIdx, recv.aUnitItemData, recv.aSoulStone);
     if (recv.byPartyIdx < PartiesWithEquipment - 1)
         return AskForEquipment(recv.szUserName, recv.byPartyIdx + 1);
+    if (!Net::IsAwaited()) return;
+    Connecting::Show(false);
     CpUI_BattleArena_UserInfo::Show(true, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
 }
 
 }
 
-void Cmd_BattleArena_Show_Ranking() { Net::Send(ARENA_RANK_LIST_REQ_C_TO_S()); }
-void Cmd_BattleArena_Show_Season_Rank() { Net::Send(ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S()); }
-void Cmd_BattleArena_Show_Record() { Net::Send(ARENA_BATTLE_RECORD_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Ranking() { Net::AskOnce(ARENA_RANK_LIST_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Season_Rank() { Net::AskOnce(ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Record() { Net::AskOnce(ARENA_BATTLE_RECORD_REQ_C_TO_S()); }
 void Cmd_BattleArena_Close_Ranking() { CpUI_BattleArena_Rank::Show(false, eUIState::Rank); }
 void Cmd_BA_Close_Record() { CpUI_BattleArena_Record::Show(false); }
 
@@ -96,7 +100,7 @@ void Cmd_BattleArena_Show_UserInfo(int nIdx) {
     ARENA_USER_INFO_REQ_C_TO_S req;
     req.szUserName = CpUI_BattleArena_Rank::m_This ? CpUI_BattleArena_Rank::NameAt(nIdx)
                                                    : CpUI_BattleArena_Record::NameAt(nIdx);
-    if (!ToText(req.szUserName).empty()) Net::Send(req);
+    if (!ToText(req.szUserName).empty()) Net::AskOnce(req);
 }
 
 // The profiles of opponents

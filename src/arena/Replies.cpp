@@ -5,8 +5,8 @@
 #include "net/Handler.h"
 #include "net/protocol/KingdomWar.h"
 #include "player/Forgets.h"
+#include "scenes/SceneMgr.h"
 #include "ui/Connecting.h"
-#include "ui/UIMgr.h"
 
 namespace Net {
 
@@ -57,7 +57,10 @@ static const Handlers arena{
                                              .texts = {{RES_CALCULATE_BATTLE_ARENA_SEASON, "STR_CHECK000"}},
                                              .release = NothingWaits}),
     On<ENTER_BATTLE_ARENA_QUEUE_RES_S_TO_C>("Net_EnterBattleArenaQueueRes",
-                                            [](const auto&) { UIMgr::Show(eUI::Battle, 3); }),
+                                            [](const auto&) {
+                                                if (SceneMgr::CurScene() == eScene::Battle)
+                                                    UIMgr::Show(eUI::Battle, 3);
+                                            }),
 };
 
 static const Forgets forgets{[] { BattleArena::m_tCoolTime = 0; }};

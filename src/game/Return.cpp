@@ -174,7 +174,7 @@ bool InArena(int) {
     else if (CpUI_BattleArena_Preview::m_This)
         CpUI_BattleArena_Preview::Show(false, -1);
     else
-        UIMgr::Show(eUI::Lobby);
+        ToLobby(); // it may lie over the battlefield
     return true;
 }
 
@@ -329,9 +329,9 @@ bool UIMgr::ProcReturn() {
 
     if (IsGrowth(m_CurUIState)) {
         if (IsGrowth(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;
-        // The profile has nobody to show any more.
-        if (!UnitProfile::m_UnitInfo || !UnitProfile::m_UnitInfo->IsValid()) m_aUIHistory.pop_back();
-        return true;
+        // The profile may have nobody to show any more.
+        return last.state != eUI::UnitProfile ||
+               (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid());
     }
     switch (m_CurUIState) {
     case eUI::BattleInfo:

@@ -7,7 +7,7 @@
 
 namespace Guild {
 
-using Net::Ask, Net::AskOnce;
+using Net::Ask, Net::AskNext, Net::AskOnce;
 
 // In the name of the player's guild.
 template <class Request> void AskForGuild(Request req = {}) {

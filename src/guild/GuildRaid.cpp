@@ -24,7 +24,7 @@ void Guild::RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C& recv) {
     m_aGuildRaidRankData.clear();
     std::ranges::copy_if(recv.aRankData, std::back_inserter(m_aGuildRaidRankData),
                          [](const GUILD_RANK_DATA& guild) { return !guild.szGuildName.Empty(); });
-    if (!CpUI_Guild_Raid::IsShow()) Cmd_GD_Open_Raid(0);
+    if (Net::IsAwaited() && !CpUI_Guild_Raid::IsShow()) Cmd_GD_Open_Raid(0);
 }
 
 void Cmd_GD_FindGuildRaid(int nIdx) {
@@ -49,7 +49,7 @@ void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv) {
     int nToday = ServerDate(recv.tTime).weekday;
     m_eToday = static_cast<eUIGuildDay>(nToday);
     Row<CStageData> stage = StageTbl::GetData(static_cast<std::uint16_t>(Sunday + nToday));
-    if (stage) ModeEntry::Choose(eStageType::GuildRaid, ModeEntry::NewStage(stage), 0);
+    if (stage && Net::IsAwaited()) ModeEntry::Choose(eStageType::GuildRaid, ModeEntry::NewStage(stage), 0);
 }
 
 void Cmd_GD_InitRemainRaidCnt() {

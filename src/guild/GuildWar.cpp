@@ -1,6 +1,7 @@
 #include "guild/GuildWar.h"
 
 #include "battle/RewardSys.h"
+#include "core/Def.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
@@ -80,9 +81,8 @@ void ShowFlags(std::span<const Ref<Sprite>> aFlag, int nFlag) {
 }
 
 std::int64_t GetWarTime() {
-    constexpr int Lasts = 7 * 3600;
-    return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Lasts,
-                                  0);
+    return std::max<std::int64_t>(
+        User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Def::GUILD_WAR_TIME, 0);
 }
 
 // The ranking
@@ -98,7 +98,7 @@ void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv) {
     m_aGuildWarRewData.clear();
     for (int i = 1; i <= Rewards; ++i)
         if (Row<CRankRewData> reward = GWarRewTbl::GetData(i)) m_aGuildWarRewData.push_back(reward);
-    UIMgr::Show(eUI::GuildWar);
+    if (Net::IsAwaited()) UIMgr::Show(eUI::GuildWar);
 }
 
 void SendGuild_WarReward() {
@@ -121,13 +121,12 @@ void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
 
 void SendGuildWarMatching() {
     using enum eGuildGrade;
-    constexpr int Fewest = 5;
     auto state = eGuildWarState(int(m_Guild.byWarState));
     if (state == eGuildWarState::Fight) return SendGuild_WarBattleRoomData();
     if (GetGuildGrade() != eGD_Master && GetGuildGrade() != eGD_ViceMaster)
         return MsgBox::Notice(KW::Get("STR_MSG_GUILD31"));
     if (state == eGuildWarState::Ask) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG01"));
-    if (std::ssize(m_MemberList) < Fewest) return MsgBox::Notice(KW::Get("STR_GUILD79"));
+    if (std::ssize(m_MemberList) < Def::GUILD_WAR_MINIMUM) return MsgBox::Notice(KW::Get("STR_GUILD79"));
 
     GUILD_WAR_MATCHING_REQ_C_TO_S req;
     req.nMemberCnt = std::ssize(m_MemberList);
@@ -155,8 +154,8 @@ void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv) {
     m_MyBattleRoom = recv.MyBattleRoom;
     m_WarBattleRoom = recv.WarBattleRoom;
     const GUILD_INFO& own = User::m_GuildInfo;
-    Ask(GUILD_INFO_REQ_C_TO_S{.nSeq = own.m_nGuildChannel, .szGuildName = own.m_szGuildName},
-        MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
+    AskNext(GUILD_INFO_REQ_C_TO_S{.nSeq = own.m_nGuildChannel, .szGuildName = own.m_szGuildName},
+            MSGT_GUILD::_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -164,8 +163,8 @@ void RecvGuildWarMyGuild(const GUILD_INFO_RES_S_TO_C& recv) {
     m_MemberList = MembersOf(recv);
     m_MyWarMemberList = ThoseIn(m_MyBattleRoom, m_MemberList);
     std::ranges::stable_sort(m_MyWarMemberList, {}, [](auto& member) { return ArenaOrder(*member); });
-    Ask(GUILD_INFO_REQ_C_TO_S{.szGuildName = m_Guild.szWarName},
-        MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
+    AskNext(GUILD_INFO_REQ_C_TO_S{.szGuildName = m_Guild.szWarName},
+            MSGT_GUILD::_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S);
 }
 
 void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -174,6 +173,7 @@ void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
     std::ranges::stable_sort(m_WarMemberList, {}, [](auto& member) {
         return std::pair(FindWarGuildUserFlag(ToText(member->szName)) == 0, ArenaOrder(*member));
     });
+    if (!Net::IsAwaited()) return;
     if (SceneMgr::CurScene() == eScene::Battle)
         SceneMgr::ChangeScene(eScene::Lobby, eUI::GuildWarInfo, false, 0);
     else
@@ -191,7 +191,7 @@ void RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
 
 void RecvGuildWarMemberLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     TakeLog(recv);
-    CpUI_Guild_War_Log::Show(true);
+    if (Net::IsAwaited()) CpUI_Guild_War_Log::Show(true);
 }
 
 // The way into a fight
@@ -237,6 +237,7 @@ void SendGuild_WarEnemyCheck() {
 
 void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {
     using enum NET_RESULT;
+    if (!Net::IsAwaited()) return;
     switch (NET_RESULT(int(recv.nResult))) {
     case RES_GUILD_WAR_ENEMY_CHECK_SUCCESS: return ModeEntry::EnterMatch("GuildWar0", m_WarEnemyParty);
     case RES_GUILD_WAR_ENEMY_CHECK_FAILED:
@@ -244,7 +245,7 @@ void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {
             KW::Get(HasAttacksLeft() ? "STR_GUILDWAR_NO_START" : "STR_GUILDWAR_NO_ATTACKS"));
     case RES_GUILD_WAR_ENEMY_MORE_HP:
     case RES_GUILD_WAR_ENEMY_BATTLE: return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG09"));
-    default: return;
+    default: return MsgBox::Notice(KW::Get("STR_REFUSED"));
     }
 }
 

@@ -82,7 +82,7 @@ void Cmd_GD_Create() {
     GUILD_CREATE_REQ_C_TO_S req;
     req.szGuildName = name->Text();
     req.szIntroduce = introduce->Text();
-    if (Net::SendOnce(req, MessageOf<GUILD_INFO_RES_S_TO_C>())) Connecting::Show(true);
+    AskOnce(req);
 }
 
 // Replies
@@ -92,7 +92,7 @@ void Guild::RecvGuildRecommend(const GUILD_RECOMMEND_RES_S_TO_C& recv) {
     auto nCount = std::clamp<std::ptrdiff_t>(recv.nCnt, 0, std::ssize(recv.aGuildData));
     for (const GUILD_DATA& guild : std::span(recv.aGuildData).first(nCount))
         if (guild.nSeq != 0) m_RecommendList.push_back(guild);
-    UIMgr::Show(eUI::Guild, eUIGuild::Find);
+    if (Net::IsAwaited()) UIMgr::Show(eUI::Guild, eUIGuild::Find);
 }
 
 void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -102,6 +102,7 @@ void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C& recv) {
 }
 
 void Guild::RecvFindGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     m_FindGuild = recv.nCnt > 0 ? recv.GuildData : GUILD_DATA();
     m_FindMemberList = MembersOf(recv);
     if (CpUI_Guild::IsShow()) return CpUI_Guild::Redraw(eUIGuild::FindInfo);

@@ -123,7 +123,7 @@ void Cmd_GD_KickMember() {
 void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
     Remove(m_MemberList, recv.szTargetName);
     m_Guild.nMemberCnt -= 1; // there is room for somebody who asks
-    Cmd_Return();
+    if (Net::IsAwaited()) Cmd_Return();
 }
 
 static void SendGuildChangeGrade(int nGrade) {
@@ -147,7 +147,7 @@ void Guild::RecvGuildGradeChange(const GUILD_GRADE_CHANGE_RES_S_TO_C& recv) {
     }
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo(); player && bNewMaster)
         player->nGrade = static_cast<int>(eGD_NewMember);
-    Cmd_Return();
+    if (Net::IsAwaited()) Cmd_Return();
 }
 
 // The player comes
@@ -165,6 +165,7 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     if (recv.nCnt < 1) return;
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
+    m_bGuildLoading = true;
 
     bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
     if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
@@ -173,8 +174,8 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
             Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
         Belong(m_Guild);
     }
-    UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
-    m_bGuildLoading = true;
+    // Who is taken in at the door hears of it without having asked.
+    if (Net::IsAwaited() || CpUI_Guild::IsShow()) UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
 }
 
 // The player goes
@@ -189,8 +190,9 @@ void Cmd_GD_Secede() {
     AskForGuild(GUILD_SECEDE_REQ_C_TO_S{.nGrade = I32(GetGuildGrade())});
 }
 
-// Nothing of it is left, neither what waited there for the player.
+// Nothing of it is left, neither what waited there for the player, and whoever is there has to leave.
 static void BelongNowhere() {
+    if (UIMgr::CurUIState() >= eUI::Guild && UIMgr::CurUIState() <= eUI::GuildWarInfo) Cmd_ToLobby();
     Chatting::GuildChannelDisconnet();
     User::m_GuildInfo.m_nGuildChannel = 0;
     User::m_GuildInfo.m_szGuildName = User::m_GuildInfo.m_szAskGuildName = "";
@@ -206,7 +208,6 @@ static void BelongNowhere() {
 void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
     BelongNowhere();
     User::m_GuildInfo.m_tmSecedeGuildTime = recv.nSecedeTime;
-    UIMgr::Show(eUI::Lobby);
 }
 
 // Somebody else has decided about the player
@@ -220,13 +221,10 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         // Who waits at the door goes in.
         if (CpUI_Guild::IsShow()) GuildOpen(eUIGuild::Find);
         return;
-    case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK: {
-        bool bInside = UIMgr::CurUIState() >= eUI::Guild && UIMgr::CurUIState() <= eUI::GuildWarInfo;
+    case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK:
         BelongNowhere();
         CenterBox::Open(KW::Get("STR_MSG_GUILD35"));
-        if (bInside) UIMgr::Show(eUI::Lobby);
         return;
-    }
     case NET_RESULT::RES_GUILD_SERVER_JOIN_REFUSAL:
         User::m_GuildInfo.m_szAskGuildName = "";
         CenterBox::Open(KW::Get("STR_MSG_GUILD36"));

@@ -83,6 +83,8 @@ void CpUI_UnitProfile::UpdateUI_Skill(const CUnitInfo& unit) {
         line.m_usSkillLevelDown->SetActive(m_bBook);
         bool bHighest = skill->nSkillUpLvAdjust == 0 || NextLevel(unit, slots[i]) == eNext::TooEarly;
         line.m_usSkillLevelUp->SetPicture(bHighest ? "ButtonGray" : "ButtonBlue");
+        line.m_usSkillLevelDown->SetPicture(unit.data.aSkillLevel[slots[i]] > 1 ? "ButtonBlue"
+                                                                                : "ButtonGray");
         ShowNextLevel(line, unit, slots[i]);
     }
 }

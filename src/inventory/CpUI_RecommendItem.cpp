@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
+#include "inventory/Worn.h"
 #include "net/Net.h"
 #include "platform/settings/Settings.h"
 #include "player/Possessions.h"
@@ -111,6 +112,7 @@ void CpUI_RecommendItem::SendEquipItem() {
     EQUIP_ITEM_REQ_C_TO_S req;
     req.UnitSerial = hero->data.Serial;
     TooltipUnit::m_TempUnequipUnit->Copy(hero);
+    Worn before;
     Array<Shared<CItem>, 4> best = FindBest(hero, m_eSortType);
     for (int nSlot = 0; nSlot < std::ssize(best); ++nSlot) {
         if (!best[nSlot]) continue;
@@ -121,7 +123,7 @@ void CpUI_RecommendItem::SendEquipItem() {
     Strengthen(*hero);
     TooltipUnit::m_TempEquipUnit->Copy(hero);
     TooltipItem::ShowPutOn(hero, TooltipUnit::AllSlots);
-    Net::Send(req);
+    Net::SendShown(req, before.PutBack());
 }
 
 void Cmd_TU_Recommend_Close() { CpUI_RecommendItem::Show(false); }

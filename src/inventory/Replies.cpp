@@ -117,10 +117,11 @@ static const Handlers inventory{
     On<SELL_ITEM_RES_S_TO_C>("Net_SellItem", InvenItem::RecvSellItemRes, MayBeRefused),
     On<DISMANTLE_ITEM_RES_S_TO_C>("Net_DismantleItem", InvenItem::RecvDismantleItemRes, MayBeRefused),
     On<SELL_CARD_RES_S_TO_C>("Net_SellCard", InvenItem::RecvSellCardRes, MayBeRefused),
-    On<EQUIP_ITEM_RES_S_TO_C>("Net_EquipItem", Nothing),
-    On<UNEQUIP_ITEM_RES_S_TO_C>("Net_UnequipItem", Nothing),
-    On<EQUIP_SOULSTONE_RES_S_TO_C>("Net_EquipSoulStone", Nothing),
-    On<UNEQUIP_SOULSTONE_RES_S_TO_C>("Net_UnequipSoulStone", Nothing),
+    On<EQUIP_ITEM_RES_S_TO_C>("Net_EquipItem", Nothing, OrTakenBack),
+    On<UNEQUIP_ITEM_RES_S_TO_C>("Net_UnequipItem", Nothing, OrTakenBack),
+    On<EQUIP_SOULSTONE_RES_S_TO_C>("Net_EquipSoulStone", Nothing, OrTakenBack),
+    On<UNEQUIP_SOULSTONE_RES_S_TO_C>("Net_UnequipSoulStone", Nothing, OrTakenBack),
+    On<SOULSCORLL_UNLOCK_RES_S_TO_C>("Net_SoulScrollUnlock", Nothing, OrTakenBack),
 };
 
 }

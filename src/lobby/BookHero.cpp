@@ -3,7 +3,7 @@
 #include "heroes/UnitProfile.h"
 #include "lobby/Book.h"
 #include "lobby/CLobby.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
@@ -122,12 +122,12 @@ void Cmd_BK_SendCanBuyUnit() {
     if (User::data.nHCoin < 1) return MsgBox::Notice(KW::Get("STR_HEROBUYMSG01"));
     BUY_UNIT_CAN_REQ_C_TO_S req;
     req.wIdx = goods->wIdx;
-    Net::SendOnce(req);
+    Net::AskOnce(req);
 }
 
 void Book::RecvCanBuyUnit(const BUY_UNIT_CAN_RES_S_TO_C&) {
     Row<CUnitData> goods = GoodsOf(m_unitInfo->tbl);
-    if (!goods) return;
+    if (!goods || !Net::IsAwaited()) return;
     bool bPet = goods->unitDataType == eUnitDataType::Pet;
     MsgBox::Ask(Format(KW::Get(bPet ? "STR_HEROBUYMSG02" : "STR_HEROBUYMSG00"), goods->nHeroBuy,
                        goods->aName[CurLanguage]),

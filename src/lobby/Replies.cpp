@@ -93,7 +93,7 @@ static const Handlers lobby{
                                       {.hide = eHide::Before,
                                        .only = RES_SUCCESS,
                                        .texts = {{RES_FAILED, "STR_error_LeaderHero"}},
-                                       .release = NothingWaits}),
+                                       .release = TakeBack}),
 };
 
 static const Forgets forgets{[] {

@@ -114,6 +114,7 @@ void UserProfile::SendVisitUserReq(std::string_view strName) {
 }
 
 void UserProfile::RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     m_strUserName = ToText(recv.szUserName);
     m_byUserLv = static_cast<std::uint8_t>(recv.nLevel);
     m_nUserExp = recv.nExp;
@@ -168,7 +169,10 @@ void UserProfile::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     if (!unit || !CpUI_UserProfile::m_This) return;
     LEADER_UNIT_UPDATE_REQ_C_TO_S req;
     req.nLeaderUnitSerial = unit->data.Serial;
-    Net::Ask(req);
+    Connecting::Show(true);
+    Net::SendShown(req, [] {
+        if (CpUI_UserProfile::IsShow()) ShowInPanel(m_LeaderUnitInfo);
+    });
     ShowInPanel(unit);
     CloseInvenUnitPopUp();
 }

@@ -169,20 +169,22 @@ void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
 void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
     if (recv.nResult != 0) {
         if (!std::exchange(m_bNewList, false)) return; // nobody waits for it
-        Connecting::Show(false);
+        if (Net::IsAwaited()) Connecting::Show(false);
         return MsgBox::Notice(KW::Get("STR_REFUSED"));
     }
     bool bAskedFor = recv.byType == ForTheList; // by the player, who waits for it
     if (bAskedFor && std::exchange(m_bNewList, false)) User::BattleRoomList.clear();
     User::RecvBattleRoomInfo(recv);
     if (!bAskedFor || recv.byEnd != 1) return;
+    if (!Net::IsAwaited()) return UpdateUI();
     Connecting::Show(false);
     UIMgr::Show(eUI::BattleRecord);
 }
 
 void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv) {
-    m_BattleRecordInfo.m_BRData = recv.RoomData;
     User::KeepBattleRoom(recv.RoomData);
+    if (!Net::IsAwaited()) return UpdateUI();
+    m_BattleRecordInfo.m_BRData = recv.RoomData;
     TakeFighters(Valid(recv.aBattleRecord, recv.byCnt));
     Stage::TakeBattleRoom(recv.RoomData.RoomSerial);
     GoToRoom();
@@ -216,6 +218,7 @@ void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
 }
 
 void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     m_BattleRecordInfo.m_BRData = recv.BRData;
     for (int i = 0; i < std::ssize(m_BattleRecordInfo.m_aMobGenInfo); ++i)
         m_BattleRecordInfo.m_aMobGenInfo[i] = {.m_byLv = recv.aLv[i],

@@ -18,7 +18,7 @@ void CpUI_Wanted_Item::UpdateUI(const CWantedData& wanted) {
     bool bKnown = wanted.nGrade > 0 && wanted.nGrade < std::ssize(colours);
     std::string_view strColour = bKnown ? colours[wanted.nGrade] : "";
     Utility::SetTextWithFont(m_Title, fmt::format("{}{}", strColour, wanted.aName[CurLanguage]));
-    Utility::SetTextWithFont(m_Desc, Format(KW::Get("STR_MSG_WANTED02"), wanted.nPower));
+    Utility::SetTextWithFont(m_Desc, Format(KW::Get("STR_MSG_WANTED02"), ToText(wanted.nPower, "n0")));
     if (Row<CStageData> stage = StageTbl::GetData(wanted.strStage))
         StageContents::ShowFoes(m_aUnitIcon, *stage);
     else

@@ -201,7 +201,8 @@ Task CoUpdate() {
 void LeaveDungeon() {
     ForgetRoom();
     if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::TRYCONNECT) Net::Disconnect(LINE::BATTLE);
-    if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::CONNECT)
+    if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::CONNECT &&
+        !Net::IsOnItsWay(LINE::BATTLE, MessageOf<INDUN_LEAVE_DUNGEON_RES_S_TO_C>()))
         Net::SendOnce(INDUN_LEAVE_DUNGEON_REQ_C_TO_S());
 }
 

@@ -13,6 +13,7 @@
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
+#include "ui/Connecting.h"
 
 namespace Net {
 
@@ -70,7 +71,7 @@ static const Handlers hallOfHeroes{
     On<HERO_STONE_INFO_RES_S_TO_C>("Net_HeroStoneInfo", User::RecvHeroStoneInfo),
     {"Net_BRInfoHeaderRes", LINE::GAME, MSGT_BATTLE::_BR_INFO_HEADER_RES_S_TO_C, Nothing},
     On<CREATE_BATTLE_ROOM_RES_S_TO_C>("Net_CreateBattleRoomRes", BattleRecord::RecvCreateBattleRoomRes,
-                                      OrReason),
+                                      {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
     On<ENTER_BATTLE_ROOM_RES_S_TO_C>("Net_EnterBattleRoomRes", BattleRecord::RecvEnterBattleRoomRes,
                                      {.hide = eHide::Before}),
     On<BATTLE_ROOM_MSG_RES_S_TO_C>("Net_BattleRoomMsgRes", BattleRecord::RecvBattleRoomMsgRes,
@@ -88,9 +89,10 @@ static const Handlers hallOfHeroes{
                                          .release = NothingWaits}),
     On<BATTLE_RECORD_ALL_REWARD_RES_S_TO_C>("Net_BattleRecordAllRewardRes",
                                             BattleRecord::RecvBattleRecordAllRewardRes),
-    On<SUMMON_HERO_RES_S_TO_C>(
-        "Net_SummonHeroRes", BattleRecord::RecvSummonHeroRes,
-        {.only = RES_SUCCESS, .texts = {{RES_ALREADY_HAS_ROOM, "STR_MESSAGE_68"}}, .release = NothingWaits}),
+    On<SUMMON_HERO_RES_S_TO_C>("Net_SummonHeroRes", BattleRecord::RecvSummonHeroRes,
+                               {.only = RES_SUCCESS,
+                                .texts = {{RES_ALREADY_HAS_ROOM, "STR_MESSAGE_68"}},
+                                .release = [] { Connecting::Show(false); }}),
     On<RESET_SUMMON_COUNT_RES_S_TO_C>("Net_ResetSummonCountRes", Nothing, OrReason),
     On<RESET_SUMMON_COOL_DOWN_RES_S_TO_C>("Net_ResetSummonCooldownRes", Nothing, OrReason),
     On<RESET_SUMMON_LEVEL_RES_S_TO_C>("Net_ResetSummonLevelRes", Nothing, OrReason),

@@ -1,8 +1,9 @@
 #include "battle/RewardSys.h"
+#include "core/Def.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -22,9 +23,11 @@ struct Reset {
     int nGems;
     eCmd confirm;
 };
-constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", 10, eCmd::BR_ResetSummonCount},
-    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", 10, eCmd::BR_ResetSummonCooldown},
-    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", 100, eCmd::BR_ResetSummonLevel};
+constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", Def::HERO_SUMMON_RESET_COUNT_COST,
+                        eCmd::BR_ResetSummonCount},
+    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", Def::HERO_SUMMON_RESET_COOLTIME_COST,
+               eCmd::BR_ResetSummonCooldown},
+    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", Def::HERO_SUMMON_RESET_LEVEL_COST, eCmd::BR_ResetSummonLevel};
 
 void Ask(const Reset& reset) {
     MsgBox::Open(eMsgBoxType::ConfirmItem_TwoBtn, Format(KW::Get(reset.strQuestion), reset.nGems),
@@ -54,18 +57,17 @@ void AskForHeroes(bool bOthers) {
     if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
     req.byRefresh = bOthers;
-    Net::SendOnce(req);
+    Net::AskOnce(req);
 }
 
 }
 
 namespace BattleRecord {
 
-int SummonCost() {
-    constexpr int GoldALevel = 100;
-    return User::m_HeroStone.wHeroStoneLevel * GoldALevel;
+int SummonCost() { return User::m_HeroStone.wHeroStoneLevel * Def::HERO_SUMMON_COST_BY_LEVEL; }
+int MostSummons() {
+    return User::MostEntries(Def::HERO_SUMMON_COUNT_MAX, eVipContentsType::eVCT_HallOfHeroes);
 }
-int MostSummons() { return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes); }
 std::int64_t SummonCoolTime() {
     std::int64_t tEnd = User::m_HeroStone.tHeroStoneCoolTime;
     return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), tEnd), 0);
@@ -80,7 +82,7 @@ void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv) {
 
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv) {
     std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
-    CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
+    if (Net::IsAwaited()) CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
 }
 
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
@@ -105,7 +107,7 @@ void Cmd_BR_SummonHero() {
     if (!CanSummonHero()) return;
     SUMMON_HERO_REQ_C_TO_S req;
     req.HeroStoneSerial = m_CurSelectedHeroStone->m_Data.Serial;
-    Net::SendOnce(req);
+    if (Net::SendOnce(req)) CpUI_Connecting::WaitFor(MessageOf<CREATE_BATTLE_ROOM_RES_S_TO_C>());
 }
 
 void Cmd_BR_ShowResetSummonCount() { Ask(OfCount); }

@@ -6,12 +6,11 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/CpUI_Wanted.h"
 #include "modes/ModeEntry.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "party/Party.h"
 #include "platform/base/Date.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -51,12 +50,13 @@ int WantedSys::GetValidWantedCount() {
 
 void Cmd_ToWanted() {
     if (Stage::TellIfClosed(eStageType::Wanted) || m_bReceivedWanted) return;
-    Net::Send(WANTEDINFO_REQ_C_TO_S());
+    Net::Ask(WANTEDINFO_REQ_C_TO_S());
     constexpr float Limit = 3;
     Connecting::Show(true, Limit);
 }
 
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     m_bReceivedWanted = true;
     m_CurTime = recv.tTime;
     m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);

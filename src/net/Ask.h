@@ -7,16 +7,28 @@
 // comes, whose row hides the waiting indicator again:
 //
 //     Net::Ask(GUILD_BOARD_INFO_REQ_C_TO_S());
+//
+// The reply opens a screen only for who still stands where he has asked. For all others it brings what is
+// new:
+//
+//     if (Net::IsAwaited()) UIMgr::Show(eUI::BattleRecord);
 
 namespace Net {
 
+// While a reply is handled.
+bool IsAwaited();
+
 template <class Request> void Ask(const Request& req, Message message = MessageOf<Request>()) {
-    Connecting::Show(true);
+    CpUI_Connecting::WaitFor(ReplyTo(message));
     Send(req, message);
 }
 // For what uses something up, see SendOnce.
 template <class Request> void AskOnce(const Request& req) {
-    if (SendOnce(req)) Connecting::Show(true);
+    if (SendOnce(req)) CpUI_Connecting::WaitFor(ReplyTo(MessageOf<Request>()));
+}
+// The next question on the way to what he waits for. Whoever has gone on isn't stopped by it.
+template <class Request> void AskNext(const Request& req, Message message = MessageOf<Request>()) {
+    IsAwaited() ? Ask(req, message) : Send(req, message);
 }
 
 }

@@ -2,8 +2,7 @@
 
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
-#include "net/Net.h"
-#include "ui/Connecting.h"
+#include "net/Ask.h"
 #include "ui/MsgBox.h"
 
 namespace Net {
@@ -30,14 +29,35 @@ void AddHandler(Handler handler) {
     All().insert_or_assign(place, std::move(handler));
 }
 
+// Of the reply that is being handled
+static bool m_bAwaited = false;
+static std::function<void()> m_TakeBack;
+
+bool IsAwaited() { return m_bAwaited; }
+void TakeBack() {
+    if (m_TakeBack) m_TakeBack();
+}
+
+// A late reply doesn't end the waiting for another one.
+static void HideFor(Message reply) {
+    if (CpUI_Connecting::IsShow() && CpUI_Connecting::m_This->m_Reply.value_or(reply) == reply)
+        Connecting::Show(false);
+}
+
 void Handle(LINE line, const PACKET& packet) {
-    EndWait(line, packet.What());
-    int nType = packet.head.H.m_byType, nId = packet.head.H.m_byMsg;
+    const Message reply = packet.What();
+    bool bSentOnce = EndWait(line, reply);
+    int nType = static_cast<int>(reply.type), nId = reply.id;
     const Handler* handler = All().Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
-    if (handler->hide == eHide::Before) Connecting::Show(false);
+    m_bAwaited = CpUI_Connecting::IsFor(reply) && CpUI_Connecting::m_This->m_eScreen == UIMgr::CurUIState();
+    m_TakeBack = EndShown(reply);
+    if (handler->hide == eHide::Before) HideFor(reply);
     Guard(handler->strName, [&] { handler->Receive(packet); });
-    if (handler->hide == eHide::After) Connecting::Show(false);
+    // Unless the receiver has asked on, that was all.
+    if (handler->hide == eHide::After || (bSentOnce && CpUI_Connecting::IsFor(reply))) HideFor(reply);
+    m_bAwaited = false;
+    m_TakeBack = nullptr;
 }
 
 using Texts = std::span<const std::pair<NET_RESULT, std::string_view>>;

@@ -38,6 +38,11 @@ inline const ReplyOptions MayBeRefused{.release = NothingWaits};
 // For what the player has asked for and only a success brings.
 inline const ReplyOptions OrReason{.only = NET_RESULT::RES_SUCCESS, .release = NothingWaits};
 
+// Of the change that awaits the reply which is being handled; see SendShown.
+void TakeBack();
+// For what the player sees done already. A refusal is told, and all is shown as the server has it.
+inline const ReplyOptions OrTakenBack{.only = NET_RESULT::RES_SUCCESS, .release = TakeBack};
+
 // For messages that need no answer.
 inline constexpr auto Nothing = [](const auto&) {};
 

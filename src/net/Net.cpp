@@ -1,10 +1,32 @@
 #include "net/Net.h"
 
+#include "player/Forgets.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+
 namespace Net {
 
 // By LINE. Never destroyed: their threads use them until the program is gone.
 static std::array<Network, 4>& m_Net = *new std::array<Network, 4>{
     Network(LINE::LOGIN), Network(LINE::GAME), Network(LINE::CHAT), Network(LINE::BATTLE)};
+
+// Most requests have their replies behind them in the lists of messages.
+Message ReplyTo(Message request) {
+    using enum MSGT_GUILD;
+    static constexpr std::pair<Message, Message> others[] = {
+        {_GUILD_CREATE_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_FIND_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_FIND_INFO_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_ASK_LIST_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_WAR_MYGUILD_DATA_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_WAR_WARGUILD_DATA_REQ_C_TO_S, MSGT_USER::_GUILD_INFO_RES_S_TO_C},
+        {_GUILD_LOG_WAR_MEMBER_RESULT_REQ_C_TO_S, _GUILD_LOG_WAR_RESULT_RES_S_TO_C},
+        {MSGT_BATTLE::_BR_INFO_REQ_C_TO_S, MSGT_BATTLE::_BR_INFO_RES_S_TO_C},
+    };
+    for (auto [other, reply] : others)
+        if (other == request) return reply;
+    return {request.type, static_cast<std::uint8_t>(request.id + 1)};
+}
 
 static Network& Line(LINE line) { return m_Net.at(static_cast<std::size_t>(line)); }
 
@@ -18,10 +40,51 @@ void Release() {
 }
 
 void Send(LINE line, PACKET packet) { Line(line).Send(std::move(packet)); }
-bool SendOnce(PACKET packet, Message reply) {
-    return Line(packet.What().Line()).SendOnce(std::move(packet), reply);
+
+// Pressed again: the player sees that the game waits. Only the server knows whether a request whose reply is
+// lost has been carried out, so instead of another one it is asked for everything.
+static void TellThatItWaits(float fSeconds, Message reply) {
+    constexpr float DoublePress = 0.5f, Longest = 10;
+    if (fSeconds >= Longest) return MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange);
+    if (fSeconds >= DoublePress) CpUI_Connecting::WaitFor(reply);
 }
-void EndWait(LINE line, Message reply) { Line(line).EndWait(reply); }
+bool SendOnce(PACKET packet, Message reply) {
+    Network& line = Line(packet.What().Line());
+    std::optional<float> fSeconds = line.SecondsSince(reply);
+    if (fSeconds) TellThatItWaits(*fSeconds, reply);
+    return !fSeconds && line.SendOnce(std::move(packet), reply);
+}
+bool IsOnItsWay(LINE line, Message reply) { return Line(line).SecondsSince(reply).has_value(); }
+bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }
+
+struct Shown {
+    PACKET packet;
+    Message reply;
+    std::function<void()> takeBack;
+};
+static List<Shown> m_aShown; // the oldest first
+static const Forgets forgets{[] { m_aShown.clear(); }};
+
+// While the line is down they wait here, and not for whichever connection comes next.
+void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
+    constexpr std::size_t Most = 100; // a server may answer none of them
+    if (m_aShown.size() == Most) m_aShown.erase(m_aShown.begin());
+    m_aShown.push_back({packet, reply, std::move(takeBack)});
+    LINE line = packet.What().Line();
+    if (eConnectState(line) == CONNECT_STATE::CONNECT) Send(line, std::move(packet));
+}
+void SendShownAgain() {
+    for (const Shown& shown : m_aShown) Send(shown.packet.What().Line(), shown.packet);
+}
+// Replies keep the order of their requests: whatever was sent before this one gets none any more.
+std::function<void()> EndShown(Message reply) {
+    auto shown = std::ranges::find(m_aShown, reply, &Shown::reply);
+    if (shown == m_aShown.end()) return {};
+    std::function<void()> takeBack = std::move(shown->takeBack);
+    m_aShown.erase(m_aShown.begin(), shown + 1);
+    return takeBack;
+}
+
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback) {
     return Line(line).Connect(strDomain, strAddr, nPort, callback);

@@ -20,17 +20,31 @@ template <class Record> void Send(const Record& record, Message message = Messag
     Send(message.Line(), PACKET(record, message));
 }
 
-// Most requests have their replies behind them in the lists of messages.
-constexpr Message ReplyTo(Message request) { return {request.type, std::uint8_t(request.id + 1)}; }
+Message ReplyTo(Message request);
 
 // For what uses something up, so that a second press can't do it twice: until the reply has come, or the line
-// is lost, nothing more is sent that would get the same one. False then.
+// is lost, nothing more is sent that would get the same one. False then, and the player sees that the game
+// waits; after ten seconds he may load everything anew.
 bool SendOnce(PACKET packet, Message reply);
 template <class Record> bool SendOnce(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
     return SendOnce(PACKET(record), reply);
 }
-// The reply has come.
-void EndWait(LINE line, Message reply);
+// Whether such a reply is still to come: for what the game asks by itself.
+bool IsOnItsWay(LINE line, Message reply);
+// The reply has come. False when nobody awaits it.
+bool EndWait(LINE line, Message reply);
+
+// For what the player sees done at once, such as a sword in his hero's hand. Should the server refuse, its
+// reply's row tells him, and takeBack shows again what the server has. What was on its way when the line was
+// lost goes out once more.
+void SendShown(PACKET packet, Message reply, std::function<void()> takeBack);
+template <class Record> void SendShown(const Record& record, std::function<void()> takeBack) {
+    SendShown(PACKET(record), ReplyTo(MessageOf<Record>()), std::move(takeBack));
+}
+// The server knows the player again.
+void SendShownAgain();
+// What takes back the oldest change that awaits this reply; nothing when none does.
+std::function<void()> EndShown(Message reply);
 
 // From now on the line stands, or tries to; false while it does already. Host names go before addresses.
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,

@@ -115,18 +115,19 @@ void Network::Disconnect() {
 }
 
 bool Network::SendOnce(PACKET packet, Message reply) {
-    constexpr float Longest = 60; // a server that never answers locks nobody out
-    std::erase_if(m_aWait, [this](const Wait& wait) {
-        return Clock::RealTime() > wait.fSince + Longest && !m_SendQueue.Has(wait.request);
-    });
-    if (std::ranges::find(m_aWait, reply, &Wait::reply) != m_aWait.end()) return false;
+    if (SecondsSince(reply)) return false;
     m_aWait.push_back({packet.What(), reply, Clock::RealTime()});
     Send(std::move(packet));
     return true;
 }
 
-void Network::EndWait(Message reply) {
-    std::erase_if(m_aWait, [=](const Wait& wait) { return wait.reply == reply; });
+std::optional<float> Network::SecondsSince(Message reply) const {
+    auto wait = std::ranges::find(m_aWait, reply, &Wait::reply);
+    if (wait == m_aWait.end()) return {};
+    return Clock::RealTime() - wait->fSince;
+}
+bool Network::EndWait(Message reply) {
+    return std::erase_if(m_aWait, [=](const Wait& wait) { return wait.reply == reply; }) > 0;
 }
 
 // What hasn't gone out yet does so on the next connection.

@@ -23,7 +23,10 @@ public:
     void Send(PACKET packet) { m_SendQueue.Add(std::move(packet)); }
     // False, and nothing is sent, while this reply is still to come.
     bool SendOnce(PACKET packet, Message reply);
-    void EndWait(Message reply);
+    // Since the request for this reply; none when nobody awaits it.
+    std::optional<float> SecondsSince(Message reply) const;
+    // It has come. False when nobody awaits it.
+    bool EndWait(Message reply);
     // Forgets what waits to be sent or handled.
     void Clear();
 

@@ -6,7 +6,7 @@
 #include "data/tables/ItemTbl.h"
 #include "modes/BattleRecord.h"
 #include "modes/WantedSys.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
@@ -14,7 +14,6 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "scenes/CpUI_Loading.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -23,11 +22,6 @@
 namespace {
 
 using eState = CpUI_Party::eState;
-
-// A lost reply blocks the way no longer than the waiting indicator does.
-constexpr float WaitsFor = 10;
-float m_fAskedAt = 0;
-bool IsAwaited() { return Party::m_bNetworkFlag && Clock::Time() < m_fAskedAt + WaitsFor; }
 
 struct Entry {
     eStageType type;
@@ -95,18 +89,14 @@ Task ReEnterBattle() {
 namespace Party {
 
 void SendExplorerInfoReq(int wStageIdx) {
-    if (IsAwaited()) return;
-    Connecting::Show(true, WaitsFor);
-    m_bNetworkFlag = true;
-    m_fAskedAt = Clock::Time();
+    if (CpUI_Connecting::IsFor(MessageOf<EXPLORER_INFO_RES_S_TO_C>())) return;
     EXPLORER_INFO_REQ_C_TO_S req;
     req.wStageIdx = static_cast<std::uint16_t>(wStageIdx);
-    Net::Send(req);
+    Net::Ask(req);
 }
 
 void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
-    // Whoever has waited too long, or has heard it before, may be somewhere else by now.
-    if (!std::exchange(m_bNetworkFlag, false) || Clock::Time() >= m_fAskedAt + WaitsFor) return;
+    if (!Net::IsAwaited()) return;
     CpUI_Loading::Show(false);
     Connecting::Show(false);
     using enum eTutorial_1;

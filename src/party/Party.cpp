@@ -53,6 +53,12 @@ void ForgetFriendWithoutPlace() {
     if (!bHasPlace && !User::PartyFriendID.empty()) Party::InitPartyFriend();
 }
 
+// A pet doesn't fight alone, whichever party the server begins with.
+void SendLonePetsHome() {
+    for (Own<CParty>& party : Party::m_TempParty.m_aParty)
+        if (!Party::HasHero(*party)) party->m_aMember[ePartyPos::Pet]->Init(true);
+}
+
 bool Refuse(std::string_view strKey) {
     MsgBox::Notice(KW::Get(strKey));
     return false;
@@ -130,7 +136,10 @@ bool ProcLeaveUI(bool bUpdate) {
     if (m_eParty == eParty::BattleArena && !HasHero(*m_TempParty.m_aParty[0]))
         return Refuse(CpUI_Party::UIState == eState::EditGuildWarParty ? "STR_GUILD78" : "STR_MSG_PARTY04");
     if (!ChooseFilledParty()) return Refuse("STR_MSG_ERRUNENUM");
-    if (bUpdate) ProcUpdatePartyInfo();
+    if (bUpdate) {
+        SendLonePetsHome();
+        ProcUpdatePartyInfo();
+    }
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->SettleSlots();
     return true;
 }
@@ -147,9 +156,7 @@ bool IsCurPartyMember(const Shared<CUnitInfo>& unit) {
 int GetFirstPartyIdx(eParty type) {
     const Shared<CPartyInfo>& parties = User::aParty[type];
     if (!parties) return Nobody;
-    auto first = std::ranges::find_if(parties->m_aParty, [](const Own<CParty>& party) {
-        return std::ranges::any_of(party->m_aMember, [](const auto& member) { return member->IsValid(); });
-    });
+    auto first = std::ranges::find_if(parties->m_aParty, [](auto& party) { return HasHero(*party); });
     return first == parties->m_aParty.end() ? Nobody : static_cast<int>(first - parties->m_aParty.begin());
 }
 

@@ -44,7 +44,6 @@ inline std::int64_t m_UnitPrevSerial = 0, m_TempUnitSerial = 0;
 
 inline std::int64_t m_CurServerTime = 0;    // at login
 inline std::int64_t m_BattleRoomSerial = 0; // where a stage in the hall of heroes is fought
-inline bool m_bNetworkFlag = false;         // the way into a battle has been asked for
 
 // Plays the stage again, with the same party, after a moment in which the player can stop it.
 void StartReEnter();
@@ -60,7 +59,7 @@ bool IsCurPartyMember(const Shared<CUnitInfo>& unit);
 // In the parties of a kind as they are stored.
 bool IsMember(eParty type, const Shared<CUnitInfo>& unit);
 
-// The first party of a kind that isn't empty, 255 for none.
+// The first party of a kind that can fight, 255 for none.
 int GetFirstPartyIdx(eParty type);
 // Whether the player has never had a party of that kind. He begins with the one of his adventures.
 bool Check_FirstEnter(eParty type);

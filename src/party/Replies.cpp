@@ -30,7 +30,6 @@ static const Forgets forgets{[] {
     Party::m_eParty = eParty::Normal;
     Party::m_FriendList.clear();
     Party::m_UnitPrevSerial = Party::m_TempUnitSerial = 0;
-    Party::m_bNetworkFlag = false;
 }};
 
 }

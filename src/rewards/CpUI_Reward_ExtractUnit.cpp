@@ -75,8 +75,8 @@ void Box::UpdateUI_RewardItem() {
     bool bWide = nUpper > 3;
     m_usBg_0->SetWidth(bWide ? 770 : 500);
     m_usBg_0->SetHeight(bTwoRows ? 520 : 400);
-    m_usBg_1->SetWidth(bWide ? 760 : 495);
-    m_usBg_1->SetHeight(bTwoRows ? 368 : 200);
+    m_usBg_1->SetWidth(bWide ? 744 : 460);
+    m_usBg_1->SetHeight(bTwoRows ? 344 : 190);
     m_ulTitle->Owner().SetPosition({0, bTwoRows ? 217 : 140, -4});
     m_goBtn->SetPosition({0, bTwoRows ? -218 : -150, -4});
 }

@@ -4,7 +4,6 @@
 #include "net/Net.h"
 #include "net/protocol/Chat.h"
 #include "net/protocol/User.h"
-#include "party/Party.h"
 #include "player/User.h"
 
 namespace Net {
@@ -70,9 +69,9 @@ void GameLineCallback(bool bConnect, LINE, bool bAuto) {
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
     bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
     if (!bAuto && (bLoading || bLoaded)) return;
-    if (bAuto) Party::m_bNetworkFlag = false;
     if (bLoaded) {
         SendReconnect();
+        SendShownAgain();
         Tell(eGameLine::Resumed);
     } else {
         if (bLoading) ForgetWhatWasLoaded();

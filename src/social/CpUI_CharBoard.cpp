@@ -17,6 +17,7 @@ void CpUI_CharBoard::Show(bool bShow) {
     if (!Open()) return;
     m_This->UpdateUI_Unit();
     UpdateUI();
+    m_This->m_goEmpty->SetActive(false); // the server may know better
 }
 
 void CpUI_CharBoard::OnCreated() {
@@ -46,6 +47,7 @@ void CpUI_CharBoard::UpdateUI() {
     if (!m_This) return;
     ShowTabs(m_This->m_aBtnSort, CharBoard::m_eCharBoardSortState);
     m_This->m_InputContents->SetText("");
+    m_This->m_goEmpty->SetActive(CharBoard::m_ContentsList.empty());
     m_This->m_CpUIList->ShowFromStart(static_cast<int>(CharBoard::m_ContentsList.size()));
 }
 

@@ -43,7 +43,8 @@ public:
     Array<Ref<Sprite>, 2> m_aBtnSort; // by CharBoard::eSortState
     Ref<CpUIList> m_CpUIList;
     Ref<InputField> m_InputContents;
-    FIELDS(m_ulTitle, m_ulUnitName, m_UnitIcon, m_aBtnSort, m_CpUIList, m_InputContents)
+    Ref<Object> m_goEmpty; // nobody has written anything
+    FIELDS(m_ulTitle, m_ulUnitName, m_UnitIcon, m_aBtnSort, m_CpUIList, m_InputContents, m_goEmpty)
 
 private:
     void UpdateUI_Unit();

@@ -55,6 +55,7 @@ void CpUI_ChatPane::OnCreated() {
 void CpUI_ChatPane::Show(const ChatLines& lines) {
     m_Lines = &lines;
     m_nGone = lines.Gone();
+    m_goEmpty->SetActive(lines.All().empty());
     m_CpUIList->ShowFromEnd(static_cast<int>(lines.All().size()));
 }
 
@@ -62,6 +63,7 @@ void CpUI_ChatPane::OnUpdate() {
     int nLines = static_cast<int>(m_Lines->All().size()), nGone = m_Lines->Gone() - m_nGone;
     if (nGone == 0 && nLines == m_CpUIList->m_nItemCnt) return;
     m_nGone += nGone;
+    m_goEmpty->SetActive(nLines == 0);
     m_CpUIList->GoOn(nLines, nGone);
 }
 

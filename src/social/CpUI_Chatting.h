@@ -41,8 +41,9 @@ public:
     void OnUpdate() override;
 
     Ref<CpUIList> m_CpUIList;
+    Ref<Object> m_goEmpty;    // says that there are no lines yet
     std::string m_strCommand; // of a tap on a line
-    FIELDS(m_CpUIList, m_strCommand)
+    FIELDS(m_CpUIList, m_goEmpty, m_strCommand)
 
 private:
     Array<Ref<CpUI_ChatList>, 17> m_aChatList;

@@ -147,6 +147,7 @@ void CpUI_GiftNoteBox::UpdateUI() {
     box.m_ulCountValue->SetText(fmt::format("{}/100", nThere));
     Utility::SetTextWithFont(box.m_ulHelpMsg, KW::Get(bGifts ? "HT_PRESENT_8_10" : "HT_MESSAGE_8_4"));
     box.m_goEmpty->SetActive(nThere == 0);
+    box.m_usTakeAll->SetPicture(User::GiftList.empty() ? "ButtonGray" : "Button");
 
     const Ref<CpUIList>& list = box.ListShown();
     list->Refresh(nThere);

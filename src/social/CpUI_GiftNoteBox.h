@@ -54,7 +54,9 @@ public:
     Ref<CpUIList> m_ulGiftList, m_ulNoteList;
     Ref<Label> m_ulCountValue, m_ulHelpMsg;
     Ref<Object> m_goEmpty;
-    FIELDS(m_aTap, m_aPage, m_aAlram, m_ulGiftList, m_ulNoteList, m_ulCountValue, m_ulHelpMsg, m_goEmpty)
+    Ref<Sprite> m_usTakeAll; // grey as long as there is nothing
+    FIELDS(m_aTap, m_aPage, m_aAlram, m_ulGiftList, m_ulNoteList, m_ulCountValue, m_ulHelpMsg, m_goEmpty,
+           m_usTakeAll)
 
 private:
     const Ref<CpUIList>& ListShown() const;

@@ -147,6 +147,7 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     std::string_view strFull = WhatIsFull(recv.byWarning);
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
+    if (!CpUI_GiftNoteBox::IsShow()) return; // the next ones tell of these, too
     GiftMsgBox::Show(true, 0);
     // Boxes with a choice stay, and so does the arena's reward.
     if (!GiftMsgBox::IsShow() && !User::GiftList.empty()) MsgBox::Notice(KW::Get("STR_MSG_GIFT_11"));

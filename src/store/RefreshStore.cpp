@@ -1,7 +1,7 @@
 #include "store/RefreshStore.h"
 
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/User.h"
 #include "store/CpUI_RefreshStore.h"
 #include "store/Goods.h"
@@ -38,9 +38,6 @@ void UpdateStoreGoodsList() {
     for (auto& goods : RefreshStore::m_aStoreData) goods.clear();
     for (const REFRESH_STORE& tab : User::m_RefeshStore.refreshInfo) UpdateGoods(tab);
 }
-
-// Where the player has been waiting for the store to open.
-std::optional<eUI> m_WaitsOn;
 
 void ShowGoods(bool bOpen) {
     UpdateStoreGoodsList();
@@ -86,8 +83,8 @@ void Cmd_ToRefreshStore(int nTab) {
     if (!FindTab(nTab)) return;
     RefreshStore::m_Type = static_cast<eRefreshStore>(nTab);
     if (!std::ranges::any_of(User::m_RefeshStore.refreshInfo, IsDue)) return ShowGoods(true);
-    m_WaitsOn = UIMgr::CurUIState();
     RefreshStore::SendStoreGacha();
+    CpUI_Connecting::WaitFor(MessageOf<REFRESH_STORE_GACHA_RES_S_TO_C>());
 }
 
 void RefreshStore::SendStoreGacha() {
@@ -112,7 +109,7 @@ void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv) {
     m_bWaitRecv = false;
     User::m_RefeshStore.refreshInfo = recv.refreshStore;
     for (int nTab = 0; nTab < std::ssize(m_aRefresh); ++nTab) m_aRefresh[nTab] = recv.aRefresh[nTab] != 0;
-    ShowGoods(std::exchange(m_WaitsOn, {}) == UIMgr::CurUIState());
+    ShowGoods(Net::IsAwaited());
 }
 
 void Cmd_RE_SelectTab(int nTab) {

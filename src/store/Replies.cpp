@@ -10,8 +10,6 @@ namespace Net {
 
 using enum NET_RESULT;
 
-static const ReplyOptions OrLogged{.only = RES_SUCCESS, .strFailure = "Can't Recive Subscribe Data"};
-
 // Whatever isn't a success says why not, and the player can go on.
 static const ReplyOptions DrawOrReason{.only = RES_SUCCESS, .release = [] { CpUI_Store_Gacha::Show(false); }};
 static const ReplyOptions SoldOrReason{
@@ -26,9 +24,11 @@ static const Handlers store{
     On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, SoldOrReason),
     On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, DrawOrReason),
     On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, DrawOrReason),
-    On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes, OrLogged),
+    On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes,
+                                   {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
     On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrReason),
-    On<REFRESH_STORE_GACHA_RES_S_TO_C>("Net_RefreshStoreGachaRes", RefreshStore::RecvStoreGacha, OrReason),
+    On<REFRESH_STORE_GACHA_RES_S_TO_C>("Net_RefreshStoreGachaRes", RefreshStore::RecvStoreGacha,
+                                       {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
     On<REFRESH_STORE_BUY_RES_S_TO_C>("Net_RefreshStoreBuyRes", RefreshStore::RecvBuyItem, OrReason),
     On<REFRESH_STORE_RENEWAL_RES_S_TO_C>("Net_RefreshStoreRenewalRes", RefreshStore::RecvRenewalItem,
                                          OrReason),

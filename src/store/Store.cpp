@@ -78,7 +78,6 @@ void Cmd_StoreHelp(int nIdx, int nPage) {
 void Store::SendCheckSubscribeReq() { Net::Ask(CHECK_SUBSCRIBE_REQ_C_TO_S()); }
 
 void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
-    Connecting::Show(false);
     const U8 aActive[] = {recv.byFirstProduct, recv.bySecendProduct, recv.byThirdProduct,
                           recv.byFourthProduct, recv.byFifthProduct};
     for (int i = 0; i < std::ssize(aActive); ++i)
@@ -87,7 +86,7 @@ void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
 
     if (UIMgr::CurUIState() == eUI::Store && IsShow())
         CpUI_Store::m_This->UpdateUI(eStore::Subscrible);
-    else
+    else if (Net::IsAwaited())
         UIMgr::Show(eUI::Store, eStore::Subscrible);
     CpUI_Store::UpdateList();
     Package::Set_StorePackage();

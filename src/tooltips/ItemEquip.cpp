@@ -7,6 +7,7 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/InvenItem.h"
+#include "inventory/Worn.h"
 #include "net/Net.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -57,6 +58,7 @@ void SendEquipItem(const CItem& shown) {
     if (!hero || !hero->IsValid() || hero->IsPet() || !item || !IsEquipment(*shown.m_Tbl)) return;
     if (!CUnitInfo::CanEquip(hero->tbl, shown.m_Tbl)) return MsgBox::Notice(KW::Get("STR_MSG_EQUIPLIMIT00"));
 
+    Worn before;
     int nSlot = static_cast<int>(shown.m_Tbl->itemType);
     Shared<CUnitInfo> other = User::GetWearer(shown.m_Data.Serial).unit;
     TooltipUnit::m_TempEquip->Copy(item);
@@ -70,15 +72,15 @@ void SendEquipItem(const CItem& shown) {
     req.aItemSerial[0] = shown.m_Data.Serial;
     GoOnWithLesson();
     TooltipItem::ShowPutOn(hero, nSlot);
-    Net::Send(req);
+    Net::SendShown(req, before.PutBack());
 }
 
-void SendUnequip(const CUnitInfo& hero, int nSlot) {
+void SendUnequip(const CUnitInfo& hero, int nSlot, const Worn& before) {
     SoundMgr::PlayUIEffectSound("Equip");
     UNEQUIP_ITEM_REQ_C_TO_S req;
     req.UnitSerial = hero.data.Serial;
     req.byUnequipSlot = nSlot;
-    Net::Send(req);
+    Net::SendShown(req, before.PutBack());
 }
 
 void TakeOff(const Shared<CItem>& shown) {
@@ -86,12 +88,13 @@ void TakeOff(const Shared<CItem>& shown) {
     if (!hero) return;
     int nSlot = static_cast<int>(slot), nFree = User::FindEmptyItemSlot();
     if (nFree < 0) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIPITEM"));
+    Worn before;
     TooltipUnit::m_TempUnequip->Copy(hero->equip[nSlot]);
     User::Item[nFree]->Swarp(hero->equip[nSlot]);
     TooltipUnit::m_TempEquip->Init();
     Wear(*hero, nSlot, 0);
     ShowChange(hero, nSlot);
-    SendUnequip(*hero, nSlot);
+    SendUnequip(*hero, nSlot, before);
 }
 
 void TakeAllOff() {
@@ -100,6 +103,7 @@ void TakeAllOff() {
     auto isWorn = [](const Own<CItem>& item) { return item->IsValid(); };
     if (User::GetEmptyItemSlotCnt() < std::ranges::count_if(hero->equip, isWorn))
         return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIPITEM"));
+    Worn before;
     Strengthen(*hero);
     TooltipUnit::m_TempUnequipUnit->Copy(hero);
     for (const Own<CItem>& item : hero->equip | std::views::filter(isWorn))
@@ -108,7 +112,7 @@ void TakeAllOff() {
     Strengthen(*hero);
     TooltipUnit::m_TempEquipUnit->Copy(hero);
     ShowChange(hero, TooltipUnit::AllSlots);
-    SendUnequip(*hero, TooltipUnit::AllSlots);
+    SendUnequip(*hero, TooltipUnit::AllSlots, before);
 }
 
 // The question's "yes" goes on in the soul scroll's panel.
@@ -147,13 +151,14 @@ void TooltipItem::SendEquipSoulStone(const Ref<Component>& component) {
     }
     if (page.m_aEquip[nSlot]->IsValid() || page.m_Data.aLock[nSlot] != 0)
         return MsgBox::Notice(KW::Get("STR_SOUL07"));
+    Worn before;
     stone->Swarp(page.m_aEquip[nSlot]);
 
     EQUIP_SOULSTONE_REQ_C_TO_S req;
     req.byIdx = TooltipSoulScroll::m_eScrollPage;
     for (std::size_t i = 0; i < page.m_aEquip.size(); ++i)
         req.aItemSerial[i] = page.m_aEquip[i]->m_Data.Serial;
-    Net::Send(req);
+    Net::SendShown(req, before.PutBack());
     TooltipSoulScroll::UpdateUI();
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
     CpUI_InvenItemPopUp::UpdateUI(CpUI_InvenItemPopUp::m_eUIState, CpUI_InvenItemPopUp::m_eTab);

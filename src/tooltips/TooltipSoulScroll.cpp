@@ -6,6 +6,7 @@
 #include "data/tables/StageTbl.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/Worn.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "player/Forgets.h"
@@ -237,10 +238,15 @@ void ProcSendUnequipSoulStone() {
     req.byIdx = nChosenPage;
     req.byUnequipSlot = nChosenSlot;
     req.aItemSerial = stone->m_Data.Serial;
-    User::data.nMoney -= PriceOfTakingOut(stone->m_Tbl->nGrade);
+    Worn before;
+    int nPrice = PriceOfTakingOut(stone->m_Tbl->nGrade);
+    User::data.nMoney -= nPrice;
     User::SoulStone[nFree]->Swarp(stone);
     scroll.m_Data.aEquip[nChosenSlot] = 0;
-    Net::Send(req);
+    Net::SendShown(req, [nPrice, putBack = before.PutBack()] {
+        User::data.nMoney += nPrice;
+        putBack();
+    });
 
     using Picker = CpUI_InvenItemPopUp;
     UpdateUI();
@@ -278,7 +284,11 @@ void Cmd_TI_UnlockSoulStoneSlot(int nSlot) {
     if (nSlot >= 0 && nSlot < Slots && IsNext(nPage, nSlot)) AskForGems(nPage, nSlot);
 }
 
-// The server only takes note of it.
+static void ShowPlaces() {
+    TooltipSoulScroll::UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
 void Cmd_TI_SendUnlockSSSlot() {
     int nPrice = SoulScrollPlaces[nChosenPage][nChosenSlot].nGem;
     if (LockOf(nChosenPage, nChosenSlot) != Lock || User::data.nGem < nPrice) return;
@@ -287,9 +297,12 @@ void Cmd_TI_SendUnlockSSSlot() {
     SOULSCROLL_UNLOCK_REQ_C_TO_S req;
     req.byIdx = nChosenPage;
     req.byUnlockSlot = nChosenSlot;
-    Net::Send(req);
-    TooltipSoulScroll::UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    Net::SendShown(req, [nPrice, nPage = nChosenPage, nSlot = nChosenSlot] {
+        LockOf(nPage, nSlot) = Lock;
+        User::data.nGem += nPrice;
+        ShowPlaces();
+    });
+    ShowPlaces();
 }
 
 void Cmd_TI_EquipSoulStone(Ref<Component> component) { TooltipSoulScroll::ProcSendEquipSoulStone(component); }

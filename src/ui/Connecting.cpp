@@ -19,6 +19,12 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
     return m_This;
 }
 
+void CpUI_Connecting::WaitFor(Message reply) {
+    if (!Show(true)) return;
+    m_This->m_Reply = reply;
+    m_This->m_eScreen = UIMgr::CurUIState();
+}
+
 void CpUI_Connecting::OnCreated() {
     if (m_BG) {
         m_fShade = m_BG->Owner().GetAbove<Panel>()->Alpha();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/Messages.h"
 #include "platform/ui/Sprite.h"
 #include "ui/Window.h"
 
@@ -19,6 +20,12 @@ public:
     // A lost reply locks nobody out: after fLimit seconds of game time it goes by itself. Showing it again
     // begins a new wait.
     static Ref<CpUI_Connecting> Show(bool bShow, float fLimit = 10, bool bDestroyImmediately = false);
+
+    // Shows it until this reply comes; see net/Ask.h.
+    static void WaitFor(Message reply);
+    static bool IsFor(Message reply) { return IsShow() && m_This->m_Reply == reply; }
+    std::optional<Message> m_Reply; // none when whoever shows it looks for himself
+    eUI m_eScreen = eUI::CNT;       // where the player waits
 
     void OnCreated() override;
     void OnUpdate() override;

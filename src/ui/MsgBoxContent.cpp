@@ -274,8 +274,8 @@ void SizeFrame(MsgBox& box, const Kind& kind) {
 
     if (kind.content == Field) box.m_fInputBox_Correction = box.m_Msg->LineCount() >= 2 ? 80 : 50;
     bool bTitle = box.m_goTitle->IsActiveSelf();
-    decoration.SetWidth(static_cast<float>(frame.Width()) + 15);
-    decoration.SetHeight(fHeight + box.m_fInputBox_Correction + (bTitle ? 140 : 100));
+    decoration.SetWidth(static_cast<float>(frame.Width()) + 40);
+    decoration.SetHeight(fHeight + box.m_fInputBox_Correction + (bTitle ? 160 : 120));
     if (bTitle) decoration.Owner().SetY(decoration.Owner().Position().y + 40);
 }
 

@@ -44,7 +44,7 @@ TEST_F(ArenaNewsTest, OnlyRealEntriesAreListed) {
 TEST_F(ArenaNewsTest, EquipmentOfSomebodyElseIsLeftOut) {
     ARENA_USER_INFO_RES_S_TO_C who{.szUserName = Text<14>("Anselm")};
     who.byLeaderSlot[0] = 200; // a place that no party has
-    Come(who);
+    ComeAwaited(who);
     EXPECT_EQ(BattleArena::m_BAUserInfo.nLv, 1);
     EXPECT_EQ(BattleArena::m_BAUserInfo.strComment, KW::Get("STR_COMMENT_17_1"));
     ARENA_USER_ITEM_INFO_RES_S_TO_C equip{.szUserName = Text<14>("Oswin"), .byPartyIdx = U8(2)};

@@ -57,7 +57,7 @@ protected:
 
 TEST_F(GuildRaidTest, EachDayHasItsBoss) {
     for (int nDay = 0; nDay < 7; ++nDay) {
-        Come(GUILD_RAID_ENTER_RES_S_TO_C{.tTime = I64(At(nDay, 0, 0))});
+        ComeAwaited(GUILD_RAID_ENTER_RES_S_TO_C{.tTime = I64(At(nDay, 0, 0))});
         EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 471 + nDay);
         EXPECT_EQ(static_cast<int>(Guild::m_eToday), nDay);
     }

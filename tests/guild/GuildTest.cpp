@@ -106,7 +106,7 @@ TEST_F(GuildTest, WhoIsExpelledFindsHimselfInTheStreet) {
     UIMgr::Show(eUI::GuildStore);
     CpUI_GuildBoard::Show(true);
     Come(GUILD_SERVER_NOTICE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK)}});
-    EXPECT_TRUE(CpUI_Lobby::IsShow());
+    EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
     EXPECT_FALSE(CpUI_LobbyGuild::IsShow() || CpUI_Guild_Store::IsShow() || CpUI_GuildBoard::IsShow());
     EXPECT_FALSE(CpUI_LobbyGuild::m_bAlarmManage || Guild::IsGuild() || Guild::GetMyGuildInfo());
 }

@@ -48,7 +48,7 @@ TEST_F(GuildWarTest, OnlyWhoManagesALargeEnoughGuildAppliesAndOnlyOnce) {
 
 TEST_F(GuildWarTest, PlayerLearnsWhyAFightCannotBegin) {
     static auto refuse = [] {
-        Come(GUILD_WAR_ENEMY_CHECK_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_WAR_ENEMY_CHECK_FAILED)}});
+        ComeAwaited(GUILD_WAR_ENEMY_CHECK_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_WAR_ENEMY_CHECK_FAILED)}});
     };
     EXPECT_EQ(Refusal(refuse), KW::Get("STR_GUILDWAR_NO_START"));
     Guild::GetMyGuildInfo()->byWarCnt = Guild::AttacksOfEach;

@@ -43,7 +43,7 @@ TEST_F(UserProfileTest, WhoHasChosenNobodyIsRepresentedByHisLeader) {
 
 TEST_F(UserProfileTest, VisitedPlayerIsShownWhateverTheServerLeavesOut) {
     VISIT_USER_RES_S_TO_C recv = AskFor("Anselm");
-    Come(recv);
+    ComeAwaited(recv);
     EXPECT_EQ(Window().m_UserName->Text(), "Anselm");
     EXPECT_EQ(Window().m_ulRankName->Text(), "Diamond II");
     EXPECT_TRUE(Window().m_btnNote->IsActive());
@@ -57,7 +57,7 @@ TEST_F(UserProfileTest, VisitedPlayerIsShownWhateverTheServerLeavesOut) {
     recv.Arena_Class = eBA_Class::GRADE_SILVER_2;
     recv.UnitData[3] = {};
     recv.nExp = -5;
-    Come(recv);
+    ComeAwaited(recv);
     EXPECT_FALSE(Window().m_LeaderMark->IsActive());
     EXPECT_EQ(Face(), "nobody");
     EXPECT_EQ(Window().m_UserComment->Text(), "No motto yet.");

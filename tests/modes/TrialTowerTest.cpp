@@ -7,6 +7,7 @@
 #include "practice/Enter.h"
 #include "support/GameTest.h"
 #include "support/WindowTest.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/TimeLeft.h"
 #include "ui/commands/Commands.h"
@@ -123,7 +124,7 @@ TEST_F(TrialTowerTest, OnlyTheNextFloorIsEntered) {
         MsgBox::Close(true);
     }
     EXPECT_EQ(Stage::m_Stage->tbl->Code, "TowerN012");
-    EXPECT_TRUE(Party::m_bNetworkFlag);
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
 }
 
 TEST_F(TrialTowerTest, EachLevelHasItsOwnTower) {

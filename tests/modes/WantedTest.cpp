@@ -19,7 +19,8 @@ protected:
     static CpUI_Wanted& Open(double hour) {
         User::m_tLoginServerTime = Wednesday + static_cast<std::int64_t>(hour * Hour);
         User::m_tLoginClientTime = User::RunningTime();
-        Come(WANTEDINFO_RES_S_TO_C{.tTime = I64(User::m_tLoginServerTime)});
+        ComeAwaited(WANTEDINFO_RES_S_TO_C{.tTime = I64(User::m_tLoginServerTime)});
+        Playing::AdvanceFor(0.5f); // the waiting indicator fades
         return *CpUI_Wanted::m_This;
     }
     static int Posters() {

@@ -6,7 +6,6 @@
 #include "net/protocol/Note.h"
 #include "net/protocol/Party.h"
 #include "net/protocol/User.h"
-#include "party/Party.h"
 #include "player/User.h"
 #include "session/Lines.h"
 #include "support/GameTest.h"
@@ -301,15 +300,18 @@ TEST_F(GameLineThreads, ChatFollows) {
 TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {
     User::m_NetState = eNetState::UserInfoRecvComplete;
     User::data.chName = "Hero";
-    Party::m_bNetworkFlag = true;
+    Net::SendShown(Note(2), [] {});
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 2);
     LoseTheLine();
+    Net::SendShown(Note(3), [] {});
     Net::Send(Note(1));
     AcceptTheLine();
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
     auto req = server.Expect<RECONNECT_REQ_C_TO_S>();
     EXPECT_EQ(req.c.szName, "Hero");
     EXPECT_EQ(req.c.nSessionKey, 77);
-    EXPECT_FALSE(Party::m_bNetworkFlag);
+    // What the player has seen done already, whether it got lost or never went out
+    for (int nNote : {2, 3}) EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, nNote);
 }
 
 TEST_F(GameLineThreads, LoadThatBrokeOffBeginsAnew) {

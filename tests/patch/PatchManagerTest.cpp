@@ -182,6 +182,7 @@ TEST_F(PatchManagerTest, BreaksInTheLineAreRepairedQuietlyButNotForever) {
 }
 
 TEST_F(PatchManagerTest, FullDeviceIsNotBlamedOnTheNetwork) {
+    ExpectError("Bundles can't be made");
     auto bundles = Folder() / "own/Bundles";
     WriteFile("own/Bundles", "in the way");
     Patch();

@@ -34,7 +34,7 @@ TEST_F(PartyInfoTest, WhoIsGoneLeavesTheParty) {
     Place(1, 3); // a pet among the heroes
     parties->UpdateParty();
     EXPECT_EQ(SerialsInParty(), (Serials{1, 0, 0, 0, 0, 3}));
-    EXPECT_FALSE(party->Leader());
+    EXPECT_EQ(party->Leader(), User::GetUnit(1)); // in his place
     EXPECT_FALSE(party->Item(3)->bLeader);
     EXPECT_TRUE(party->Item(3)->bFriend);
     EXPECT_EQ(party->Item(5)->unit(), User::GetPet(3));

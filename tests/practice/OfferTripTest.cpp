@@ -48,7 +48,7 @@ TEST_F(OfferTripTest, GoodsThatChangeAreBoughtOnceWithAnyMoney) {
         Press(eCmd::RE_Product_Renewal);
         Press(eCmd::RE_Product_Renewal); // yes
     };
-    ExpectTooPoor(eMoneyType::Gem, RefreshStore::PriceOfRenewal(0), renew);
+    ExpectTooPoor(eMoneyType::Gem, RefreshStore::PriceOfRenewal(0), renew, "STR_MESSAGE_27_13");
     renew();
     ASSERT_TRUE(AdvanceUntil([&] { return User::m_RefeshStore.refreshInfo[4].nIdx != nSet; }));
     EXPECT_FALSE(RefreshStore::IsBought(0));

@@ -36,11 +36,12 @@ protected:
         Press(eCmd::CloseMsgBox);
     }
     // Who has less than it costs is told what he lacks.
-    void ExpectTooPoor(eMoneyType money, int nCost, const std::function<void()>& press) {
+    void ExpectTooPoor(eMoneyType money, int nCost, const std::function<void()>& press,
+                       std::string_view strKey = "") {
         int nMoney = *User::GetMoney(money);
         User::SetMoney(money, nCost - 1);
         press();
-        ExpectTold(Goods::ShortageText(money));
+        ExpectTold(strKey.empty() ? Goods::ShortageText(money) : strKey);
         User::SetMoney(money, nMoney);
     }
 };

@@ -44,6 +44,7 @@ TEST_F(RefreshStoreTest, GoodsAreDrawnWhereTheyAreDue) {
     const CpUI_RefreshStore& window = *CpUI_RefreshStore::m_This;
     EXPECT_TRUE(window.m_usAlram[1]->IsActive());
     EXPECT_FALSE(window.m_usAlram[0]->IsActive());
+    AdvanceFor(0.5f); // the waiting indicator fades
     Press(eCmd::RE_SelectTab, 1);
     EXPECT_FALSE(window.m_usAlram[1]->IsActive());
 }

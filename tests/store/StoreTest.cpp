@@ -243,7 +243,7 @@ TEST_F(StoreTest, AdvertsTakeTheirTime) {
 
 TEST_F(StoreTest, SubscriptionsAreKnownFromTheServer) {
     CHECK_SUBSCRIBE_RES_S_TO_C active{.byThirdProduct = U8(2)};
-    Come(active);
+    ComeAwaited(active);
     EXPECT_EQ(Store::m_aProduct, (Array<bool, 5>{false, false, true, false, false}));
     EXPECT_EQ(CpUI_Store::m_UIState, eStore::Subscrible);
     USE_STORE_RES_S_TO_C res{.nGachaType = I32(16)};

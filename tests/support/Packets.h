@@ -1,12 +1,19 @@
 #pragma once
 
 #include "net/Handler.h"
+#include "ui/Connecting.h"
 
 // Messages without a server and a line.
 
 // What the game does when this one comes from its server.
 template <class Record> void Come(const Record& recv, LINE line = MessageOf<Record>().Line()) {
     Net::Handle(line, PACKET(recv));
+}
+
+// The same while the player waits for it.
+template <class Record> void ComeAwaited(const Record& recv) {
+    CpUI_Connecting::WaitFor(MessageOf<Record>());
+    Come(recv);
 }
 
 // A message with any body, and the header that belongs to it.

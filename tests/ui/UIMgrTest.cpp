@@ -54,10 +54,15 @@ TEST_F(UIMgrTest, BackLeadsToTheLastScreenThatMakesSense) {
     }
 }
 
-TEST_F(UIMgrTest, WithoutAHeroTheWayBackSkipsTheScreenThatShowedOne) {
+TEST_F(UIMgrTest, WithoutAHeroTheWayBackSkipsTheScreenThatShowedOneAndNoOther) {
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+    AdvanceFrames(3);
     for (eUI state : {eUI::CharBoard, eUI::UnitProfile, eUI::UnitUpgrade}) UIMgr::Show(state);
     UIMgr::Return();
     EXPECT_EQ(UIMgr::CurUIState(), eUI::CharBoard);
+    for (eUI state : {eUI::Battle, eUI::World, eUI::UnitUpgrade}) UIMgr::Show(state);
+    UIMgr::Return();
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::World);
 }
 
 TEST_F(UIMgrTest, RemembersFiftyScreens) {

@@ -8,9 +8,13 @@ inline void OpenMarket(std::string_view strPrice) {
     prices.fill(std::string(strPrice));
     Payment::SetPriceTexts(prices);
 }
-// or each article a little more than the one before.
+// or each article as much as it is worth: gems, packages, and those for collectors.
 inline void OpenMarket() {
     Payment::Prices prices;
-    for (int i = 0; i < std::ssize(prices); ++i) prices[i] = fmt::format("US$ {}.99", 3 * i + 1);
+    prices.fill("US$ 4.99");
+    constexpr std::string_view gems[] = {"US$ 0.99",  "US$ 4.99",  "US$ 9.99",
+                                         "US$ 29.99", "US$ 49.99", "US$ 99.99"};
+    std::ranges::copy(gems, prices.begin());
+    for (std::size_t place : {20, 21, 22}) prices[place] = "US$ 29.99";
     Payment::SetPriceTexts(prices);
 }

@@ -157,8 +157,16 @@ void TimeOverJudgment() {
     }
 }
 
+void RememberFighters() {
+    m_aFighters = {};
+    for (const Ref<CUnit>& ally : UnitMgr::Allies())
+        if (IsLive(ally) && !ally->IsPet())
+            m_aFighters.at(int(ally->m_ePartyPos)) = ally->m_UnitInfo->data.Serial;
+}
+
 void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     if (Tutorial::m_bStoryTutorial) return GoOnWithStory();
+    RememberFighters();
     if (StageType() == eStageType::GuildRaid) bWin = true;
     if (StageType() == eStageType::HallOfHeroes)
         SendRoomReport(bWin);

@@ -3,7 +3,6 @@
 #include "battle/RewardSys.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Battlefield.h"
-#include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
@@ -11,28 +10,22 @@
 #include "battle/stage/SetMatch.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
-#include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
-#include "guild/GuildWar.h"
-#include "heroes/UnitProfile.h"
+#include "heroes/AbilitySources.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
-#include "party/Party.h"
-#include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
-#include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
-// What a battle has brought, and where it leads.
+// What a battle has brought.
 
 namespace {
 
@@ -56,18 +49,26 @@ void ShowLevelUp(CUnit& unit) {
 
 void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
     for (int i = 0; i < std::ssize(aExp); ++i) {
-        Ref<CUnit> ally = UnitMgr::GetAlly(static_cast<ePartyPos>(i));
-        if (!IsLive(ally) || ally->IsPet()) continue;
-        Shared<CUnitInfo> hero = User::GetUnit(ally->m_UnitInfo->data.Serial);
+        Shared<CUnitInfo> hero = User::GetUnit(m_aFighters[i]);
         if (!hero) continue;
-        if (Learn(*hero, aExp[i])) {
+        bool bLearns = Learn(*hero, aExp[i]), bLvUp = CUnitInfo::UnitLevelUp(*hero);
+        Ref<CUnit> ally = UnitMgr::GetAlly(static_cast<ePartyPos>(i));
+        if (!IsLive(ally) || ally->m_UnitInfo->data.Serial != m_aFighters[i]) continue;
+        if (bLearns) {
             CpUI_Reward::m_aUnitExp[i] = SumOf<int>(CpUI_Reward::m_aUnitExp[i], aExp[i]);
             if (!bGoesOn) SoundMgr::PlayUIEffectSound("Exp_Up");
         }
-        bool bLvUp = CUnitInfo::UnitLevelUp(*hero);
         CpUI_Reward::m_aLvUp[i] |= bLvUp;
         if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         if (bLvUp) ShowLevelUp(*ally);
+    }
+}
+
+// The player has left with them, and sees it the next time that he looks at them.
+void TeachThoseWhoLeft(const Array<I32, 6>& aExp) {
+    for (int i = 0; i < std::ssize(aExp); ++i) {
+        Shared<CUnitInfo> hero = User::GetUnit(m_aFighters[i]);
+        if (hero && Learn(*hero, aExp[i]) && CUnitInfo::UnitLevelUp(*hero)) Strengthen(*hero);
     }
 }
 
@@ -293,55 +294,6 @@ bool TakeQuickBattle() {
     return rWaiting > 0 && rWaiting--;
 }
 
-// Advice after a defeat
-
-bool m_bWaitRecvDefeatGuideRes = false;
-
-// The way out
-
-constexpr eUI Lobby = eUI::Lobby;
-struct WayOut {
-    eStageType type;
-    eUI screen;
-};
-constexpr WayOut waysOut[] = {
-    {eStageType::Labyrinth, eUI::Labyrinth},
-    {eStageType::Raid, Lobby},
-    {eStageType::Wanted, eUI::Wanted},
-    {eStageType::BattleArena, eUI::BattleArena},
-    {eStageType::TrialTower, eUI::TrialTower},
-    {eStageType::GuildRaid, eUI::Guild},
-    {eStageType::Tutorial, Lobby},
-    {eStageType::HallOfHeroes, eUI::BattleRecord},
-    {eStageType::EndlessDungeon, eUI::EndlessDungeon},
-    {eStageType::EventDungeon, eUI::EventDungeon},
-    {eStageType::DefenseDungeon, eUI::DefenseDungeon},
-    {eStageType::RealTimeRaid, Lobby},
-};
-
-void LeaveFor(eUI screen) {
-    ProcChangeState(eState::End);
-    screen == Lobby ? Cmd_ToLobby() : UIMgr::Show(screen);
-}
-
-bool IsRoomOpen() {
-    return m_BattleRoom &&
-           static_cast<eBRState>(int(m_BattleRoom->m_BattleRoomData.byState)) == eBRState::Battle;
-}
-
-void LeaveNormalStage(bool bLeave) {
-    std::string strCode(m_Stage->tbl->Code);
-    bool bFought = m_eState == eState::Reward || m_eState == eState::Battle;
-    if (!bFought || bLeave) return Cmd_ToArea(strCode, 0);
-    RewardSys::End();
-    bool bCleared = m_Result.bWin && IsLastStep();
-    if (bCleared) ProcMissionClear();
-    if (bCleared || (!m_Result.bWin && IsRoomOpen()))
-        Cmd_ToArea(strCode, 0);
-    else
-        Cmd_ToLobby();
-}
-
 }
 
 namespace Stage {
@@ -353,12 +305,14 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
         if (TakeQuickBattle()) EndQuickBattle(recv);
         return;
     }
+    if (bEndedByOther) RememberFighters();
     bool bOver = IsOver(recv.nResult);
     if (bOver) {
         TakePlayersNumbers(recv);
         User::data.byBattleArena_Class = recv.byBattleArenaClass;
     }
-    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl) return;
+    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl)
+        return TeachThoseWhoLeft(recv.aRewardUnitExp);
     AdjustSkillCoolTimeForNetworkDelay();
     m_Result.bWin = recv.byWin == 1;
     bOver ? EndStage(recv) : GoOn(recv);
@@ -369,65 +323,6 @@ void RefuseBattleReward() {
         TakeRefusal(eAnswer::Result);
     else
         TakeQuickBattle();
-}
-
-void ProcEndBattle(bool bLeave) {
-    if (!m_Stage || !m_Stage->tbl) return Cmd_ToLobby();
-    Party::InitPartyFriend();
-    Clock::SetScale(1);
-    InitActorCamera();
-    if (StageType() == eStageType::Normal) {
-        LeaveNormalStage(bLeave);
-        return BattleRoomClear();
-    }
-    RewardSys::End();
-    BattleRoomClear();
-    if (StageType() == eStageType::GuildWar) {
-        Await(eAnswer::Screen);
-        return Guild::SendGuild_WarBattleRoomData();
-    }
-    if (StageType() == eStageType::BattleArena && m_Result.bWin && !IsLastStep() && !bLeave) {
-        ProcResetMyTeam();
-        return ProcChangeState(eState::Explore);
-    }
-    auto way = std::ranges::find(waysOut, StageType(), &WayOut::type);
-    LeaveFor(way == std::end(waysOut) ? Lobby : way->screen);
-}
-
-void SendDefeatGuideReq(int nValue) {
-    auto advice = static_cast<eDefeat>(nValue);
-    if (advice != eDefeat::eUnitUpgrade && advice != eDefeat::eSkillUpgrade && advice != eDefeat::eNothing &&
-        advice != eDefeat::eFirstDefeat)
-        return CpUI_Reward::UpdateUI_DefeatGuide();
-    DEFEATGUIDE_REQ_C_TO_S req;
-    req.nDefeatType = nValue;
-    Net::Send(req);
-    m_bWaitRecvDefeatGuideRes = true;
-}
-
-void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
-    CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
-    if (!std::exchange(m_bWaitRecvDefeatGuideRes, false)) return;
-    RewardSys::Receive(recv.aGacha);
-    CpUI_Reward::UpdateUI_DefeatGuide();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
-void MoveToUI(int nCard) {
-    RewardSys::End();
-    if (nCard < 0 || nCard >= std::ssize(CpUI_Reward::m_eDefeat)) return;
-    switch (CpUI_Reward::m_eDefeat[nCard]) {
-    case eDefeat::eUnitUpgrade: return Cmd_OpenUnitUpgrade(0);
-    case eDefeat::eQuestReward: return Cmd_QU_OpenQuest(0);
-    case eDefeat::eReceiveGift: return Cmd_GN_Open(0);
-    case eDefeat::eSkillUpgrade: break;
-    default: return Cmd_OpenInven_Item(0);
-    }
-    InvenSort::m_Sort_Unit = eSortUnit::Party;
-    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
-    InvenSort::Sort(eInven::eUnit);
-    UnitProfile::m_UnitInfo = User::GetUnitAt(0);
-    if (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid()) UIMgr::Show(eUI::UnitProfile);
 }
 
 }

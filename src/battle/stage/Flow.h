@@ -91,6 +91,8 @@ struct CBATTLE_RESULT {
 };
 inline CBATTLE_RESULT m_Result;
 inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
+inline Array<std::int64_t, 6> m_aFighters{};    // the heroes that it is about, by ePartyPos
+void RememberFighters();
 // The line was lost, and stands again or not yet. The report that went with it goes out before anything
 // newer, so that no victory is lost; a server that has heard it says the same once more.
 void RepeatLostReport(bool bConnected);

@@ -63,9 +63,6 @@ struct ADD_SOUL_STONE_SLOT_RES_S_TO_C : Reply {
     U16 wCount;
 };
 
-// The servers know these too; this client neither sends nor reads them.
-
-struct SOULSCROLL_REQ_C_TO_S : PlayerRequest {};
 struct SOULSCORLL_UNLOCK_RES_S_TO_C : Reply {
     Array<SOUL_SCROLL_DATA_S, 4> aSoulScroll;
 };
@@ -78,3 +75,6 @@ struct UNEQUIP_SOULSTONE_RES_S_TO_C : Reply {
     I32 byIdx;
     U8 byUnequipSlot; // eSoulScrollEquipSlot
 };
+
+// The servers know this one too; this client doesn't send it.
+struct SOULSCROLL_REQ_C_TO_S : PlayerRequest {};

@@ -303,27 +303,30 @@ void SdlCanvas::AddTriangle(int a, int b, int c) {
 }
 
 // Without a graphics card the device draws two triangles at once when they look like a rectangle. It also
-// thinks so of a slanting one whose halves both have an upright and a level side, and it leaves out the
-// texture when less than a texel of it is shown.
+// thinks so of a slanting one whose halves both have an upright and a level side, it doesn't see that the
+// texture is turned, and it leaves the texture out when less than a texel of it is shown.
 bool SdlCanvas::IsTakenForRectangle(int a, int b, int c) const {
-    auto isCorner = [&](int corner, int one, int other) {
-        SDL_FPoint at = m_vertices[corner].position, x = m_vertices[one].position,
-                   y = m_vertices[other].position;
-        return (at.x == x.x && at.y == y.y) || (at.x == y.x && at.y == x.y);
+    if (m_indices.empty()) return false;
+    auto isCorner = [&](int corner, int above, int beside) {
+        SDL_FPoint at = m_vertices[corner].position;
+        return at.x == m_vertices[above].position.x && at.y == m_vertices[beside].position.y;
     };
-    int corner = isCorner(a, b, c) ? a : isCorner(b, a, c) ? b : isCorner(c, a, b) ? c : -1;
-    if (corner < 0 || m_indices.empty()) return false;
-    bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
-        SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
-        return at.x == other.x && at.y == other.y;
-    });
-    if (isShared || !m_texture) return isShared;
-    auto [left, right] =
-        std::minmax({m_vertices[a].tex_coord.x, m_vertices[b].tex_coord.x, m_vertices[c].tex_coord.x});
-    auto [top, bottom] =
-        std::minmax({m_vertices[a].tex_coord.y, m_vertices[b].tex_coord.y, m_vertices[c].tex_coord.y});
-    Vec2 texels = Vec2(right - left, bottom - top) * SizeOf(m_texture);
-    return texels.x < 1 || texels.y < 1;
+    for (auto [corner, above, beside] :
+         {std::array{a, b, c}, {a, c, b}, {b, a, c}, {b, c, a}, {c, a, b}, {c, b, a}}) {
+        if (!isCorner(corner, above, beside)) continue;
+        bool isShared = std::any_of(m_indices.end() - 3, m_indices.end(), [&](int last) {
+            SDL_FPoint at = m_vertices[corner].position, other = m_vertices[last].position;
+            return at.x == other.x && at.y == other.y;
+        });
+        if (isShared || !m_texture) return isShared;
+        auto texel = [&](int vertex) {
+            SDL_FPoint uv = m_vertices[vertex].tex_coord;
+            return Vec2(uv.x, uv.y) * SizeOf(m_texture);
+        };
+        Vec2 up = glm::abs(texel(above) - texel(corner)), aside = glm::abs(texel(beside) - texel(corner));
+        return up.x >= 1 || aside.y >= 1 || up.y < 1 || aside.x < 1;
+    }
+    return false;
 }
 
 void SdlCanvas::AddCut(std::vector<Vertex> outline) {

@@ -44,6 +44,14 @@ void CPartyInfo::Copy(const Shared<CPartyInfo>& src) {
         Log::Write("Copy Fail");
 }
 
+// Whoever has led the party may be gone.
+static void ChooseLeader(CPartyInfo::CParty& party) {
+    if (std::ranges::any_of(party.m_aMember, [](auto& member) { return member->bLeader; })) return;
+    auto heroes = std::span(party.m_aMember).first(int(ePartyPos::Pet));
+    auto first = std::ranges::find_if(heroes, [](auto& member) { return member->IsValid(); });
+    if (first != heroes.end()) (*first)->bLeader = true;
+}
+
 void CPartyInfo::UpdateParty() {
     for (Own<CParty>& party : m_aParty) {
         for (int i = 0; i < std::ssize(party->m_aMember); ++i) {
@@ -55,5 +63,6 @@ void CPartyInfo::UpdateParty() {
                 member.bLeader = false;
             }
         }
+        ChooseLeader(*party);
     }
 }

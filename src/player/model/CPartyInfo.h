@@ -44,6 +44,7 @@ public:
     void Init(bool bSetUnitNull);
     // Members keep sharing their heroes. None is logged and changes nothing.
     void Copy(const Shared<CPartyInfo>& src);
-    // Finds the members among the player's heroes and pets; who is no longer there leaves the party.
+    // Finds the members among the player's heroes and pets. Who is no longer there leaves the party, and the
+    // first of the others leads it in his place.
     void UpdateParty();
 };

@@ -77,6 +77,7 @@ void CpUI_ItemSlot::UpdateMsgData(const Shared<CItem>& item, int nCnt) {
     m_Item = item;
     m_Tbl = item->m_Tbl;
     ShowIconOf(*m_Tbl);
+    Icon::SetStars(m_Grade, m_Tbl->nGrade);
     ShowCount(nCnt < 1 ? "" : ToText(nCnt, "n0"));
 }
 

@@ -62,6 +62,28 @@ TEST_F(SdlCanvasTest, LargePicturesHaveNoSeamsWithoutAGraphicsCard) {
     EXPECT_EQ(wrong, 0);
 }
 
+TEST_F(SdlCanvasTest, LargePicturesTurnWithoutAGraphicsCard) {
+    constexpr int side = 1024;
+    std::vector<std::uint8_t> pixels; // redder to the right, greener downwards
+    for (int i = 0; i < side * side; ++i)
+        pixels.insert(pixels.end(), {std::uint8_t(i % side / 4), std::uint8_t(i / side / 4), 0, 255});
+    Texture texture("backdrop", side, side, pixels);
+    // An eighth of a turn about the middle of the screen
+    Vertex corners[] = {{{640, -1040}, {0, 0}, {}},
+                        {{2040, 360}, {1, 0}, {}},
+                        {{640, 1760}, {1, 1}, {}},
+                        {{-760, 360}, {0, 1}, {}}};
+    int indices[] = {0, 1, 2, 2, 3, 0};
+    ScreenPicture seen = Drawn(texture, {1280, 720}, corners, indices);
+    for (int y = 0; y < 720; ++y)
+        for (int x = 0; x < 1280; ++x) {
+            Vec2 way(x - 640, y + 1040), uv = Vec2(way.x + way.y, way.y - way.x) / 2800.0f;
+            Color color = seen.At(x, y);
+            ASSERT_NEAR(color.r, uv.x, 0.02f) << x << " " << y;
+            ASSERT_NEAR(color.g, uv.y, 0.02f) << x << " " << y;
+        }
+}
+
 TEST_F(SdlCanvasTest, SlantingPicturesAreNoRectangles) {
     Texture texture = Halves(2);
     Vertex corners[] = {

@@ -6,6 +6,7 @@
 #include "account/UserConfirm_Key.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/MsgBox.h"
 
 template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UserConfirm::Show(true, Page); }
 
@@ -20,12 +21,23 @@ static const Windows account{
     {"account-options-more", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_ChangeTab, 1); }},
     {"account-options-languages", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_SHOW_LANGUAGE); }},
     {"account-coupon", [] { Press(eCmd::DC_OpenCoupon); }},
+    {"account-coupon-refused",
+     [] {
+         Press(eCmd::DC_OpenCoupon);
+         Press(eCmd::DC_ConfirmCoupon); // without a number
+         Playing::AdvanceUntil(MsgBox::bShow);
+     }},
     {"account-credits", [] { Press(eCmd::OPT_CREATOR); }, 12},
     {"account-transfer-key", OpenTransferKey},
     {"account-channels", [] { Channel::Show(true); }},
     {"account-login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},
     {"account-transfer-account", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
     {"account-login", OpenPage<CpUI_UserConfirm::eUIState::TollavenLogin>},
+    {"account-login-refused",
+     [] {
+         OpenPage<CpUI_UserConfirm::eUIState::TollavenLogin>();
+         Press(eCmd::DL_ProcTollavenLogin); // without a name
+     }},
     {"account-new", OpenPage<CpUI_UserConfirm::eUIState::MakeAccount>},
     {"account-find-id", OpenPage<CpUI_UserConfirm::eUIState::SearchID>},
     {"account-find-password", OpenPage<CpUI_UserConfirm::eUIState::SearchPW>},

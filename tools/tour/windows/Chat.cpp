@@ -66,6 +66,13 @@ void LookAt(int nPlace) {
 
 static const Windows chat{
     {"chat", Listen},
+    {"chat-nothing",
+     [] {
+         std::int64_t nGuildChannel = Chatting::m_nGuildChannel;
+         Chatting::Forget(); // and out of the guild
+         Chatting::Show(true);
+         Chatting::m_nGuildChannel = nGuildChannel;
+     }},
     {"chat-one",
      [] {
          Listen();

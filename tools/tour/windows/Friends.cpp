@@ -3,19 +3,30 @@
 #include "social/Friend.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 using enum CpUI_Friend::eUIState;
 
 static void Open(CpUI_Friend::eUIState tab) { Cmd_FR_OpenFriend(static_cast<int>(tab)); }
 
+static void OpenWithout(List<Shared<CFriend>>& friends, CpUI_Friend::eUIState tab) {
+    auto there = std::exchange(friends, {});
+    Open(tab);
+    friends = there;
+}
+
 static const Windows friends{
     {"friends", [] { Open(FriendList); }},
-    {"friends-none",
+    {"friends-none", [] { OpenWithout(User::FriendList, FriendList); }},
+    {"friends-none-received", [] { OpenWithout(User::FriendAcceptList, FriendAccept); }},
+    {"friends-none-sent", [] { OpenWithout(User::FriendInviteList, FriendRequest); }},
+    {"friends-none-found",
      [] {
-         auto friends = std::exchange(User::FriendList, {});
-         Open(FriendList);
-         User::FriendList = friends;
+         Open(FriendFind);
+         CpUI_Friend::m_This->m_InputFindFriend->SetText("Nobody");
+         Cmd_FR_FindFriend(static_cast<int>(FriendList));
+         Playing::AdvanceUntil(MsgBox::bShow);
      }},
     {"friends-received", [] { Open(FriendAccept); }},
     {"friends-sent", [] { Open(FriendRequest); }},

@@ -49,6 +49,11 @@ static const Windows heroBoards{
          OpenHero();
          CpUI_CharBoard::m_This->m_CpUIList->Owner().GetAbove<ScrollView>()->MoveBy({0, 2500});
      }},
+    {"hero-board-empty",
+     [] {
+         OpenHero();
+         CharBoard::RecvCharBoardInfoRes({});
+     }},
     {"hero-board-nobody",
      [] {
          CharBoard::Init();

@@ -13,7 +13,7 @@ template <int Tab> void OpenChangingStore() { Press(eCmd::ToRefreshStore, Tab); 
 
 // Even what the player has bought.
 template <int Article> void Offer() {
-    OpenMarket("US$ 4.99");
+    OpenMarket();
     auto aBought = std::exchange(User::m_aPeriodTime, {});
     Package::Show(true, Article);
     User::m_aPeriodTime = aBought;

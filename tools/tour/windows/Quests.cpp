@@ -91,6 +91,8 @@ const Windows quests{
      }},
     {"missions-all-done",
      [] {
+         CQuest &mission = *User::QuestInfo[eQuestType::Mission_1].front(), ownMission = mission;
+         CQuest &page = *User::QuestInfo[eQuestType::MissionClear_1].front(), ownPage = page;
          for (eQuestType type : {eQuestType::Mission_1, eQuestType::MissionClear_1}) {
              CQuest& record = *User::QuestInfo[type].front();
              const auto& rows =
@@ -101,6 +103,8 @@ const Windows quests{
          }
          Press(eCmd::MU_OpenMission);
          Press(eCmd::MU_TabBtn, 1);
+         mission = ownMission;
+         page = ownPage;
      }},
     {"missions-next-page",
      [] {

@@ -10,6 +10,7 @@
 #include "rewards/CpUI_Store_Reward.h"
 #include "rewards/ShownReward.h"
 #include "store/Store.h"
+#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "tour/windows/Won.h"
 #include "world/CpUI_WorldMap.h"
@@ -36,13 +37,16 @@ void ShowRewards(RewardSys::eType type, std::initializer_list<REWARD> rewards) {
     RewardSys::Begin(type);
 }
 
-// Without the result window around it, and without waiting for the server's present.
+// Without the result window around it. The server's present has to come before this one.
 void ShowAdvice(bool bFirstDefeat, std::initializer_list<REWARD> present) {
     Ref<Object> backdrop = Copy(ReadTemplate("backdrop", "<Panel number='20'><Shade/></Panel>"));
     backdrop->SetParent(UIMgr::UINormal());
     ResourceMgr::Instantiate("UI", "DefeatAdvice", eLoadType::AssetBundle)->SetParent(backdrop);
     User::data.byFirstDefeat = !bFirstDefeat;
+    constexpr int Awaited = 999;
+    Give({Won(Item, Awaited)});
     CpUI_Reward::CheckDefeatGuide();
+    Playing::AdvanceUntil([] { return RewardSys::m_aReward[0].wIdx != Awaited; });
     Give(present);
     CpUI_Reward::UpdateUI_DefeatGuide();
 }

@@ -71,6 +71,14 @@ static const Windows store{
     {"store-pets", [] { UIMgr::Show(eUI::Store, eStore::GPet); }},
     {"store-ask-tickets", [] { AskFor(eStore::Potion, "Potion003"); }},
     {"store-ask-gold", [] { AskFor(eStore::Gold, "GoldSto02"); }},
+    {"store-too-poor",
+     [] {
+         int nGems = std::exchange(User::data.nGem, I32(5));
+         UIMgr::Show(eUI::Store, eStore::Potion);
+         Store::SendUseStoreReq(CpUI_Store::m_This->m_CpUIList->GetListIdx(0),
+                                static_cast<int>(eUseStore::Top));
+         User::data.nGem = nGems;
+     }},
     {"store-ask-package", [] { AskFor(eStore::Package, "PaStore00"); }},
     {"store-ask-eleven", [] { AskFor(eStore::GHero, "DrawHero11"); }},
 };

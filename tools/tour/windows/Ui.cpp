@@ -1,4 +1,5 @@
 #include "data/KW.h"
+#include "player/Possessions.h"
 #include "tour/Windows.h"
 #include "ui/CSBox.h"
 #include "ui/CenterBox.h"
@@ -18,7 +19,12 @@ static const Windows ui{
     {"ui-message", [] { MsgBox::Notice(KW::Get("STR_MSG_UNITUPGRADE_07")); }},
     {"ui-question", [] { MsgBox::Ask(KW::Get("STR_MSG_TYINGGOODS05"), eCmd::CloseMsgBox); }},
     {"ui-question-with-field", [] { OpenBox(eMsgBoxType::Input, KW::Get("STR_MESSAGE_7"), "1 - 1000"); }},
-    {"ui-too-little-stamina", [] { OpenBox(eMsgBoxType::BuySp, ""); }},
+    {"ui-too-little-stamina",
+     [] {
+         auto bag = std::exchange(User::Item, {}); // so that there is no potion
+         OpenBox(eMsgBoxType::BuySp, "");
+         User::Item = bag;
+     }},
     {"ui-too-few-gems", [] { OpenBox(eMsgBoxType::BuyGem, "default", "default", 120, 300); }},
     {"ui-item", [] { OpenBox(eMsgBoxType::ConfirmItem, KW::Get("STR_MESSAGE_84"), "IGem00000", 50); }},
     {"ui-potion", [] { OpenBox(eMsgBoxType::UseSp, ""); }},

@@ -1,0 +1,109 @@
+#include "battle/RewardSys.h"
+#include "battle/Stage.h"
+#include "battle/stage/Replies.h"
+#include "battle/stage/Requests.h"
+#include "core/debug/CpDebug.h"
+#include "heroes/UnitProfile.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Net.h"
+#include "net/protocol/NetResult.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "rewards/CpUI_Reward.h"
+#include "rewards/CpUI_Reward_QuickBattle.h"
+#include "ui/Connecting.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
+#include "world/CpUI_WorldMap.h"
+
+// What the result offers besides: the reward for a stage's last level, and advice after a defeat.
+
+namespace {
+
+using namespace Stage;
+
+bool m_bWaitRecvStageLvMaxRewardRes = false;
+
+void UpdateStageReward() {
+    if (UIMgr::CurUIState() == eUI::World) {
+        CpUI_WorldMap::UpdateUI_StageReward(m_nListNumber, m_nValue);
+        CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    }
+    if (UIMgr::CurUIState() == eUI::Battle) CpUI_Reward::UpdateUI_Win_StageMaxLvReward();
+}
+
+bool m_bWaitRecvDefeatGuideRes = false;
+
+}
+
+namespace Stage {
+
+bool SendStageLvMaxRewardReq() {
+    if (!m_Stage || !m_Stage->tbl) return false;
+    Connecting::Show(true);
+    STAGE_LV_MAX_REWARD_REQ_C_TO_S req;
+    req.wStageIdx = m_Stage->tbl->wIdx;
+    Net::Send(req);
+    m_bWaitRecvStageLvMaxRewardRes = true;
+    return true;
+}
+
+void RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C& recv) {
+    if (!std::exchange(m_bWaitRecvStageLvMaxRewardRes, false)) return;
+    if (recv.nResult == NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT) {
+        static constexpr std::pair<eRewardType, std::string_view> texts[] = {
+            {eRewardType::Unit, "STR_MSG_ERRUNUIT"},
+            {eRewardType::Item, "STR_MSG_ERRUNEQUIP"},
+            {eRewardType::Card, "STR_MSG_ERRUCARD"}};
+        for (auto [type, strKey] : texts)
+            if (recv.Reward.byType == type) MsgBox::Notice(KW::Get(strKey));
+    }
+    if (recv.nResult != 0) return;
+    User::AddReward(recv.Reward);
+    RewardSys::m_aReward = {recv.Reward};
+    if (m_Stage && m_Stage->tbl && m_Stage->tbl->wIdx == recv.wStageIdx) {
+        m_Stage->m_Data.byLvMaxReward = 1;
+        m_Stage->SetExp(0);
+    }
+    RewardSys::Begin(RewardSys::eType::StageLvMax);
+    UpdateStageReward();
+    CpUI_Reward_QuickBattle::UpdateUI_StageMaxLvReward();
+}
+
+void SendDefeatGuideReq(int nValue) {
+    auto advice = static_cast<eDefeat>(nValue);
+    if (advice != eDefeat::eUnitUpgrade && advice != eDefeat::eSkillUpgrade && advice != eDefeat::eNothing &&
+        advice != eDefeat::eFirstDefeat)
+        return CpUI_Reward::UpdateUI_DefeatGuide();
+    DEFEATGUIDE_REQ_C_TO_S req;
+    req.nDefeatType = nValue;
+    Net::Send(req);
+    m_bWaitRecvDefeatGuideRes = true;
+}
+
+void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
+    CpDebug::Log(fmt::format("AreaMap::RecvDefeatGuideRewardRes {}", int(recv.nResult)));
+    if (!std::exchange(m_bWaitRecvDefeatGuideRes, false)) return;
+    RewardSys::Receive(recv.aGacha);
+    CpUI_Reward::UpdateUI_DefeatGuide();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void MoveToUI(int nCard) {
+    RewardSys::End();
+    if (nCard < 0 || nCard >= std::ssize(CpUI_Reward::m_eDefeat)) return;
+    switch (CpUI_Reward::m_eDefeat[nCard]) {
+    case eDefeat::eUnitUpgrade: return Cmd_OpenUnitUpgrade(0);
+    case eDefeat::eQuestReward: return Cmd_QU_OpenQuest(0);
+    case eDefeat::eReceiveGift: return Cmd_GN_Open(0);
+    case eDefeat::eSkillUpgrade: break;
+    default: return Cmd_OpenInven_Item(0);
+    }
+    InvenSort::m_Sort_Unit = eSortUnit::Party;
+    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
+    InvenSort::Sort(eInven::eUnit);
+    UnitProfile::m_UnitInfo = User::GetUnitAt(0);
+    if (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid()) UIMgr::Show(eUI::UnitProfile);
+}
+
+}

@@ -1,0 +1,99 @@
+#include "inventory/Worn.h"
+
+#include "heroes/AbilitySources.h"
+#include "inventory/CpUI_RecommendItem.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "support/AnsweredTest.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using enum eTTSide;
+using State = TooltipItem::eUIState;
+
+class WornTest : public AnsweredTest {
+protected:
+    WornTest() {
+        hero = User::m_aUnit[0];
+        other = User::m_aUnit[1];
+        wearsNothing = *std::ranges::find_if(
+            User::m_aUnit, [](auto& unit) { return unit->IsValid() && !unit->equip[0]->IsValid(); });
+        for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+            if (unit->IsValid()) Strengthen(*unit);
+        TooltipUnit::Show(true, hero, TooltipUnit::eState::Default);
+    }
+
+    // What the player sees of it: who wears and holds what, how strong that makes him, and what he has paid.
+    static std::string Seen() {
+        std::string strSeen = fmt::format("{} {}", User::data.nMoney, User::data.nGem);
+        for (const Shared<CUnitInfo>& unit : User::m_aUnit)
+            for (int i = 0; unit->IsValid() && i < std::ssize(unit->equip); ++i)
+                strSeen +=
+                    fmt::format(" {}/{}/{:.0f}", std::int64_t(unit->data.Equip[i]),
+                                std::int64_t(unit->equip[i]->m_Data.Serial), unit->aAbility[eAbility::AD]);
+        for (const Shared<CSoulScroll>& scroll : User::aSoulScroll)
+            for (int i = 0; i < std::ssize(scroll->m_aEquip); ++i)
+                strSeen += fmt::format(" {}/{}", std::int64_t(scroll->m_aEquip[i]->m_Data.Serial),
+                                       int(scroll->m_Data.aLock[i]));
+        return strSeen + fmt::format(" {}", User::GetEmptyItemSlotCnt());
+    }
+    void Come(bool isRefused) {
+        for (const PACKET& reply : Answers::To(server.Next(), isRefused)) Net::Handle(LINE::GAME, reply);
+    }
+
+    static inline Shared<CUnitInfo> hero, other, wearsNothing;
+};
+
+void PutOn(const Shared<CItem>& item) { Cmd_TI_EquipItem(TooltipItem::Show(item, State::Default, Right)); }
+void TakeOff(const Shared<CItem>& item) {
+    Cmd_TI_UnequipItem(TooltipItem::Show(item, State::UnitEquip, Left));
+}
+
+}
+
+TEST_F(WornTest, WhatTheServerRefusesIsToldAndTakenBack) {
+    static const struct {
+        std::string_view strWhat;
+        void (*act)();
+    } changes[] = {
+        {"another hero's ring", [] { PutOn(other->equip[eEquipSlot::Ring]); }},
+        {"taking off", [] { TakeOff(hero->equip[eEquipSlot::Ring]); }},
+        {"taking all off", [] { TooltipItem::SendUnequipItem({}, true); }},
+        {"the best of the bag",
+         [] {
+             TooltipUnit::Show(true, wearsNothing, TooltipUnit::eState::Default);
+             CpUI_RecommendItem::Show(true);
+             Cmd_TU_SetBestEquip();
+         }},
+        {"taking out a stone",
+         [] {
+             TooltipSoulScroll::ChooseStone(User::aSoulScroll[0]->m_aEquip[0]->m_Data.Serial);
+             TooltipSoulScroll::ProcSendUnequipSoulStone();
+         }},
+    };
+    for (const auto& [strWhat, act] : changes) {
+        TooltipUnit::Show(true, hero, TooltipUnit::eState::Default);
+        std::string strBefore = Seen();
+        act();
+        EXPECT_NE(Seen(), strBefore) << strWhat;
+        Come(true);
+        EXPECT_EQ(Seen(), strBefore) << strWhat;
+        EXPECT_EQ(Told(), KW::Get("STR_REFUSED")) << strWhat;
+    }
+}
+
+TEST_F(WornTest, ChangeThatCameAfterTheRefusedOneStays) {
+    std::int64_t nRing = hero->equip[eEquipSlot::Ring]->m_Data.Serial,
+                 nWanted = other->equip[eEquipSlot::Ring]->m_Data.Serial;
+    TakeOff(hero->equip[eEquipSlot::Ring]);
+    PutOn(other->equip[eEquipSlot::Ring]);
+    Come(true);
+    EXPECT_EQ(hero->equip[eEquipSlot::Ring]->m_Data.Serial, nWanted);
+    EXPECT_TRUE(User::GetItem(nRing, eFromType::Inven));
+    Come(false);
+    EXPECT_EQ(hero->data.Equip[3], nWanted);
+}

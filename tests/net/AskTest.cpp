@@ -1,0 +1,70 @@
+#include "net/Ask.h"
+
+#include "net/Handler.h"
+#include "net/protocol/Note.h"
+#include "net/protocol/User.h"
+#include "support/Packets.h"
+#include "support/Peer.h"
+#include "support/WindowTest.h"
+#include "ui/MsgBox.h"
+
+namespace {
+
+class AskTest : public WindowTest {
+protected:
+    AskTest() {
+        Net::AddHandler(Net::On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes",
+                                                        [](const auto&) { nLed += Net::IsAwaited(); },
+                                                        {.hide = Net::eHide::Before}));
+    }
+    static inline int nLed = 0;
+};
+
+}
+
+TEST_F(AskTest, ReplyLeadsOnlyWhoStillStandsWhereHeHasAsked) {
+    const struct {
+        std::string_view strMeanwhile;
+        void (*happens)();
+        bool bLeads, bWaitsOn;
+    } cases[] = {
+        {"nothing", [] {}, true, false},
+        {"too long a time", [] { Playing::AdvanceFor(10.1f); }, false, false},
+        {"Back", [] { UIMgr::Show(eUI::CharBoard); }, false, false},
+        {"another question", [] { Net::Ask(UPDATE_COMMENT_REQ_C_TO_S()); }, false, true},
+    };
+    for (const auto& [strMeanwhile, happens, bLeads, bWaitsOn] : cases) {
+        UIMgr::Show(eUI::VipInfo);
+        nLed = 0;
+        Net::Ask(DELETE_NOTE_REQ_C_TO_S());
+        happens();
+        Come(DELETE_NOTE_RES_S_TO_C());
+        EXPECT_EQ(nLed, bLeads) << strMeanwhile;
+        EXPECT_EQ(CpUI_Connecting::IsShow(), bWaitsOn) << strMeanwhile;
+        Come(DELETE_NOTE_RES_S_TO_C());
+        EXPECT_EQ(nLed, bLeads) << "twice, after " << strMeanwhile;
+    }
+}
+
+TEST_F(AskTest, PressedAgainItShowsThatItWaitsAndOffersToLookAfterTenSeconds) {
+    Peer server;
+    server.Connect(LINE::GAME);
+    auto press = [] { Net::SendOnce(DELETE_NOTE_REQ_C_TO_S()); };
+    press();
+    press(); // one finger, two presses
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+    AdvanceFor(1);
+    press();
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    server.Send(DELETE_NOTE_RES_S_TO_C());
+    server.AdvanceUntilHandled();
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+    server.TakeRest();
+
+    press();
+    AdvanceFor(10.1f);
+    press();
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));
+    EXPECT_EQ(server.TakeRest().size(), 1U);
+}
