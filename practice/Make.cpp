@@ -43,16 +43,22 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int 
     return unit;
 }
 
+void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& value) {
+    Row<CItemOptionData> row = ItemOptionTbl::GetData(strOption);
+    if (!row) return;
+    List<CItemOptionRateInfo> possible;
+    std::ranges::copy_if(row->aOption, std::back_inserter(possible),
+                         [](auto& option) { return option.nRate > 0; });
+    if (possible.empty()) return;
+    const CItemOptionRateInfo& option = possible[luck % std::ssize(possible)];
+    type = option.nOption;
+    value = (option.fMin + option.fMax) / 2;
+}
+
 static void GiveOptions(auto& owned, const CItemData& row, std::int64_t luck) {
     owned.aOptionType = Each{255};
-    for (int i = 0; i < std::ssize(row.aItemOpt); ++i) {
-        Row<CItemOptionData> possible = ItemOptionTbl::GetData(row.aItemOpt[i].option);
-        if (!possible) continue;
-        auto count = std::ranges::count_if(possible->aOption, [](auto& option) { return option.nRate > 0; });
-        const CItemOptionRateInfo& option = possible->aOption[luck % count];
-        owned.aOptionType[i] = option.nOption;
-        owned.aOptionValue[i] = (option.fMin + option.fMax) / 2;
-    }
+    for (int i = 0; i < std::ssize(row.aItemOpt); ++i)
+        GiveOption(row.aItemOpt[i].option, luck, owned.aOptionType[i], owned.aOptionValue[i]);
 }
 
 ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count) {

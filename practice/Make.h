@@ -28,6 +28,8 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level = 1, 
 ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count = 1);
 // Others than it has, and one change more on its account.
 void GiveNewOptions(ITEM_DATA_S& item);
+// One of those that the table has for a code, if any; each number from 0 on means one of them.
+void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& value);
 CARD_DATA_S MakeCard(std::int64_t serial, std::string_view code);
 
 // What a hero wears, by eEquipSlot, as good as he is himself.

@@ -361,6 +361,8 @@ void ReportVictory() {
     if (bosses > 0) Happened(eQuestGoal::Kill_Boss, bosses);
     Report(&Deed::win);
     Happened(eQuestGoal::Stage_Clear_Code);
+    if (battle.stage->StageType == eStageType::RealTimeRaid)
+        Happened(eQuestGoal::Win_RealRaid_Code, 1, battle.stage->Code);
 }
 
 // The heroes have learnt from earlier fights already.

@@ -2,7 +2,6 @@
 #include "crafting/Enhancing.h"
 #include "crafting/Mixing.h"
 #include "crafting/Recipe.h"
-#include "data/tables/ItemOptionTbl.h"
 #include "data/tables/UnitTbl.h"
 #include "net/protocol/Card.h"
 #include "net/protocol/Item.h"
@@ -112,22 +111,15 @@ ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
 
 namespace {
 
-// The option that an item gets at every fifth level.
-void GiveUpgradeOption(ITEM_DATA_S& item, int nth) {
-    Row<CItemOptionData> possible = ItemOptionTbl::GetData(RowOf(&item)->strUpgradeOpt[nth]);
-    if (!possible) return;
-    auto nCount = std::ranges::count_if(possible->aOption, [](auto& option) { return option.nRate > 0; });
-    const CItemOptionRateInfo& option = possible->aOption[Roll(int(nCount))];
-    item.aUpExOptionType[nth] = option.nOption;
-    item.aUpExOptionValue[nth] = (option.fMin + option.fMax) / 2;
-}
-
 void Learn(ITEM_DATA_S& item, int nExp) {
     constexpr int Levels = 5; // from one option to the next
     item.nExp += nExp;
     for (int nLevel = Enhancing::LevelAt(item.byUpgrade, item.nExp).nLevel; item.byUpgrade < nLevel;)
-        if (item.byUpgrade += 1; item.byUpgrade % Levels == 0)
-            GiveUpgradeOption(item, item.byUpgrade / Levels - 1);
+        if (item.byUpgrade += 1; item.byUpgrade % Levels == 0) {
+            int nth = item.byUpgrade / Levels - 1;
+            GiveOption(RowOf(&item)->strUpgradeOpt[nth], item.Serial, item.aUpExOptionType[nth],
+                       item.aUpExOptionValue[nth]);
+        }
 }
 
 bool AreMaterials(const ITEM_UPGRADE_REQ_C_TO_S& req) {

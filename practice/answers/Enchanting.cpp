@@ -6,6 +6,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 // He has so many of them.
 static int CountOf(std::uint16_t wPiece) {
@@ -31,6 +32,7 @@ static const Answers answers{
             return res;
         }
         hero->byEnchant += 1;
+        Happened(eQuestGoal::Unit_Enchant);
         return UNIT_ENCHANT_RES_S_TO_C{
             .EnchantUnit = *hero,
             .nMoney = player->data.nMoney,

@@ -163,11 +163,13 @@ QUEST_REWARD_RES_S_TO_C Claim(int chain) {
 
 }
 
-void Happened(eQuestGoal what, int times) {
+void Happened(eQuestGoal what, int times, std::string_view stage) {
     TellChanges([&] {
         Renew();
         for (QUEST_DATA_S& quest : quests->chains)
-            if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == what) Count(quest, times);
+            if (Row<CQuestData> row = RowOf(quest);
+                row && row->ePurpose == what && (!IsCode(stage) || row->TargetCode == stage))
+                Count(quest, times);
     });
 }
 

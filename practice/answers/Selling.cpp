@@ -9,6 +9,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 // What the player sells, takes apart and drinks, and the places that he buys.
 
@@ -62,6 +63,7 @@ int Drink(I64 serial, eItemType type, I32 USER_DATA_S::*points, int most, I32& r
         rResult = NET_RESULT::RES_INVALID_ITEM_SERIAL;
         return player->data.*points;
     }
+    Happened(eQuestGoal::Use_Potion);
     int restored = row->nFuncValue;
     player->data.*points =
         restored > 0 ? player->data.*points + restored : std::max<int>(player->data.*points, most);

@@ -3,6 +3,7 @@
 #include "practice/Answers.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 #include <ranges>
 
@@ -66,6 +67,7 @@ static const Answers answers{
             if (serial == 0) continue;
             TakeOutOfAll(serial);
             bag->soulScrolls[req.byIdx].aEquip[slot] = serial;
+            Happened(eQuestGoal::SoulStone_Equip);
         }
         return EQUIP_SOULSTONE_RES_S_TO_C();
     },

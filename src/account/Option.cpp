@@ -5,6 +5,7 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
+#include "core/Def.h"
 #include "core/Language.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
@@ -128,7 +129,7 @@ void Option::Send_ChangeOption(eOptionType option, int nValue) {
 
 int Option::GetFrameRate() {
     int nValue = Stored(OPT_FRAME);
-    return nValue == 1 ? 40 : nValue == 2 ? 20 : 60;
+    return nValue == 1 ? Def::FRAME_MID : nValue == 2 ? Def::FRAME_LOW : Def::FRAME_HIGH;
 }
 int Option::GetGraphicType() { return Stored(OPT_GRAPHIC); }
 bool Option::GetSpecialSkill() { return Stored(OPT_SPECIAL) != 0; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/Data.h"
 #include "player/model/CBAUserInfo.h"
@@ -37,9 +38,9 @@ enum class eInitType { Cooltime, Remain, ServerTime, CNT };
 bool Check_InitBtn(eInitType type);
 inline std::int64_t m_tCoolTime = 0; // running time at which the player can fight again, 0 for at once
 
-inline constexpr int Fights = 10;         // that everybody has a day
-inline constexpr int InitPrice = 10;      // gems, for either of them
-inline constexpr int RefreshPrice = 1000; // gold
+inline constexpr int Fights = Def::BATTLE_ARENA_REMAIN_CNT;       // that everybody has a day
+inline constexpr int InitPrice = Def::BATTLE_ARENA_INIT_COST_GEM; // gems, for either of them
+inline constexpr int RefreshPrice = 1000;                         // gold
 
 // Ends the cool-down (0) or brings back the day's fights (1), for gems and after a question. 2 only asks how
 // many are left, and fights the opponent if there is one.

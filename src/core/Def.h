@@ -1,6 +1,7 @@
 #pragma once
 
-// The fixed numbers of the game: limits, costs, timers, text lengths. Every feature reads them from here.
+// The fixed numbers of the game: what is allowed, what it costs, how long it lasts. What only concerns one
+// window stands beside it. Some of these matter to the servers alone.
 
 namespace Def {
 

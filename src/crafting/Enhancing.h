@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/EquipUpgradeTbl.h"
 #include "data/tables/ItemTbl.h"
 #include "heroes/LevelFromExp.h"
@@ -9,7 +10,7 @@
 
 namespace Enhancing {
 
-inline constexpr int Materials = 5;
+inline constexpr int Materials = Def::ITEM_UPGRADE_SOURCE_CNT;
 
 constexpr bool IsMaterial(const CItemData& item) {
     return IsEquipment(item) || item.itemType == eItemType::UpgradeStone;

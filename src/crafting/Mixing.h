@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/ItemTbl.h"
 
 // What mixing three cards or three soul stones costs, and what may come of it. The windows show it, and the
@@ -7,7 +8,7 @@
 
 namespace Mixing {
 
-inline constexpr int Materials = 3;
+inline constexpr int Materials = Def::CARD_MIX_MATERIAL_CNT;
 
 // In gold
 int Price(eGrade grade);

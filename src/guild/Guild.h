@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "net/protocol/Guild.h"
 #include "platform/base/Shared.h"
 
@@ -40,7 +41,7 @@ std::string TopPercent(int nRanking, int nLast);
 
 void GuildMemverSorting(eMemberSorting type);
 
-inline constexpr int FoundingLevel = 10, FoundingPrice = 100'000;
+inline constexpr int FoundingLevel = Def::GUILD_FOUNDATION_LV, FoundingPrice = Def::GUILD_FOUNDATION_COST;
 
 // What the guild's building does: to the hall, or to the guilds on offer.
 void GuildOpen(eUIGuild state);

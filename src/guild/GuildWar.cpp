@@ -1,6 +1,7 @@
 #include "guild/GuildWar.h"
 
 #include "battle/RewardSys.h"
+#include "core/Def.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
@@ -80,9 +81,8 @@ void ShowFlags(std::span<const Ref<Sprite>> aFlag, int nFlag) {
 }
 
 std::int64_t GetWarTime() {
-    constexpr int Lasts = 7 * 3600;
-    return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Lasts,
-                                  0);
+    return std::max<std::int64_t>(
+        User::SecondsBetween(User::ServerTime(), m_MyBattleRoom.nWarTime) + Def::GUILD_WAR_TIME, 0);
 }
 
 // The ranking
@@ -121,13 +121,12 @@ void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
 
 void SendGuildWarMatching() {
     using enum eGuildGrade;
-    constexpr int Fewest = 5;
     auto state = eGuildWarState(int(m_Guild.byWarState));
     if (state == eGuildWarState::Fight) return SendGuild_WarBattleRoomData();
     if (GetGuildGrade() != eGD_Master && GetGuildGrade() != eGD_ViceMaster)
         return MsgBox::Notice(KW::Get("STR_MSG_GUILD31"));
     if (state == eGuildWarState::Ask) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG01"));
-    if (std::ssize(m_MemberList) < Fewest) return MsgBox::Notice(KW::Get("STR_GUILD79"));
+    if (std::ssize(m_MemberList) < Def::GUILD_WAR_MINIMUM) return MsgBox::Notice(KW::Get("STR_GUILD79"));
 
     GUILD_WAR_MATCHING_REQ_C_TO_S req;
     req.nMemberCnt = std::ssize(m_MemberList);

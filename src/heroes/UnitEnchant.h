@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/ItemTbl.h"
 #include "net/protocol/Unit.h"
 #include "player/model/CUnitInfo.h"
@@ -14,7 +15,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
 inline eUnitDataType m_eUnit = eUnitDataType::Human;
 
-constexpr int Most = 10;
+constexpr int Most = Def::UNIT_ENCHANT_MAX;
 // What each time costs; none when there is no further one.
 struct Cost {
     int nGold = 0, nPieces = 0;
@@ -31,7 +32,7 @@ struct Need : Cost {
     bool HasPieces() const { return nForAll >= Missing(); }
 };
 Need NeedOf(const CUnitInfo& hero);
-constexpr std::uint16_t PieceForAll = 10999;
+constexpr std::uint16_t PieceForAll = Def::MASTER_PIECE_INDEX;
 
 // The window in which the hero is chosen
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);

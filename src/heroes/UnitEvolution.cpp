@@ -57,9 +57,9 @@ static bool IsSmall(const CUnitData& slime) { return slime.Code == "Upslime03"; 
 int UnitEvolution::SlimePrice(const CUnitData& slime) {
     if (slime.strBaseCode != "Upslime00") return 0;
     switch (slime.grade) {
-    case eGrade::Master: return 50000;
-    case eGrade::Unique: return 100000;
-    case eGrade::Legend: return IsSmall(slime) ? 100000 : 200000;
+    case eGrade::Master: return Def::EVO_SLIME_MASTER;
+    case eGrade::Unique: return Def::EVO_SLIME_UNIQUE;
+    case eGrade::Legend: return IsSmall(slime) ? Def::EVO_SLIME_1UP : Def::EVO_SLIME_LEGEND;
     default: return 0;
     }
 }

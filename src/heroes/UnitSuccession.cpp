@@ -1,5 +1,6 @@
 #include "heroes/UnitSuccession.h"
 
+#include "core/Def.h"
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
@@ -37,16 +38,16 @@ void UnitSuccession::Show(bool bShow, int, bool) {
 // By the rules of the game
 
 int UnitSuccession::SuccessionCost(int baseUnitGrade, int materialUnitGrade) {
-    constexpr int dear[] = {50000, 60000, 80000, 100000}; // from nine stars on
+    constexpr int dear[] = {Def::SUCCESSION_COST_09, Def::SUCCESSION_COST_10, Def::SUCCESSION_COST_11,
+                            Def::SUCCESSION_COST_12}; // from nine stars on
     int nStars = baseUnitGrade + materialUnitGrade;
     if (baseUnitGrade > 6 || materialUnitGrade > 6) return 0;
-    return nStars > 8 ? dear[nStars - 9] : 5000 * nStars;
+    return nStars > 8 ? dear[nStars - 9] : Def::SUCCESSION_COST_01 * nStars;
 }
 
 int UnitSuccession::CostOf(const CUnitInfo& base, const CUnitInfo& material) {
-    constexpr int ForPets = 50000;
     auto stars = [](const CUnitInfo& unit) { return static_cast<int>(unit.tbl->grade) + 1; };
-    return base.IsPet() ? ForPets : SuccessionCost(stars(base), stars(material));
+    return base.IsPet() ? Def::FUSION_PET : SuccessionCost(stars(base), stars(material));
 }
 
 CUnitInfo UnitSuccession::Succeeded(const CUnitInfo& base, const CUnitInfo& material) {

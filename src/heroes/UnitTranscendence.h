@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "net/protocol/Unit.h"
 #include "player/model/CUnitInfo.h"
 
@@ -20,7 +21,7 @@ Shared<CUnitInfo> Base(), Material(); // none when it is nobody
 constexpr int Most = 5;
 bool CanTranscendence(const Shared<CUnitInfo>& unit);
 bool CanHelp(const CUnitInfo& material, const CUnitInfo& base);
-constexpr int CostOf(int byUpgrade) { return 50000 + 50000 * byUpgrade; }
+constexpr int CostOf(int byUpgrade) { return Def::TRANSCENDENCE_COST * (1 + byUpgrade); }
 
 void OpenInvenUnitPopUp(int nUIState);
 void ProcClickInvenUnitPopUpSlot(int nUIIdx);

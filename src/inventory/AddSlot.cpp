@@ -19,30 +19,36 @@ template <class Request> void Send() { Net::SendOnce(Request()); }
 
 struct Places {
     U8 USER_DATA::*count;
-    int nMost, nFirst; // the price grows from nFirst on
+    int nMost, nFirst, nEach; // places; the price grows from nFirst on
+    int nGems;
     void (*send)();
     eCmd cmd; // that brings the player back here
     std::string_view strFull, strQuestion;
 };
 // By eAddSlot.
 const Array<Places, 5> places{
-    Places{&USER_DATA::byItemSlotCnt, Def::ITEM_SLOT_MAX, 30, Send<ADD_ITEMSLOT_REQ_C_TO_S>,
-           eCmd::InvenItem_AddSlot, "STR_ADDSLOT_29_3", "STR_ADDITEMSLOT"},
-    {&USER_DATA::byUnitSlotCnt, Def::UNIT_SLOT_MAX, 50, Send<ADD_UNITSLOT_REQ_C_TO_S>,
-     eCmd::InvenUnit_AddSlot, "STR_ADDSLOT_29_1", "STR_ADDUNITSLOT"},
-    {&USER_DATA::byPetSlotCnt, Def::PET_SLOT_MAX, 20, Send<ADD_PETSLOT_REQ_C_TO_S>, eCmd::InvenUnit_AddSlot,
-     "STR_ADDSLOT_29_4", "STR_ADDPETSLOT"},
-    {&USER_DATA::byCardSlotCnt, Def::CARD_SLOT_MAX, 30, Send<ADD_CARDSLOT_REQ_C_TO_S>,
-     eCmd::InvenCard_AddSlot, "STR_ADDSLOT_29_2", "STR_ADDCARDSLOT2"},
-    {&USER_DATA::bySoulStoneSlotCnt, Def::SOUL_STONE_SLOT_MAX, 20, Send<ADD_SOUL_STONE_SLOT_REQ_C_TO_S>,
+    Places{&USER_DATA::byItemSlotCnt, Def::ITEM_SLOT_MAX, Def::ITEM_SLOT_START, Def::ITEM_ADD_SLOT_CNT,
+           Def::ADD_ITEMSLOT_COST, Send<ADD_ITEMSLOT_REQ_C_TO_S>, eCmd::InvenItem_AddSlot, "STR_ADDSLOT_29_3",
+           "STR_ADDITEMSLOT"},
+    {&USER_DATA::byUnitSlotCnt, Def::UNIT_SLOT_MAX, Def::UNIT_SLOT_START, Def::UNIT_ADD_SLOT_CNT,
+     Def::ADD_UNITSLOT_COST, Send<ADD_UNITSLOT_REQ_C_TO_S>, eCmd::InvenUnit_AddSlot, "STR_ADDSLOT_29_1",
+     "STR_ADDUNITSLOT"},
+    {&USER_DATA::byPetSlotCnt, Def::PET_SLOT_MAX, Def::PET_SLOT_START, Def::UNIT_ADD_SLOT_CNT,
+     Def::ADD_UNITSLOT_COST, Send<ADD_PETSLOT_REQ_C_TO_S>, eCmd::InvenUnit_AddSlot, "STR_ADDSLOT_29_4",
+     "STR_ADDPETSLOT"},
+    {&USER_DATA::byCardSlotCnt, Def::CARD_SLOT_MAX, Def::CARD_SLOT_START, Def::CARD_ADD_SLOT_CNT,
+     Def::ADD_CARDSLOT_COST, Send<ADD_CARDSLOT_REQ_C_TO_S>, eCmd::InvenCard_AddSlot, "STR_ADDSLOT_29_2",
+     "STR_ADDCARDSLOT2"},
+    {&USER_DATA::bySoulStoneSlotCnt, Def::SOUL_STONE_SLOT_MAX, Def::SOUL_STONE_SLOT_START,
+     Def::SOUL_STONE_ADD_SLOT_CNT, Def::ADD_SOUL_STONE_SLOT_COST, Send<ADD_SOUL_STONE_SLOT_REQ_C_TO_S>,
      eCmd::InvenItem_AddSlot, "STR_SOUL20", "STR_SOUL23"},
 };
 
 }
 
 int InvenItem::GetSlotPrice(eAddSlot kind, int nPlaces) {
-    constexpr int PlacesEach = 5, GemsEach = 10;
-    return (nPlaces - places[kind].nFirst) / PlacesEach * GemsEach + GemsEach;
+    const Places& place = places[kind];
+    return ((nPlaces - place.nFirst) / place.nEach + 1) * place.nGems;
 }
 
 void InvenItem::ProcAddSlot(eAddSlot kind) {

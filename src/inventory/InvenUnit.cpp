@@ -21,7 +21,7 @@ using eState = CpUI_InvenUnit::eState;
 namespace {
 
 using Unit = const Shared<CUnitInfo>&;
-constexpr int MostFood = 8;
+constexpr int MostFood = Def::UP_MATERIAL_UNIT_CNT;
 
 bool IsIn(const List<std::int64_t>& serials, Unit unit) {
     return std::ranges::find(serials, unit->data.Serial) != serials.end();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/User.h"
 
@@ -7,7 +8,7 @@
 
 namespace ConnectReward {
 
-inline constexpr int Interval = 3600, MostADay = 5;
+inline constexpr int Interval = Def::CONNECTREWARD_TAKE_TIME, MostADay = Def::CONNECTREWARD_MAX_CNT;
 
 inline std::int64_t m_tFlowTime = 0; // seconds since the last one, -1 when the times make no sense
 

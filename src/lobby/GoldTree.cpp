@@ -1,5 +1,6 @@
 #include "lobby/GoldTree.h"
 
+#include "core/Def.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
@@ -11,9 +12,11 @@ namespace {
 
 // From when on the tree looks like this.
 constexpr std::pair<int, GoldTree::eGoldTreeState> Stages[] = {
-    {4 * Hour, GoldTree::eGoldTreeState::Full}, {3 * Hour, GoldTree::eGoldTreeState::Many},
-    {2 * Hour, GoldTree::eGoldTreeState::Mid},  {Hour, GoldTree::eGoldTreeState::Some},
-    {Minute, GoldTree::eGoldTreeState::Mini},
+    {Def::GOLDTREE_TAKE_MAX_TIME, GoldTree::eGoldTreeState::Full},
+    {Def::GOLDTREE_TAKE_TIME_3, GoldTree::eGoldTreeState::Many},
+    {Def::GOLDTREE_TAKE_TIME_2, GoldTree::eGoldTreeState::Mid},
+    {Def::GOLDTREE_TAKE_TIME_1, GoldTree::eGoldTreeState::Some},
+    {Def::GOLDTREE_TAKE_MIN_TIME, GoldTree::eGoldTreeState::Mini},
 };
 
 std::int64_t tCountedAt = 0; // the running time of which m_tTakeFlow speaks
@@ -40,7 +43,8 @@ Task GoldTree::CoUpdate() {
 }
 
 void GoldTree::SendGoldTreeTakeReq() {
-    if (m_tTakeFlow < Minute) return MsgBox::Mention(KW::Get("STR_MSG_CONNECTINGREWARD00"));
+    if (m_tTakeFlow < Def::GOLDTREE_TAKE_MIN_TIME)
+        return MsgBox::Mention(KW::Get("STR_MSG_CONNECTINGREWARD00"));
     Net::SendOnce(GOLDTREE_TAKE_REQ_C_TO_S());
 }
 

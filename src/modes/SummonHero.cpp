@@ -1,4 +1,5 @@
 #include "battle/RewardSys.h"
+#include "core/Def.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
@@ -22,9 +23,11 @@ struct Reset {
     int nGems;
     eCmd confirm;
 };
-constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", 10, eCmd::BR_ResetSummonCount},
-    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", 10, eCmd::BR_ResetSummonCooldown},
-    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", 100, eCmd::BR_ResetSummonLevel};
+constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", Def::HERO_SUMMON_RESET_COUNT_COST,
+                        eCmd::BR_ResetSummonCount},
+    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", Def::HERO_SUMMON_RESET_COOLTIME_COST,
+               eCmd::BR_ResetSummonCooldown},
+    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", Def::HERO_SUMMON_RESET_LEVEL_COST, eCmd::BR_ResetSummonLevel};
 
 void Ask(const Reset& reset) {
     MsgBox::Open(eMsgBoxType::ConfirmItem_TwoBtn, Format(KW::Get(reset.strQuestion), reset.nGems),
@@ -61,11 +64,10 @@ void AskForHeroes(bool bOthers) {
 
 namespace BattleRecord {
 
-int SummonCost() {
-    constexpr int GoldALevel = 100;
-    return User::m_HeroStone.wHeroStoneLevel * GoldALevel;
+int SummonCost() { return User::m_HeroStone.wHeroStoneLevel * Def::HERO_SUMMON_COST_BY_LEVEL; }
+int MostSummons() {
+    return User::MostEntries(Def::HERO_SUMMON_COUNT_MAX, eVipContentsType::eVCT_HallOfHeroes);
 }
-int MostSummons() { return User::MostEntries(5, eVipContentsType::eVCT_HallOfHeroes); }
 std::int64_t SummonCoolTime() {
     std::int64_t tEnd = User::m_HeroStone.tHeroStoneCoolTime;
     return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), tEnd), 0);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/WantedTbl.h"
 #include "net/protocol/Wanted.h"
 
@@ -23,7 +24,7 @@ void EnterWanted(); // goes after him
 // What everybody may do a day; VIP grades bring more.
 constexpr int Entries = 2;
 // In gems, for new entries. Each time costs more.
-constexpr int PriceOfEntries(int nBought) { return 100 + 100 * nBought; }
+constexpr int PriceOfEntries(int nBought) { return Def::WANTED_RESET_COST * (1 + nBought); }
 
 // The server's replies
 void RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv);

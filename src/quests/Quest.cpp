@@ -1,6 +1,7 @@
 #include "quests/Quest.h"
 
 #include "battle/RewardSys.h"
+#include "core/Def.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
@@ -208,11 +209,10 @@ void RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C& recv) {
 }
 
 void RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C& recv) {
-    constexpr int MostRepeats = 20;
     // Pressed twice: the first press has brought the reward.
     if (recv.nResult != NET_RESULT::RES_SUCCESS && CpUI_Reward_Quest::IsPlay()) return;
     if (recv.nResult == NET_RESULT::RES_QUEST_REPEAT_MAX_OVER)
-        return TellRefusal(Format(KW::Get("STR_MSG_QUEST000"), MostRepeats));
+        return TellRefusal(Format(KW::Get("STR_MSG_QUEST000"), Def::QUEST_REPEAT_MAX));
     if (recv.nResult != NET_RESULT::RES_SUCCESS) return TellRefusal(KW::Get("STR_REFUSED"));
 
     TakeNextStep(recv.quest);

@@ -78,7 +78,6 @@ void EnterScene() {
 
 Task LoadingAndEnter(std::string strResCode) {
     co_await Level::Load(strResCode);
-    Assets::UnloadUnused(); // the last scene has let go of them only now
     EnterScene();
 }
 
@@ -102,6 +101,7 @@ void FreeWhatSceneUsed() {
     EffectMgr::ClearAll();
     IconResMgr::ClearAll();
     UnitResMgr::ClearAll();
+    Assets::UnloadUnused();
 }
 
 }

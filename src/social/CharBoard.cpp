@@ -1,5 +1,6 @@
 #include "social/CharBoard.h"
 
+#include "core/Def.h"
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
@@ -73,13 +74,13 @@ void Cmd_CB_MoreInfo() {
 }
 
 static void AddComments(std::span<const CHARBOARD_DATA> comments) {
-    constexpr int Room = 150;
     auto isThere = [](const CHARBOARD_DATA& comment) { return !comment.szName.Empty(); };
     std::erase_if(m_ContentsList, [](const CHARBOARD_DATA& entry) { return entry.byLast == 1; });
     std::ranges::copy_if(comments, std::back_inserter(m_ContentsList), isThere);
     // A page that isn't full is the last one.
     bool bMore = std::ranges::all_of(comments, isThere);
-    if (bMore && std::ssize(m_ContentsList) + 1 < Room) m_ContentsList.push_back({.byLast = U8(1)});
+    if (bMore && std::ssize(m_ContentsList) + 1 < Def::CHAR_BOARD_CONTENTS_MAX)
+        m_ContentsList.push_back({.byLast = U8(1)});
 }
 
 static void TakeComments(std::span<const CHARBOARD_DATA> comments) {
@@ -113,10 +114,9 @@ void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C& recv) {
 // Recommending
 
 void Cmd_CB_Recommend(int nIdx) {
-    constexpr int Most = 9999;
     const CHARBOARD_DATA* comment = CpUI_CharBoard::CommentAt(nIdx);
     if (!comment) return;
-    if (comment->nRecommend >= Most) return MsgBox::Mention(KW::Get("STR_Review10"));
+    if (comment->nRecommend >= Def::CHAR_BOARD_RECOMMEND_MAX) return MsgBox::Mention(KW::Get("STR_Review10"));
     Ask(CHARBOARD_RECOMMEND_REQ_C_TO_S{.szWriter = comment->szName, .tLogTime = comment->tLogTime});
 }
 

@@ -8,7 +8,8 @@
 
 // Times
 
-std::int64_t Goods::PeriodEnd(int nTimeType) {
+// Until when the article lasts that the player has bought, in the server's time; 0 for what doesn't last.
+static std::int64_t PeriodEnd(int nTimeType) {
     using enum eStorePeriod;
     struct Lasting {
         int nTimeType;

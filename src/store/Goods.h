@@ -9,9 +9,8 @@
 
 namespace Goods {
 
-// By nTimeType, in the server's time; 0 for all others
-std::int64_t PeriodEnd(int nTimeType); // until when the article lasts that the player has bought
-std::int64_t DueTime(int nTimeType);   // of the next free draw, or of what an advert gives
+// Of the next free draw, or of what an advert gives, in the server's time. 0 for all other articles.
+std::int64_t DueTime(int nTimeType);
 
 inline constexpr int FirstSubscription = 12, FirstAdvert = 28; // nTimeType, of five each
 constexpr bool IsAdvert(int nTimeType) { return nTimeType >= FirstAdvert && nTimeType < FirstAdvert + 5; }

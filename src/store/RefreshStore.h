@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/RefreshStoreTbl.h"
 #include "data/tables/StoreTbl.h"
 #include "net/protocol/Store.h"
@@ -29,7 +30,7 @@ std::int64_t RemainingTime(); // until there are other goods
 float Sale(int nVipGrade = User::data.nVipGrade);
 int PriceOf(const CStoreData& article, int nVipGrade = User::data.nVipGrade);
 // In gems, for other goods in a tab at once.
-constexpr int PriceOfRenewal(int nRenewals) { return 20 + 20 * nRenewals; }
+constexpr int PriceOfRenewal(int nRenewals) { return Def::REFRESH_COST * (1 + nRenewals); }
 
 // Asks for new goods wherever they are due.
 void SendStoreGacha();

@@ -1,3 +1,4 @@
+#include "core/Def.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
@@ -21,7 +22,7 @@ namespace {
 
 using enum eTTSide;
 
-constexpr int PriceOfSocket = 10;
+constexpr int PriceOfSocket = Def::UNLOCK_CARDSLOT_COST;
 enum eLock { Unlock, Lock };
 
 constexpr bool IsSocket(int nIdx) { return nIdx == 0 || nIdx == 1; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Def.h"
 #include "data/tables/UnitTbl.h"
 #include "platform/scene/Object.h"
 
@@ -26,6 +27,8 @@ void ProcSendEquipSoulStone(const Ref<Component>& component);
 // Says which stone the player is being asked about, before the question opens. Its "yes" takes it out.
 void ChooseStone(std::int64_t Serial);
 void ProcSendUnequipSoulStone();
-constexpr int PriceOfTakingOut(eGrade grade) { return 5000 + 5000 * static_cast<int>(grade); }
+constexpr int PriceOfTakingOut(eGrade grade) {
+    return Def::SOUL_STONE_UNEQUIP_COST * (1 + static_cast<int>(grade));
+}
 
 }

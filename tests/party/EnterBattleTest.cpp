@@ -15,8 +15,11 @@ class EnterBattleTest : public PlayerWindowTest {
 protected:
     EnterBattleTest() {
         User::AddUnit(MakeUnit(Knight, 1), false);
-        for (eParty type : {eParty::Normal, eParty::Raid})
-            User::aParty[type]->m_aParty[0]->m_aMember[0]->serial = 1;
+        for (eParty type : {eParty::Normal, eParty::Raid}) {
+            CPartyInfo::CParty::CMember& knight = *User::aParty[type]->m_aParty[0]->m_aMember[0];
+            knight.serial = 1;
+            knight.bLeader = true;
+        }
         Stage::m_Stage = Shared<CStage>::Make();
         Stage::m_Stage->tbl = &m_Tbl;
         m_Server.Connect(LINE::GAME);

@@ -16,7 +16,7 @@ namespace {
 class AnyTouchTest : public StageTripTest {
 protected:
     // What the game asks before it is played is answered as always.
-    template <auto Serve> static void ServeBadly() {
+    template <auto Serve, Server::Trouble Worst = Server::Trouble::Lost> static void ServeBadly() {
         static std::mt19937 random(std::random_device{}());
         Server::trouble = [](Message request) {
             constexpr std::string_view before[] = {"INFO", "INVEN_REQ", "ROOM_REQ", "CONNECT"};
@@ -24,7 +24,7 @@ protected:
             bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
                                  return name.find(part) != name.npos;
                              });
-            return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % 4)
+            return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % int(Worst))
                                                    : Server::Trouble::None;
         };
         Serve();
@@ -254,9 +254,9 @@ TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
     EXPECT_GT(nBegun, 5); // stamina and entries run out
 }
 
-// Whatever was done, the game shows what the server has written down.
+// Whatever was done, refused or late, the game shows what the server has written down.
 TEST_F(AnyTouchTest, DISABLED_KnowsWhatTheServerKnows) {
-    Program server(Serve);
+    Program server(ServeBadly<Serve, Server::Trouble::Twice>);
     Start(Way::NewPlayer);
     ASSERT_NO_FATAL_FAILURE(PlayFor(20 * Minute));
     Let(5); // for answers that are still on their way

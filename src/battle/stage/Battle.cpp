@@ -24,7 +24,8 @@ namespace {
 
 using namespace Stage;
 
-constexpr float MatchTime = 180, LastMoment = 3; // seconds, in arenas and guild wars
+constexpr float MatchTime = Def::BATTLE_ARENA_TIME_LIMITE,
+                LastMoment = 3; // seconds, in arenas and guild wars
 
 float m_fNextPowerUp = 0;
 float m_fAllUnitPauseEnd = 0; // game time, 0 for never

@@ -13,6 +13,7 @@
 #include "battle/units/SendAction.h"
 #include "battle/units/SkillChain.h"
 #include "battle/units/SkillSys.h"
+#include "core/Def.h"
 #include "core/debug/CheatFlags.h"
 #include "core/resources/SoundMgr.h"
 #include "net/Net.h"
@@ -109,8 +110,7 @@ bool CUnit::ProcStartSkillCasting(int bySkillIdx) {
     }
     own->fCastingTime > 0 ? ProcAction(eAniType::Casting, bySkillIdx) : ProcAct_Skill();
 
-    constexpr float BetweenSkills = 0.5f;
-    Stage::ProcGlobalSkillCooltime(m_eUnitType, BetweenSkills);
+    Stage::ProcGlobalSkillCooltime(m_eUnitType, Def::GLOBAL_SKILL_COOLTIME);
     SetSkillCooltime(bySkillIdx);
     const CSkillReserve& reserve = Stage::m_SkillReserve;
     if (reserve.IsFor(*this) && reserve.nSkillIdx == bySkillIdx && reserve.skillTbl == own)
