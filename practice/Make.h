@@ -14,6 +14,10 @@ void LoadContent(const std::filesystem::path& content);
 std::int64_t Now();
 // The servers' days begin at midnight in Korea.
 constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
+constexpr std::int64_t BeginOf(std::int64_t day) { return day * Day - 9 * Hour; }
+// Weeks begin on Monday.
+constexpr std::int64_t WeekOf(std::int64_t time) { return (DayOf(time) + 3) / 7; }
+constexpr std::int64_t MondayOf(std::int64_t week) { return week * 7 - 3; }
 
 // One of so many outcomes.
 int Roll(int nSides);

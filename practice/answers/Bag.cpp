@@ -92,10 +92,10 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
 }
 
 // Things that lie in one place grow there.
-static const ITEM_DATA_S& Put(List<ITEM_DATA_S>& list, const CItemData& row, int count) {
-    auto same = std::ranges::find(list, row.wIdx, &ITEM_DATA_S::wIdx);
-    if (row.nOverlap < 2 || same == list.end())
-        return list.emplace_back(MakeItem(Account::NextSerial(), row.code, count));
+static const ITEM_DATA_S& Put(const CItemData& row, int count) {
+    ITEM_DATA_S* same = bag->Find(row);
+    if (row.nOverlap < 2 || !same)
+        return bag->PlaceOf(row.itemType).emplace_back(MakeItem(Account::NextSerial(), row.code, count));
     same->nCount += count;
     return *same;
 }
@@ -141,7 +141,7 @@ REWARD_S Bag::Win(std::string_view code, int count) {
         reward.byType = U8(eRewardType::Card);
         Describe(reward, cards.emplace_back(MakeCard(Account::NextSerial(), code)));
     } else {
-        const ITEM_DATA_S& item = Put(PlaceOf(row->itemType), *row, count);
+        const ITEM_DATA_S& item = Put(*row, count);
         Describe(reward, item);
         reward.nCnt = item.nCount;
         reward.nValue = item.nValue;
@@ -178,8 +178,7 @@ REWARD_S Bag::Give(std::string_view code, int count) {
     else if (row && row->itemType == eItemType::Card)
         Server::Tell(ADD_CARD_RES_S_TO_C{cards.back()});
     else if (row)
-        TellItem(row->itemType,
-                 *std::ranges::find(PlaceOf(row->itemType), reward.Serial, &ITEM_DATA_S::Serial));
+        TellItem(row->itemType, *Find(reward.Serial));
     return reward;
 }
 
@@ -190,12 +189,24 @@ ITEM_DATA_S* Bag::Find(I64 serial) {
     return nullptr;
 }
 
+ITEM_DATA_S* Bag::Find(const CItemData& kind) {
+    List<ITEM_DATA_S>& place = PlaceOf(kind.itemType);
+    auto item = std::ranges::find(place, kind.wIdx, &ITEM_DATA_S::wIdx);
+    return item == place.end() ? nullptr : &*item;
+}
+
 bool Bag::Spend(I64 serial, int count) {
     ITEM_DATA_S* item = serial != 0 ? Find(serial) : nullptr;
     if (!item || count < 1 || item->nCount < count) return false;
     item->nCount -= count;
     if (item->nCount == 0) Remove(serial);
     return true;
+}
+
+ITEM_S_S Bag::Use(I64 serial, int count) {
+    const ITEM_DATA_S* item = Find(serial);
+    ITEM_S_S left{serial, item ? I32(item->nCount - count) : I32()};
+    return Spend(serial, count) ? left : ITEM_S_S{};
 }
 
 NET_RESULT Bag::RoomFor(std::string_view code, int count) {
@@ -243,14 +254,6 @@ void Bag::Remove(I64 serial) {
     });
     for (List<ITEM_DATA_S>* place : Places())
         std::erase_if(*place, [&](auto& it) { return it.Serial == serial; });
-}
-
-bool Bag::Spend(std::string_view code, int count) {
-    Row<CItemData> row = ItemTbl::GetData(code);
-    if (!row) return false;
-    List<ITEM_DATA_S>& place = PlaceOf(row->itemType);
-    auto item = std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx);
-    return item != place.end() && Spend(item->Serial, count);
 }
 
 // What heroes wear stays in the list.

@@ -22,9 +22,11 @@ struct Bag {
 
     // One that lies in the bag, is worn or set; none when the player has no such thing.
     ITEM_DATA_S* Find(I64 serial);
+    ITEM_DATA_S* Find(const CItemData& kind); // the first one
     // Uses up so many of them. False, and nothing changes, when the player has fewer.
     bool Spend(I64 serial, int count);
-    bool Spend(std::string_view code, int count);
+    // The same for replies, which say how many are left; without a serial when the player has fewer.
+    ITEM_S_S Use(I64 serial, int count);
     void Remove(I64 serial); // with the cards in it
 
     UNIT_ITEM_DATA_S WornBy(const UNIT_DATA_S& hero); // with the cards in it
@@ -41,3 +43,5 @@ struct Bag {
     FIELDS(items, essences, pieces, medals, soulStones, cards, soulScrolls)
 };
 inline Kept<Bag> bag;
+
+inline Row<CItemData> RowOf(const ITEM_DATA_S* item) { return item ? ItemTbl::GetData(item->wIdx) : nullptr; }

@@ -236,8 +236,7 @@ EXPLORE_EVENT_RES_S_TO_C FindGold() {
     constexpr int Share = 4;
     int gold = GoldFor(*battle.stage) / Share, exp = ExpFor(*battle.stage) / Share;
     battle.foundGold = true;
-    player->data.nMoney += gold;
-    Happened(eQuestGoal::Gain_Gold, gold);
+    player->Earn(gold);
     bool hasRisen = player->Learn(exp);
     EXPLORE_EVENT_RES_S_TO_C res{{I32(eExploreEvent::ExpGold)}};
     res.aValue = {U16(gold), U16(player->data.nMoney), U16(exp), U16(player->data.nExp)};
@@ -293,9 +292,7 @@ constexpr std::pair<std::string_view, std::string_view> gifts[] = {
 
 // On the world map; none for the stage of a game mode, which may have the number of another one.
 STAGE_DATA_S* Played() {
-    if (StageTbl::GetData(battle.stage->wIdx) != battle.stage) return nullptr;
-    auto played = std::ranges::find(stages->open, battle.stage->wIdx, &STAGE_DATA_S::wIdx);
-    return played == stages->open.end() ? nullptr : &*played;
+    return StageTbl::GetData(battle.stage->wIdx) == battle.stage ? stages->Find(battle.stage->wIdx) : nullptr;
 }
 
 // For a victory two, and one more for a perfect one.
@@ -335,16 +332,15 @@ std::string_view Slime(const CStageData& stage) {
     constexpr std::pair<int, std::string_view> slimes[] = {
         {5000, "FSlime002"}, {2500, "MSlime001"}, {1000, "WSlime000"}}; // by the power of their stages
     auto slime = std::ranges::find_if(slimes, [&](auto& entry) { return stage.nPower >= entry.first; });
-    bool hasRoom = std::ssize(heroes->units) < player->data.byUnitSlotCnt;
-    return slime != std::end(slimes) && hasRoom && Roll(OneOf) == 0 ? slime->second : NoCode;
+    bool isThere = slime != std::end(slimes) && bag->RoomFor(slime->second) == NET_RESULT::RES_SUCCESS;
+    return isThere && Roll(OneOf) == 0 ? slime->second : NoCode;
 }
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
     res.nRewardMoney = GoldFor(*battle.stage);
     res.nRewardExp = ExpFor(*battle.stage);
-    player->data.nMoney += res.nRewardMoney;
-    Happened(eQuestGoal::Gain_Gold, res.nRewardMoney);
+    player->Earn(res.nRewardMoney);
     res.byLvUp = player->Learn(res.nRewardExp);
     if (battle.stage->StageType == eStageType::HallOfHeroes) return; // the rest waits in the list of rooms
     int place = 0;
@@ -365,6 +361,8 @@ void ReportVictory() {
     if (bosses > 0) Happened(eQuestGoal::Kill_Boss, bosses);
     Report(&Deed::win);
     Happened(eQuestGoal::Stage_Clear_Code);
+    if (battle.stage->StageType == eStageType::RealTimeRaid)
+        Happened(eQuestGoal::Win_RealRaid_Code, 1, battle.stage->Code);
 }
 
 // The heroes have learnt from earlier fights already.
@@ -455,21 +453,16 @@ Replies TakeReport(bool hasWon, BATTLE_REWARD_RES_S_TO_C (*judge)(bool hasWon)) 
     return battle.result;
 }
 
-// A quick battle: all fights of a stage at once, for a ticket.
-
-ITEM_S_S TakeTickets(int count) {
-    auto ticket = std::ranges::find(bag->items, ItemTbl::GetData("RaidTick0")->wIdx, &ITEM_DATA_S::wIdx);
-    if (ticket == bag->items.end() || ticket->nCount < count) return {};
-    ITEM_S_S left{.Serial = ticket->Serial, .nCnt = I32(ticket->nCount - count)};
-    ticket->nCount = left.nCnt;
-    if (left.nCnt == 0) bag->items.erase(ticket);
-    return left;
-}
+// A quick battle: all fights of a stage at once, for a ticket, where the player has won with all stars.
 
 BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
+    constexpr int AllStars = 3;
+    const STAGE_DATA_S* played = stages->Find(req.wStageIdx);
+    if (!played || played->byRank < AllStars) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     Row<CStageData> stage = FindStage(eStageType::Normal, req.wStageIdx);
-    if (!stage || !CanPay(*stage)) return {.nResult = I32(stage ? Refusal(*stage) : NET_RESULT::RES_FAILED)};
-    ITEM_S_S tickets = TakeTickets(stage->nBattleTicket);
+    if (!CanPay(*stage)) return {.nResult = I32(Refusal(*stage))};
+    const ITEM_DATA_S* ticket = bag->Find(*ItemTbl::GetData("RaidTick0"));
+    ITEM_S_S tickets = ticket ? bag->Use(ticket->Serial, stage->nBattleTicket) : ITEM_S_S();
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     Pay(*stage);
     battle = {.stage = stage,
@@ -514,8 +507,9 @@ static const Answers answers{
         Row<CStageData> stage = FindStage(type, req.wStageIdx);
         res.byWantedCnt = player->data.byWantedCnt;
         res.byRaidCnt = player->data.byRaidCnt;
-        if (!stage || !CanPay(*stage)) {
-            res.nResult = stage ? Refusal(*stage) : NET_RESULT::RES_FAILED;
+        bool isOpen = stage && (stage->StageType != eStageType::Normal || stages->Find(stage->wIdx));
+        if (!isOpen || !CanPay(*stage)) {
+            res.nResult = isOpen ? Refusal(*stage) : NET_RESULT::RES_FAILED;
             return res;
         }
         if (NET_RESULT result = Mode::Enter(*stage, req, res); result != NET_RESULT::RES_SUCCESS) {
@@ -608,10 +602,9 @@ static const Answers answers{
     },
     [](const STAGE_LV_MAX_REWARD_REQ_C_TO_S& req) {
         STAGE_LV_MAX_REWARD_RES_S_TO_C res{.wStageIdx = req.wStageIdx};
-        auto played = std::ranges::find(stages->open, req.wStageIdx, &STAGE_DATA_S::wIdx);
+        STAGE_DATA_S* played = stages->Find(req.wStageIdx);
         Row<CStageData> stage = StageTbl::GetData(req.wStageIdx);
-        if (played == stages->open.end() || !stage || played->byLevel < stage->nLimitLv ||
-            played->wExp < stage->nDungeonExp) {
+        if (!played || played->byLevel < stage->nLimitLv || played->wExp < stage->nDungeonExp) {
             res.nResult = NET_RESULT::RES_FAILED;
             return res;
         }

@@ -15,7 +15,7 @@ enum { Open, Locked };
 // None when the player has no such item, or it no such socket.
 ITEM_DATA_S* FindItem(I64 serial, int socket) {
     ITEM_DATA_S* item = socket == 0 || socket == 1 ? bag->Find(serial) : nullptr;
-    return item && IsEquipment(*ItemTbl::GetData(item->wIdx)) ? item : nullptr;
+    return item && IsEquipment(*RowOf(item)) ? item : nullptr;
 }
 bool IsFreeCard(I64 serial) {
     return std::ranges::find(bag->cards, serial, &CARD_DATA_S::Serial) != bag->cards.end() &&

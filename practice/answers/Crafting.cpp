@@ -20,24 +20,16 @@ namespace {
 
 using enum NET_RESULT;
 
-Row<CItemData> RowOf(const ITEM_DATA_S& item) { return ItemTbl::GetData(item.wIdx); }
-
-}
-
 // Making
-
-namespace {
 
 enum class eMake { FromDesign, FromMaterials, Essence };
 
 // Materials of a kind that are equal are found by their code, pieces of equipment by their serial.
 ITEM_DATA_S* Material(const Recipe::CMaterial& material, I64 serial) {
     Row<CItemData> row = ItemTbl::GetData(material.code);
-    List<ITEM_DATA_S>& place = bag->PlaceOf(row->itemType);
-    auto item = row->nOverlap > 1 ? std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx)
-                                  : std::ranges::find(place, serial, &ITEM_DATA_S::Serial);
-    bool bFits = item != place.end() && item->wIdx == row->wIdx && item->nCount >= material.nCnt;
-    return bFits && !heroes->Wear(item->Serial) ? &*item : nullptr;
+    ITEM_DATA_S* item = row->nOverlap > 1 ? bag->Find(*row) : bag->Find(serial);
+    bool bFits = RowOf(item) == row && item->nCount >= material.nCnt;
+    return bFits && !heroes->Wear(item->Serial) ? item : nullptr;
 }
 
 bool IsBusy(const UNIT_DATA_S& unit) {
@@ -54,11 +46,7 @@ struct Spending {
     ITEM_MAKE_RES_S_TO_C& res;
     int nStacks = 0, nHeroes = 0;
 
-    void Take(I64 serial, int nCount) {
-        int nLeft = bag->Find(serial)->nCount - nCount;
-        bag->Spend(serial, nCount);
-        res.aItem[nStacks++] = {serial, I32(nLeft)};
-    }
+    void Take(I64 serial, int nCount) { res.aItem[nStacks++] = bag->Use(serial, nCount); }
     void TakeHero(I64 serial) {
         heroes->Remove(serial);
         res.aSerial[nHeroes++] = serial;
@@ -84,19 +72,15 @@ NET_RESULT CheckMaterials(const CItemMakeInfo& recipe, std::span<const I64> aSer
 ITEM_MAKE_RES_S_TO_C Make(const ITEM_MAKE_REQ_C_TO_S& req) {
     constexpr auto Refuse = Refused<ITEM_MAKE_RES_S_TO_C>;
     auto kind = eMake(int(req.byMakeIdx));
-    const ITEM_DATA_S* base = kind == eMake::FromMaterials ? nullptr : bag->Find(req.aSerial[0]);
     Row<CItemData> row = kind == eMake::FromMaterials
                              ? ItemTbl::GetData(static_cast<std::uint16_t>(req.aSerial[0]))
-                         : base ? RowOf(*base)
-                                : nullptr;
+                             : RowOf(bag->Find(req.aSerial[0]));
     Row<CItemMakeData> recipe = Recipe::Of(row);
     if (!recipe) return Refuse(RES_INVALID_ITEM_SERIAL);
     const CItemMakeInfo& info = recipe->aInfo;
     auto aSerial = std::span<const I64>(req.aSerial).subspan(1);
-    if (info.nResultType == eMakeType::Item && kind != eMake::Essence && bag->FreePlaces() < 1)
-        return Refuse(RES_ITEM_INVEN_NEED_EMPTY_SLOT);
-    if (info.nResultType == eMakeType::Unit && std::ssize(heroes->units) >= player->data.byUnitSlotCnt)
-        return Refuse(RES_UNIT_INVEN_NEED_EMPTY_SLOT);
+    if (NET_RESULT room = bag->RoomFor(info.resultItem); room != RES_SUCCESS && kind != eMake::Essence)
+        return Refuse(room);
     if (NET_RESULT result = CheckMaterials(info, aSerial); result != RES_SUCCESS) return Refuse(result);
     if (!player->Pay(&USER_DATA_S::nMoney, info.material.nGold)) return Refuse(RES_NEED_MORE_MONEY);
 
@@ -133,7 +117,7 @@ void Learn(ITEM_DATA_S& item, int nExp) {
     for (int nLevel = Enhancing::LevelAt(item.byUpgrade, item.nExp).nLevel; item.byUpgrade < nLevel;)
         if (item.byUpgrade += 1; item.byUpgrade % Levels == 0) {
             int nth = item.byUpgrade / Levels - 1;
-            GiveOption(RowOf(item)->strUpgradeOpt[nth], item.Serial, item.aUpExOptionType[nth],
+            GiveOption(RowOf(&item)->strUpgradeOpt[nth], item.Serial, item.aUpExOptionType[nth],
                        item.aUpExOptionValue[nth]);
         }
 }
@@ -144,7 +128,7 @@ bool AreMaterials(const ITEM_UPGRADE_REQ_C_TO_S& req) {
         if (serial != 0) counts[serial] += 1;
     return !counts.empty() && std::ranges::all_of(counts, [&](auto& entry) {
         const ITEM_DATA_S* item = bag->Find(I64(entry.first));
-        return item && Enhancing::IsMaterial(*RowOf(*item)) && item->nCount >= entry.second &&
+        return item && Enhancing::IsMaterial(*RowOf(item)) && item->nCount >= entry.second &&
                item->Serial != req.UpgradeItemSerial && !heroes->Wear(item->Serial);
     });
 }
@@ -152,11 +136,11 @@ bool AreMaterials(const ITEM_UPGRADE_REQ_C_TO_S& req) {
 ITEM_UPGRADE_RES_S_TO_C Enhance(const ITEM_UPGRADE_REQ_C_TO_S& req) {
     constexpr auto Refuse = Refused<ITEM_UPGRADE_RES_S_TO_C>;
     const ITEM_DATA_S* target = bag->Find(req.UpgradeItemSerial);
-    if (!target || !IsEquipment(*RowOf(*target)) || target->byUpgrade >= Def::ITEM_UPGRADE_MAX ||
+    if (!target || !IsEquipment(*RowOf(target)) || target->byUpgrade >= Def::ITEM_UPGRADE_MAX ||
         !AreMaterials(req))
         return Refuse(RES_INVALID_ITEM_SERIAL);
     auto nCount = std::ranges::count_if(req.aMaterialSerial, [](I64 serial) { return serial != 0; });
-    int nPrice = int(nCount) * Enhancing::Price(*RowOf(*target), target->byUpgrade);
+    int nPrice = int(nCount) * Enhancing::Price(*RowOf(target), target->byUpgrade);
     if (!player->Pay(&USER_DATA_S::nMoney, nPrice)) return Refuse(RES_NEED_MORE_MONEY);
 
     ITEM_UPGRADE_RES_S_TO_C res{.nMoney = player->data.nMoney};
@@ -165,11 +149,10 @@ ITEM_UPGRADE_RES_S_TO_C Enhance(const ITEM_UPGRADE_REQ_C_TO_S& req) {
         I64 serial = req.aMaterialSerial[i];
         if (serial == 0) continue;
         constexpr Array<int, 10> results{0, 0, 0, 0, 0, 0, 1, 1, 1, 2};
-        int nResult = results[Roll(10)], nLeft = bag->Find(serial)->nCount - 1;
-        int nExp = ToWhole<int>(static_cast<float>(RowOf(*bag->Find(serial))->nUpgradeExp) *
+        int nResult = results[Roll(10)];
+        int nExp = ToWhole<int>(static_cast<float>(RowOf(bag->Find(serial))->nUpgradeExp) *
                                 Enhancing::Share[nResult]);
-        bag->Spend(serial, 1);
-        res.aMaterialItem[i] = {serial, I32(nLeft)};
+        res.aMaterialItem[i] = bag->Use(serial, 1);
         res.aGainExp[i] = nExp;
         res.aResultType[i] = nResult;
         nGain += nExp;
@@ -233,15 +216,16 @@ SOUL_STONE_MIX_RES_S_TO_C MixSoulStones(const SOUL_STONE_MIX_REQ_C_TO_S& req) {
     for (I64 serial : req.aSoulStoneSerial) {
         auto stone = std::ranges::find(bag->soulStones, serial, &ITEM_DATA_S::Serial);
         if (serial == 0 || stone == bag->soulStones.end() || !AreDistinct(req.aSoulStoneSerial) ||
-            (kind && kind != RowOf(*stone)))
+            (kind && kind != RowOf(&*stone)))
             return Refuse(RES_INVALID_SERIAL);
-        kind = RowOf(*stone);
+        kind = RowOf(&*stone);
     }
     Row<CItemData> result = Mixing::ResultOf(*kind);
     if (!result) return Refuse(RES_INVALID_ITEM_INDEX);
     if (!player->Pay(&USER_DATA_S::nMoney, Mixing::Materials * Mixing::Price(kind->nGrade)))
         return Refuse(RES_NEED_MORE_MONEY);
     for (I64 serial : req.aSoulStoneSerial) bag->Spend(serial, 1);
+    Happened(eQuestGoal::SoulStone_Mix);
     REWARD_S made = bag->Win(result->code, 1);
     return {.ResultSoulStone = *bag->Find(made.Serial),
             .aRemoveSoulStone = req.aSoulStoneSerial,

@@ -53,9 +53,12 @@ NET_RESULT PayFor(const CStoreData& goods, int how) {
         return RES_SUCCESS;
     }
     if (how != Free) return player->Pay(goods.emoney, static_cast<int>(goods.fCost));
+    // Those on the first shelf are the same ones, and stand before them.
+    Row<CStoreData> timed = goods.estore == eStore::RandBox ? StoreTbl::GetData(goods.nIdx + 1) : nullptr;
+    std::int64_t pause = timed ? timed->tCoolTime : goods.tCoolTime;
     I64* due = FreeDraw(goods.nTimeType);
-    if (!due || *due > Now() || goods.tCoolTime == 0) return RES_INVALID_STORE_INDEX;
-    *due = Now() + goods.tCoolTime;
+    if (!due || *due > Now() || pause == 0) return RES_INVALID_STORE_INDEX;
+    *due = Now() + pause;
     return RES_SUCCESS;
 }
 

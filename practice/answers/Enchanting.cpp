@@ -6,22 +6,15 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
-namespace {
-
-int CountOf(std::uint16_t wPiece) {
-    auto piece = std::ranges::find(bag->pieces, wPiece, &ITEM_DATA_S::wIdx);
-    return piece == bag->pieces.end() ? 0 : int(piece->nCount);
+// He has so many of them.
+static int CountOf(std::uint16_t wPiece) {
+    const ITEM_DATA_S* pieces = bag->Find(*ItemTbl::GetData(wPiece));
+    return pieces ? int(pieces->nCount) : 0;
 }
-
-// What is left of them.
-ITEM_S_S Use(std::uint16_t wPiece, int nCnt) {
-    if (nCnt == 0) return {};
-    I64 serial = std::ranges::find(bag->pieces, wPiece, &ITEM_DATA_S::wIdx)->Serial;
-    bag->Spend(serial, nCnt);
-    return {serial, I32(CountOf(wPiece))};
-}
-
+static ITEM_S_S Use(std::uint16_t wPiece, int nCnt) {
+    return nCnt == 0 ? ITEM_S_S() : bag->Use(bag->Find(*ItemTbl::GetData(wPiece))->Serial, nCnt);
 }
 
 static const Answers answers{
@@ -39,6 +32,7 @@ static const Answers answers{
             return res;
         }
         hero->byEnchant += 1;
+        Happened(eQuestGoal::Unit_Enchant);
         return UNIT_ENCHANT_RES_S_TO_C{
             .EnchantUnit = *hero,
             .nMoney = player->data.nMoney,

@@ -13,8 +13,7 @@ namespace {
 
 // None when he can't wear it, or the player has no such thing.
 Row<CItemData> FitFor(const UNIT_DATA_S& hero, I64 serial) {
-    const ITEM_DATA_S* item = bag->Find(serial);
-    Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     return row && CUnitInfo::CanEquip(UnitTbl::GetData(hero.wIdx), row) ? row : nullptr;
 }
 

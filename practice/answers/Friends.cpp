@@ -154,13 +154,14 @@ HCOIN_TO_FRIEND_RES_S_TO_C SendHeroCoin(Text<14> name) {
 
 VISIT_USER_RES_S_TO_C Visit(const Person& person) {
     Person::Party party = person.GetParty();
+    Row<CUserExpData> next = UserExpTbl::GetData(person.level + 1);
     return {.szUserName = Text<14>(person.name),
             .PartyLeaderUnitIndex = U8(party.leader),
             .Arena_Class = U8(person.ArenaClass()),
             .UnitData = party.units,
             .UnitItemData = party.equip,
             .szComment = Text<31>(person.comment),
-            .nExp = I32(UserExpTbl::GetData(person.level + 1)->nPrevNeedTotalExp + 1000),
+            .nExp = I32((next->nPrevNeedTotalExp + next->nNeedTotalExp) / 2),
             .nLevel = I32(person.level),
             .nRanking = I32(person.rank),
             .LeaderUnitData = party.units[party.leader],

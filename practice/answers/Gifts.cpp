@@ -73,10 +73,9 @@ namespace {
 // everything doesn't take it.
 List<GIFT_DATA_S> AllToSee() {
     List<GIFT_DATA_S> all = gifts->waiting;
-    std::int64_t midnight = DayOf(Now()) * Day - 9 * Hour;
     if (Row<CBArenaGiftData> day = RewardOfDay())
-        all.push_back(
-            Wrap(0, {eGiftType::Dummy_ArenaDaily, day->RewardCode, day->nValue, day->RewardType}, midnight));
+        all.push_back(Wrap(0, {eGiftType::Dummy_ArenaDaily, day->RewardCode, day->nValue, day->RewardType},
+                           BeginOf(DayOf(Now()))));
     return all;
 }
 

@@ -101,14 +101,9 @@ EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
     Reply res{.byType = req.byType, .MatUnit = req.MatUnit};
     if (recipe && kind != eKind::Change) {
         const auto& material = recipe->aInfo[0].material.aItem[0];
-        Row<CItemData> row = ItemTbl::GetData(material.code);
-        List<ITEM_DATA_S>& place = bag->PlaceOf(row->itemType);
-        auto item = std::ranges::find(place, row->wIdx, &ITEM_DATA_S::wIdx);
-        if (item == place.end() || item->nCount < material.nCnt)
-            return Refused<Reply>(RES_INVALID_ITEM_SERIAL);
-        res.aMatItem[0].Serial = item->Serial;
-        res.aMatItem[0].nCnt = item->nCount - material.nCnt;
-        bag->Spend(item->Serial, material.nCnt);
+        const ITEM_DATA_S* item = bag->Find(*ItemTbl::GetData(material.code));
+        if (!item || item->nCount < material.nCnt) return Refused<Reply>(RES_INVALID_ITEM_SERIAL);
+        res.aMatItem[0] = bag->Use(item->Serial, material.nCnt);
     }
     player->Pay(&USER_DATA_S::nMoney, nGold);
     heroes->Remove(req.MatUnit);

@@ -27,7 +27,7 @@ constexpr Prize prizes[] = {
 
 bool IsCounting() {
     constexpr int HalfAnHour = Hour / 2;
-    return (Now() + 9 * Hour) % Day < HalfAnHour;
+    return Now() - BeginOf(DayOf(Now())) < HalfAnHour;
 }
 
 int BossOfToday() {

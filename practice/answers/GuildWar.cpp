@@ -41,12 +41,6 @@ bool IsIn(eGuildWarState state) { return membership->guild.byWarState == int(sta
 
 // The ranking
 
-std::int64_t NextMonday() {
-    constexpr int Week = 7, Monday = 4; // days after 1970 began
-    std::int64_t today = DayOf(Now());
-    return (today + Week - (today - Monday) % Week) * Day - 9 * Hour;
-}
-
 // All guilds, the best first.
 List<GUILD_RANK_DATA_S> Ranking() {
     List<GUILD_RANK_DATA_S> ranking;
@@ -84,7 +78,7 @@ void BeginPeriod() {
         guild.nWarPoint = 0;
         for (GUILD_MEMBER_DATA_S& member : membership->members) member.byWarReward = 0;
     }
-    guild.tWarRankTime = NextMonday();
+    guild.tWarRankTime = BeginOf(MondayOf(WeekOf(Now()) + 1));
 }
 
 // Fights

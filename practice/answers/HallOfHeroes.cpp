@@ -247,8 +247,7 @@ Replies Summon(I64 serial) {
     constexpr int GoldALevel = 100;
     RenewSummons();
     HERO_STONE_DATA_S& summons = hall->summons;
-    const ITEM_DATA_S* stone = bag->Find(serial);
-    Row<CItemData> row = stone ? ItemTbl::GetData(stone->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     if (!row || row->itemType != eItemType::HeroStone) return Refuse(NET_RESULT::RES_INVALID_ITEM_SERIAL);
     if (std::ranges::any_of(hall->rooms,
                             [](Room& room) { return IsOwn(room) && Is(room, eBRState::Battle); }))
@@ -258,8 +257,7 @@ Replies Summon(I64 serial) {
     if (!player->Pay(&USER_DATA_S::nMoney, summons.wHeroStoneLevel * GoldALevel))
         return Refuse(NET_RESULT::RES_NEED_MORE_MONEY);
 
-    int left = stone->nCount - 1;
-    bag->Spend(serial, 1);
+    ITEM_S_S left = bag->Use(serial, 1);
     const Room& room = hall->rooms.emplace_back(
         Open(*StageTbl::GetData(row->makeCode), ToText(player->data.chName), summons.wHeroStoneLevel, Now()));
     summons.wHeroStoneRemainingvalue -= 1;
@@ -267,7 +265,7 @@ Replies Summon(I64 serial) {
     summons.tHeroStoneCoolTime = Now() + CoolTime;
     player->TellMoney();
     Happened(eQuestGoal::Summon_HeroStone);
-    return {SUMMON_HERO_RES_S_TO_C{.HeroStone = {.Serial = serial, .nCnt = I32(left)}},
+    return {SUMMON_HERO_RES_S_TO_C{.HeroStone = left},
             CREATE_BATTLE_ROOM_RES_S_TO_C{
                 .byCnt = U8(1), .RoomData = room.data, .aBattleRecord = {room.fighters[0]}},
             Summons()};

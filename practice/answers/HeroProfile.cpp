@@ -51,7 +51,7 @@ static const Answers answers{
         for (const MEDAL_S& given : medals) {
             if (given.Serial == 0) continue;
             const ITEM_DATA_S* medal = bag->Find(given.Serial);
-            Row<CItemData> row = medal ? ItemTbl::GetData(medal->wIdx) : nullptr;
+            Row<CItemData> row = RowOf(medal);
             if (!row || row->itemType != eItemType::Medal || given.nCnt < 1 || given.nCnt > medal->nCount)
                 return Refused<Reply>(RES_INVALID_ITEM_SERIAL);
             nExp += row->nExp * given.nCnt;
@@ -75,10 +75,9 @@ static const Answers answers{
                        wanted = ItemTbl::GetData(req.wChangedEssenceIdx);
         auto isEssence = [](Row<CItemData> row) { return row && row->itemType == eItemType::Essence; };
         int nCount = req.ChangeEssence.nCnt;
-        auto own = std::ranges::find(bag->essences, req.wChangeIdx, &ITEM_DATA_S::wIdx);
+        const ITEM_DATA_S* own = isEssence(given) ? bag->Find(*given) : nullptr;
         bool bFair = nCount > 0 && nCount % 3 == 0 && req.wChangedEssenceCount == nCount / 3 * 2;
-        if (!isEssence(given) || !isEssence(wanted) || given == wanted || !bFair ||
-            own == bag->essences.end() || own->nCount < nCount)
+        if (!own || !isEssence(wanted) || given == wanted || !bFair || own->nCount < nCount)
             return Refused<Reply>(RES_FAILED);
         Reply res{.nMoney = player->data.nMoney,
                   .nCreateCnt = I32(int(req.wChangedEssenceCount)),
@@ -86,8 +85,7 @@ static const Answers answers{
         constexpr int Essence = 2;
         res.byMakeIdx = Essence;
         res.nResult = I32(RES_ESSENCE_CHANGE_SUCCES);
-        res.aItem[0] = {own->Serial, I32(own->nCount - nCount)};
-        bag->Spend(own->Serial, nCount);
+        res.aItem[0] = bag->Use(own->Serial, nCount);
         I64 serial = bag->Win(wanted->code, req.wChangedEssenceCount).Serial;
         res.Create = *bag->Find(serial);
         return res;

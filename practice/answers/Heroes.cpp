@@ -84,12 +84,12 @@ REWARD_S Essence(const UNIT_DATA_S& unit) {
     return bag->Win(fmt::format("Essence0{}", int(row->attribute)), 2 + 3 * int(row->grade));
 }
 
-// Those of them that the player really has.
+// Those of them that the player really has, but for the one who stands for him.
 template <class Request> List<UNIT_DATA_S> TakeAway(const Request& req) {
     List<UNIT_DATA_S> taken;
     for (I64 serial : Valid(req.aSerial, req.wCount)) {
         const UNIT_DATA_S* unit = heroes->Find(serial);
-        if (!unit) continue;
+        if (!unit || serial == heroes->face) continue;
         taken.push_back(*unit);
         heroes->Remove(serial);
     }
@@ -109,12 +109,8 @@ Row<CUnitData> Goods(std::uint16_t wIdx) {
 }
 NET_RESULT MayBuy(Row<CUnitData> goods) {
     if (!goods) return NET_RESULT::RES_FAILED;
-    bool bPet = goods->unitDataType == eUnitDataType::Pet;
-    int nPlaces = bPet ? player->data.byPetSlotCnt : player->data.byUnitSlotCnt;
-    if (std::ssize(bPet ? heroes->pets : heroes->units) >= nPlaces)
-        return bPet ? NET_RESULT::RES_PET_INVEN_NEED_EMPTY_SLOT : NET_RESULT::RES_UNIT_INVEN_NEED_EMPTY_SLOT;
     return player->data.nHCoin < goods->nHeroBuy ? NET_RESULT::RES_NEED_MORE_HEROCOIN
-                                                 : NET_RESULT::RES_SUCCESS;
+                                                 : bag->RoomFor(goods->Code);
 }
 
 }
@@ -164,8 +160,7 @@ static const Answers answers{
     [](const SELL_UNIT_REQ_C_TO_S& req) {
         SELL_UNIT_RES_S_TO_C res{.byType = req.byType};
         for (const UNIT_DATA_S& unit : TakeAway(req)) {
-            player->data.nMoney += Price(unit);
-            Happened(eQuestGoal::Gain_Gold, Price(unit));
+            player->Earn(Price(unit));
             res.aSerial[res.wCount] = unit.Serial;
             res.wCount += 1;
         }
@@ -198,10 +193,9 @@ static const Answers answers{
         if (MayBuy(goods) != NET_RESULT::RES_SUCCESS)
             return BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin};
         player->data.nHCoin -= goods->nHeroBuy;
-        UNIT_DATA_S unit = MakeUnit(Account::NextSerial(), goods->Code);
+        I64 serial = bag->Win(goods->Code, 1).Serial;
         bool bPet = goods->unitDataType == eUnitDataType::Pet;
-        (bPet ? heroes->pets : heroes->units).push_back(unit);
-        return {ADD_UNIT_RES_S_TO_C{.byType = U8(bPet), .Unit = unit},
+        return {ADD_UNIT_RES_S_TO_C{.byType = U8(bPet), .Unit = *heroes->Find(serial)},
                 BUY_UNIT_RES_S_TO_C{.nHCoin = player->data.nHCoin}};
     },
     [](const LEADER_UNIT_UPDATE_REQ_C_TO_S& req) -> LEADER_UNIT_UPDATE_RES_S_TO_C {

@@ -14,7 +14,7 @@ namespace {
 
 // None for what isn't equipment of the player's.
 Row<CItemData> Equipment(const ITEM_DATA_S* item) {
-    Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(item);
     return row && IsEquipment(*row) ? row : nullptr;
 }
 
@@ -39,9 +39,8 @@ bool PayForOptions(const ITEM_RESET_OPTION_REQ_C_TO_S& req, const ITEM_DATA_S& i
     if (req.byUseFlag == Gold)
         return player->Pay(&USER_DATA_S::nMoney,
                            CItem::CalcResetOptionCost(int(row.nGrade), item.byUpgrade, item.byState));
-    ITEM_DATA_S* ticket = bag->Find(req.TicketSerial);
-    return ticket && ItemTbl::GetData(ticket->wIdx)->itemType == eItemType::ResetOptionTicket &&
-           bag->Spend(req.TicketSerial, 1);
+    Row<CItemData> ticket = RowOf(bag->Find(req.TicketSerial));
+    return ticket && ticket->itemType == eItemType::ResetOptionTicket && bag->Spend(req.TicketSerial, 1);
 }
 
 }

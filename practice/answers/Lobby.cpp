@@ -58,11 +58,11 @@ const Answers answers{
             res.nResult = RES_FAILED;
             return res;
         }
-        res.nMoney = static_cast<int>(time / Minute) * 2 * data.byLevel;
-        res.nTotalMoney = data.nMoney = data.nMoney + res.nMoney;
+        res.nMoney = static_cast<int>(time / Minute) * (10 + 2 * data.byLevel);
+        player->Earn(res.nMoney);
+        res.nTotalMoney = data.nMoney;
         res.tCurServerTime = res.tLastGoldTree = data.tLastGoldTree = Now();
         Happened(eQuestGoal::GoldTree);
-        Happened(eQuestGoal::Gain_Gold, res.nMoney);
         return res;
     },
     [](const CONNECTREWARD_TAKE_REQ_C_TO_S&) { return GiveHourlyGift(); },

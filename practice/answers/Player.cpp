@@ -119,6 +119,11 @@ bool PlayerRecord::Learn(int exp) {
     return data.byLevel > before;
 }
 
+void PlayerRecord::Earn(int gold) {
+    data.nMoney += gold;
+    Happened(eQuestGoal::Gain_Gold, gold);
+}
+
 bool PlayerRecord::Pay(I32 USER_DATA_S::*purse, int price) {
     if (data.*purse < price) return false;
     data.*purse -= price;

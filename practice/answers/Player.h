@@ -21,6 +21,7 @@ struct PlayerRecord {
     void Recover();
     // True when the player has reached another level, which refills his points.
     bool Learn(int exp);
+    void Earn(int gold);
     // False, and nothing changes, when the player hasn't got that much.
     bool Pay(I32 USER_DATA_S::*purse, int price);
     // The same for what stores sell. What he lacks is the reply's result then.

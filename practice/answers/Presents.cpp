@@ -41,7 +41,7 @@ VIP_UPDATE_RES_S_TO_C VipUpdate() {
 // All tokens of a place go at once.
 static Replies UseTokens(const ITEM_USE_VIPEXP_REQ_C_TO_S& req) {
     const ITEM_DATA_S* token = bag->Find(req.ItemSerial);
-    Row<CItemData> row = token ? ItemTbl::GetData(token->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(token);
     if (!row || row->itemType != eItemType::VipExp)
         return ITEM_USE_VIPEXP_RES_S_TO_C{{I32(NET_RESULT::RES_INVALID_ITEM_SERIAL)}};
     USER_DATA_S& data = player->data;
@@ -63,7 +63,7 @@ static const Answers answers{
         Replies replies{VIP_UPDATE_RES_S_TO_C(VipUpdate()), VIP_REWARD_RES_S_TO_C()};
         for (const CVipGift& gift : grade->aGift) {
             if (gift.nKind == eRewardType::Unit) {
-                heroes->units.push_back(MakeUnit(Account::NextSerial(), gift.Code));
+                bag->Win(gift.Code, 1);
                 replies.emplace_back(ADD_UNIT_RES_S_TO_C{.Unit = heroes->units.back()});
             } else if (gift.nKind != NoReward) {
                 replies.emplace_back(gifts->Add(

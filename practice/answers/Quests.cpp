@@ -80,12 +80,10 @@ void CountPage(int missionChain) {
 
 int PeriodOf(eQuestType type, std::int64_t time) {
     using namespace std::chrono;
-    std::int64_t day = DayOf(time);
-    constexpr int FirstMonday = 4; // after the first day of 1970
-    if (type == eQuestType::Daily) return static_cast<int>(day);
-    if (type == eQuestType::Weekly) return static_cast<int>((day + 7 - FirstMonday) / 7);
+    if (type == eQuestType::Daily) return static_cast<int>(DayOf(time));
+    if (type == eQuestType::Weekly) return static_cast<int>(WeekOf(time));
     if (type == eQuestType::Monthly)
-        return static_cast<int>(unsigned(year_month_day(sys_days(days(day))).month()));
+        return static_cast<int>(unsigned(year_month_day(sys_days(days(DayOf(time)))).month()));
     return 0;
 }
 
@@ -165,11 +163,13 @@ QUEST_REWARD_RES_S_TO_C Claim(int chain) {
 
 }
 
-void Happened(eQuestGoal what, int times) {
+void Happened(eQuestGoal what, int times, std::string_view stage) {
     TellChanges([&] {
         Renew();
         for (QUEST_DATA_S& quest : quests->chains)
-            if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == what) Count(quest, times);
+            if (Row<CQuestData> row = RowOf(quest);
+                row && row->ePurpose == what && (!IsCode(stage) || row->TargetCode == stage))
+                Count(quest, times);
     });
 }
 

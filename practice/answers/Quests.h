@@ -6,5 +6,6 @@
 //
 //     Happened(eQuestGoal::Unit_Extract, req.wCount);
 //
-// Where a quest waits for what lasts, such as a level, it looks for itself how far the player is.
-void Happened(eQuestGoal what, int times = 1);
+// Where a quest waits for what lasts, such as a level, it looks for itself how far the player is. Of those
+// that name a stage, only the ones that mean this one hear of it.
+void Happened(eQuestGoal what, int times = 1, std::string_view stage = NoCode);

@@ -34,11 +34,8 @@ int ScoreOf(const Person& person, int raid) {
     return person.level * (1'200 + 45 * luck);
 }
 
-// The first counts by day, the other by week, which begins on Monday.
-std::int64_t PeriodOf(int raid, std::int64_t time) {
-    constexpr int FirstMonday = 4;
-    return raid == Raid ? DayOf(time) : (DayOf(time) - FirstMonday) / 7;
-}
+// The first counts by day, the other by week.
+std::int64_t PeriodOf(int raid, std::int64_t time) { return raid == Raid ? DayOf(time) : WeekOf(time); }
 
 struct Raids {
     Array<I32, 2> score{}, battles{};

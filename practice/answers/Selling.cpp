@@ -9,6 +9,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 // What the player sells, takes apart and drinks, and the places that he buys.
 
@@ -57,12 +58,12 @@ Reply SellPlaces(U8 USER_DATA_S::*places, InvenItem::eAddSlot kind, int most, in
 // The new balance of what the potion fills up; one that restores nothing fills it.
 int Drink(I64 serial, eItemType type, I32 USER_DATA_S::*points, int most, I32& rResult) {
     player->Recover();
-    ITEM_DATA_S* potion = bag->Find(serial);
-    Row<CItemData> row = potion ? ItemTbl::GetData(potion->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     if (!row || row->itemType != type || !bag->Spend(serial, 1)) {
         rResult = NET_RESULT::RES_INVALID_ITEM_SERIAL;
         return player->data.*points;
     }
+    Happened(eQuestGoal::Use_Potion);
     int restored = row->nFuncValue;
     player->data.*points =
         restored > 0 ? player->data.*points + restored : std::max<int>(player->data.*points, most);
@@ -76,12 +77,11 @@ static const Answers answers{
     [](const SELL_ITEM_REQ_C_TO_S& req) {
         SELL_ITEM_RES_S_TO_C res{.byType = req.byType};
         for (const ITEM_S_S& sold : Valid(req.aItem, req.wCount)) {
-            const ITEM_DATA_S* item = bag->Find(sold.Serial);
-            Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
-            int left = item ? item->nCount - sold.nCnt : 0;
-            if (!row || IsUsed(sold.Serial) || !bag->Spend(sold.Serial, sold.nCnt)) continue;
-            player->data.nMoney += row->priceInfo.nSellPrice * sold.nCnt;
-            Append(res.aItem, res.wCount, {sold.Serial, I32(left)});
+            Row<CItemData> row = RowOf(bag->Find(sold.Serial));
+            ITEM_S_S left = IsUsed(sold.Serial) ? ITEM_S_S() : bag->Use(sold.Serial, sold.nCnt);
+            if (left.Serial == 0) continue;
+            player->Earn(row->priceInfo.nSellPrice * sold.nCnt);
+            Append(res.aItem, res.wCount, left);
         }
         if (res.wCount == 0) res.nResult = NET_RESULT::RES_INVALID_ITEM_SERIAL;
         res.nMoney = player->data.nMoney;
@@ -91,8 +91,8 @@ static const Answers answers{
         SELL_CARD_RES_S_TO_C res;
         for (I64 serial : Valid(req.aSerial, req.wCount)) {
             auto card = std::ranges::find(bag->cards, serial, &CARD_DATA_S::Serial);
-            if (card == bag->cards.end()) continue;
-            player->data.nMoney += ItemTbl::GetData(card->wIdx)->priceInfo.nSellPrice;
+            if (card == bag->cards.end() || bag->IsInSocket(serial)) continue;
+            player->Earn(ItemTbl::GetData(card->wIdx)->priceInfo.nSellPrice);
             bag->cards.erase(card);
             Append(res.aSerial, res.wCount, serial);
         }
@@ -102,8 +102,7 @@ static const Answers answers{
     [](const DISMANTLE_ITEM_REQ_C_TO_S& req) {
         DISMANTLE_ITEM_RES_S_TO_C res{.byType = req.byType};
         for (I64 serial : Valid(req.aSerial, req.wCnt)) {
-            const ITEM_DATA_S* item = bag->Find(serial);
-            Row<CItemData> row = item ? ItemTbl::GetData(item->wIdx) : nullptr;
+            Row<CItemData> row = RowOf(bag->Find(serial));
             bool isWhole = row && (IsEquipment(*row) || row->itemType == eItemType::SoulStone);
             if (!isWhole || IsUsed(serial) || !bag->Spend(serial, 1)) continue;
             Append(res.aRemoveItem, res.wRemoveCnt, serial);

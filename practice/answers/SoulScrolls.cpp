@@ -3,6 +3,7 @@
 #include "practice/Answers.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 
 #include <ranges>
 
@@ -23,8 +24,7 @@ void OpenWhatTheLevelReaches() {
 }
 
 bool FitsInto(int slot, I64 serial) {
-    ITEM_DATA_S* stone = bag->Find(serial);
-    Row<CItemData> row = stone ? ItemTbl::GetData(stone->wIdx) : nullptr;
+    Row<CItemData> row = RowOf(bag->Find(serial));
     return row && row->itemType == eItemType::SoulStone && row->nSubType == slot;
 }
 
@@ -67,6 +67,7 @@ static const Answers answers{
             if (serial == 0) continue;
             TakeOutOfAll(serial);
             bag->soulScrolls[req.byIdx].aEquip[slot] = serial;
+            Happened(eQuestGoal::SoulStone_Equip);
         }
         return EQUIP_SOULSTONE_RES_S_TO_C();
     },

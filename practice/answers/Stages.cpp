@@ -9,10 +9,14 @@
 #include "practice/answers/Gifts.h"
 #include "practice/answers/Player.h"
 
-bool Stages::HasCleared(std::string_view code) const {
-    Row<CStageData> row = StageTbl::GetData(code);
-    auto stage = std::ranges::find(open, row->wIdx, [](auto& played) { return played.wIdx; });
-    return stage != open.end() && stage->byBossClear;
+STAGE_DATA_S* Stages::Find(int wIdx) {
+    auto stage = std::ranges::find(open, wIdx, &STAGE_DATA_S::wIdx);
+    return stage == open.end() ? nullptr : &*stage;
+}
+
+bool Stages::HasCleared(std::string_view code) {
+    const STAGE_DATA_S* stage = Find(StageTbl::GetData(code)->wIdx);
+    return stage && stage->byBossClear;
 }
 
 // So many of the world map's, and the next one is open.
@@ -59,8 +63,8 @@ static bool HasAllStars(const CAreaData& area) {
     constexpr int Best = 3;
     return std::ranges::all_of(area.StageCode, [](std::string_view code) {
         if (!IsCode(code)) return true;
-        auto stage = std::ranges::find(stages->open, StageTbl::GetData(code)->wIdx, &STAGE_DATA_S::wIdx);
-        return stage != stages->open.end() && stage->byRank == Best;
+        const STAGE_DATA_S* stage = stages->Find(StageTbl::GetData(code)->wIdx);
+        return stage && stage->byRank == Best;
     });
 }
 

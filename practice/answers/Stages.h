@@ -8,7 +8,8 @@
 struct Stages {
     List<STAGE_DATA_S> open; // in the order of the map; the last one is still to be played
 
-    bool HasCleared(std::string_view code) const;
+    STAGE_DATA_S* Find(int wIdx); // none that is still closed
+    bool HasCleared(std::string_view code);
     // None after the last one.
     std::optional<STAGE_DATA_S> OpenNext();
     void Begin();

@@ -7,6 +7,7 @@
 #include "practice/answers/Gifts.h"
 #include "practice/answers/Guild.h"
 #include "practice/answers/Player.h"
+#include "practice/answers/Quests.h"
 #include "practice/answers/RefreshStore.h"
 #include "store/RefreshStore.h"
 
@@ -101,7 +102,10 @@ Replies Sell(const CStoreData& goods, const USE_STORE_REQ_C_TO_S& req) {
                              .aPeriodTime = purchases->aPeriodTime};
     if (isPackage) res.nResult = RES_STORE_PERIOD;
     Replies replies{res};
-    if (goods.estore == eStore::Refresh) replies.emplace_back(refreshStore->TakeAway(req));
+    if (goods.estore == eStore::Refresh) {
+        replies.emplace_back(refreshStore->TakeAway(req));
+        Happened(eQuestGoal::Use_RefreshStore);
+    }
     return replies;
 }
 

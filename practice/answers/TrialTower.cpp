@@ -80,9 +80,9 @@ void TowerRecords::ClimbTo(const CStageData& floor) {
 }
 
 bool TowerRecords::Renew() {
-    constexpr int ServerClock = 9 * Hour, EachDay = 5;
+    constexpr int EachDay = 5;
     if (Now() < data.tTrialtower_day) return false;
-    data.tTrialtower_day = (DayOf(Now()) + 1) * Day - ServerClock;
+    data.tTrialtower_day = BeginOf(DayOf(Now()) + 1);
     for (const Level& level : levels)
         data.*level.entries =
             User::MostEntries(EachDay, eVipContentsType::eVCT_TrialTower, player->data.nVipGrade);

@@ -3,6 +3,7 @@
 #include "account/CpUI_Option.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
+#include "account/TollavenBannerManager.h"
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm_Key.h"
 #include "arena/CpUI_Area_BattleArena.h"
@@ -109,6 +110,7 @@ constexpr Overlay Overlays[] = {
     {GiftMsgBox::IsShow, [] { GiftMsgBox::Show(false, 0); }},
     {MsgBox::bShow, [] { MsgBox::Close(false); }},
     {TollavenQuit::IsShow, Cmd_DQ_CloseQuit},
+    {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Coupon::IsShow, Cmd_DC_CloseCoupon},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},

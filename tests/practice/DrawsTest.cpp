@@ -98,7 +98,7 @@ TEST_F(DrawsTest, ChancesAreToldToThePlayer) {
 }
 
 TEST_F(DrawsTest, CostWhatTheTablesSayOrNothingWhenFree) {
-    constexpr int Hero = 2, ElevenHeroes = 3, Item = 5, Top = 0, Free = 1, Beginner = 4;
+    constexpr int Announced = 1, Hero = 2, ElevenHeroes = 3, Item = 5, Top = 0, Free = 1, Beginner = 4;
     using enum NET_RESULT;
     USER_DATA_S& data = player->data;
     data.nGem = 3299;
@@ -111,10 +111,11 @@ TEST_F(DrawsTest, CostWhatTheTablesSayOrNothingWhenFree) {
     EXPECT_EQ(heroes->units.size(), owned + 11);
     EXPECT_EQ(ResultOf(Take(Hero, Top)), RES_WANT_FOR_GEM);
 
-    for (int draw : {Hero, Item}) {
+    for (int draw : {Announced, Item}) {
         EXPECT_EQ(ResultOf(Take(draw, Free)), RES_SUCCESS);
         EXPECT_EQ(ResultOf(Take(draw, Free)), RES_INVALID_STORE_INDEX) << "not so soon";
     }
+    EXPECT_EQ(ResultOf(Take(Hero, Free)), RES_INVALID_STORE_INDEX) << "it is the same draw";
     EXPECT_GT(data.tLastStoreFreeUnit, Now() + Day);
     EXPECT_EQ(ResultOf(Take(Hero, Beginner)), RES_SUCCESS);
     EXPECT_EQ(ResultOf(Take(Hero, Beginner)), RES_INVALID_STORE_INDEX);

@@ -2,6 +2,7 @@
 #include "data/tables/QuestTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Quest.h"
+#include "platform/assets/Files.h"
 #include "practice/Answers.h"
 #include "practice/answers/Quests.h"
 #include "support/GameTest.h"
@@ -44,4 +45,21 @@ TEST_F(QuestRulesTest, PageOfMissionsIsPaidWhenAllOfThemAre) {
     EXPECT_EQ(page.nResult, NET_RESULT::RES_SUCCESS);
     EXPECT_EQ(page.quest.byStep, 2);
     EXPECT_EQ(page.quest.byState, eQuestState::Play);
+}
+
+// Missions stand in a row, and one that can't be done would hold up all the others.
+TEST_F(QuestRulesTest, NoQuestWaitsForWhatNeverHappens) {
+    std::set<std::string> answers; // their words
+    for (auto& file : std::filesystem::directory_iterator(SOURCES "/../practice/answers")) {
+        std::string text = ReadFile(file.path()).value_or("");
+        std::ranges::replace_if(
+            text, [](unsigned char c) { return !std::isalnum(c) && c != '_'; }, ' ');
+        for (std::string& word : Split(text, ' ')) answers.insert(std::move(word));
+    }
+    for (int nChain = 0; nChain <= 80; ++nChain)
+        for (int nStep = 0; Row<CQuestData> quest = QuestTbl::GetData(nChain, nStep); ++nStep)
+            // Pages of missions have none: they count those.
+            EXPECT_TRUE(quest->ePurpose == eQuestGoal::CNT ||
+                        answers.contains(std::string(NameOf(quest->ePurpose))))
+                << quest->Name[eLanguage::EN];
 }

@@ -111,8 +111,8 @@ void Enter(Row<CStageData> row) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = row;
     Stage::m_Stage->code = row->Code;
-    if (auto played = std::ranges::find(stages->open, row->wIdx, &STAGE_DATA_S::wIdx);
-        played != stages->open.end())
+    while (row->StageType == eStageType::Normal && !stages->Find(row->wIdx) && stages->OpenNext()) {}
+    if (const STAGE_DATA_S* played = stages->Find(row->wIdx))
         Stage::m_Stage->m_Data.byLevel = played->byLevel;
     if (row->StageType == eStageType::TrialTower) tower->ClimbTo(*row);
     if (row->StageType == eStageType::DefenseDungeon) {
