@@ -72,13 +72,13 @@ TEST_F(SmallWindowsTest, ServersVerdictOnACouponStandsOverItsWindow) {
                                                       {1800, "STR_COUPON_DES_03"},
                                                       {1801, "STR_COUPON_DES_04"},
                                                       {1802, "STR_COUPON_DES_05"},
-                                                      {7, ""}};
+                                                      {7, "STR_REFUSED"}};
     for (auto [nResult, strKey] : cases) {
         COUPON_RES_S_TO_C res;
         res.nResult = nResult;
         Come(res);
-        EXPECT_EQ(MsgBox::bShow(), !strKey.empty()) << nResult;
-        if (MsgBox::bShow()) { EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strKey)); }
+        ASSERT_TRUE(MsgBox::bShow()) << nResult;
+        EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strKey));
         MsgBox::Close(true);
         EXPECT_TRUE(UIMgr::UINormal()->Find("pf_Coupon(Clone)"));
     }

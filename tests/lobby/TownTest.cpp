@@ -105,7 +105,7 @@ TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
         Windows::Press(building);
         // The last that the server says opens the window.
         if (building == eCmd::ToBattleArena)
-            Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)});
+            ComeAwaited(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)});
         if (building == eCmd::ToWanted) Come(WANTEDINFO_RES_S_TO_C());
         if (building == eCmd::BR_OpenBattleRecord)
             Come(BATTLE_ROOM_RES_S_TO_C{.byEnd = U8(1), .byType = U8(1)});

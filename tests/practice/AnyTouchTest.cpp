@@ -256,7 +256,7 @@ TEST_F(AnyTouchTest, DISABLED_BattlesLeadHomeWhateverIsTouched) {
 
 // Whatever was done, refused or late, the game shows what the server has written down.
 TEST_F(AnyTouchTest, DISABLED_KnowsWhatTheServerKnows) {
-    Program server(ServeBadly<Serve, Server::Trouble::Twice>);
+    Program server(ServeBadly<Serve, Server::Trouble::Late>);
     Start(Way::NewPlayer);
     ASSERT_NO_FATAL_FAILURE(PlayFor(20 * Minute));
     Let(5); // for answers that are still on their way

@@ -207,6 +207,19 @@ TEST_F(StageRepliesTest, WhoeverHasLeftOnlyGetsWhatHeHasWon) {
     }
 }
 
+TEST_F(StageRepliesTest, HeroesAlsoLearnWhenThePlayerHasLeft) {
+    User::AddUnit(MakeUnit(Knight, 9), false);
+    Enter(eStageType::Normal);
+    Report();
+    Stage::m_aFighters[ePartyPos::FrontRight] = 9;
+    Cmd_ToLobby();
+    Arrive();
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1)};
+    res.aRewardUnitExp[ePartyPos::FrontRight] = 30;
+    for (int i = 0; i < 2; ++i) Come(res); // the second time nobody waits for it
+    EXPECT_EQ(User::GetUnit(9)->data.nExp, 30);
+}
+
 TEST_F(StageRepliesTest, NothingKeepsBackWhoeverLeaves) {
     for (const Exchange& exchange : exchanges) {
         Begin(exchange);
