@@ -1,5 +1,6 @@
 #include "net/Net.h"
 
+#include "platform/tasks/MainThread.h"
 #include "player/Forgets.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -41,11 +42,13 @@ void Release() {
 
 void Send(LINE line, PACKET packet) { Line(line).Send(std::move(packet)); }
 
-// Pressed again: the player sees that the game waits. Only the server knows whether a request whose reply is
-// lost has been carried out, so instead of another one it is asked for everything.
+// Only the server knows whether a request whose reply is lost has been carried out, so it is asked for
+// everything.
+static void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
+// Pressed again: the player sees that the game waits.
 static void TellThatItWaits(float fSeconds, Message reply) {
     constexpr float DoublePress = 0.5f, Longest = 10;
-    if (fSeconds >= Longest) return MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange);
+    if (fSeconds >= Longest) return OfferToReload();
     if (fSeconds >= DoublePress) CpUI_Connecting::WaitFor(reply);
 }
 bool SendOnce(PACKET packet, Message reply) {
@@ -61,6 +64,7 @@ struct Shown {
     PACKET packet;
     Message reply;
     std::function<void()> takeBack;
+    bool bSent = false, bRepeated = false;
 };
 static List<Shown> m_aShown; // the oldest first
 static const Forgets forgets{[] { m_aShown.clear(); }};
@@ -69,18 +73,24 @@ static const Forgets forgets{[] { m_aShown.clear(); }};
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     constexpr std::size_t Most = 100; // a server may answer none of them
     if (m_aShown.size() == Most) m_aShown.erase(m_aShown.begin());
-    m_aShown.push_back({packet, reply, std::move(takeBack)});
     LINE line = packet.What().Line();
-    if (eConnectState(line) == CONNECT_STATE::CONNECT) Send(line, std::move(packet));
+    bool bSent = eConnectState(line) == CONNECT_STATE::CONNECT;
+    m_aShown.push_back({packet, reply, std::move(takeBack), bSent});
+    if (bSent) Send(line, std::move(packet));
 }
 void SendShownAgain() {
-    for (const Shown& shown : m_aShown) Send(shown.packet.What().Line(), shown.packet);
+    for (Shown& shown : m_aShown) {
+        shown.bRepeated = std::exchange(shown.bSent, true);
+        Send(shown.packet.What().Line(), shown.packet);
+    }
 }
 // Replies keep the order of their requests: whatever was sent before this one gets none any more.
 std::function<void()> EndShown(Message reply) {
     auto shown = std::ranges::find(m_aShown, reply, &Shown::reply);
     if (shown == m_aShown.end()) return {};
     std::function<void()> takeBack = std::move(shown->takeBack);
+    // Refused the second time, it may have worked the first time. That question takes the refusal's place.
+    if (shown->bRepeated) takeBack = [] { MainThread::Post(OfferToReload); };
     m_aShown.erase(m_aShown.begin(), shown + 1);
     return takeBack;
 }

@@ -2,6 +2,7 @@
 
 #include "heroes/AbilitySources.h"
 #include "inventory/CpUI_RecommendItem.h"
+#include "net/Net.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
@@ -96,4 +97,16 @@ TEST_F(WornTest, ChangeThatCameAfterTheRefusedOneStays) {
     EXPECT_TRUE(User::GetItem(nRing, eFromType::Inven));
     Come(false);
     EXPECT_EQ(hero->data.Equip[3], nWanted);
+}
+
+// It may have worked the first time.
+TEST_F(WornTest, RefusalOfWhatIsSentAgainLeadsToTheServersState) {
+    TakeOff(hero->equip[eEquipSlot::Ring]);
+    std::string strShown = Seen();
+    server.Next(); // the line breaks before the reply has come
+    Net::SendShownAgain();
+    Come(true);
+    Advance();
+    EXPECT_EQ(Seen(), strShown);
+    EXPECT_EQ(Told(), KW::Get("STR_NOANSWER"));
 }
