@@ -5,6 +5,7 @@
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
+#include "heroes/UnitTranscendence.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/HeldButton.h"
 
@@ -43,7 +44,8 @@ void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot)
                            : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
 
     const CSkillData& skill = *unit.aSkill[nSlot].tbl;
-    bool bCost = skill.nSkillUpLvAdjust != 0 && next != eNext::Max;
+    bool bCost =
+        skill.nSkillUpLvAdjust != 0 && (next != eNext::Max || unit.data.byUpgrade != UnitTranscendence::Most);
     int nCost = skill.CostAfter(unit.data.aSkillLevel[nSlot]);
     line.m_usGold->SetActive(bCost);
     line.m_ulCostValue->SetActive(bCost);

@@ -20,7 +20,9 @@ static const Handlers quests{
     On<QUEST_UPDATE_RES_S_TO_C>("Net_QuestUpdateRes", Quest::RecvQuestUpdateRes),
     On<QUEST_REWARD_RES_S_TO_C>("Net_QuestRewardRes", Quest::RecvQuestRewardRes),
     On<QUEST_UPDATE_CHAPTER_S_TO_C>("Net_QuestUpdateChapterRes", Quest::RecvQuestUpdateChapterRes),
-    On<TUTORIAL_RES_S_TO_C>("Net_UserUpdateTutorial", Tutorial::RecvTutorial, MayBeRefused),
+    // The game tells by itself what was learnt. Refused, it only says so again another time.
+    On<TUTORIAL_RES_S_TO_C>("Net_UserUpdateTutorial", Tutorial::RecvTutorial,
+                            {.only = NET_RESULT::RES_SUCCESS}),
     On<TUTORIAL_IGNORE_QUATER_RES_S_TO_C>("Net_UserUpdateTutorial_IgnoreQuater",
                                           Tutorial::RecvTutorial_IgnoreQuater, MayBeRefused),
 };
