@@ -59,6 +59,9 @@ bool SendOnce(PACKET packet, Message reply) {
 }
 bool IsOnItsWay(LINE line, Message reply) { return Line(line).SecondsSince(reply).has_value(); }
 bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }
+void TellOfLostReplies(LINE line) {
+    if (Line(line).HasLostReplies()) OfferToReload();
+}
 
 struct Shown {
     PACKET packet;

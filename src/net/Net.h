@@ -33,6 +33,9 @@ template <class Record> bool SendOnce(const Record& record, Message reply = Repl
 bool IsOnItsWay(LINE line, Message reply);
 // The reply has come. False when nobody awaits it.
 bool EndWait(LINE line, Message reply);
+// The line stands again. When such replies went with it, the player can load everything anew, rather than pay
+// for the same thing twice.
+void TellOfLostReplies(LINE line);
 
 // For what the player sees done at once, such as a sword in his hero's hand. Should the server refuse, its
 // reply's row tells him, and takeBack shows again what the server has. What was on its way when the line was

@@ -86,7 +86,10 @@ bool Network::Connect(const std::string& strDomain, const std::string& strAddr, 
     // A line that is about to come back only does so sooner. Otherwise what the last session's server said is
     // no longer of interest.
     bool bComesBack = std::exchange(m_bCmdConnect, true);
-    if (!bComesBack) m_RecvQueue.Clear();
+    if (!bComesBack) {
+        m_RecvQueue.Clear();
+        m_bLostReplies = false;
+    }
     Begin(bComesBack);
     return true;
 }
@@ -131,12 +134,13 @@ bool Network::EndWait(Message reply) {
 }
 
 // What hasn't gone out yet does so on the next connection.
-void Network::EndLostWaits() {
-    std::erase_if(m_aWait, [this](const Wait& wait) { return !m_SendQueue.Has(wait.request); });
+bool Network::EndLostWaits() {
+    return std::erase_if(m_aWait, [this](const Wait& wait) { return !m_SendQueue.Has(wait.request); }) > 0;
 }
 
 void Network::Clear() {
     m_aWait.clear();
+    m_bLostReplies = false;
     m_SendQueue.Clear();
     m_RecvQueue.Clear();
 }
@@ -150,7 +154,7 @@ void Network::Update() {
         if (bLost && connection == m_connection) {
             m_connection = nullptr;
             m_eConnectState = CONNECT_STATE::DISCONNECT;
-            EndLostWaits();
+            m_bLostReplies |= EndLostWaits();
         }
     }
     if (m_eConnectState == CONNECT_STATE::DISCONNECT && m_bCmdConnect && Clock::RealTime() >= m_fNextTry)

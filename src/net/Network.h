@@ -27,6 +27,8 @@ public:
     std::optional<float> SecondsSince(Message reply) const;
     // It has come. False when nobody awaits it.
     bool EndWait(Message reply);
+    // True once after the line has broken before such a reply came.
+    bool HasLostReplies() { return std::exchange(m_bLostReplies, false); }
     // Forgets what waits to be sent or handled.
     void Clear();
 
@@ -45,7 +47,7 @@ private:
     void SendThread(const Connection& connection);
     void RecvThread(Connection& connection);
     void Dispatch();
-    void EndLostWaits();
+    bool EndLostWaits(); // false when there were none
 
     const LINE m_nLine;
     CONNECT_STATE m_eConnectState = CONNECT_STATE::DISCONNECT;
@@ -66,4 +68,5 @@ private:
         float fSince; // in real time
     };
     List<Wait> m_aWait;
+    bool m_bLostReplies = false;
 };

@@ -73,6 +73,7 @@ void GameLineCallback(bool bConnect, LINE, bool bAuto) {
         SendReconnect();
         SendShownAgain();
         Tell(eGameLine::Resumed);
+        TellOfLostReplies(LINE::GAME);
     } else {
         if (bLoading) ForgetWhatWasLoaded();
         BeginToLoad();

@@ -68,3 +68,24 @@ TEST_F(AskTest, PressedAgainItShowsThatItWaitsAndOffersToLookAfterTenSeconds) {
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));
     EXPECT_EQ(server.TakeRest().size(), 1U);
 }
+
+// Nobody knows whether he has bought it. What he presses later goes out on the next line.
+TEST_F(AskTest, ReplyThatWentWithTheLineIsNotPaidForTwice) {
+    Peer server;
+    server.Connect(LINE::GAME, [](bool bConnect, LINE line, bool) {
+        if (bConnect) Net::TellOfLostReplies(line);
+    });
+    auto lineIs = [](CONNECT_STATE state) { return Net::eConnectState(LINE::GAME) == state; };
+    auto press = [] { Net::SendOnce(DELETE_NOTE_REQ_C_TO_S()); };
+    for (bool bLost : {true, false}) {
+        if (bLost) press();
+        if (bLost) server.Expect<DELETE_NOTE_REQ_C_TO_S>();
+        server.Close();
+        ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::TRYCONNECT); }));
+        if (!bLost) press();
+        server.Accept();
+        ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::CONNECT); }));
+        EXPECT_EQ(MsgBox::bShow(), bLost);
+        MsgBox::Close(true);
+    }
+}
