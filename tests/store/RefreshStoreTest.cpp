@@ -76,7 +76,7 @@ TEST_F(RefreshStoreTest, PatronsPayLess) {
     EXPECT_TRUE(CpUI_RefreshStore::m_This->m_usVip->IsActive());
     User::data.nGem = 179;
     PressGoods(0);
-    EXPECT_EQ(Told(), "Not enough gems. The store has more.");
+    EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
     User::data.nGem = 180;
     PressGoods(0);
     EXPECT_EQ(Told(), "Buy this for 180 gems?");
@@ -103,7 +103,7 @@ TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     REFRESH_STORE_RENEWAL_RES_S_TO_C refusal;
     refusal.nResult = static_cast<int>(NET_RESULT::RES_WANT_FOR_GEM);
     Come(refusal);
-    EXPECT_EQ(Told(), "Not enough gems. The store has more.");
+    EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
     Come(REFRESH_STORE_RENEWAL_RES_S_TO_C{
         .refreshStore = {.nIdx = I32(2), .tTime = I64(1)}, .nGem = I32(30), .byRefreshCnt = U8(1)});
     EXPECT_EQ(Told(), "The counter is full of new goods!");
