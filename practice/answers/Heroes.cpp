@@ -1,5 +1,6 @@
 #include "practice/answers/Heroes.h"
 
+#include "battle/units/SkillSys.h"
 #include "core/Def.h"
 #include "data/tables/UnitTbl.h"
 #include "net/protocol/NetResult.h"
@@ -143,8 +144,21 @@ void Heroes::Begin() {
     face = units[0].Serial;
 }
 
+// Most of what they can learn at their level
+static void Teach(UNIT_DATA_S& unit) {
+    CUnitInfo hero;
+    hero.UpdateData(unit, false);
+    for (int slot = 0; slot < std::ssize(hero.aSkill); ++slot) {
+        if (!hero.aSkill[slot].tbl || hero.aSkill[slot].tbl->nSkillUpLvAdjust == 0) continue;
+        while (SkillSys::CanSkillLvUp(hero, slot)) hero.data.aSkillLevel[slot] += 1;
+        unit.aSkillLevel[slot] = std::max(hero.data.aSkillLevel[slot] * 4 / 5, 1);
+    }
+}
+
 void Heroes::Lend() {
+    constexpr int InParties = 10;
     units = MakeAll(Lent);
+    for (UNIT_DATA_S& unit : std::span(units).first(InParties)) Teach(unit);
     units[0].wMedalLevel = 37;
     pets = MakeAll(LentPets);
     face = units[0].Serial;

@@ -56,8 +56,8 @@ std::optional<STAGE_DATA_S> Stages::OpenNext() {
 }
 
 void Stages::Begin() { open = Play(0); }
-// Whoever tries the game finds the labyrinth open, and the second difficulty just begun.
-void Stages::Lend() { open = Play(63); }
+// Whoever tries the game finds everything open, and the third difficulty just begun.
+void Stages::Lend() { open = Play(120); }
 
 static bool HasAllStars(const CAreaData& area) {
     constexpr int Best = 3;

@@ -75,6 +75,7 @@ protected:
 }
 
 TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
+    User::GetArea("AreaH0005")->aStage[9]->m_Data = {}; // the defence is still closed
     UIMgr::Show(eUI::Lobby);
     Playing::AdvanceFor(0.5f);
     DragStreet(2000);

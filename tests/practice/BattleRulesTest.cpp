@@ -90,7 +90,7 @@ TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {
     Row<CStageData> stage = StageTbl::GetData("Stage1001");
     heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00001"); // who still has much to learn
     int nMoney = player->data.nMoney, nExp = player->data.nExp, nOpen = static_cast<int>(stages->open.size());
-    Enter(GetParam() ? "Stage1000" : "StagH1003"); // the last one that is open
+    Enter(GetParam() ? "Stage1000" : "StagL1000"); // the last one that is open
     BATTLE_REWARD_RES_S_TO_C res = Win();
     Enter("Stage1001");
     int nHeroExp = heroes->units[0].nExp;

@@ -69,11 +69,6 @@ TEST_F(ModesTripTest, DefenceIsHeldAndLeft) {
     Program server(Serve);
     Start(Way::NewPlayer);
     Press(eCmd::DD_Open);
-    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_NEW_0"));
-    Press(eCmd::CloseMsgBox);
-    for (const Shared<CArea>& area : User::aArea)
-        for (const Shared<CStage>& stage : area->aStage) stage->m_Data.byBossClear = 1;
-    Press(eCmd::DD_Open);
     GoToParty(eCmd::DD_Enter, CpUI_Party::eState::EnterDefenseDungeon);
     Press(eCmd::PT_EnterBattle);
     ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));

@@ -105,7 +105,7 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     Press(eCmd::PT_CancleExtractUnit);
     Cmd_ToWorld();
     ASSERT_TRUE(ArriveIn(eScene::Lobby));
-    Press(eCmd::EnterMission, 2);
+    Press(eCmd::EnterMission, 0);
     Press(eCmd::AM_ClickMission);
     ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == eState::SelectFriend; }));
     Press(eCmd::SelectParty, 0);

@@ -28,7 +28,7 @@ TEST_F(SamplePlayerTest, FindsAPlaceForEverythingOwned) {
     Shared<CPartyInfo::CParty> party = User::aParty[eParty::Normal]->CurParty();
     for (const auto& member : party->m_aMember) EXPECT_TRUE(member->IsValid());
     EXPECT_EQ(User::GetCurPartyLeader(eParty::Normal)->tbl->Code, "Keld00005");
-    EXPECT_EQ(std::ranges::count_if(User::aArea, [](auto& area) { return area->bUnlock; }), 7);
+    EXPECT_EQ(std::ranges::count_if(User::aArea, [](auto& area) { return area->bUnlock; }), 13);
     EXPECT_FALSE(User::QuestInfo[eQuestType::Story].empty());
     EXPECT_FALSE(User::FriendAcceptList.empty());
     for (const Shared<CFriend>& known : User::FriendList) EXPECT_TRUE(known->LeaderUnit->IsValid());

@@ -19,6 +19,8 @@ TEST_F(StageChoiceTripTest, StageIsWonInNoTimeOrWithAParty) {
     Program server(Serve);
     Start(Way::NewPlayer);
     Press(eCmd::ToArea);
+    Press(eCmd::AM_ToggleDifficultLv);
+    Press(eCmd::AM_SelectDifficultLv, 1);
     int stage = 0; // one that has been won with three stars
     while (User::CurArea->aStage[stage]->m_Data.byRank != 3) ++stage;
     Press(eCmd::EnterMission, stage);

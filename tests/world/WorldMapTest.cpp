@@ -41,6 +41,7 @@ protected:
 }
 
 TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
+    User::GetArea("AreaL0000")->bUnlock = StageOf("AreaL0000", 0).bUnlock = false;
     Peer server;
     server.Connect(LINE::GAME);
     UIMgr::Show(eUI::Lobby);
@@ -48,7 +49,7 @@ TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
     ASSERT_TRUE(AdvanceUntil([] { return CpUI_WorldMap::IsShow() && !CpUI_Loading::IsShow(); }));
     AdvanceFor(1); // the loading picture fades
 
-    EXPECT_EQ(User::CurArea->code, "AreaH0000");
+    EXPECT_EQ(User::CurArea->code, "AreaH0005");
     Press(eCmd::AM_ToggleDifficultLv);
     Press(eCmd::AM_SelectDifficultLv, 0);
     List<std::string> seen;
@@ -56,8 +57,8 @@ TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
         Press(eCmd::AM_NextArea);
         seen.push_back(User::CurArea->code);
     }
-    EXPECT_EQ(seen, (List<std::string>{"AreaN0001", "AreaN0002", "AreaN0003", "AreaN0004", "AreaN0005",
-                                       "AreaN0000"}));
+    EXPECT_EQ(seen, (List<std::string>{"AreaN0000", "AreaN0001", "AreaN0002", "AreaN0003", "AreaN0004",
+                                       "AreaN0005"}));
     Press(eCmd::AM_MoveWorld);
     EXPECT_TRUE(MsgBox::bShow()); // no ship sails yet
     MsgBox::Close(true);
