@@ -1,4 +1,3 @@
-#include "battle/units/SkillSys.h"
 #include "heroes/MedalUpgrade.h"
 #include "net/protocol/Item.h"
 #include "practice/Answers.h"
@@ -17,10 +16,7 @@ using enum NET_RESULT;
 Row<CSkillData> NextSkill(const UNIT_DATA_S& unit, int nSlot) {
     CUnitInfo info;
     info.UpdateData(unit, false);
-    if (!info.IsValid() || nSlot >= std::ssize(info.aSkill) || !SkillSys::CanSkillLvUp(info, nSlot))
-        return {};
-    Row<CSkillData> skill = info.aSkill[nSlot].tbl;
-    return skill->nSkillUpLvAdjust > 0 ? skill : nullptr;
+    return CanLearn(info, nSlot) ? info.aSkill[nSlot].tbl : nullptr;
 }
 
 }

@@ -144,14 +144,17 @@ void Heroes::Begin() {
     face = units[0].Serial;
 }
 
+bool CanLearn(const CUnitInfo& hero, int slot) {
+    return SkillSys::CanSkillLvUp(hero, slot) && hero.aSkill[slot].tbl->nSkillUpLvAdjust > 0;
+}
+
 // Most of what they can learn at their level
 static void Teach(UNIT_DATA_S& unit) {
     CUnitInfo hero;
     hero.UpdateData(unit, false);
     for (int slot = 0; slot < std::ssize(hero.aSkill); ++slot) {
-        if (!hero.aSkill[slot].tbl || hero.aSkill[slot].tbl->nSkillUpLvAdjust == 0) continue;
-        while (SkillSys::CanSkillLvUp(hero, slot)) hero.data.aSkillLevel[slot] += 1;
-        unit.aSkillLevel[slot] = std::max(hero.data.aSkillLevel[slot] * 4 / 5, 1);
+        while (CanLearn(hero, slot)) hero.data.aSkillLevel[slot] += 1;
+        unit.aSkillLevel[slot] = std::max<int>(unit.aSkillLevel[slot], hero.data.aSkillLevel[slot] * 4 / 5);
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Data.h"
+#include "player/model/CUnitInfo.h"
 #include "practice/Account.h"
 
 // The player's heroes and pets.
@@ -19,3 +20,6 @@ struct Heroes {
     FIELDS(units, pets, face)
 };
 inline Kept<Heroes> heroes;
+
+// Whether he can be taught now what he has in this place.
+bool CanLearn(const CUnitInfo& hero, int slot);

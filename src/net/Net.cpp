@@ -67,7 +67,7 @@ struct Shown {
     PACKET packet;
     Message reply;
     std::function<void()> takeBack;
-    bool bSent = false, bRepeated = false;
+    int nTimesSent = 0;
 };
 static List<Shown> m_aShown; // the oldest first
 static const Forgets forgets{[] { m_aShown.clear(); }};
@@ -78,12 +78,12 @@ void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     if (m_aShown.size() == Most) m_aShown.erase(m_aShown.begin());
     LINE line = packet.What().Line();
     bool bSent = eConnectState(line) == CONNECT_STATE::CONNECT;
-    m_aShown.push_back({packet, reply, std::move(takeBack), bSent});
+    m_aShown.push_back({packet, reply, std::move(takeBack), bSent ? 1 : 0});
     if (bSent) Send(line, std::move(packet));
 }
 void SendShownAgain() {
     for (Shown& shown : m_aShown) {
-        shown.bRepeated = std::exchange(shown.bSent, true);
+        ++shown.nTimesSent;
         Send(shown.packet.What().Line(), shown.packet);
     }
 }
@@ -93,7 +93,7 @@ std::function<void()> EndShown(Message reply) {
     if (shown == m_aShown.end()) return {};
     std::function<void()> takeBack = std::move(shown->takeBack);
     // Refused the second time, it may have worked the first time. That question takes the refusal's place.
-    if (shown->bRepeated) takeBack = [] { MainThread::Post(OfferToReload); };
+    if (shown->nTimesSent > 1) takeBack = [] { MainThread::Post(OfferToReload); };
     m_aShown.erase(m_aShown.begin(), shown + 1);
     return takeBack;
 }

@@ -15,7 +15,7 @@ public:
     void OnRelease(const TouchInfo&) override { m_bHeld = false; }
     void OnDisabled() override { m_bHeld = false; }
     void OnUpdate() override {
-        if (MsgBox::bShow()) m_bHeld = false;
+        m_bHeld = m_bHeld && !MsgBox::bShow();
         if (!m_bHeld || (m_fWaited += Clock::Delta()) <= m_fBetween) return;
         m_fWaited = 0;
         DoAgain();

@@ -25,9 +25,8 @@ std::string_view TitleOf(eQuestNaviType type) {
 
 // Signs number the areas of each difficulty anew, so the harder ones say which it is.
 std::string DifficultyOf(std::string_view strStage) {
-    constexpr Array<std::string_view, 3> names{"STR_DIFFICULTY_00", "STR_DIFFICULTY_01", "STR_DIFFICULTY_02"};
-    int nDifficulty = std::min(WorldMap::Get_DifficultyOf(strStage), 2);
-    return nDifficulty > 0 ? fmt::format("  {}", KW::Get(names[nDifficulty])) : "";
+    int nDifficulty = WorldMap::Get_DifficultyOf(strStage);
+    return nDifficulty > 0 ? fmt::format("  {}", WorldMap::DifficultyName(nDifficulty)) : "";
 }
 
 void Tint(std::initializer_list<Ref<Widget>> parts, bool bUnlock) {

@@ -19,9 +19,8 @@ static bool IsReached(int nDifficulty) {
 
 void CpUI_WorldMap::UpdateUI_ToggleLvMenu() {
     if (!m_This) return;
-    constexpr std::string_view names[] = {"STR_DIFFICULTY_00", "STR_DIFFICULTY_01", "STR_DIFFICULTY_02"};
-    int nCurrent = User::CurArea ? User::CurArea->tbl->AreaDifficulty : -1;
-    if (nCurrent >= 0 && nCurrent < std::ssize(names)) m_This->m_ulExMenu->SetText(KW::Get(names[nCurrent]));
+    if (User::CurArea)
+        m_This->m_ulExMenu->SetText(WorldMap::DifficultyName(User::CurArea->tbl->AreaDifficulty));
     for (int i = 0; i < std::ssize(m_This->m_aDifficulty); ++i)
         m_This->m_aDifficulty[i]->SetPicture(IsReached(i) ? "Button" : "ButtonGray");
     m_This->m_goExpendMenu->SetActive(m_bStageToggle);

@@ -162,7 +162,12 @@ int Get_AreaIdxFromStage_Trans(std::string_view strStage) {
     return nArea < 0 ? -1 : nArea % AreasInADifficulty + 1;
 }
 int Get_DifficultyOf(std::string_view strStage) {
-    return std::max(Get_AreaIdxFromStage_Pure(strStage), 0) / AreasInADifficulty;
+    auto [area, stage] = FindStage(strStage);
+    return area ? area->tbl->AreaDifficulty : 0;
+}
+std::string_view DifficultyName(int nDifficulty) {
+    constexpr std::string_view names[] = {"STR_DIFFICULTY_00", "STR_DIFFICULTY_01", "STR_DIFFICULTY_02"};
+    return nDifficulty >= 0 && nDifficulty < std::ssize(names) ? KW::Get(names[nDifficulty]) : "";
 }
 int get_StageIdxFromStage_Trans(std::string_view strStage) {
     int nStage = Get_StageIdxFromStage_Pure(strStage);

@@ -47,7 +47,8 @@ int Load_LastPlayStage();
 // How signs number areas and stages: from 1, and anew in each difficulty. -1 for an unknown stage.
 int Get_AreaIdxFromStage_Trans(std::string_view strStage);
 int get_StageIdxFromStage_Trans(std::string_view strStage);
-int Get_DifficultyOf(std::string_view strStage); // from 0
+int Get_DifficultyOf(std::string_view strStage);  // from 0
+std::string_view DifficultyName(int nDifficulty); // empty for none
 // Its area's place in the list of all, and its own wIdx.
 int Get_AreaIdxFromStage_Pure(std::string_view strStage);
 int Get_StageIdxFromStage_Pure(std::string_view strStage);

@@ -1,6 +1,5 @@
 #include "Beginner.h"
 
-#include "battle/units/SkillSys.h"
 #include "crafting/Enhancing.h"
 #include "crafting/Recipe.h"
 #include "heroes/UnitEnchant.h"
@@ -211,7 +210,7 @@ int Teach() {
     int times = 0;
     for (const Shared<CUnitInfo>& hero : Party())
         for (int slot = 0; slot < std::ssize(hero->aSkill); ++slot)
-            while (SkillSys::CanSkillLvUp(*hero, slot) && hero->aSkill[slot].tbl->nSkillUpLvAdjust > 0 &&
+            while (CanLearn(*hero, slot) &&
                    CanSpare(hero->aSkill[slot].tbl->CostAfter(hero->data.aSkillLevel[slot])) &&
                    Does<UNIT_SKILL_LV_UP_RES_S_TO_C>(UNIT_SKILL_LV_UP_REQ_C_TO_S{
                        .UnitSerial = hero->data.Serial, .bySkillIdx = U8(slot)})) {
