@@ -77,7 +77,7 @@ void SendBattleArenaUserRankReq(int byRefresh) {
     if (byRefresh == 1 && !MayRefresh()) return;
     ARENA_USER_RANK_REQ_C_TO_S req;
     req.byRefresh = byRefresh;
-    Net::AskOnce(req);
+    Net::SendOnce(req);
 }
 
 void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {

@@ -89,8 +89,8 @@ void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
     Message reply = MessageOf<ARENA_UPDATE_COUNT_RES_S_TO_C>();
     if (!bFight && Net::IsOnItsWay(LINE::GAME, reply)) return;
     m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
-    Net::SendOnce(req); // for a fight, an answer that is on its way already will do as well
-    if (bFight && !MsgBox::bShow()) CpUI_Connecting::WaitFor(reply);
+    // For a fight, an answer that is on its way already will do as well.
+    bFight ? Net::SendOnce(req) : Net::SendAside(req);
 }
 
 void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {

@@ -93,12 +93,11 @@ void Box::SendExchangeEssenceReq() {
     req.wChangedEssenceIdx = m_ChageEssence->m_Tbl->wIdx;
     req.wChangedEssenceCount = m_nExchanges * Received;
     req.wChangeIdx = m_SelectEssence->m_Tbl->wIdx;
-    if (Net::SendOnce(req, MessageOf<ITEM_MAKE_RES_S_TO_C>())) Connecting::Show(true, 5);
+    Net::SendOnce(req, MessageOf<ITEM_MAKE_RES_S_TO_C>());
 }
 void Cmd_II_ExEssenceChangeCheck() { Box::SendExchangeEssenceReq(); }
 
 void Box::RecvExchangeEssence() {
     if (!m_This) return;
-    Connecting::Show(false);
     Show(true, int(ECT_RESULT), 0);
 }

@@ -7,16 +7,16 @@
 
 namespace Guild {
 
-using Net::Ask, Net::AskNext, Net::AskOnce;
+using Net::Ask, Net::AskNext, Net::SendOnce;
 
 // In the name of the player's guild.
 template <class Request> void AskForGuild(Request req = {}) {
     req.szGuildName = m_Guild.szName;
     Ask(req);
 }
-template <class Request> void AskOnceForGuild(Request req = {}) {
+template <class Request> void SendOnceForGuild(Request req = {}) {
     req.szGuildName = m_Guild.szName;
-    AskOnce(req);
+    SendOnce(req);
 }
 
 }

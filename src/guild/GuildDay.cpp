@@ -43,7 +43,7 @@ void Guild::SendGuild_Attend() {
     Shared<GUILD_MEMBER_DATA> me = Doer();
     if (!me) return;
     if (me->byAttend == 1) return Refuse("STR_MSG_GUILD48");
-    AskOnceForGuild<GUILD_ATTEND_REQ_C_TO_S>();
+    SendOnceForGuild<GUILD_ATTEND_REQ_C_TO_S>();
 }
 
 void Guild::SendAttendReward() {
@@ -51,7 +51,7 @@ void Guild::SendAttendReward() {
     if (!me) return;
     if (m_Guild.wBeforeAttend == 0) return Refuse("STR_MSG_GUILD51");
     if (me->byAttendReward == 1) return Refuse("STR_MSG_GUILD49");
-    AskOnceForGuild<GUILD_ATTEND_REWARD_REQ_C_TO_S>();
+    SendOnceForGuild<GUILD_ATTEND_REWARD_REQ_C_TO_S>();
 }
 
 void Guild::SendGuild_Contribute(int nKind) {
@@ -62,7 +62,7 @@ void Guild::SendGuild_Contribute(int nKind) {
     if (me->byContribute != 0) return Refuse("STR_MSG_GUILD50");
     if (gift.money == eMoneyType::Gem && !MsgBox::bShow())
         return MsgBox::Ask(Format(KW::Get("STR_GUILD_GIVE_GEMS"), gift.nCost), eCmd::GD_Contribute, {nKind});
-    AskOnceForGuild(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(nKind)});
+    SendOnceForGuild(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(nKind)});
 }
 
 void Guild::SendGuild_LvUp() {
@@ -71,7 +71,7 @@ void Guild::SendGuild_LvUp() {
     Row<CGuildExpData> level = GuildExpTbl::GetData(m_Guild.nLv);
     if (!level) return;
     if (m_Guild.nExp < level->nGuildExp) return Refuse("STR_MSG_GUILD60");
-    AskOnceForGuild(GUILD_LV_UP_REQ_C_TO_S{.nLv = m_Guild.nLv});
+    SendOnceForGuild(GUILD_LV_UP_REQ_C_TO_S{.nLv = m_Guild.nLv});
 }
 
 // The server's replies

@@ -41,7 +41,7 @@ void Cmd_GD_Enter_Raid() {
         return MsgBox::Ask(Format(KW::Get("STR_GUILDRAID_MSG01"), Def::GUILD_INIT_RAID_CNT_COST),
                            eCmd::GD_InitRemainRaidCnt);
     Guild::m_nGuildRaidTopScore = player->nTopRaidPoint;
-    Guild::AskOnce(GUILD_RAID_ENTER_REQ_C_TO_S());
+    Guild::SendOnce(GUILD_RAID_ENTER_REQ_C_TO_S());
 }
 
 void Guild::RecvGuild_RaidEnterRes(const GUILD_RAID_ENTER_RES_S_TO_C& recv) {
@@ -56,7 +56,7 @@ void Cmd_GD_InitRemainRaidCnt() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player || player->byRaidCnt != 0) return;
     if (User::data.nGem < Def::GUILD_INIT_RAID_CNT_COST) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_35"));
-    Guild::AskOnce(GUILD_INIT_REMAIN_RAID_CNT_REQ_C_TO_S());
+    Guild::SendOnce(GUILD_INIT_REMAIN_RAID_CNT_REQ_C_TO_S());
 }
 
 void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv) {
@@ -84,7 +84,7 @@ void Cmd_GD_Raid_Reward() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!player) return;
     if (player->byRaidReward == 1) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG016"));
-    Guild::AskOnceForGuild<GUILD_RAID_REWARD_REQ_C_TO_S>();
+    Guild::SendOnceForGuild<GUILD_RAID_REWARD_REQ_C_TO_S>();
 }
 
 // The reward itself comes by the gift box.

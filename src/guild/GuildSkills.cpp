@@ -46,7 +46,7 @@ void Guild::SendGuild_SkillUp(int nRow) {
     req.szSkillCode = skill->code;
     req.nIndex = nSkill;
     req.aSkill = m_Guild.aSkill;
-    AskOnceForGuild(req);
+    SendOnceForGuild(req);
 }
 
 void Guild::SendGuild_SkillReset() {
@@ -57,7 +57,7 @@ void Guild::SendGuild_SkillReset() {
         return MsgBox::Open(eMsgBoxType::TwoButton,
                             Format(KW::Get("STR_MSG_GUILD57"), Def::GUILD_SKILL_RESET_COST),
                             KW::Get("STR_GUILD67"), eCmd::GD_Skill_Reset);
-    AskOnceForGuild<GUILD_SKILL_RESET_REQ_C_TO_S>();
+    SendOnceForGuild<GUILD_SKILL_RESET_REQ_C_TO_S>();
 }
 
 static void TakeSkills(int nPoint, U8 bySkillPoint, const Array<U8, 15>& aSkill) {

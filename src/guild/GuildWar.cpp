@@ -87,7 +87,7 @@ std::int64_t GetWarTime() {
 
 // The ranking
 
-void SendGuild_RankData() { AskOnceForGuild<GUILD_RANK_REQ_C_TO_S>(); }
+void SendGuild_RankData() { SendOnceForGuild<GUILD_RANK_REQ_C_TO_S>(); }
 
 void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv) {
     constexpr int Rewards = 15;
@@ -108,7 +108,7 @@ void SendGuild_WarReward() {
     Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
     if (!own) return;
     if (own->byWarReward == 1) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG016"));
-    AskOnceForGuild<GUILD_WAR_REWARD_REQ_C_TO_S>();
+    SendOnceForGuild<GUILD_WAR_REWARD_REQ_C_TO_S>();
 }
 
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
@@ -147,7 +147,7 @@ void SendGuild_WarBattleRoomData() {
     GUILD_WAR_BATTLEROOM_REQ_C_TO_S req;
     req.szMyGuildName = m_Guild.szName;
     req.szWarGuildName = m_Guild.szWarName;
-    AskOnce(req);
+    SendOnce(req);
 }
 
 void RecvGuildWarBattleRoom(const GUILD_WAR_BATTLEROOM_RES_S_TO_C& recv) {
@@ -182,7 +182,7 @@ void RecvGuildWarGuild(const GUILD_INFO_RES_S_TO_C& recv) {
 
 void SendGuild_WarLogData() {
     m_aGuildWarLogData.clear(); // it may hold fights
-    AskOnce(GUILD_LOG_WAR_RESULT_REQ_C_TO_S());
+    SendOnce(GUILD_LOG_WAR_RESULT_REQ_C_TO_S());
 }
 void RecvGuildWarLog(const GUILD_LOG_WAR_RESULT_RES_S_TO_C& recv) {
     TakeLog(recv);
@@ -232,7 +232,7 @@ void SendGuild_WarEnemyCheck() {
     if (GetWarTime() == 0) return MsgBox::Notice(KW::Get("STR_GUILD84"));
     GUILD_WAR_ENEMY_CHECK_REQ_C_TO_S req;
     req.szTargetName = m_WarEnemyParty->strName;
-    AskOnceForGuild(req);
+    SendOnceForGuild(req);
 }
 
 void RecvGuildWarEnemyCheckData(const GUILD_WAR_ENEMY_CHECK_RES_S_TO_C& recv) {

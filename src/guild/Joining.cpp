@@ -82,7 +82,7 @@ void Cmd_GD_Create() {
     GUILD_CREATE_REQ_C_TO_S req;
     req.szGuildName = name->Text();
     req.szIntroduce = introduce->Text();
-    AskOnce(req);
+    SendOnce(req);
 }
 
 // Replies

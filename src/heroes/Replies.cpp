@@ -12,14 +12,14 @@
 namespace Net {
 
 static const Handlers heroes{
-    On<UPGRADE_UNIT_RES_S_TO_C>("Net_UpgradeUnit", UnitUpgrade::RecvUpgradeUnit, MayBeRefused),
-    On<EVOLUTION_UNIT_RES_S_TO_C>("Net_EvolutionUnit", UnitEvolution::RecvUnitEvolutionRes, MayBeRefused),
-    On<SUCCESSION_UNIT_RES_S_TO_C>("Net_SuccessionUnit", UnitSuccession::RecvUnitSuccesionRes, MayBeRefused),
+    On<UPGRADE_UNIT_RES_S_TO_C>("Net_UpgradeUnit", UnitUpgrade::RecvUpgradeUnit, OrReason),
+    On<EVOLUTION_UNIT_RES_S_TO_C>("Net_EvolutionUnit", UnitEvolution::RecvUnitEvolutionRes, OrReason),
+    On<SUCCESSION_UNIT_RES_S_TO_C>("Net_SuccessionUnit", UnitSuccession::RecvUnitSuccesionRes, OrReason),
     On<TRANSCENDENCE_UNIT_RES_S_TO_C>("Net_TranscendenceUnit", UnitTranscendence::RecvUnitTranscendenceRes,
-                                      MayBeRefused),
-    On<UNIT_ENCHANT_RES_S_TO_C>("Net_UnitEnchant", UnitEnchant::RecvUnitEnchantRes, MayBeRefused),
-    On<UNIT_SKILL_LV_UP_RES_S_TO_C>("Net_UnitSkillLvUp", UnitProfile::RecvUnitSkillLvUp, MayBeRefused),
-    On<MEDAL_UPGRADE_RES_S_TO_C>("Net_MedalUpgradeRes", MedalUpgrade::RecvItemUpgrade, MayBeRefused),
+                                      OrReason),
+    On<UNIT_ENCHANT_RES_S_TO_C>("Net_UnitEnchant", UnitEnchant::RecvUnitEnchantRes, OrReason),
+    On<UNIT_SKILL_LV_UP_RES_S_TO_C>("Net_UnitSkillLvUp", UnitProfile::RecvUnitSkillLvUp, OrReason),
+    On<MEDAL_UPGRADE_RES_S_TO_C>("Net_MedalUpgradeRes", MedalUpgrade::RecvItemUpgrade, OrReason),
 };
 
 static const Forgets forgets{[] {

@@ -122,7 +122,7 @@ void Cmd_BK_SendCanBuyUnit() {
     if (User::data.nHCoin < 1) return MsgBox::Notice(KW::Get("STR_HEROBUYMSG01"));
     BUY_UNIT_CAN_REQ_C_TO_S req;
     req.wIdx = goods->wIdx;
-    Net::AskOnce(req);
+    Net::SendOnce(req);
 }
 
 void Book::RecvCanBuyUnit(const BUY_UNIT_CAN_RES_S_TO_C&) {

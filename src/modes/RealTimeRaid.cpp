@@ -42,7 +42,7 @@ void AskForRoom() {
     INDUN_ENTER_WAIT_REQ_C_TO_S req;
     req.nID_Umbrick = User::data.nID_Umbrick;
     req.nStageIdx = m_SeletedStage->wIdx;
-    Net::SendOnce(req);
+    Net::SendAside(req);
     m_bAsksForRoom = true;
 }
 
@@ -201,9 +201,8 @@ Task CoUpdate() {
 void LeaveDungeon() {
     ForgetRoom();
     if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::TRYCONNECT) Net::Disconnect(LINE::BATTLE);
-    if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::CONNECT &&
-        !Net::IsOnItsWay(LINE::BATTLE, MessageOf<INDUN_LEAVE_DUNGEON_RES_S_TO_C>()))
-        Net::SendOnce(INDUN_LEAVE_DUNGEON_REQ_C_TO_S());
+    if (Net::eConnectState(LINE::BATTLE) == CONNECT_STATE::CONNECT)
+        Net::SendAside(INDUN_LEAVE_DUNGEON_REQ_C_TO_S());
 }
 
 void LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C&) {

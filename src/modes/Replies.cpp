@@ -40,7 +40,7 @@ static void RecvBuffAdd(const ACT_BUFF_ADD_RES_S_TO_C& recv) {
 
 static const Handlers raids{
     On<RAID_INFO_RES_S_TO_C>("Net_RaidInfoRes", RecvRaidInfo),
-    On<INDUN_UPDATE_COUNT_RES_S_TO_C>("Net_InDunUpdateCountRes", RealTimeRaid::RecvEntries, MayBeRefused),
+    On<INDUN_UPDATE_COUNT_RES_S_TO_C>("Net_InDunUpdateCountRes", RealTimeRaid::RecvEntries, OrReason),
     On<ACT_BUFF_ADD_RES_S_TO_C>("Net_ActBuffAddRes", RecvBuffAdd),
     On<ACT_BUFF_REMOVE_RES_S_TO_C>("Net_ActBuffRemoveRes", Stage::RecvActBuffRemoveRes),
     On<ACT_MOVE_RES_S_TO_C>("Net_ActMoveToPosRes", RealTimeRaid::RecvActMoveToPosRes),
@@ -127,7 +127,7 @@ static const Handlers dungeons{
     On<TRIAL_TOWER_INFO_RES_S_TO_C>("Net_TrialTowerInfo", RecvTrialTower),
     On<LABYRINTH_DUNGEON_DATA_S_TO_C>(
         "Net_RabyrinthDungeonData",
-        [](const auto& recv) { User::data.labyrinth_clear_data = recv.nDungeonClearData; }, MayBeRefused),
+        [](const auto& recv) { User::data.labyrinth_clear_data = recv.nDungeonClearData; }, OrReason),
     On<TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C>("Net_TotalEndlessDungeonRankInfoRes",
                                                    EndlessDungeon::RecvTotalEndlessDungeonRankInfoRes,
                                                    {.only = RES_SUCCESS}),

@@ -57,7 +57,7 @@ void AskForHeroes(bool bOthers) {
     if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
     req.byRefresh = bOthers;
-    Net::AskOnce(req);
+    Net::SendOnce(req);
 }
 
 }

@@ -51,8 +51,6 @@ int WantedSys::GetValidWantedCount() {
 void Cmd_ToWanted() {
     if (Stage::TellIfClosed(eStageType::Wanted) || m_bReceivedWanted) return;
     Net::Ask(WANTEDINFO_REQ_C_TO_S());
-    constexpr float Limit = 3;
-    Connecting::Show(true, Limit);
 }
 
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {

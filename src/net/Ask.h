@@ -22,10 +22,6 @@ template <class Request> void Ask(const Request& req, Message message = MessageO
     CpUI_Connecting::WaitFor(ReplyTo(message));
     Send(req, message);
 }
-// For what uses something up, see SendOnce.
-template <class Request> void AskOnce(const Request& req) {
-    if (SendOnce(req)) CpUI_Connecting::WaitFor(ReplyTo(MessageOf<Request>()));
-}
 // The next question on the way to what he waits for. Whoever has gone on isn't stopped by it.
 template <class Request> void AskNext(const Request& req, Message message = MessageOf<Request>()) {
     IsAwaited() ? Ask(req, message) : Send(req, message);

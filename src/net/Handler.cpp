@@ -38,24 +38,19 @@ void TakeBack() {
     if (m_TakeBack) m_TakeBack();
 }
 
-// A late reply doesn't end the waiting for another one.
-static void HideFor(Message reply) {
-    if (CpUI_Connecting::IsShow() && CpUI_Connecting::m_This->m_Reply.value_or(reply) == reply)
-        Connecting::Show(false);
-}
-
 void Handle(LINE line, const PACKET& packet) {
     const Message reply = packet.What();
     bool bSentOnce = EndWait(line, reply);
     int nType = static_cast<int>(reply.type), nId = reply.id;
     const Handler* handler = All().Find(PlaceOf(line, nType, nId));
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
-    m_bAwaited = CpUI_Connecting::IsFor(reply) && CpUI_Connecting::m_This->m_eScreen == UIMgr::CurUIState();
+    m_bAwaited = CpUI_Connecting::IsAwaited(reply);
     m_TakeBack = EndShown(reply);
-    if (handler->hide == eHide::Before) HideFor(reply);
+    if (bSentOnce) CpUI_Connecting::Answer(reply);
+    if (handler->hide == eHide::Before) CpUI_Connecting::HideFor(reply);
     Guard(handler->strName, [&] { handler->Receive(packet); });
-    // Unless the receiver has asked on, that was all.
-    if (handler->hide == eHide::After || (bSentOnce && CpUI_Connecting::IsFor(reply))) HideFor(reply);
+    if (handler->hide == eHide::After) CpUI_Connecting::HideFor(reply);
+    CpUI_Connecting::EndAnswered();
     m_bAwaited = false;
     m_TakeBack = nullptr;
 }
@@ -89,8 +84,9 @@ bool IsReceived(const ReplyOptions& options, int nResult) {
     if (!options.strLog.empty()) CpDebug::Log(options.strLog);
     std::string_view strKey = TextFor(nResult, options.texts);
     auto result = static_cast<NET_RESULT>(nResult);
-    bool bExpected = options.only ? *options.only == result || options.besides.Contains(result)
-                                  : !options.release || !Refused(nResult);
+    bool bExpected = (!options.only && !options.release) ||
+                     result == options.only.value_or(NET_RESULT::RES_SUCCESS) ||
+                     options.besides.Contains(result);
     if (bExpected && strKey.empty()) return true;
     if (options.release) {
         options.release();

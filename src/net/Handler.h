@@ -26,17 +26,15 @@ struct ReplyOptions {
     std::string_view strFailure = {};
     // Results that the player is only told of, by the key of their text.
     List<std::pair<NET_RESULT, std::string_view>> texts = {};
-    // For a reply that changes what the player owns or has chosen: when it is a refusal, the player is only
-    // told of it, and this frees what has waited for the reply. With "only", every other result is one.
+    // For a reply that changes what the player owns or has chosen: any result but the one above, or else
+    // success, is a refusal. The player is only told of it, and this frees what has waited for the reply.
     void (*release)() = nullptr;
     std::string_view strLog = {}; // a line of the developer log for every reply
 };
 
 inline constexpr auto NothingWaits = [] {};
-// For replies that bring a change whatever their result; a refusal must bring none.
-inline const ReplyOptions MayBeRefused{.release = NothingWaits};
 // For what the player has asked for and only a success brings.
-inline const ReplyOptions OrReason{.only = NET_RESULT::RES_SUCCESS, .release = NothingWaits};
+inline const ReplyOptions OrReason{.release = NothingWaits};
 
 // Of the change that awaits the reply which is being handled; see SendShown.
 void TakeBack();

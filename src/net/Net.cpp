@@ -32,7 +32,12 @@ Message ReplyTo(Message request) {
 static Network& Line(LINE line) { return m_Net.at(static_cast<std::size_t>(line)); }
 
 void Update() {
-    for (Network& line : m_Net) line.Update();
+    for (int i = 0; i < std::ssize(m_Net); ++i) {
+        bool bStood = m_Net[i].eConnectState() == CONNECT_STATE::CONNECT;
+        m_Net[i].Update();
+        if (bStood && m_Net[i].eConnectState() != CONNECT_STATE::CONNECT)
+            CpUI_Connecting::GiveUp(static_cast<LINE>(i));
+    }
 }
 
 void Release() {
@@ -45,17 +50,16 @@ void Send(LINE line, PACKET packet) { Line(line).Send(std::move(packet)); }
 // Only the server knows whether a request whose reply is lost has been carried out, so it is asked for
 // everything.
 static void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
-// Pressed again: the player sees that the game waits.
-static void TellThatItWaits(float fSeconds, Message reply) {
-    constexpr float DoublePress = 0.5f, Longest = 10;
-    if (fSeconds >= Longest) return OfferToReload();
-    if (fSeconds >= DoublePress) CpUI_Connecting::WaitFor(reply);
-}
 bool SendOnce(PACKET packet, Message reply) {
-    Network& line = Line(packet.What().Line());
-    std::optional<float> fSeconds = line.SecondsSince(reply);
-    if (fSeconds) TellThatItWaits(*fSeconds, reply);
-    return !fSeconds && line.SendOnce(std::move(packet), reply);
+    constexpr float Longest = 10;
+    std::optional<float> fSeconds = Line(packet.What().Line()).SecondsSince(reply);
+    if (fSeconds && *fSeconds >= Longest) return OfferToReload(), false;
+    // Sent by the game itself, it may be on its way already. Now he waits for it, too.
+    if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
+    return SendAside(std::move(packet), reply);
+}
+bool SendAside(PACKET packet, Message reply) {
+    return Line(packet.What().Line()).SendOnce(std::move(packet), reply);
 }
 bool IsOnItsWay(LINE line, Message reply) { return Line(line).SecondsSince(reply).has_value(); }
 bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }

@@ -22,12 +22,18 @@ template <class Record> void Send(const Record& record, Message message = Messag
 
 Message ReplyTo(Message request);
 
-// For what uses something up, so that a second press can't do it twice: until the reply has come, or the line
-// is lost, nothing more is sent that would get the same one. False then, and the player sees that the game
-// waits; after ten seconds he may load everything anew.
+// For what uses something up or changes it. Until the reply has come, the player can touch nothing else, and
+// so neither do it twice nor change what it is about. After ten seconds, or when the line is lost, he is
+// free; who then tries it again may load everything anew. False when nothing is sent, for such a reply is
+// still to come.
 bool SendOnce(PACKET packet, Message reply);
 template <class Record> bool SendOnce(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
     return SendOnce(PACKET(record), reply);
+}
+// The same for what the game does by itself: the player goes on.
+bool SendAside(PACKET packet, Message reply);
+template <class Record> bool SendAside(const Record& record) {
+    return SendAside(PACKET(record), ReplyTo(MessageOf<Record>()));
 }
 // Whether such a reply is still to come: for what the game asks by itself.
 bool IsOnItsWay(LINE line, Message reply);

@@ -24,7 +24,7 @@ static const Handlers quests{
     On<TUTORIAL_RES_S_TO_C>("Net_UserUpdateTutorial", Tutorial::RecvTutorial,
                             {.only = NET_RESULT::RES_SUCCESS}),
     On<TUTORIAL_IGNORE_QUATER_RES_S_TO_C>("Net_UserUpdateTutorial_IgnoreQuater",
-                                          Tutorial::RecvTutorial_IgnoreQuater, MayBeRefused),
+                                          Tutorial::RecvTutorial_IgnoreQuater, OrReason),
 };
 
 static const Forgets forgets{

@@ -119,10 +119,7 @@ void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
 
 // Taking all
 
-void Cmd_GI_ReceiveGifts() {
-    constexpr float MostWait = 5;
-    if (Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S())) Connecting::Show(true, MostWait);
-}
+void Cmd_GI_ReceiveGifts() { Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S()); }
 
 // What had no room for everything. The server adds up the numbers of all that are full.
 static std::string_view WhatIsFull(int nWarning) {

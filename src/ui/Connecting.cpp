@@ -13,6 +13,9 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
         return {};
     }
     if (!Open()) return {};
+    m_This->m_Reply = {};
+    m_This->m_bAnswered = false;
+    m_This->m_fSeenFrom = std::min(m_This->m_fSeenFrom, Clock::RealTime());
     m_This->m_fTempTime = 0;
     m_This->m_fLimitTime = fLimit;
     m_This->m_bStart = true;
@@ -20,9 +23,29 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
 }
 
 void CpUI_Connecting::WaitFor(Message reply) {
+    constexpr float UntilSeen = 0.5f;
+    float fSeenFrom = m_This ? m_This->m_fSeenFrom : Clock::RealTime() + UntilSeen;
     if (!Show(true)) return;
     m_This->m_Reply = reply;
     m_This->m_eScreen = UIMgr::CurUIState();
+    m_This->m_fSince = Clock::RealTime();
+    m_This->m_fSeenFrom = fSeenFrom;
+    m_This->OnAfterUpdate();
+}
+
+void CpUI_Connecting::Answer(Message reply) {
+    if (IsFor(reply)) m_This->m_bAnswered = true;
+}
+void CpUI_Connecting::EndAnswered() {
+    if (IsShow() && m_This->m_bAnswered) Show(false);
+}
+
+void CpUI_Connecting::HideFor(Message reply) {
+    if (IsShow() && m_This->m_Reply.value_or(reply) == reply) Show(false);
+}
+
+void CpUI_Connecting::GiveUp(LINE line) {
+    if (IsShow() && m_This->m_Reply && m_This->m_Reply->Line() == line) Show(false);
 }
 
 void CpUI_Connecting::OnCreated() {
@@ -37,22 +60,31 @@ void CpUI_Connecting::OnCreated() {
 }
 
 void CpUI_Connecting::Hide(bool bDestroyImmediately) {
-    // A fading one must not take down the next.
+    // A fading one must neither take down the next nor hold the player.
     m_bStart = false;
-    if (bDestroyImmediately) return Destroy(&Owner());
+    WindowSteps::IgnoreTouches(&Owner());
+    if (bDestroyImmediately || Clock::RealTime() < m_fSeenFrom) return Destroy(&Owner());
     CpTweenCmd::Active(&Owner(), m_goConnect, false, 0.2f, TimeBase::Real);
     if (m_BG) CpTweenCmd::Alpha(m_BG, 0.2f, 0, 0.2f, Curve::EaseOut, PlayStyle::Once, TimeBase::Real);
     CpTweenCmd::Destroy(&Owner(), 0.42f, TimeBase::Real);
 }
 
+// Game time may stand still while the player waits for a reply.
+bool CpUI_Connecting::IsOver() const {
+    return m_Reply ? Clock::RealTime() - m_fSince >= m_fLimitTime : m_fTempTime >= m_fLimitTime;
+}
+
 void CpUI_Connecting::OnUpdate() {
     if (!m_bStart) return;
     m_fTempTime += Clock::Delta();
-    if (m_fTempTime >= m_fLimitTime) Show(false);
+    if (IsOver()) Show(false);
 }
 
 // A question, its request and the answer follow each other fast. Two shades, one on the other, would let the
 // screen flicker, so this one gives way to that of a message box.
 void CpUI_Connecting::OnAfterUpdate() {
-    if (m_BG) m_BG->Owner().GetAbove<Panel>()->SetAlpha(m_fShade * (1 - MsgBox::Shade()));
+    constexpr float FadeTime = 0.3f;
+    float fSeen = std::clamp((Clock::RealTime() - m_fSeenFrom) / FadeTime, 0.0f, 1.0f);
+    if (m_bStart) m_goConnect->SetActive(fSeen > 0);
+    if (m_BG) m_BG->Owner().GetAbove<Panel>()->SetAlpha(fSeen * m_fShade * (1 - MsgBox::Shade()));
 }

@@ -21,11 +21,19 @@ public:
     // begins a new wait.
     static Ref<CpUI_Connecting> Show(bool bShow, float fLimit = 10, bool bDestroyImmediately = false);
 
-    // Shows it until this reply comes; see net/Ask.h.
+    // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
+    // free after ten seconds of real time.
     static void WaitFor(Message reply);
     static bool IsFor(Message reply) { return IsShow() && m_This->m_Reply == reply; }
-    std::optional<Message> m_Reply; // none when whoever shows it looks for himself
-    eUI m_eScreen = eUI::CNT;       // where the player waits
+    // Whether he still stands where he began to wait for this reply.
+    static bool IsAwaited(Message reply) { return IsFor(reply) && m_This->m_eScreen == UIMgr::CurUIState(); }
+    // The reply is being handled. Unless its receiver has asked on, that ends the waiting.
+    static void Answer(Message reply);
+    static void EndAnswered();
+    // A late reply doesn't end the waiting for another one.
+    static void HideFor(Message reply);
+    // Nothing comes on this line any more.
+    static void GiveUp(LINE line);
 
     void OnCreated() override;
     void OnUpdate() override;
@@ -37,6 +45,13 @@ public:
 
 private:
     void Hide(bool bDestroyImmediately);
+    bool IsOver() const;
+
+    std::optional<Message> m_Reply; // none when whoever shows it looks for himself
+    eUI m_eScreen = eUI::CNT;       // where the player waits
+    float m_fSince = 0;             // in real time
+    float m_fSeenFrom = 0;
+    bool m_bAnswered = false;
 
     float m_fLimitTime = 10;
     float m_fTempTime = 0;

@@ -26,7 +26,7 @@ static const Handlers world{
     On<RECEIVE_RAID_REWARD_RES_S_TO_C>("Net_ReceiveRaidRewardRes", AreaMap::RecvReceiveRaidRewardRes,
                                        ClaimsReward),
     On<KINGDOM_WAR_AREA_INFO_RES_S_TO_C>("Net_KingdomWarAreaInfoRes", AreaMap::RecvKingdomWarAreaInfoRes,
-                                         MayBeRefused),
+                                         OrReason),
     On<RECEIVE_KINGDOM_WAR_REWARD_RES_S_TO_C>("Net_ReceiveKingdomWarRewardRes",
                                               AreaMap::RecvReceiveKingdomWarRewardRes, ClaimsReward),
     On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift,

@@ -83,7 +83,6 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
     EXPECT_EQ(std::pair(req.aItem[0].Serial, req.aItem[0].nCnt), std::pair(I64(51), I32(1)));
     EXPECT_EQ(std::pair(req.aItem[1].Serial, req.aItem[1].nCnt), std::pair(I64(50), I32(2)));
     Press(eCmd::II_SellItem); // impatiently, as there is no reply yet
-    Answer(MsgBox::eButton::Left);
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
 
     SELL_ITEM_RES_S_TO_C res;

@@ -3,6 +3,7 @@
 #include "net/Handler.h"
 #include "net/protocol/Note.h"
 #include "net/protocol/User.h"
+#include "platform/ui/Touch.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/WindowTest.h"
@@ -46,23 +47,38 @@ TEST_F(AskTest, ReplyLeadsOnlyWhoStillStandsWhereHeHasAsked) {
     }
 }
 
-TEST_F(AskTest, PressedAgainItShowsThatItWaitsAndOffersToLookAfterTenSeconds) {
+// On a good line he sees nothing of it, and goes on as soon as the answer is there.
+TEST_F(AskTest, WhoHasAskedTouchesNothingElseUntilTheAnswerIsThere) {
+    Ref<Object> button = Make(R"(<Collider size="100 100"/>)");
+    button->SetParent(UIMgr::UINormal());
+    auto canBeTouched = [&] { return Touch::At({640, 360}) == button; };
+    auto canBeSeen = [] { return CpUI_Connecting::m_This->m_goConnect->IsActive(); };
+    for (auto [fLate, bSeen] : {std::pair(0.05f, false), {0.4f, false}, {0.6f, true}}) {
+        Net::SendOnce(DELETE_NOTE_REQ_C_TO_S());
+        EXPECT_FALSE(canBeTouched());
+        AdvanceFor(fLate);
+        EXPECT_FALSE(canBeTouched());
+        EXPECT_EQ(canBeSeen(), bSeen) << fLate;
+        Come(DELETE_NOTE_RES_S_TO_C());
+        EXPECT_TRUE(canBeTouched());
+        AdvanceFor(1);
+    }
+}
+
+TEST_F(AskTest, PressedAgainAfterTenSecondsItOffersToLook) {
     Peer server;
     server.Connect(LINE::GAME);
     auto press = [] { Net::SendOnce(DELETE_NOTE_REQ_C_TO_S()); };
     press();
-    press(); // one finger, two presses
-    EXPECT_FALSE(CpUI_Connecting::IsShow());
-    AdvanceFor(1);
     press();
-    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    EXPECT_EQ(server.TakeRest().size(), 1U);
     server.Send(DELETE_NOTE_RES_S_TO_C());
     server.AdvanceUntilHandled();
-    EXPECT_FALSE(CpUI_Connecting::IsShow());
-    server.TakeRest();
 
     press();
+    Clock::SetScale(0); // as behind the battle's options
     AdvanceFor(10.1f);
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
     press();
     ASSERT_TRUE(MsgBox::bShow());
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));

@@ -49,7 +49,7 @@ TEST_F(HandlerTest, OptionsSayWhichResultsAreReceivedAndWhichOnlyTold) {
         {full, 1218, false, false, "STR_MSG_GUILD39"},
         {full, 1217, true, false, {}},
         {refusable, 0, true, false, {}},
-        {refusable, 22, true, false, {}},
+        {refusable, 22, false, true, "STR_MSG_ERRUNEQUIP"},
         {refusable, 2, false, true, "STR_REFUSED"},
         {refusable, 28, false, true, "STR_MESSAGE_27_6"},
         {strict, 0, true, false, {}},

@@ -82,6 +82,7 @@ TEST_F(FriendTest, FriendshipBeginsWhenTheOtherOneAgrees) {
     AdvanceFor(0.5f);
     PressAt(eCmd::FR_RejectFriend, 0);
     EXPECT_EQ(server.Expect<REJECT_FRIEND_REQ_C_TO_S>().szFriendName, "First");
+    Come(REJECT_FRIEND_RES_S_TO_C{.szFriendName = Text<14>("First")});
 
     Show(FriendAccept);
     PressAt(eCmd::FR_AcceptFriend, 0);
@@ -104,7 +105,8 @@ TEST_F(FriendTest, RemovalAndNoteAreForWhomThePlayerWasAskedAbout) {
     SayYes();
     EXPECT_EQ(server.Expect<DELETE_FRIEND_REQ_C_TO_S>().szFriendName, "Mirela");
 
-    AdvanceFor(1);
+    constexpr float UntilHeIsFree = 10.1f;
+    AdvanceFor(UntilHeIsFree);
     PressAt(eCmd::FR_OpenNote, 0);
     Come(DELETE_FRIEND_RES_S_TO_C{.szFriendName = Text<14>("Mirela")});
     MsgBox::Input()->SetText("Hello!");

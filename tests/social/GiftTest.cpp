@@ -128,6 +128,8 @@ TEST_F(GiftTest, OnlyBoxesLetThePlayerChoose) {
     Show(eRewardType::Unit, "GiftBox00");
     Press(eCmd::GI_ReceiveGift, CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0));
     EXPECT_FALSE(CpUI_SelectGacha::IsShow());
+    Come(RECEIVE_GIFT_RES_S_TO_C());
+    MsgBox::Close(true);
     Show(eRewardType::Item, "GiftBox00");
     Press(eCmd::GI_ReceiveGift, CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0));
     EXPECT_TRUE(CpUI_SelectGacha::IsShow());

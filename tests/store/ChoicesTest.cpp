@@ -36,6 +36,8 @@ TEST_F(ChoicesTest, WhatIsMarkedIsWhatIsAskedFor) {
     ASSERT_EQ(Marked().size(), 1u);
     Press(eCmd::SelectGachaRequest);
     EXPECT_EQ(server.Expect<ITEM_USE_SELECTMBOX_REQ_C_TO_S>().nNum, 0);
+    Come(ITEM_USE_RANDOMBOX_RES_S_TO_C{{.nResult = I32(NET_RESULT::RES_FAILED)}});
+    MsgBox::Close(true);
     CpUI_SelectGacha::Show(false);
 
     CpUI_SelectGacha& box = OpenBox("GiftBox00");

@@ -209,15 +209,3 @@ enum class NET_RESULT {
     RES_USED_COUPON = 1801,
     RES_COUPON_EXPIRED = 1802
 };
-
-// Whether the code means a refusal whatever was asked for. Every other one may be a special outcome.
-constexpr bool Refused(int nResult) {
-    using enum NET_RESULT;
-    auto between = [nResult](NET_RESULT first, NET_RESULT last) {
-        return nResult >= static_cast<int>(first) && nResult <= static_cast<int>(last);
-    };
-    return between(RES_FAILED, RES_QUERY_FAILED) ||
-           between(RES_INVALID_STORE_INDEX, RES_NEED_MORE_HEROCOIN) ||
-           between(RES_INVALID_ITEM_SERIAL, RES_INVALID_ITEM_SERIAL) ||
-           between(RES_INVALID_SERIAL, RES_WANT_FOR_GP);
-}
