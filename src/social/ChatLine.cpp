@@ -1,8 +1,8 @@
 #include "social/ChatLine.h"
 
 #include "core/Def.h"
-#include "core/KV_Font.h"
 #include "data/KW.h"
+#include "platform/render/Font.h"
 
 using enum eChatting;
 
@@ -45,7 +45,7 @@ constexpr float WidestLine = 1000, FontSize = 24;
 // How much of a text a row has room for. It ends between words, unless that would leave much of the row
 // empty.
 std::size_t FirstRow(std::string_view strText) {
-    const Font& font = *KV_Font::m_aFont[0];
+    const Font& font = *Font::Standard();
     float fWidth = 0;
     Letter before;
     for (std::string_view rest = strText; !rest.empty();) {
@@ -61,7 +61,7 @@ std::size_t FirstRow(std::string_view strText) {
 }
 
 std::string BlanksAsWideAs(std::string_view strText) {
-    const Font& font = *KV_Font::m_aFont[0];
+    const Font& font = *Font::Standard();
     float fBlank = font.Measure(" ", FontSize);
     float fBlanks = fBlank > 0 ? std::ceil(font.Measure(strText, FontSize) / fBlank) : 0;
     return std::string(ToWhole<int>(fBlanks), ' ');
