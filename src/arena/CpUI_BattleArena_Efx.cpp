@@ -19,7 +19,7 @@ static std::string_view LightOf(eBA_Class type) {
     constexpr std::string_view steps[] = {"Icon_BArena008-Light", "Icon_BArena004-Light",
                                           "Icon_BArena000-Light"};
     if (type == eBA_Class::GRADE_GRAND) return "Icon_BArena011-Light";
-    if (type == eBA_Class::CNT) return steps[2];
+    if (type < eBA_Class::GRADE_CHALLENGER_1 || type >= eBA_Class::CNT) return steps[2];
     return steps[(static_cast<int>(type) - static_cast<int>(eBA_Class::GRADE_CHALLENGER_1)) % 3];
 }
 

@@ -152,9 +152,7 @@ std::int64_t RemainingTime(const BATTLE_ROOM_DATA& room) {
 void SendJoinBattleReq(std::int64_t RoomSerial) {
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     req.RoomSerial = RoomSerial;
-    Net::Send(req);
-    Stage::Await(Stage::eAnswer::Entry);
-    Connecting::Show(true);
+    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::Entry);
 }
 
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
@@ -193,6 +191,7 @@ void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == RES_SUCCESS) return Stage::RecvEnterBattleRoomRes(recv);
+    if (!Net::IsAwaited()) return;
     Stage::TakeRefusal(Stage::eAnswer::Entry);
     Row<CStageData> stage = StageTbl::GetData(m_BattleRecordInfo.m_BRData.wStageIdx);
     if (result == RES_INVALID_BATTLE_ROOM)

@@ -26,9 +26,11 @@ namespace Net {
 
 using enum NET_RESULT;
 
+static bool IsLoading() { return User::m_NetState == eNetState::WaitUserInfo; }
+
 // A long load is none that has failed, as long as something comes.
 static void WaitForMore() {
-    if (User::m_NetState == eNetState::WaitUserInfo) LogIn::Wait();
+    if (IsLoading()) LogIn::Wait();
 }
 
 static void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
@@ -154,7 +156,7 @@ static void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     CpDebug::Log("Net_NoteInfo");
     WaitForMore();
     User::RecvNoteInfo(recv);
-    if (recv.byEnd == 1) BeginToPlay();
+    if (recv.byEnd == 1 && IsLoading()) BeginToPlay();
 }
 
 // The tickets themselves say nothing that the rooms don't.

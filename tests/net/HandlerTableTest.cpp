@@ -1,6 +1,8 @@
 #include "net/protocol/Login.h"
+#include "scenes/SceneMgr.h"
 #include "support/Packets.h"
 #include "support/PlayerWindowTest.h"
+#include "support/SampleTest.h"
 
 #include <random>
 
@@ -20,10 +22,21 @@ Bytes Nonsense(std::mt19937& random) {
     return body;
 }
 
-// It would have the game look for hosts of any name.
-bool ConnectsTheGame(Message message) {
-    Message servers = MessageOf<SERVER_INFO_NOTICE_S_TO_C>();
-    return message.type == servers.type && message.id == servers.id;
+// Its result, and then the same value throughout, so that what is the last of a list says so.
+Bytes Plausible(int nResult, std::uint8_t value) {
+    Bytes body(8000, value);
+    std::memcpy(body.data(), &nResult, sizeof nResult);
+    return body;
+}
+
+void ForEachMessage(std::initializer_list<LINE> lines, const std::function<void(LINE, Message)>& handle) {
+    for (LINE line : lines)
+        for (int type = 0; type < static_cast<int>(MSGT::TYPE_NUM); ++type)
+            for (int id = 0; id < 200; ++id) {
+                Message message(static_cast<MSGT>(type), static_cast<std::uint8_t>(id));
+                // It would have the game look for hosts of any name.
+                if (message != MessageOf<SERVER_INFO_NOTICE_S_TO_C>()) handle(line, message);
+            }
 }
 
 }
@@ -31,12 +44,29 @@ bool ConnectsTheGame(Message message) {
 TEST_F(PlayerWindowTest, NoReplyCanHarmTheGame) {
     std::mt19937 random;
     for (int nRound = 0; nRound < 3; ++nRound)
-        for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE})
-            for (int type = 0; type < static_cast<int>(MSGT::TYPE_NUM); ++type)
-                for (int id = 0; id < 200; ++id) {
-                    Message message(static_cast<MSGT>(type), static_cast<std::uint8_t>(id));
-                    if (ConnectsTheGame(message)) continue;
-                    Net::Handle(line, PacketOf(message, Nonsense(random)));
-                }
+        ForEachMessage({LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}, [&](LINE line, Message message) {
+            Net::Handle(line, PacketOf(message, Nonsense(random)));
+        });
     AdvanceFrames(5);
+}
+
+// The line for logging in is down while he plays.
+TEST_F(SampleTest, WhoHasAskedForNothingStaysWhereHeIs) {
+    auto isAtHisBag = [] {
+        return SceneMgr::CurScene() == eScene::Lobby && UIMgr::CurUIState() == eUI::Inven_Item;
+    };
+    auto goToBag = [&] {
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Inven_Item, false, 0);
+        return AdvanceUntil(isAtHisBag);
+    };
+    ASSERT_TRUE(goToBag());
+    constexpr int Refused = 1000;
+    for (const Bytes& body : {Plausible(Refused, 0), Plausible(0, 0), Plausible(0, 1)})
+        ForEachMessage({LINE::GAME, LINE::CHAT, LINE::BATTLE}, [&](LINE line, Message message) {
+            if (message == MessageOf<CLOSE_SOCKET_NOTICE_S_TO_C>()) return; // ends the game
+            Net::Handle(line, PacketOf(message, body));
+            if (isAtHisBag()) return;
+            ADD_FAILURE() << NameOf(message) << " leads him to " << NameOf(UIMgr::CurUIState());
+            ASSERT_TRUE(goToBag());
+        });
 }
