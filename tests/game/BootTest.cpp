@@ -88,8 +88,7 @@ TEST_F(BootTest, TouchesShortenTheStartAndNothingStartsTwice) {
 
 TEST_F(BootTest, ContentComesFromAWebServerAsWell) {
     FileServer server([](std::string_view path) {
-        std::optional<std::string> file =
-            ReadFile(std::string(BUILT_CONTENT) + "/server" + std::string(path));
+        std::optional<std::string> file = ReadFile(fmt::format("{}/server{}", BUILT_CONTENT, path));
         return file ? FileServer::Found(*file) : "HTTP/1.1 404 Not Found\r\n\r\n";
     });
     PatchManager::STR_CDN_URL = server.Address();
