@@ -7,6 +7,7 @@
 #include "data/tables/ItemTbl.h"
 #include "data/tables/UnitTbl.h"
 #include "platform/app/Folders.h"
+#include "platform/tasks/Clock.h"
 #include "practice/Account.h"
 
 void LoadContent(const std::filesystem::path& content) {
@@ -18,7 +19,7 @@ void LoadContent(const std::filesystem::path& content) {
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
 }
 
-std::int64_t Now() { return std::time(nullptr); }
+std::int64_t Now() { return Clock::UtcSeconds(); }
 
 int Roll(int nSides) {
     // Neighbours must have nothing to do with one another: a box is drawn, and then what is in it.

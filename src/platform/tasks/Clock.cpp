@@ -1,5 +1,7 @@
 #include "platform/tasks/Clock.h"
 
+#include <sys/mman.h>
+
 namespace {
 
 // Sums are kept in double precision: after hours of play a float would no longer take a single frame.
@@ -11,7 +13,8 @@ float scale = 1;
 float nextScale = 1;
 std::int64_t frame = 0;
 
-std::optional<double> chosenUtc;
+// Where programs that a test starts, such as its server, see it, too.
+std::atomic<double>* chosenUtc = nullptr;
 std::int64_t utcSeconds = 0;
 
 std::int64_t SystemUtc() {
@@ -39,11 +42,18 @@ void SetScale(float value) {
 
 std::int64_t Frame() { return frame; }
 
-std::int64_t UtcSeconds() { return frame == 0 && !chosenUtc ? SystemUtc() : utcSeconds; }
+std::int64_t UtcSeconds() {
+    if (chosenUtc) return static_cast<std::int64_t>(*chosenUtc);
+    return frame == 0 ? SystemUtc() : utcSeconds;
+}
 
 void SetUtcSeconds(std::int64_t seconds) {
-    chosenUtc = static_cast<double>(seconds);
-    utcSeconds = seconds;
+    if (!chosenUtc) {
+        void* shared =
+            mmap(nullptr, sizeof(*chosenUtc), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+        chosenUtc = new (shared) std::atomic<double>;
+    }
+    *chosenUtc = static_cast<double>(seconds);
 }
 
 void Step(float seconds) {
@@ -54,7 +64,7 @@ void Step(float seconds) {
     gameTime += gameDelta;
     ++frame;
     if (chosenUtc) *chosenUtc += seconds;
-    utcSeconds = chosenUtc ? static_cast<std::int64_t>(*chosenUtc) : SystemUtc();
+    utcSeconds = SystemUtc();
 }
 
 void PassBetweenFrames(float seconds) {

@@ -9,7 +9,7 @@ namespace {
 
 NOTICE_MSG_S_TO_C Said(std::string_view name, std::string_view text, eChatting type = eChatting::Defalut,
                        int nClass = 12, int nMinutes = 0) {
-    static std::int64_t now = std::time(nullptr);
+    static std::int64_t now = Clock::UtcSeconds();
     return {.byRank = U8(nClass),
             .szSendId = Text<14>(name),
             .szMsg = Text<65>(text),
