@@ -6,8 +6,8 @@
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/InvenItem.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
@@ -20,7 +20,7 @@
 
 namespace {
 
-ChosenSlots<Mixing::Materials> m_aMaterialCard;
+ChosenSlots<Mixing::Materials> m_aMaterialCard{Owned::Cards};
 
 // The card in a slot; none when it is empty or the player has lost the card meanwhile.
 Shared<CCard> CardAt(int nSlot) { return User::GetCard(m_aMaterialCard[nSlot].Serial); }
@@ -156,13 +156,13 @@ void CardMix::SendCardMix() {
 
 void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     for (std::int64_t Serial : recv.aRemoveCard)
         if (Shared<CCard> card = User::GetCard(Serial)) card->Init();
     if (recv.ResultCard.wIdx != 0) User::AddCard(recv.ResultCard, true);
 
-    m_aMaterialCard.Clear();
     CpUI_CardMix::UpdateUI();
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
     if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card);
     if (CpUI_InvenCardPopUp::IsShow()) {
         Show(true);

@@ -2,8 +2,8 @@
 
 #include "crafting/CpUI_Reset_Item_Option.h"
 #include "data/KW.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -16,28 +16,30 @@
 namespace {
 
 enum class eResetCostKind { Money, Ticket };
-struct Payment {
-    eResetCostKind kind = eResetCostKind::Money;
-    std::int64_t TicketSerial = 0;
-};
-// What the player is asked about, and what he has paid for the options that are to come.
-Payment chosen, sent;
+
+// What the player has paid with for the options that are to come; 0 for gold.
+std::int64_t m_lTicket = 0;
 
 const Forgets forgets{[] {
     CpResetItemOption::m_ResetOptionItem = nullptr;
-    chosen = sent = {};
+    m_lTicket = 0;
 }};
 
-void Ask(std::string_view strKey) {
-    if (!MsgBox::bShow())
-        MsgBox::Ask(Format(KW::Get(strKey), CpResetItemOption::m_nItemResetOptionCost), eCmd::ResetItemOp);
+void Ask(std::string_view strKey, eResetCostKind kind, std::int64_t lTicket = 0) {
+    const Shared<CItem>& item = CpResetItemOption::m_ResetOptionItem;
+    if (MsgBox::bShow() || !item) return;
+    MsgBox::Ask(Format(KW::Get(strKey), CpResetItemOption::m_nItemResetOptionCost), eCmd::ResetItemOp);
+    ITEM_RESET_OPTION_REQ_C_TO_S req;
+    req.ItemSerial = item->m_Data.Serial;
+    req.byUseFlag = static_cast<int>(kind);
+    req.TicketSerial = lTicket;
+    MsgBox::SetSubject(req);
 }
 
 void AskForGold() {
     int nCost = CpResetItemOption::m_nItemResetOptionCost;
     if (User::data.nMoney < nCost) return MsgBox::Notice(Format(KW::Get("STR_EQUIPOPTION01"), nCost));
-    chosen = {eResetCostKind::Money};
-    Ask("STR_MSG_EQUIPOPTION00");
+    Ask("STR_MSG_EQUIPOPTION00", eResetCostKind::Money);
 }
 
 void AskForTicket() {
@@ -45,8 +47,7 @@ void AskForTicket() {
         return item->IsValid() && item->m_Tbl->itemType == eItemType::ResetOptionTicket;
     });
     if (ticket == User::Item.end()) return MsgBox::Notice(KW::Get("STR_EQUIPOPTION03"));
-    chosen = {eResetCostKind::Ticket, (*ticket)->m_Data.Serial};
-    Ask("STR_EQUIPOPTION02");
+    Ask("STR_EQUIPOPTION02", eResetCostKind::Ticket, (*ticket)->m_Data.Serial);
 }
 
 }
@@ -60,7 +61,7 @@ void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem
 void CpResetItemOption::SetOptionItem(const Ref<Component>& component) {
     Shared<CItem> own = TooltipItem::GetOwnItem(component);
     if (!own) return;
-    m_ResetOptionItem = own;
+    m_ResetOptionItem = Shared<CItem>::Make(*own); // its place may soon be another one's
     const CItem& item = *own;
     m_nItemResetOptionCost = CItem::CalcResetOptionCost(static_cast<int>(item.m_Tbl->nGrade),
                                                         item.m_Data.byUpgrade, item.m_Data.byState);
@@ -69,20 +70,19 @@ void CpResetItemOption::SetOptionItem(const Ref<Component>& component) {
 void CpResetItemOption::RecvResetOption(const ITEM_RESET_OPTION_RES_S_TO_C& recv) {
     Shared<CItem> item = User::GetItem(recv.ItemData.Serial);
     if (!item) return;
-    Store::m_BaseItem = Shared<CItem>::Make(*item);
+    auto before = Shared<CItem>::Make(*item);
     item->m_aOption = {};
     item->m_aUpExOption = {};
     item->UpdateItem(recv.ItemData, item->m_Tbl);
-    Store::m_ResetItem = item;
     User::data.nMoney = recv.nMoney;
-    if (sent.kind == eResetCostKind::Ticket)
-        if (Shared<CItem> ticket = User::GetItem(sent.TicketSerial, eFromType::Inven))
-            User::RemoveItem(ticket, 1);
-
+    if (Shared<CItem> ticket = User::GetItem(std::exchange(m_lTicket, 0), eFromType::Inven))
+        User::RemoveItem(ticket, 1);
+    TooltipItem::UpdateItem(item);
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
+    Store::m_BaseItem = before;
+    Store::m_ResetItem = item;
     CpUI_Store_Reward::Show(true, eRewardType::ItemReOption);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    bool bRight = TooltipItem::IsShow(eTTSide::Right, item->m_Data.Serial);
-    TooltipItem::Show(item, TooltipItem::eUIState::Default, bRight ? eTTSide::Right : eTTSide::Left);
 }
 
 void Cmd_TI_ItemResetOption(Ref<Component> component) {
@@ -95,14 +95,10 @@ void Cmd_ItemResetOp(int nKind) {
 }
 
 void Cmd_ResetItemOp() {
-    const Shared<CItem>& item = CpResetItemOption::m_ResetOptionItem;
+    auto req = MsgBox::SubjectOr(ITEM_RESET_OPTION_REQ_C_TO_S());
     Cmd_ItemResetOptionClose();
-    if (!item || !item->IsValid()) return; // sold meanwhile
-    ITEM_RESET_OPTION_REQ_C_TO_S req;
-    req.ItemSerial = item->m_Data.Serial;
-    req.byUseFlag = static_cast<int>(chosen.kind);
-    req.TicketSerial = chosen.TicketSerial;
-    if (Net::SendOnce(req)) sent = chosen;
+    if (!User::GetItem(req.ItemSerial)) return; // sold meanwhile
+    if (Net::SendOnce(req)) m_lTicket = req.TicketSerial;
 }
 
 void Cmd_ItemResetOptionClose() {

@@ -33,6 +33,11 @@ void CpUI_ItemMake_Popup::Show(bool bShow) {
     if (Open()) m_This->Begin();
 }
 
+void CpUI_ItemMake_Popup::UpdateUI() {
+    if (!m_This || !m_This->m_goIM_ListInfo->IsActiveSelf() || m_This->m_ListResult.empty()) return;
+    m_This->ShowRecipe(m_This->m_ListResult.back().item);
+}
+
 void CpUI_ItemMake_Popup::Begin() {
     m_MaterialUnit = {};
     m_goBtnIM_Make->SetActive(!InBook());

@@ -21,6 +21,7 @@ public:
 
     // In the collection book it shows what makes Book::m_SelectedItemData.
     static void Show(bool bShow);
+    static void UpdateUI(); // what the player has of it now
 
     // To a material of what is shown.
     static void UpdateList(int nMaterial);
@@ -92,6 +93,8 @@ private:
     // What to send for the materials; none when something is missing, of which the player is told.
     using Serials = Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT>;
     std::optional<Serials> ChooseMaterials(const CItemMakeInfo& recipe) const;
+    eGrade BestHero() const; // of those that are used up
+    static void Send(bool bOfAnyGrade);
 
     struct Step {
         Row<CItemData> item; // a design, or what is made straight from materials
@@ -100,5 +103,4 @@ private:
     List<Step> m_ListResult;
     Serials m_MaterialUnit{}; // 0 for nobody
     int m_slotIdx = 0;        // for which the hero picker is open
-    static inline bool m_bCheckGrade = false;
 };

@@ -3,10 +3,10 @@
 #include "core/Language.h"
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/UnitProfile.h"
-#include "inventory/CpUI_InvenItem.h"
-#include "net/Net.h"
+#include "inventory/Kinds.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
@@ -23,22 +23,9 @@ constexpr bool CanBeExtracted(const CItemData& item) {
 int TakeResult(const ITEM_DATA_S& result) {
     Shared<CItem> own = User::GetItem(result.Serial);
     int nBefore = own && own->m_Data.wIdx == result.wIdx ? int(own->m_Data.nCount) : 0;
-    if (own) own->Init(); // what was broken may have become it
+    TakeAway(KindOf(eShowType::ITEM), result.Serial); // what was broken may have become it
     User::AddItem(result, false);
     return result.nCount > nBefore ? result.nCount - nBefore : int(result.nCount);
-}
-
-// What he has worn went into the result, or lies in the bag now.
-void Undress(CUnitInfo& hero, int nSlot) {
-    if (nSlot >= std::ssize(hero.equip)) return;
-    if (int nFree = User::FindEmptyItemSlot(); nFree >= 0) User::Item[nFree]->Swarp(hero.equip[nSlot]);
-    Strengthen(hero);
-}
-
-void ShowScreenAgain() {
-    TooltipItem::Close();
-    if (UIMgr::CurUIState() == eUI::UnitProfile) return UnitProfile::PostEvent_DismantleItem();
-    if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->UpdateUI();
 }
 
 }
@@ -52,7 +39,7 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
         MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_ITEMBREAK_16_1"), KW::Get("STR_MSG_WARNING"),
                      eCmd::TI_ItemDismantle);
         MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = component;
-        return;
+        return MsgBox::SetSubject(std::int64_t(item->m_Data.Serial));
     }
     ITEM_DISMANTLE_REQ_C_TO_S req;
     if (wearer.unit) {
@@ -66,10 +53,12 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
 void ItemDismantle::RecvItemDismantle(const ITEM_DISMANTLE_RES_S_TO_C& recv) {
     Row<CItemData> result = ItemTbl::GetData(recv.ResultItem.wIdx);
     if (!result) return;
-    if (Shared<CItem> broken = User::GetItem(recv.RemoveItem)) broken->Init();
+    TakeAway(KindOf(eShowType::ITEM), recv.RemoveItem);
     int nCnt = TakeResult(recv.ResultItem);
-    if (Shared<CUnitInfo> hero = User::GetUnit(recv.UnitSerial)) Undress(*hero, recv.byEquipSlot);
-    ShowScreenAgain();
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
+    TooltipItem::Close();
+    if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_DismantleItem();
     SoundMgr::PlayUIEffectSound("Shop_Buy");
     MsgBox::Open(eMsgBoxType::ConfirmItem, KW::Get("STR_MESSAGE_78"), result->aName[CurLanguage],
                  eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default", "default", result->code, nCnt, -1,

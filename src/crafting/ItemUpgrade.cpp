@@ -4,16 +4,16 @@
 #include "crafting/CpUI_ItemUpgrade.h"
 #include "crafting/Enhancing.h"
 #include "data/KW.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/MedalUpgrade.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/InvenItem.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "ui/slots/ChosenSlots.h"
@@ -21,15 +21,7 @@
 namespace {
 
 std::int64_t m_lTarget = 0;
-ChosenSlots<Enhancing::Materials> m_aMaterial;
-
-// Of what was chosen, only what the player still has stays.
-void DropWhatIsGone() {
-    if (!ItemUpgrade::Target()) m_lTarget = 0;
-    for (const ChosenSlot& slot : std::exchange(m_aMaterial, {}))
-        if (Shared<CItem> item = User::GetItem(slot.Serial); item && ItemUpgrade::FreeCount(*item) > 0)
-            m_aMaterial.Put(slot.Serial);
-}
+ChosenSlots<Enhancing::Materials> m_aMaterial{Owned::Items};
 
 // What is left of a material. Returns the experience that it could have brought.
 int TakeOver(const ITEM_S_S& left) {
@@ -80,7 +72,7 @@ int ItemUpgrade::FreeCount(const CItem& item) {
 
 void ItemUpgrade::ProcSelectItemInInvenItemPopUp(const Shared<CItem>& item) {
     if (!item || !IsShow() || FreeCount(*item) < 1) return;
-    if (m_lTarget == 0)
+    if (!Target())
         m_lTarget = item->m_Data.Serial;
     else
         m_aMaterial.Put(item->m_Data.Serial);
@@ -111,40 +103,37 @@ void ItemUpgrade::SendUpgradeItem() {
     if (target->m_Data.byUpgrade >= Def::ITEM_UPGRADE_MAX)
         return MsgBox::Notice(KW::Get("STR_ITUPGRADE_21_1"));
     if (User::data.nMoney < GetUpgradeCost()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
-    if (!MsgBox::bShow() && HasEnhancedMaterial())
-        return MsgBox::Ask(KW::Get("STR_ITUPGRADE_22_01"), eCmd::IU_SendUpgradeItem);
 
     ITEM_UPGRADE_REQ_C_TO_S req;
     req.UpgradeItemSerial = m_lTarget;
     for (int i = 0; i < Enhancing::Materials; ++i) req.aMaterialSerial[i] = m_aMaterial[i].Serial;
-    Net::SendOnce(req);
+    if (!MsgBox::bShow() && HasEnhancedMaterial()) {
+        MsgBox::Ask(KW::Get("STR_ITUPGRADE_22_01"), eCmd::IU_SendUpgradeItem);
+        return MsgBox::SetSubject(req);
+    }
+    Net::SendOnce(MsgBox::SubjectOr(req));
 }
 
-// The player may have closed the window meanwhile, or chosen something else: the item is what the server says
-// in any case.
 void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
     int nMostExp = 0;
     for (const ITEM_S_S& left : recv.aMaterialItem) nMostExp += TakeOver(left);
     User::data.nMoney = recv.nMoney;
-
-    bool bShown = m_lTarget == recv.Upgrade.Serial;
-    if (bShown) m_aMaterial.Clear();
-    if (Shared<CItem> target = User::GetItem(recv.Upgrade.Serial)) {
-        int nLevel = target->m_Data.byUpgrade, nExp = target->m_Data.nExp;
+    Shared<CItem> target = User::GetItem(recv.Upgrade.Serial);
+    const ITEM_DATA before = target ? target->m_Data : ITEM_DATA();
+    if (target) {
         ITEM_DATA data = recv.Upgrade;
-        data.nCount = target->m_Data.nCount;
+        data.nCount = before.nCount;
         target->UpdateItem(data, target->m_Tbl);
-        if (Shared<CUnitInfo> wearer = User::GetWearer(recv.Upgrade.Serial).unit) Strengthen(*wearer);
-        if (bShown) CpUI_ItemUpgrade::ItemUpgrade_Efx(recv, nLevel, nExp, nMostExp);
+        TooltipItem::UpdateItem(target);
     }
-    DropWhatIsGone();
+    if (Net::IsAwaited()) {
+        m_aMaterial.Clear();
+        if (target) CpUI_ItemUpgrade::ItemUpgrade_Efx(recv, before.byUpgrade, before.nExp, nMostExp);
+        using enum eTutorial_1;
+        Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_4, Upgrade_Item_5);
+    }
     UpdateUI();
-
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
-    using enum eTutorial_1;
-    Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_4, Upgrade_Item_5);
+    RedrawPossessions();
 }
 
 void Cmd_IU_CloseItemUpgrade() {

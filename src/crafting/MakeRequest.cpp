@@ -5,12 +5,10 @@
 #include "crafting/ItemMake.h"
 #include "crafting/Recipe.h"
 #include "heroes/Growth.h"
-#include "inventory/CpUI_InvenItem.h"
-#include "inventory/CpUI_InvenUnit.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/GivingAway.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "party/SellUnit.h"
 #include "player/Possessions.h"
@@ -41,7 +39,7 @@ bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
 }
 
 // Tells the player why not.
-bool CanUseUp(const Shared<CUnitInfo>& hero, bool bOfAnyGrade) {
+bool CanUseUp(const Shared<CUnitInfo>& hero) {
     if (!hero) {
         MsgBox::Notice(KW::Get("STR_MSG_LACKITEM"));
         return false;
@@ -50,10 +48,7 @@ bool CanUseUp(const Shared<CUnitInfo>& hero, bool bOfAnyGrade) {
         MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_AROUSAL09"), KW::Get("STR_MSG_WARNING"));
         return false;
     }
-    if (hero->tbl->grade == eGrade::Normal || bOfAnyGrade) return true;
-    MsgBox::Open(eMsgBoxType::TwoButton, GradeWarning(hero->tbl->grade), KW::Get("STR_MSG_WARNING"),
-                 eCmd::IM_CheckUnit);
-    return false;
+    return true;
 }
 
 }
@@ -113,13 +108,20 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
     for (int i = 0; i < std::ssize(materials); ++i) {
         bool bHero = materials[i].nMatType == eMakeType::Unit;
-        if (bHero && !CanUseUp(User::GetUnit(m_MaterialUnit[i]), m_bCheckGrade)) return {};
+        if (bHero && !CanUseUp(User::GetUnit(m_MaterialUnit[i]))) return {};
         aSerial[i] = bHero ? m_MaterialUnit[i] : Recipe::SerialOf(materials[i].code);
     }
     return aSerial;
 }
 
-void CpUI_ItemMake_Popup::SendItemMake() {
+eGrade CpUI_ItemMake_Popup::BestHero() const {
+    eGrade best = eGrade::Normal;
+    for (std::int64_t Serial : m_MaterialUnit)
+        if (Shared<CUnitInfo> hero = User::GetUnit(Serial)) best = std::max(best, hero->tbl->grade);
+    return best;
+}
+
+void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
     if (!m_This || m_This->m_ListResult.empty()) return;
     Row<CItemData> item = m_This->m_ListResult.back().item;
     Row<CItemMakeData> recipe = Recipe::Of(item);
@@ -132,14 +134,16 @@ void CpUI_ItemMake_Popup::SendItemMake() {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    Net::SendOnce(req);
-    m_bCheckGrade = false;
+    if (eGrade best = m_This->BestHero(); best > eGrade::Normal && !bOfAnyGrade) {
+        MsgBox::Open(eMsgBoxType::TwoButton, GradeWarning(best), KW::Get("STR_MSG_WARNING"),
+                     eCmd::IM_CheckUnit);
+        return MsgBox::SetSubject(req);
+    }
+    Net::SendOnce(MsgBox::SubjectOr(req));
 }
 
-void CpUI_ItemMake_Popup::CheckUnit() {
-    m_bCheckGrade = true;
-    SendItemMake();
-}
+void CpUI_ItemMake_Popup::SendItemMake() { Send(false); }
+void CpUI_ItemMake_Popup::CheckUnit() { Send(true); }
 
 // The answer
 
@@ -204,12 +208,12 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     for (std::int64_t Serial : recv.aSerial)
         if (Serial > 0) User::RemoveUnit(Serial);
 
-    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    Reveal(recv);
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    RevertItemList();
+    RedrawPossessions();
     ItemMake::ItemMakeComplete();
+    UpdateUI();
+    if (!Net::IsAwaited()) return;
+    Reveal(recv);
+    RevertItemList();
     UpdatePanel(recv);
 }
 

@@ -5,8 +5,8 @@
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/InvenItem.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
@@ -17,7 +17,7 @@
 
 namespace {
 
-ChosenSlots<Mixing::Materials> m_aMaterialSoulStone;
+ChosenSlots<Mixing::Materials> m_aMaterialSoulStone{Owned::SoulStones};
 
 // The stone in a slot; none when it is empty or the player has lost the stone meanwhile.
 Shared<CItem> StoneAt(int nSlot) { return User::GetSoulStone(m_aMaterialSoulStone[nSlot].Serial); }
@@ -99,13 +99,13 @@ void SoulStoneMix::SendSoulStoneMix() {
 
 void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     for (std::int64_t Serial : recv.aRemoveSoulStone)
         if (Shared<CItem> stone = User::GetSoulStone(Serial)) stone->Init();
     if (recv.ResultSoulStone.wIdx != 0) User::AddSoulStone(recv.ResultSoulStone, true);
 
-    m_aMaterialSoulStone.Clear();
     CpUI_SoulStoneMix::UpdateUI();
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
     if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::SoulStone);
     if (CpUI_InvenItemPopUp::IsShow()) {
         Show(true);

@@ -23,6 +23,7 @@ public:
     // Who has grown, as he looks now. A touch runs the command, which goes back to the window's nState.
     void Show(Row<CUnitData> unitTbl, eCmd back, int nState = 0);
     void Hide();
+    bool IsShow() const { return m_UIResult->IsActiveSelf(); }
 
     void OnUpdate() override;
 

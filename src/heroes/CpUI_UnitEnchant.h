@@ -16,6 +16,7 @@ public:
 
     enum class eState { BaseUnit, Result = 2 };
     static void Show(bool bShow, eState state);
+    void UpdateUI(eState state = eState::BaseUnit);
     void Celebrate();
 
     Ref<CpUI_GrowthTabs> m_Tabs;
@@ -29,6 +30,5 @@ public:
            m_goArrowEnable, m_goArrowDisable, m_Result)
 
 private:
-    void UpdateUI(eState state);
     void UpdateUI_Material(const UnitEnchant::Need& need);
 };

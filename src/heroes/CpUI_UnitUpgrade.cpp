@@ -65,7 +65,12 @@ void CpUI_UnitUpgrade::OnCreated() {
     m_CpUIList_Item->onUpdateList = [this](int nList, int nData) { UpdateUI_Slot_Item(nList, nData); };
 }
 
+// Who has just been fed is shown when he has learned all of it.
 void CpUI_UnitUpgrade::UpdateUI() {
+    if (!m_Celebration) Redraw();
+}
+
+void CpUI_UnitUpgrade::Redraw() {
     m_Tabs->UpdateUI(eGrowthTab::Upgrade, IsPet() ? eUnitDataType::Pet : eUnitDataType::Human);
     m_ulHero->SetText(KW::Get(IsPet() ? "STR_PET03" : "STR_MSG_UNITUPGRADE_00"));
     m_ulDefault->SetText(KW::Get(IsPet() ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
@@ -180,7 +185,7 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
         co_await Seconds(1.3f);
         m_UIResult->ShowAfter(*target);
     }
-    UpdateUI();
+    Redraw();
     Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_4, Upgrade_Unit_5);
 }
 

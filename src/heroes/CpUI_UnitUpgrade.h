@@ -61,6 +61,7 @@ public:
            m_aSortBg, m_MsgBlock, m_Result, m_UIResult)
 
 private:
+    void Redraw();
     const Ref<CpUIList>& CurList() const;
     void UpdateUI_Slot_Unit(int nListIdx, int nDataIdx);
     void UpdateUI_Slot_Item(int nListIdx, int nDataIdx);

@@ -3,11 +3,16 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
-#include "heroes/UnitEnchant.h"
+#include "heroes/CpUI_GrowthPair.h"
+#include "heroes/CpUI_UnitEnchant.h"
+#include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/InvenUnit.h"
+#include "party/SellUnit.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
 #include "tooltips/TooltipUnit.h"
@@ -23,6 +28,21 @@ void Growth::SetKind(eUnitDataType eUnit) {
     UnitUpgrade::m_eUpGradeUnit = eUnit == eUnitDataType::Pet ? Pet : Unit;
     UnitEvolution::m_eUnit = UnitSuccession::m_eUnit = UnitEnchant::m_eUnit = UnitTranscendence::m_eUnit =
         eUnit;
+}
+
+template <class Window> static void Refresh(const Ref<Window>& window, const CpUI_GrowthResult& result) {
+    if (!result.IsShow()) window->UpdateUI();
+}
+
+void Growth::UpdateUI() {
+    auto hasGone = [](std::int64_t Serial) { return !User::GetUnit(Serial) && !User::GetPet(Serial); };
+    std::erase_if(InvenUnit::SelectList, hasGone);
+    std::erase_if(Party::m_SelectList_Unit, hasGone);
+    UnitUpgrade::UpdateUI();
+    if (auto& window = CpUI_UnitEvolution::m_This) Refresh(window, *window->m_Result);
+    if (auto& window = CpUI_UnitEnchant::m_This) Refresh(window, *window->m_Result);
+    if (auto& window = CpUI_UnitSuccession::m_This) Refresh(window, *window->m_Pair->m_Result);
+    if (auto& window = CpUI_UnitTranscendence::m_This) Refresh(window, *window->m_Pair->m_Result);
 }
 
 std::string Growth::PriceText(int nGold) {

@@ -15,6 +15,16 @@ void Choose(std::int64_t Serial);
 // What all of them grow: heroes, or pets, who have fewer ways.
 void SetKind(eUnitDataType eUnit);
 
+// One who grows and one who goes for it, by their serials
+struct Pair {
+    std::int64_t lBase = 0, lMaterial = 0;
+    bool operator==(const Pair&) const = default;
+};
+
+// The open one of the five windows shows everybody as he is now, unless it celebrates somebody. Whoever has
+// gone isn't chosen to be fed or given away any more.
+void UpdateUI();
+
 // What it costs in gold, in red when the player hasn't got so much.
 std::string PriceText(int nGold);
 bool Wears(const CUnitInfo& unit); // any equipment

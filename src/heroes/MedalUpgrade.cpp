@@ -7,7 +7,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_UserProfile.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipUnit.h"
@@ -18,7 +18,7 @@
 
 using Picker = CpUI_InvenItemPopUp;
 
-static ChosenSlots<MedalUpgrade::Slots> m_aItem;
+static ChosenSlots<MedalUpgrade::Slots> m_aItem{Owned::Medals};
 
 static void Redraw() {
     if (MedalUpgrade::IsShow()) CpUI_MedalUpgrade::m_This->UpdateUI(*TooltipUnit::m_UnitInfo);
@@ -127,7 +127,6 @@ static int TakeOver(const MEDAL_S& used) {
 void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     Shared<CUnitInfo> hero = User::GetUnit(recv.aItem[0].Serial);
     if (!hero) return;
-    m_aItem.Clear();
     int nPrevLv = hero->data.wMedalLevel, nPrevExp = hero->data.nMedalExp;
     hero->data.wMedalLevel = recv.wLv;
     hero->data.nMedalExp = recv.nExp;
@@ -136,8 +135,9 @@ void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     for (const MEDAL_S& used : std::span(recv.aItem).subspan(1)) aGainExp.push_back(TakeOver(used));
     User::data.nMoney = recv.nMoney;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    if (!TooltipUnit::IsShow() || TooltipUnit::m_UnitInfo != hero) return;
-    TooltipUnit::UpdateUI(hero);
+    if (TooltipUnit::m_UnitInfo == hero) TooltipUnit::UpdateUI(hero);
+    if (!Net::IsAwaited()) return Redraw();
+    m_aItem.Clear();
     if (IsShow())
         CpUI_MedalUpgrade::m_This->Start(
             CpUI_MedalUpgrade::m_This->ItemUpgrade_Efx(hero, nPrevLv, nPrevExp, std::move(aGainExp)));

@@ -4,8 +4,8 @@
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitEnchant.h"
 #include "heroes/Growth.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -53,33 +53,36 @@ void UnitEnchant::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 // The request
 
 void UnitEnchant::SendUnitEnchantReq() {
-    Shared<CUnitInfo> hero = User::GetUnit(m_lBaseUnit);
+    UNIT_ENCHANT_REQ_C_TO_S req;
+    req.EnchantUnit = m_lBaseUnit;
+    req = MsgBox::SubjectOr(req);
+    Shared<CUnitInfo> hero = User::GetUnit(req.EnchantUnit);
     if (!hero || !hero->IsValid()) return MsgBox::Notice(KW::Get("STR_MESSAGE_6"));
     if (hero->data.byEnchant >= Most) return MsgBox::Notice(KW::Get("STR_ENHANCE_ALL"));
     Need need = NeedOf(*hero);
     if (!need.piece) return MsgBox::Notice(KW::Get("STR_ENHANCE07"));
     if (User::data.nMoney < need.nGold) return MsgBox::Notice(KW::Get("STR_ENHANCE04"));
     if (!need.HasPieces()) return MsgBox::Notice(KW::Get("STR_ENHANCE03"));
-    if (!MsgBox::bShow())
-        return MsgBox::Ask(need.Missing() == 0 ? std::string(KW::Get("STR_ENHANCE01"))
-                                               : Format(KW::Get("STR_ENHANCE02"), need.Missing()),
-                           eCmd::UEN_ClickUnitEnchant);
-    UNIT_ENCHANT_REQ_C_TO_S req;
-    req.EnchantUnit = m_lBaseUnit;
+    if (!MsgBox::bShow()) {
+        MsgBox::Ask(need.Missing() == 0 ? std::string(KW::Get("STR_ENHANCE01"))
+                                        : Format(KW::Get("STR_ENHANCE02"), need.Missing()),
+                    eCmd::UEN_ClickUnitEnchant);
+        return MsgBox::SetSubject(req);
+    }
     Net::SendOnce(req);
 }
 
 void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     for (const ITEM_S_S& left : recv.aMatItem)
         if (Shared<CItem> piece = User::GetPiece(left.Serial)) piece->SetCount(left.nCnt);
     Shared<CUnitInfo> hero = User::GetUnit(recv.EnchantUnit.Serial);
-    if (!hero) return;
-    hero->UpdateData(recv.EnchantUnit, false);
-    Strengthen(*hero);
-    m_lBaseUnit = hero->data.Serial; // the player may have looked at somebody else meanwhile
-    if (CpUI_UnitEnchant::m_This) CpUI_UnitEnchant::m_This->Celebrate();
+    if (hero) {
+        hero->UpdateData(recv.EnchantUnit, false);
+        Strengthen(*hero);
+    }
+    RedrawPossessions();
+    if (hero && Net::IsAwaited() && CpUI_UnitEnchant::m_This) CpUI_UnitEnchant::m_This->Celebrate();
 }
 
 void Cmd_UEN_OpenUnitEnchant(int nState) { UIMgr::Show(eUI::UnitEnchant, nState); }

@@ -6,8 +6,8 @@
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/Growth.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -20,13 +20,10 @@ using namespace UnitEvolution;
 using eState = CpUI_UnitEvolution::eState;
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-static bool m_bCheck = false; // the player has agreed
-
 Shared<CUnitInfo> UnitEvolution::Base() { return User::GetUnit(m_lBaseUnit, m_eUnit == eUnitDataType::Pet); }
 
 void UnitEvolution::Show(bool bShow, int nState, bool bDestroyImmediately) {
     m_MaterialUnit = 0;
-    m_bCheck = m_bCheck && bShow;
     if (m_lBaseUnit <= 0) m_lBaseUnit = m_PrevSerial;
     CpUI_UnitEvolution::Show(bShow, static_cast<eState>(nState), bDestroyImmediately);
 }
@@ -227,7 +224,7 @@ int UnitEvolution::GetCountOf(Row<CItemData> item) {
     return item->itemType == eItemType::Essence ? User::GetEssenceCnt(item) : User::GetItemCnt(item);
 }
 
-void UnitEvolution::SendUnitEvolutionReq() {
+static void Send(bool bAgreed) {
     Shared<CUnitInfo> base = Base();
     Plan plan = CurPlan();
     const Words& word = words[plan.kind];
@@ -236,23 +233,21 @@ void UnitEvolution::SendUnitEvolutionReq() {
     if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
-    if (!m_bCheck)
-        return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(word.strAsk), KW::Get("STR_MSG_WARNING"),
-                            eCmd::UE_CheckEvol);
-
     EVOLUTION_UNIT_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(plan.kind);
     req.EvoUnit = m_lBaseUnit;
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
-    Net::SendOnce(req);
-    m_bCheck = false;
+    if (bAgreed) {
+        Net::SendOnce(MsgBox::SubjectOr(req));
+        return;
+    }
+    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(word.strAsk), KW::Get("STR_MSG_WARNING"),
+                 eCmd::UE_CheckEvol);
+    MsgBox::SetSubject(req);
 }
-
-void UnitEvolution::CheckEvol() {
-    m_bCheck = true;
-    SendUnitEvolutionReq();
-}
+void UnitEvolution::SendUnitEvolutionReq() { Send(false); }
+void UnitEvolution::CheckEvol() { Send(true); }
 
 // What the server says has gone. It is in the bag for pets and those who awaken, otherwise an essence.
 static void Consume(const EVOLUTION_UNIT_RES_S_TO_C& recv) {
@@ -270,15 +265,11 @@ void UnitEvolution::RecvUnitEvolutionRes(const EVOLUTION_UNIT_RES_S_TO_C& recv) 
     auto kind = static_cast<eKind>(recv.byType);
     std::int64_t Serial = recv.EvoUnit.Serial;
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (Shared<CUnitInfo> unit = User::GetUnit(Serial, kind == eKind::Pet)) {
         unit->UpdateData(recv.EvoUnit, false);
         Strengthen(*unit);
     }
     Consume(recv);
-    m_MaterialUnit = 0;
-    // The window may be about somebody else by now.
-    if (CpUI_UnitEvolution::m_This && m_lBaseUnit == Serial)
-        return CpUI_UnitEvolution::m_This->Celebrate(kind);
-    UpdateUI();
+    RedrawPossessions();
+    if (Net::IsAwaited() && CpUI_UnitEvolution::m_This) CpUI_UnitEvolution::m_This->Celebrate(kind);
 }

@@ -10,7 +10,7 @@
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "platform/settings/Settings.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
@@ -100,7 +100,9 @@ void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv) {
     unit->data.aSkillLevel[recv.bySkillIdx] = recv.bySkillLv;
     if (recv.byType == 1 && recv.bySkillIdx == Extra) unit->data.byExSkillLevel = recv.bySkillLv;
     Strengthen(*unit);
-    TooltipUnit::UpdateUI_Status(unit);
+    if (unit == TooltipUnit::m_UnitInfo) TooltipUnit::UpdateUI_Status(unit);
+    if (unit != m_UnitInfo) return; // the player looks at somebody else by now
+    if (!Net::IsAwaited()) return CpUI_UnitProfile::UpdateUI();
     if (!CpUI_UnitProfile::IsShow()) return;
     SoundMgr::PlayUIEffectSound("SkillUpgrade_Success");
     CpUI_UnitProfile::UpdateUI_SkillUp(recv.bySkillIdx);

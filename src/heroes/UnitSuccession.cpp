@@ -4,9 +4,8 @@
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
-#include "inventory/CpUI_InvenUnit.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -16,8 +15,8 @@
 using namespace UnitSuccession;
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-// The player has agreed to the succession, and to losing equipment. The second one lasts until he cancels.
-static bool bCheck = false, bEquipCheck = false;
+// The player has agreed that what these two wear goes, too.
+static Growth::Pair undressed;
 
 static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
 Shared<CUnitInfo> UnitSuccession::Base() { return User::GetUnit(m_lBaseUnit, IsPet()); }
@@ -106,13 +105,15 @@ static void Refuse(std::string_view strPet, std::string_view strHero) {
     if (std::string_view strKey = IsPet() ? strPet : strHero; !strKey.empty())
         MsgBox::Notice(KW::Get(strKey));
 }
-static void Ask(std::string_view strKey, eCmd yes) {
+static void Ask(std::string_view strKey, eCmd yes, const Growth::Pair& pair) {
     MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strKey), KW::Get("STR_MSG_WARNING"), yes,
                  eCmd::US_CancelSuccession);
+    MsgBox::SetSubject(pair);
 }
 
-void UnitSuccession::SendUnitSuccessionReq() {
-    Shared<CUnitInfo> base = Base(), material = Material();
+static void Send(const Growth::Pair& pair, bool bAgreed) {
+    Shared<CUnitInfo> base = User::GetUnit(pair.lBase, IsPet());
+    Shared<CUnitInfo> material = User::GetUnit(pair.lMaterial, IsPet());
     if (!material) return Refuse("STR_PET33", "STR_SUCCESSION_03");
     if (material->data.byUpgrade != 0) return Refuse("STR_PET45", "");
     if (!base) return Refuse("STR_PET36", "STR_MESSAGE_6");
@@ -126,40 +127,39 @@ void UnitSuccession::SendUnitSuccessionReq() {
     if (Growth::Wears(*base))
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_SUCCESSION_12"), KW::Get("STR_MSG_WARNING"),
                             eCmd::US_CancelSuccession);
-    if (!bEquipCheck && Growth::Wears(*material)) return Ask("STR_TRANSCENDENCE_10", eCmd::US_CheckEquip);
-    if (!bCheck) return Ask(IsPet() ? "STR_PET39" : "STR_SUCCESSION_10", eCmd::US_CheckSuccession);
+    if (undressed != pair && Growth::Wears(*material))
+        return Ask("STR_TRANSCENDENCE_10", eCmd::US_CheckEquip, pair);
+    if (!bAgreed) return Ask(IsPet() ? "STR_PET39" : "STR_SUCCESSION_10", eCmd::US_CheckSuccession, pair);
 
     SUCCESSION_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;
-    req.SuccessionUnit = m_lBaseUnit;
-    req.MaterialUnit = m_MaterialUnit;
+    req.SuccessionUnit = pair.lBase;
+    req.MaterialUnit = pair.lMaterial;
     Net::SendOnce(req);
-    bCheck = false; // whatever comes of it, the next one is asked for anew
 }
 
+static Growth::Pair Chosen() { return {m_lBaseUnit, m_MaterialUnit}; }
+void UnitSuccession::SendUnitSuccessionReq() { Send(Chosen(), false); }
 void UnitSuccession::CheckEquip() {
-    bEquipCheck = true;
-    SendUnitSuccessionReq();
+    undressed = MsgBox::SubjectOr(Chosen());
+    Send(undressed, false);
 }
-void UnitSuccession::CheckSuccession() {
-    bCheck = true;
-    SendUnitSuccessionReq();
-}
-void UnitSuccession::CancelSuccession() { bCheck = bEquipCheck = false; }
+void UnitSuccession::CheckSuccession() { Send(MsgBox::SubjectOr(Chosen()), true); }
+void UnitSuccession::CancelSuccession() { undressed = {}; }
 
 void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.SuccessionUnit.Serial;
     User::RemoveUnit(recv.MaterialUnit, bPet);
     Shared<CUnitInfo> base = User::GetUnit(Serial, bPet);
+    CUnitInfo before = base ? *base : CUnitInfo();
     if (base) {
-        CUnitInfo before = *base;
         base->UpdateData(recv.SuccessionUnit, false);
         Strengthen(*base);
-        if (CpUI_UnitSuccession::m_This) CpUI_UnitSuccession::m_This->Celebrate(before, *base);
     }
-    if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
     m_lBaseUnit = m_MaterialUnit = 0;
+    if (base && CpUI_UnitSuccession::m_This) CpUI_UnitSuccession::m_This->Celebrate(before, *base);
 }

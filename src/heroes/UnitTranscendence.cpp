@@ -3,9 +3,8 @@
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
-#include "inventory/CpUI_InvenUnit.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
@@ -13,8 +12,8 @@
 using namespace UnitTranscendence;
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-// The player has agreed to the transcendence, and to losing equipment. The second one lasts until he cancels.
-static bool bCheck = false, bEquipCheck = false;
+// The player has agreed that what these two wear goes, too.
+static Growth::Pair undressed;
 
 static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
 Shared<CUnitInfo> UnitTranscendence::Base() { return User::GetUnit(m_lBaseUnit, IsPet()); }
@@ -76,13 +75,15 @@ static void Refuse(std::string_view strPet, std::string_view strHero) {
     if (std::string_view strKey = IsPet() ? strPet : strHero; !strKey.empty())
         MsgBox::Notice(KW::Get(strKey));
 }
-static void Ask(std::string_view strKey, eCmd yes) {
+static void Ask(std::string_view strKey, eCmd yes, const Growth::Pair& pair) {
     MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strKey), KW::Get("STR_MSG_WARNING"), yes,
                  eCmd::UT_CancelTranscendence);
+    MsgBox::SetSubject(pair);
 }
 
-void UnitTranscendence::SendUnitTranscendenceReq() {
-    Shared<CUnitInfo> base = Base(), material = Material();
+static void Send(const Growth::Pair& pair, bool bAgreed) {
+    Shared<CUnitInfo> base = User::GetUnit(pair.lBase, IsPet());
+    Shared<CUnitInfo> material = User::GetUnit(pair.lMaterial, IsPet());
     if (!base) return Refuse("STR_PET36", "STR_TRANSCENDENCE_13");
     if (!material || material == base) return Refuse("STR_PET14", "STR_TRANSCENDENCE_WHO");
     int nCost = CostOf(base->data.byUpgrade);
@@ -93,31 +94,29 @@ void UnitTranscendence::SendUnitTranscendenceReq() {
     if (!IsPet() && material->tbl->grade != eGrade::Legend && !IsMirror(*material))
         return Refuse("", "재료 유닛의 등급이 6성이 아니라서 안됨");
     if (!CanHelp(*material, *base)) return;
-    if (!bEquipCheck && (Growth::Wears(*base) || Growth::Wears(*material)))
-        return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip);
-    if (!bCheck) return Ask(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11", eCmd::UT_CheckTranscendence);
+    if (undressed != pair && (Growth::Wears(*base) || Growth::Wears(*material)))
+        return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip, pair);
+    if (!bAgreed)
+        return Ask(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11", eCmd::UT_CheckTranscendence, pair);
 
     TRANSCENDENCE_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;
-    req.TransUnit = m_lBaseUnit;
-    req.MaterialUnit = m_MaterialUnit;
+    req.TransUnit = pair.lBase;
+    req.MaterialUnit = pair.lMaterial;
     Net::SendOnce(req);
-    bCheck = false; // whatever comes of it, the next one is asked for anew
 }
 
+static Growth::Pair Chosen() { return {m_lBaseUnit, m_MaterialUnit}; }
+void UnitTranscendence::SendUnitTranscendenceReq() { Send(Chosen(), false); }
 void UnitTranscendence::CheckEquip() {
-    bEquipCheck = true;
-    SendUnitTranscendenceReq();
+    undressed = MsgBox::SubjectOr(Chosen());
+    Send(undressed, false);
 }
-void UnitTranscendence::CheckTranscendence() {
-    bCheck = true;
-    SendUnitTranscendenceReq();
-}
-void UnitTranscendence::CancelTranscendence() { bCheck = bEquipCheck = false; }
+void UnitTranscendence::CheckTranscendence() { Send(MsgBox::SubjectOr(Chosen()), true); }
+void UnitTranscendence::CancelTranscendence() { undressed = {}; }
 
 void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_TO_C& recv) {
     User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.TransUnit.Serial;
     Shared<CUnitInfo> unit = User::GetUnit(Serial, bPet);
@@ -126,7 +125,7 @@ void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_
         Strengthen(*unit);
     }
     User::RemoveUnit(recv.MaterialUnit, bPet);
-    m_MaterialUnit = 0;
-    if (CpUI_InvenUnit::m_This) CpUI_InvenUnit::m_This->UpdateUI();
-    if (CpUI_UnitTranscendence::m_This && unit) CpUI_UnitTranscendence::m_This->Celebrate(*unit);
+    RedrawPossessions();
+    if (unit && Net::IsAwaited() && CpUI_UnitTranscendence::m_This)
+        CpUI_UnitTranscendence::m_This->Celebrate(*unit);
 }

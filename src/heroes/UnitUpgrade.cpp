@@ -7,9 +7,8 @@
 #include "heroes/Growth.h"
 #include "heroes/LevelFromExp.h"
 #include "inventory/GivingAway.h"
-#include "inventory/InvenUnit.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "party/Party.h"
 #include "party/SellUnit.h"
 #include "player/Possessions.h"
@@ -45,6 +44,12 @@ void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
     InvenSort::m_CurInven = eInven::eUnitUpgrade;
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     CpUI_UnitUpgrade::Show(true, false);
+}
+
+void UnitUpgrade::UpdateUI() {
+    if (!CpUI_UnitUpgrade::m_This) return;
+    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
+    CpUI_UnitUpgrade::m_This->UpdateUI();
 }
 
 void UnitUpgrade::ResetUnit() {
@@ -123,15 +128,11 @@ static void SelectTarget(const Shared<CUnitInfo>& unit) {
     Show(true, static_cast<int>(eState::BaseUnit), false);
 }
 
-static void Refresh() {
-    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
-    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI();
-}
-
 void UnitUpgrade::SelectUnit(int nIndex) {
     const Shared<CUnitInfo>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenUnit);
-    if (!row) return LeaveLesson();
-    Shared<CUnitInfo> unit = *row, target = Target();
+    std::int64_t Serial = MsgBox::SubjectOr<std::int64_t>(row ? std::int64_t((*row)->data.Serial) : 0);
+    Shared<CUnitInfo> unit = User::GetUnit(Serial), target = Target();
+    if (!unit) return LeaveLesson();
     if (!target) return SelectTarget(unit);
     if (IsFull(*target)) return Refuse("STR_MSG_UNITUPGRADE00");
     if (unit == target) {
@@ -142,37 +143,44 @@ void UnitUpgrade::SelectUnit(int nIndex) {
         return Refuse("STR_UNITUPGRADE_WARNING1");
     if (m_MaterialUnitList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
     if (!Party::CanGiveAway(unit)) return Refuse("STR_error_LeaderHero2");
-    if (Growth::Wears(*unit) && !MsgBox::bShow())
-        return MsgBox::Ask(KW::Get("HT_UNIT_3_12"), eCmd::UU_SelectUnit, {nIndex});
+    if (Growth::Wears(*unit) && !MsgBox::bShow()) {
+        MsgBox::Ask(KW::Get("HT_UNIT_3_12"), eCmd::UU_SelectUnit, {nIndex});
+        return MsgBox::SetSubject(Serial);
+    }
 
-    m_MaterialUnitList.Put(unit->data.Serial);
-    Refresh();
+    m_MaterialUnitList.Put(Serial);
+    UpdateUI();
     Tutorial::StartTutorialAfter(eTutorial_0::Upgrade_Unit_0, eTutorial_0::Upgrade_Unit_3,
                                  eTutorial_0::Upgrade_Unit_4);
 }
 
 void UnitUpgrade::SelectItem(int nIndex) {
     const Shared<CItem>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenItem);
-    if (!row) return LeaveLesson();
+    if (!row || !(*row)->IsValid()) return LeaveLesson();
     Shared<CUnitInfo> target = Target();
     if (!target) return Refuse("STR_PET23");
     if (IsFull(*target)) return Refuse("STR_MSG_UNITUPGRADE00");
     if (m_MaterialItemList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
 
-    auto add = [item = *row](int nCount) {
-        m_MaterialItemList.Add(item->m_Data.Serial, nCount);
-        Refresh();
+    auto add = [Serial = std::int64_t((*row)->m_Data.Serial)](int nCount) {
+        m_MaterialItemList.Add(Serial, nCount);
+        UpdateUI();
     };
     if (FreeCount(**row) == 1) return add(1);
-    CpUI_SelectBox::Show([item = *row] { return FreeCount(*item); }, add);
+    CpUI_SelectBox::Show(
+        [Serial = std::int64_t((*row)->m_Data.Serial)] {
+            Shared<CItem> item = User::GetItem(Serial);
+            return item ? FreeCount(*item) : 0;
+        },
+        add);
     Growth::PutAbove(CpUI_SelectBox::m_This);
 }
 
 void UnitUpgrade::UnSelectUnit(int nIndex) {
-    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) Refresh();
+    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) UpdateUI();
 }
 void UnitUpgrade::UnSelectItem(int nIndex) {
-    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) Refresh();
+    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) UpdateUI();
 }
 
 void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
@@ -201,10 +209,6 @@ void UnitUpgrade::SendUpgradeUnit() {
     if (food.IsEmpty()) return Refuse("STR_MESSAGE_5");
     if (CUnitInfo::CheckLvMax(*target)) return Refuse("STR_MSG_ERRUPGRADEUNIT");
     if (User::data.nMoney < SumOfFood(false).nGold) return Refuse("HT_FRIEND_7_24");
-    if (BestGrade() >= eGrade::Magic && !MsgBox::bShow())
-        return MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
-                           eCmd::UpgradeUnit);
-
     UPGRADE_UNIT_REQ_C_TO_S req;
     req.UnitSerial = m_lBaseUnit;
     req.byType = static_cast<std::uint8_t>(m_eUpGradeUnit);
@@ -213,7 +217,12 @@ void UnitUpgrade::SendUpgradeUnit() {
             req.aItem[i] = {I64(food[i].Serial), I32(food[i].nCnt)};
         else
             req.aMaterial[i] = food[i].Serial;
-    Net::SendOnce(req);
+    if (BestGrade() >= eGrade::Magic && !MsgBox::bShow()) {
+        MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+                    eCmd::UpgradeUnit);
+        return MsgBox::SetSubject(req);
+    }
+    Net::SendOnce(MsgBox::SubjectOr(req));
 }
 
 static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
@@ -222,10 +231,22 @@ static void Consume(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     User::RemoveItem(User::GetItem(recv.ItemSerial), 1);
 }
 
+// For who has waited. He may stand on a battlefield, and sees his team as it is now.
+static void GoOn(const CUnitInfo& before, const Shared<CUnitInfo>& target) {
+    if (target->data.byLevel > before.data.byLevel && SceneMgr::CurScene() == eScene::Battle) {
+        UnitMgr::ProcDestroyAlly();
+        Stage::ProcCreateMyTeam();
+    }
+    m_MaterialUnitList.Clear();
+    m_MaterialItemList.Clear();
+    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
+}
+
 void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     bool bPet = recv.aItem[0].Serial != 0;
     Shared<CUnitInfo> target = User::GetUnit(recv.UpSerial, bPet);
     if (!target) return;
+    User::data.nMoney = recv.nMoney;
     CUnitInfo before = *target;
     Strengthen(before);
     Consume(recv);
@@ -233,20 +254,9 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     target->data.byLevel = recv.byLevel;
     CUnitInfo::UnitLevelUp(*target);
     Strengthen(*target);
-    bool bLvUp = target->data.byLevel > before.data.byLevel;
 
-    User::data.nMoney = recv.nMoney;
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    InvenUnit::SelectList.clear();
     for (const Shared<CPartyInfo>& party : User::aParty)
         if (party) party->UpdateParty();
-    if (bLvUp && SceneMgr::CurScene() == eScene::Battle) {
-        UnitMgr::ProcDestroyAlly();
-        Stage::ProcCreateMyTeam();
-    }
-    m_MaterialUnitList.Clear();
-    m_MaterialItemList.Clear();
-    if (target != Target()) return Refresh(); // the window is about somebody else by now
-    IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
-    if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
+    if (Net::IsAwaited()) GoOn(before, target);
+    RedrawPossessions();
 }

@@ -14,6 +14,7 @@ enum class eUpGradeUnit { Unit, Pet, CNT };
 inline eUpGradeUnit m_eUpGradeUnit = eUpGradeUnit::Unit;
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+void UpdateUI(); // nothing happens while the window is closed
 
 inline std::int64_t m_lBaseUnit = 0; // who is fed, by his serial
 inline bool m_bUpgrade = false;      // heroes are here to grow: their lists show no free places for equipment
@@ -21,7 +22,7 @@ Shared<CUnitInfo> Target();          // the same; none when it is nobody
 void ResetUnit();                    // he isn't fed any more
 
 // What he gets: heroes, or so many of the player's items
-inline ChosenSlots<8> m_MaterialUnitList, m_MaterialItemList;
+inline ChosenSlots<8> m_MaterialUnitList{Owned::Heroes}, m_MaterialItemList{Owned::Items};
 // What there is besides, in the order of the window's list. Whoever puts the player's possessions in another
 // order makes it anew.
 inline List<Shared<CUnitInfo>> m_InvenUnit;

@@ -3,6 +3,7 @@
 #include "heroes/UnitProfile.h"
 #include "lobby/Book.h"
 #include "lobby/CLobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -23,7 +24,7 @@ enum eBtnLeftRight { LEFT, RIGHT };
 
 Own<CUnitInfo> m_unitInfo;
 int m_unitIdx = 0;        // his place among the heroes
-Row<CUnitData> m_Ordered; // who has been paid for; the player may look at somebody else meanwhile
+Row<CUnitData> m_Ordered; // who has been paid for; the reply doesn't say
 
 void ShowProfile() { UnitProfile::Show(true, static_cast<int>(UnitProfile::eType::Book), false); }
 
@@ -132,10 +133,11 @@ void Book::RecvCanBuyUnit(const BUY_UNIT_CAN_RES_S_TO_C&) {
     MsgBox::Ask(Format(KW::Get(bPet ? "STR_HEROBUYMSG02" : "STR_HEROBUYMSG00"), goods->nHeroBuy,
                        goods->aName[CurLanguage]),
                 eCmd::BK_SendBuyUnit);
+    MsgBox::SetSubject(goods);
 }
 
 void Cmd_BK_SendBuyUnit() {
-    Row<CUnitData> goods = Book::GoodsOf(m_unitInfo->tbl);
+    Row<CUnitData> goods = MsgBox::SubjectOr(Book::GoodsOf(m_unitInfo->tbl));
     if (!goods) return;
     BUY_UNIT_REQ_C_TO_S req;
     req.wIdx = goods->wIdx;
@@ -146,12 +148,14 @@ void Cmd_BK_SendBuyUnit() {
 void Book::RecvBuyUnit(const BUY_UNIT_RES_S_TO_C& recv) {
     User::data.nHCoin = recv.nHCoin;
     Row<CUnitData> goods = std::exchange(m_Ordered, nullptr);
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (!goods) return;
+    if (goods->byChatting == 1) User::Announce(goods);
+    if (!Net::IsAwaited()) return;
     Store::m_UnitTbl = goods;
     using Reveal = CpUI_Store_Reward;
     if (Chatting::IsShow()) Reveal::addBackUIList(Reveal::BackUIType::Chatting);
     Reveal::addBackUIList(Reveal::BackUIType::UnitProfile);
     Reveal::Show(true, eRewardType::HeroCoin);
     CLobby::Show(false, false);
-    if (goods->byChatting == 1) User::Announce(goods);
 }

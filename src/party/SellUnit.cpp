@@ -2,10 +2,10 @@
 
 #include "core/Def.h"
 #include "core/debug/CpDebug.h"
-#include "inventory/CpUI_InvenUnit.h"
 #include "inventory/GivingAway.h"
+#include "inventory/Redraw.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
@@ -53,14 +53,16 @@ std::string Warnings() {
 
 // The first time it asks; "yes" runs the command again.
 template <class Request> void Send(eCmd yes, std::string_view strYes, const std::string& strQuestion) {
-    if (!MsgBox::bShow())
-        return MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), yes,
-                            eCmd::CloseMsgBox, KW::Get(strYes));
     Request req;
     req.byType = static_cast<std::uint8_t>(CpUI_Party::ListState);
     req.wCount = static_cast<std::uint16_t>(Party::m_SelectList_Unit.size());
     std::ranges::copy(Party::m_SelectList_Unit, req.aSerial.begin());
-    Net::SendOnce(req);
+    if (!MsgBox::bShow()) {
+        MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), yes, eCmd::CloseMsgBox,
+                     KW::Get(strYes));
+        return MsgBox::SetSubject(req);
+    }
+    Net::SendOnce(MsgBox::SubjectOr(req));
 }
 
 bool IsAnybodyChosen() {
@@ -70,14 +72,12 @@ bool IsAnybodyChosen() {
 
 void Remove(int byType, std::span<const I64> serials) {
     for (std::int64_t serial : serials) User::RemoveUnit(serial, byType != 0);
-    Party::m_SelectList_Unit.clear();
+    if (Net::IsAwaited()) Party::m_SelectList_Unit.clear();
 }
 
 void ShowRest() {
-    Party::UpdateUI();
-    if (CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
-    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    RedrawPossessions();
+    if (Net::IsAwaited() && CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
 }
 
 bool IsSlime(const CUnitInfo& unit) {
@@ -184,6 +184,7 @@ void RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C& recv) {
     std::span<const REWARD> rewards = Valid(recv.aReward, recv.wRewardCount);
     for (const REWARD& reward : rewards) User::AddReward(reward);
     ShowRest();
+    if (!Net::IsAwaited()) return;
     CpUI_Reward_ExtractUnit::Fill(rewards);
     if (bFull)
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_ERRUNEQUIP"), "default",

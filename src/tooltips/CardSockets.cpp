@@ -2,12 +2,11 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
-#include "heroes/AbilitySources.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/Redraw.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
@@ -44,9 +43,11 @@ void OpenSocket(const Shared<CItem>& item, int nIdx, const Ref<Component>& compo
         return MsgBox::Open(eMsgBoxType::BuyGem, "default", KW::Get("STR_CARDSLOTOPEN00"), eCmd::CloseMsgBox,
                             eCmd::CloseMsgBox, "default", "default", "default", User::data.nGem,
                             PriceOfSocket);
-    if (!MsgBox::bShow())
-        return MsgBox::Ask(Format(KW::Get("STR_MSG_ADDCARDSLOT"), PriceOfSocket), eCmd::TI_UnlockCardSlot,
-                           {nIdx}, component);
+    if (!MsgBox::bShow()) {
+        MsgBox::Ask(Format(KW::Get("STR_MSG_ADDCARDSLOT"), PriceOfSocket), eCmd::TI_UnlockCardSlot, {nIdx},
+                    component);
+        return MsgBox::SetSubject(std::int64_t(item->m_Data.Serial));
+    }
     ADD_ITEM_CARDSLOT_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
     req.byEquipSlot = nIdx;
@@ -85,10 +86,8 @@ void GoOnWithCards() {
 }
 
 void ShowWhatHasBecomeOf(const Shared<CItem>& item) {
-    if (Shared<CUnitInfo> wearer = User::GetWearer(item->m_Data.Serial).unit) Strengthen(*wearer);
     TooltipItem::UpdateItem(item);
-    if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    RedrawPossessions();
 }
 
 }
@@ -124,9 +123,11 @@ void TooltipItem::SendUnequipItemCard(const Ref<Component>& component, int nCard
     if (!card.IsValid()) return CpDebug::Log("Already UnEquip card");
     int nPrice = CCard::CalcUnEquipCardCost(static_cast<int>(card.m_Tbl->nGrade));
     if (User::data.nMoney < nPrice) return MsgBox::Notice(Format(KW::Get("STR_MSG_CARDCLEAR01"), nPrice));
-    if (!MsgBox::bShow())
-        return MsgBox::Ask(Format(KW::Get("STR_MSG_CARDCLEAR00"), nPrice), eCmd::TI_UnEquipCard, {nCardSlot},
-                           component);
+    if (!MsgBox::bShow()) {
+        MsgBox::Ask(Format(KW::Get("STR_MSG_CARDCLEAR00"), nPrice), eCmd::TI_UnEquipCard, {nCardSlot},
+                    component);
+        return MsgBox::SetSubject(std::int64_t(item->m_Data.Serial));
+    }
     if (User::GetEmptySlotCnt() < 1) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIPCARD"));
     UNEQUIP_CARD_REQ_C_TO_S req;
     req.ItemSerial = item->m_Data.Serial;
@@ -142,6 +143,7 @@ void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv) {
         card->Swarp(item->m_aCard[recv.byEquipSlot]);
     InvenSort::Sort_Card();
     ShowWhatHasBecomeOf(item);
+    if (!Net::IsAwaited()) return;
     GoOnWithCards();
     CheckTutorial();
 }

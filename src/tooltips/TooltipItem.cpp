@@ -2,6 +2,7 @@
 
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "data/tables/ItemMakeDataTbl.h"
+#include "heroes/AbilitySources.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/Kinds.h"
@@ -10,7 +11,7 @@
 #include "quests/Tutorial.h"
 #include "social/Chatting.h"
 #include "tooltips/CpUI_ItemLines.h"
-#include "ui/Window.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/CpCmd.h"
 #include "ui/slots/Icon.h"
 
@@ -88,8 +89,8 @@ void TooltipItem::Close() {
 
 Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {
     Ref<TooltipItem> shown = As<TooltipItem>(panel);
-    if (!shown || aTTType[shown->m_eSide] != eTTType::Item) return nullptr;
-    return User::GetItem(aItem[shown->m_eSide]->m_Data.Serial);
+    bool bItem = shown && aTTType[shown->m_eSide] == eTTType::Item;
+    return User::GetItem(MsgBox::SubjectOr(bItem ? std::int64_t(aItem[shown->m_eSide]->m_Data.Serial) : 0));
 }
 
 void TooltipItem::UpdateUI(eTTSide side) {
@@ -97,6 +98,7 @@ void TooltipItem::UpdateUI(eTTSide side) {
 }
 
 void TooltipItem::UpdateItem(const Shared<CItem>& item) {
+    if (Shared<CUnitInfo> wearer = User::GetWearer(item->m_Data.Serial).unit) Strengthen(*wearer);
     for (eTTSide side : {Left, Right})
         if (IsShow(side, item->m_Data.Serial)) {
             aItem[side]->Copy(item);

@@ -46,11 +46,15 @@ public:
     static Ref<TooltipItem> GetThis(eTTSide side); // none while it is closed
     // Whether the side is open and shows this very item.
     static bool IsShow(eTTSide side, std::int64_t Serial);
-    // The player's own item that a panel shows; none for what isn't such a panel.
+    // The player's own item that a panel shows; none for what isn't such a panel. When he has been asked
+    // about one, it is that one, whatever the panel shows by now:
+    //
+    //     MsgBox::SetSubject(item->m_Data.Serial);
     static Shared<CItem> GetOwnItem(const Ref<Component>& panel);
     // Shows anew what the side has copied.
     static void UpdateUI(eTTSide side);
-    // The item has changed: each side that shows it takes over what has become of it.
+    // The item has changed: whoever wears it is as strong as it makes him now, and each side that shows it
+    // takes over what has become of it.
     static void UpdateItem(const Shared<CItem>& item);
     // After the hero's panel shows another hero: whether he can wear what lies on the right.
     static void UpdateUI_EquipType_Value();

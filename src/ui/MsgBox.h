@@ -7,6 +7,8 @@
 #include "ui/commands/eCmd.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
+#include <any>
+
 // The game's message box, of which there is one at a time. It keeps every touch from what lies below it, and
 // its buttons run commands:
 //
@@ -18,6 +20,19 @@
 //         if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MSG_GUILD23"), eCmd::GD_Leave);
 //         Guild::SendLeave();
 //     }
+//
+// When he answers, something else may be open or chosen. So the question keeps what it is about, and "yes"
+// goes by that:
+//
+//     UNIT_ENCHANT_REQ_C_TO_S req;
+//     req.EnchantUnit = m_lBaseUnit;
+//     req = MsgBox::SubjectOr(req);
+//     …
+//     if (!MsgBox::bShow()) {
+//         MsgBox::Ask(KW::Get("STR_ENHANCE01"), eCmd::UEN_ClickUnitEnchant);
+//         return MsgBox::SetSubject(req);
+//     }
+//     Net::SendOnce(req);
 
 enum class eMsgBoxType {
     OneButton,
@@ -90,6 +105,15 @@ public:
     // None without a box.
     static Ref<Object> Getbutton(eButton type);
 
+    // What the open question is about: a request, or a serial. Without one of this kind, what is given here.
+    template <class T> static void SetSubject(const T& subject) {
+        if (m_This) m_This->m_Subject = subject;
+    }
+    template <class T> static T SubjectOr(const T& other) {
+        const T* subject = m_This ? std::any_cast<T>(&m_This->m_Subject) : nullptr;
+        return subject ? *subject : other;
+    }
+
     // The field of a box of the kind Input; none, and an empty text, when there is no such box.
     static Ref<InputField> Input();
     static std::string GetStringLabel();
@@ -123,5 +147,6 @@ public:
 private:
     void _Close(bool bNoDelay);
 
+    std::any m_Subject;
     static inline Ref<MsgBox> m_Last; // also while it fades
 };

@@ -1,0 +1,27 @@
+#include "inventory/Redraw.h"
+
+#include "heroes/CpUI_UnitProfile.h"
+#include "heroes/Growth.h"
+#include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_InvenUnit.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "party/CpUI_Party.h"
+#include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
+#include "tooltips/TooltipUnit.h"
+
+void RedrawPossessions() {
+    if (TooltipUnit::IsShow()) TooltipUnit::UpdateUI(TooltipUnit::m_UnitInfo);
+    for (eTTSide side : {eTTSide::Left, eTTSide::Right}) TooltipItem::UpdateUI(side);
+    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
+    CpUI_InvenCardPopUp::UpdateUI_CardList(false);
+    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
+    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
+    if (CpUI_Party::IsShow()) CpUI_Party::m_This->UpdateUI();
+    if (CpUI_UnitProfile::IsShow()) CpUI_UnitProfile::UpdateUI();
+    TooltipSoulScroll::UpdateUI();
+    Growth::UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
