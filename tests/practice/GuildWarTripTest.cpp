@@ -81,13 +81,14 @@ TEST_F(GuildWarTripTest, GuildIsMatchedFightsAndIsRewarded) {
     Press(eCmd::GD_Enter_War);
     ASSERT_TRUE(AdvanceUntil([] { return IsIn(eGuildWarState::Ask); }));
     // The guild hears of its opponent when its master comes by again.
-    for (int i = 0; i < 10 && !IsIn(eGuildWarState::Fight); ++i) {
+    ASSERT_TRUE(AdvanceUntil([this] {
         AdvanceFor(1);
         Press(eCmd::Return);
         Press(eCmd::Return);
-        ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
+        EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
         OpenWar();
-    }
+        return IsIn(eGuildWarState::Fight);
+    }));
     Press(eCmd::GD_Enter_War);
     ASSERT_TRUE(AdvanceUntil(CpUI_Guild_War_Info::IsShow));
     EXPECT_GT(Guild::GetWarTime(), 0);
