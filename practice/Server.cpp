@@ -36,7 +36,7 @@ static Replies OnTheWay(Replies replies, Server::Trouble trouble) {
     using enum Server::Trouble;
     if (trouble == Twice) std::ranges::copy(Replies(replies), std::back_inserter(replies));
     if (trouble == Late)
-        Server::Later(500ms, [replies] {
+        Server::Later(Server::delay, [replies] {
             for (const PACKET& reply : replies) Server::Tell(reply);
         });
     return trouble == Late || trouble == Lost ? Replies() : replies;

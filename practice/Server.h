@@ -30,6 +30,7 @@ inline float pace = 1;
 // What becomes of a request and its replies on a bad day. Tests choose.
 enum class Trouble { None, Refused, Late, Twice, Lost };
 inline std::function<Trouble(Message request)> trouble = [](Message) { return Trouble::None; };
+inline std::chrono::milliseconds delay{500}; // of what comes late
 // Whether the game is there to hear what is told on this line.
 bool IsHeard(LINE line);
 

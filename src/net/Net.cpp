@@ -1,5 +1,6 @@
 #include "net/Net.h"
 
+#include "net/Overhear.h"
 #include "platform/tasks/MainThread.h"
 #include "player/Forgets.h"
 #include "ui/Connecting.h"
@@ -45,7 +46,10 @@ void Release() {
         if (line.eConnectState() == CONNECT_STATE::CONNECT) line.Disconnect();
 }
 
-void Send(LINE line, PACKET packet) { Line(line).Send(std::move(packet)); }
+void Send(LINE line, PACKET packet) {
+    if (m_Overhear) m_Overhear(packet);
+    Line(line).Send(std::move(packet));
+}
 
 // Only the server knows whether a request whose reply is lost has been carried out, so it is asked for
 // everything.
@@ -59,7 +63,9 @@ bool SendOnce(PACKET packet, Message reply) {
     return SendAside(std::move(packet), reply);
 }
 bool SendAside(PACKET packet, Message reply) {
-    return Line(packet.What().Line()).SendOnce(std::move(packet), reply);
+    const LINE line = packet.What().Line();
+    if (m_Overhear && !IsOnItsWay(line, reply)) m_Overhear(packet);
+    return Line(line).SendOnce(std::move(packet), reply);
 }
 bool IsOnItsWay(LINE line, Message reply) { return Line(line).SecondsSince(reply).has_value(); }
 bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }

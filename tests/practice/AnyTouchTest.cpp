@@ -4,12 +4,14 @@
 #include "platform/ui/Touch.h"
 #include "player/model/CItem.h"
 #include "practice/StageTrip.h"
+#include "support/Eyes.h"
+#include "support/Twin.h"
 #include "ui/MsgBox.h"
 
 #include <random>
 
-// Somebody touches whatever there is, wherever that leads, while the server has a bad day. No error may come
-// of it, and there is always a way home.
+// Somebody touches whatever there is and goes back from wherever he is, while the server has a bad day. No
+// error may come of it, there is always a way home, and nothing that he sees is wrong; see support/Eyes.h.
 
 namespace {
 
@@ -17,15 +19,17 @@ class AnyTouchTest : public StageTripTest {
 protected:
     // What the game asks before it is played is answered as always.
     template <auto Serve, Server::Trouble Worst = Server::Trouble::Lost> static void ServeBadly() {
-        static std::mt19937 random(std::random_device{}());
+        static std::mt19937 random(Seed());
+        Server::pace = Pace;
         Server::trouble = [](Message request) {
             constexpr std::string_view before[] = {"INFO", "INVEN_REQ", "ROOM_REQ", "CONNECT"};
             std::string name = NameOf(request);
             bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
                                  return name.find(part) != name.npos;
                              });
-            return isPlaying && random() % 12 == 0 ? Server::Trouble(1 + random() % int(Worst))
-                                                   : Server::Trouble::None;
+            Server::delay = std::chrono::seconds(1 + random() % 12);
+            return isPlaying && random() % 8 == 0 ? Server::Trouble(1 + random() % int(Worst))
+                                                  : Server::Trouble::None;
         };
         Serve();
     }
@@ -50,24 +54,37 @@ protected:
     }
     static bool Ends(eCmd command) { return std::ranges::find(m_aEnd, command) != std::end(m_aEnd); }
 
+    // Everything goes faster than on the wall, the server too.
     void Let(float fSeconds) {
+        constexpr float Frame = 1 / 16.0f;
         for (float fEnd = Clock::RealTime() + fSeconds; Clock::RealTime() < fEnd;) {
-            Advance(1 / 16.0f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            auto next = std::chrono::steady_clock::now() + std::chrono::duration<float>(Frame / Pace);
+            Advance(Frame);
+            std::this_thread::sleep_until(next);
         }
         ReportErrors();
+    }
+    // Until the answer is there, or he is free without it.
+    void LetAnswersCome() {
+        for (int i = 0; i < 40 && Sight::Now().bHeld; ++i) Let(0.5f);
     }
     void Remember(std::string_view strStep) {
         m_Trail.push_back(fmt::format("{} {}", NameOf(UIMgr::CurUIState()), strStep));
         if (m_Trail.size() > 30) m_Trail.erase(m_Trail.begin());
     }
+    // Once.
+    void Report(const std::string& strFault) {
+        if (!m_Reported.insert(strFault).second) return;
+        fmt::print("{}\n  with seed {} after {}\n", strFault, Seed(), fmt::join(m_Trail, ", "));
+        std::fflush(stdout);
+    }
     void ReportErrors() {
         List<LogLine> lines = Log::Kept();
-        for (std::size_t i = m_nRead; i < lines.size(); ++i)
-            if (lines[i].level == LogLevel::Error)
-                fmt::print("ERROR {}\n  after {}\n", lines[i].text, fmt::join(m_Trail, ", "));
-        m_nRead = lines.size();
-        std::fflush(stdout);
+        for (; m_nRead < lines.size(); ++m_nRead)
+            if (lines[m_nRead].level == LogLevel::Error) Report("ERROR " + lines[m_nRead].text);
+    }
+    void Look(Did did) {
+        for (const std::string& strFault : m_Eyes.Look(did)) Report(strFault);
     }
 
     void TouchSomething() {
@@ -89,10 +106,13 @@ protected:
         auto chosen = nWay < 6 ? buttons.begin() : std::ranges::min_element(buttons, {}, [this](auto& each) {
             return m_Pressed[each.Name()];
         });
-        ++m_Pressed[chosen->Name()];
-        Remember(fmt::format("{}({})", NameOf(chosen->command), chosen->value));
-        Playing::Tap(chosen->place);
+        PressButton(*chosen);
         if (nWay == 7) Playing::Tap(chosen->place);
+    }
+    void PressButton(const Button& button) {
+        ++m_Pressed[button.Name()];
+        Remember(fmt::format("{}({})", NameOf(button.command), button.value));
+        Playing::Tap(button.place);
     }
 
     // By the Back key and what it asks, or by the end of a battle.
@@ -108,16 +128,58 @@ protected:
         return false;
     }
 
+    // Whatever is going on; what he mustn't reach then would change at once.
+    void GoBack() {
+        bool bHeld = m_Eyes.IsHeld(), bTwice = m_Random() % 4 == 0;
+        Remember(bTwice ? "Back twice" : "Back");
+        for (int i = 0; i <= bTwice; ++i) {
+            Input::PressKey(Key::Back);
+            Advance();
+        }
+        if (bHeld) Look(Did::Back);
+        Let(0.9f);
+        LetAnswersCome();
+        Look(bHeld ? Did::Touch : bTwice ? Did::BackTwice : Did::Back);
+    }
+    // He makes up his mind what to touch, but late answers come before he does it.
+    void Ponder() {
+        List<Button> buttons = Buttons();
+        if (buttons.empty() || m_Eyes.IsHeld()) return Let(1);
+        Button chosen = buttons[m_Random() % buttons.size()];
+        Let(3); // until all has moved to its place
+        Look(Did::Touch);
+        std::string strMeant = Twin::WhatATapSends(chosen.place);
+        Let(1 + float(m_Random() % 9));
+        Remember("waits");
+        Look(Did::Wait);
+        buttons = Buttons();
+        auto same = std::ranges::find(buttons, chosen.Name(), &Button::Name);
+        if (m_Eyes.IsHeld() || same == buttons.end() || same->place != chosen.place) return;
+        std::string strSent = Twin::WhatATapSends(chosen.place);
+        if (strSent != strMeant)
+            Report(fmt::format("{} does something else than before: {} instead of {}", NameOf(chosen.command),
+                               strSent, strMeant));
+        PressButton(chosen);
+    }
     void TouchThings(int nThings) {
         for (int i = 0; i < nThings; ++i) {
-            TouchSomething();
+            unsigned nWay = m_Random() % 10;
+            if (nWay == 0) {
+                GoBack();
+                continue;
+            }
+            if (nWay == 1)
+                Ponder();
+            else
+                TouchSomething();
             Let(0.6f);
+            if (m_Random() % 8 != 0) LetAnswersCome();
+            Look(Did::Touch);
         }
     }
     void LookForTheWayHome() {
         if (ComeHome()) return;
-        const int nSeed = ::testing::UnitTest::GetInstance()->random_seed();
-        Screen::SavePicture(fmt::format("dead-end-{}.png", nSeed));
+        Screen::SavePicture(fmt::format("dead-end-{}.png", Seed()));
         FAIL() << "There is no way home after " << fmt::format("{}", fmt::join(m_Trail, ", "));
     }
     void PlayFor(float fSeconds) {
@@ -179,11 +241,16 @@ protected:
             }
     }
 
+    static int Seed() { return ::testing::UnitTest::GetInstance()->random_seed(); }
+
     static constexpr float Minute = 60;
+    static constexpr float Pace = 8; // of everything
     static constexpr eCmd m_aEnd[] = {eCmd::OPT_LOGOUT, eCmd::DQ_ProcQuit};
-    std::mt19937 m_Random{static_cast<unsigned>(::testing::UnitTest::GetInstance()->random_seed())};
+    std::mt19937 m_Random{static_cast<unsigned>(Seed())};
     std::map<std::pair<eCmd, int>, int> m_Pressed;
     List<std::string> m_Trail;
+    Eyes m_Eyes;
+    std::set<std::string> m_Reported;
     std::size_t m_nRead = 0;
 };
 

@@ -1,0 +1,233 @@
+#include "support/Eyes.h"
+
+#include "heroes/CpUI_TooltipUnitEvolution.h"
+#include "heroes/CpUI_UnitIcon.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "party/CpUI_Party.h"
+#include "party/Party.h"
+#include "platform/scene/Level.h"
+#include "player/Possessions.h"
+#include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
+#include "tooltips/TooltipUnit.h"
+#include "ui/Connecting.h"
+
+namespace {
+
+// They come and go by themselves, or stay wherever the player goes.
+constexpr std::string_view Passing[] = {"Connecting",        "pf_Loading",       "pf_CenterMsg", "Notice",
+                                        "ChattingMini",      "pf_Tray_UserInfo", "Mission_Msg",  "VipBuffMsg",
+                                        "pf_TollavenBanner", "pf_Package",       "pf_QuestMent", "BattleMsg_",
+                                        "HeadInfo_Lobby",    "pf_Chatting"};
+
+bool Passes(std::string_view strName) {
+    return std::ranges::any_of(Passing, [=](auto each) { return strName.starts_with(each); });
+}
+
+std::string TextsOf(const Object& window) {
+    std::string strTexts;
+    for (const Ref<Label>& label : window.GetAllBelow<Label>(Inactive::Skip)) strTexts += label->Text() + "|";
+    std::erase_if(strTexts, [](char letter) { return std::isdigit(static_cast<unsigned char>(letter)); });
+    return strTexts;
+}
+
+using Names = std::set<std::string>;
+Names NamesOf(const Sight& sight) {
+    Names names;
+    for (const Sight::Window& window : sight.windows) names.insert(window.strName);
+    return names;
+}
+Names Without(const Names& all, const Names& others) {
+    Names rest;
+    std::ranges::set_difference(all, others, std::inserter(rest, rest.end()));
+    return rest;
+}
+
+// A step, and what is usual where it has led.
+struct Step {
+    Did did;
+    const Sight &before, &after;
+    const Names* usual;
+
+    bool IsBack() const { return did == Did::Back || did == Did::BackTwice; }
+    bool IsCalm() const { return !before.bHeld && !after.bHeld && !before.bBattle && !after.bBattle; }
+    bool Stays() const { return before.screen == after.screen; }
+    Names Gone() const { return Without(NamesOf(before), NamesOf(after)); }
+    Names Come() const { return Without(NamesOf(after), NamesOf(before)); }
+};
+
+std::string Say(const Names& names) { return names.empty() ? "" : fmt::format("{}", fmt::join(names, " ")); }
+
+std::string ChangesByItself(const Step& step) {
+    if (step.did != Did::Wait || !step.IsCalm()) return "";
+    if (!step.Stays()) return fmt::format("{} comes", NameOf(step.after.screen));
+    Names gone = step.Gone(), come = step.Come();
+    if (!gone.empty() || !come.empty()) return fmt::format("closes: {}; opens: {}", Say(gone), Say(come));
+    for (const Sight::Window& window : step.after.windows)
+        if (const Sight::Window* before = step.before.Find(window.strName);
+            before->strTexts != window.strTexts) {
+            auto [was, is] = std::ranges::mismatch(before->strTexts, window.strTexts);
+            return fmt::format("{} says {} instead of {}", window.strName,
+                               std::string(is, window.strTexts.end()).substr(0, 80),
+                               std::string(was, before->strTexts.end()).substr(0, 80));
+        }
+    return "";
+}
+
+std::string ReachesWhatNoFingerCould(const Step& step) {
+    if (!step.IsBack() || !step.before.bHeld || !step.after.bHeld) return "";
+    if (!step.Stays()) return fmt::format("{} comes", NameOf(step.after.screen));
+    Names gone = step.Gone(), come = step.Come();
+    return gone.empty() && come.empty() ? "" : fmt::format("closes: {}; opens: {}", Say(gone), Say(come));
+}
+
+std::string ClosesSeveral(const Step& step) {
+    if (step.did != Did::Back || !step.IsCalm() || !step.Stays()) return "";
+    Names gone = step.Gone();
+    return gone.size() > 1 ? Say(gone) : "";
+}
+
+std::string Opens(const Step& step) {
+    constexpr std::string_view questions[] = {"pf_TollavenQuit", "pf_MsgBox"};
+    if (!step.IsBack() || !step.IsCalm() || !step.Stays()) return "";
+    Names come = step.Come();
+    for (std::string_view each : questions) come.erase(std::string(each));
+    return Say(come);
+}
+
+std::string DoesNothing(const Step& step) {
+    if (step.did != Did::Back || !step.IsCalm() || !step.Stays()) return "";
+    if (!step.Gone().empty() || !step.Come().empty()) return "";
+    bool bTurned = std::ranges::any_of(step.after.windows, [&](const Sight::Window& window) {
+        return step.before.Find(window.strName)->strTexts != window.strTexts;
+    });
+    return bTurned ? "" : Say(NamesOf(step.after));
+}
+
+std::string LeavesOpen(const Step& step) {
+    if (!step.IsBack() || !step.IsCalm() || step.Stays()) return "";
+    Names left;
+    for (const Sight::Window& window : step.after.windows)
+        if (window.over == step.before.screen && step.before.Find(window.strName))
+            left.insert(window.strName);
+    return Say(left);
+}
+
+std::string ForgetsToOpen(const Step& step) {
+    if (!step.IsBack() || !step.IsCalm() || step.Stays() || !step.usual) return "";
+    return Say(Without(*step.usual, NamesOf(step.after)));
+}
+
+// Who redraws the bar sees the same.
+std::string TopBarIsOld(const Step&) {
+    using Tray = CpUI_TrayUserInfo;
+    if (!Tray::IsShow()) return "";
+    constexpr Ref<Label> Tray::*balances[] = {&Tray::m_ulSp,  &Tray::m_ulAp,    &Tray::m_ulMoney,
+                                              &Tray::m_ulGem, &Tray::m_ulHcoin, &Tray::m_ulGp};
+    auto texts = [&] {
+        List<std::string> all;
+        for (auto balance : balances) all.push_back((Tray::m_This.Get()->*balance)->Text());
+        return all;
+    };
+    List<std::string> shown = texts();
+    Tray::UpdateUI_UserInfo();
+    List<std::string> owned = texts();
+    return shown == owned ? ""
+                          : fmt::format("{} instead of {}", fmt::join(shown, " "), fmt::join(owned, " "));
+}
+
+template <class T> List<Ref<T>> Shown() {
+    List<Ref<T>> all;
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        if (root) std::ranges::copy(root->GetAllBelow<T>(Inactive::Skip), std::back_inserter(all));
+    return all;
+}
+
+std::string LevelIsOld(const Step&) {
+    for (const Ref<CpUI_UnitIcon>& icon : Shown<CpUI_UnitIcon>()) {
+        if (!icon->m_Lv || !icon->m_Lv->Owner().IsActive() || !icon->m_UnitInfo) continue;
+        const CUnitInfo& unit = *icon->m_UnitInfo;
+        if (!unit.IsValid() || !User::GetUnit(unit.data.Serial, unit.IsPet())) continue;
+        std::string strShown = icon->m_Lv->Text(), strLevel = fmt::format("Lv.{}", unit.data.byLevel);
+        if (strShown != strLevel && strShown != "Lv.Max")
+            return fmt::format("{} instead of {}", strShown, strLevel);
+    }
+    return "";
+}
+
+std::string PowerIsOld(const Step&) {
+    auto compare = [](const Ref<Label>& label, int nPower) {
+        std::string strPower = ToText(nPower, "n0");
+        return label->Text() == strPower ? "" : fmt::format("{} instead of {}", label->Text(), strPower);
+    };
+    if (TooltipUnit::IsShow() && TooltipUnit::m_UnitInfo && TooltipUnit::m_UnitInfo->IsValid())
+        return compare(TooltipUnit::m_This->m_Hero->m_ulPower,
+                       CUnitInfo::Calc_Power(*TooltipUnit::m_UnitInfo));
+    return "";
+}
+
+struct Check {
+    std::string_view strName;
+    std::string (*find)(const Step& step); // what is wrong; empty when nothing is
+};
+constexpr Check Checks[] = {
+    {"Something changes by itself", ChangesByItself},
+    {"Back reaches what no finger could", ReachesWhatNoFingerCould},
+    {"Back closes several things", ClosesSeveral},
+    {"Back opens something", Opens},
+    {"Back does nothing", DoesNothing},
+    {"Back leaves things of the old screen", LeavesOpen},
+    {"Back brings a screen without all that belongs to it", ForgetsToOpen},
+    {"The top bar doesn't show what the player owns", TopBarIsOld},
+    {"A hero's level is an old one", LevelIsOld},
+    {"A hero's power is an old one", PowerIsOld},
+};
+
+}
+
+Sight Sight::Now() {
+    Sight now;
+    now.screen = UIMgr::CurUIState();
+    now.bBattle = SceneMgr::CurScene() == eScene::Battle || now.screen == eUI::Opening;
+    now.bHeld = CpUI_Connecting::IsShow() || CpUI_Loading::IsShow() || CpUI_QuestMent::IsShow() ||
+                Level::IsChanging();
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (Object* window : root ? root->Children() : List<Object*>()) {
+            std::string strName = window->Name();
+            if (strName.ends_with(CopySuffix)) strName.resize(strName.size() - CopySuffix.size());
+            if (window->IsActive() && !Passes(strName))
+                now.windows.push_back({strName, now.screen, TextsOf(*window)});
+        }
+    return now;
+}
+
+const Sight::Window* Sight::Find(std::string_view strName) const {
+    auto found = std::ranges::find(windows, strName, &Window::strName);
+    return found == windows.end() ? nullptr : &*found;
+}
+
+List<std::string> Eyes::Look(Did did) {
+    Sight now = Sight::Now();
+    for (Sight::Window& window : now.windows)
+        if (const Sight::Window* before = m_Last.Find(window.strName)) window.over = before->over;
+
+    auto usual = m_Usual.find(now.screen);
+    const Step step{did, m_Last, now, usual == m_Usual.end() ? nullptr : &usual->second};
+    List<std::string> faults;
+    for (const Check& check : Checks)
+        if (std::string strWhat = check.find(step); !strWhat.empty())
+            faults.push_back(fmt::format("{}: {} to {}: {}", check.strName, NameOf(m_Last.screen),
+                                         NameOf(now.screen), strWhat));
+
+    if (did == Did::Touch && !step.Stays() && step.IsCalm()) {
+        Names names = NamesOf(now);
+        if (usual == m_Usual.end())
+            m_Usual.emplace(now.screen, names);
+        else
+            std::erase_if(usual->second, [&](auto& name) { return !names.contains(name); });
+    }
+    m_Last = std::move(now);
+    return faults;
+}
