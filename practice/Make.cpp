@@ -7,7 +7,7 @@
 #include "data/tables/ItemTbl.h"
 #include "data/tables/UnitTbl.h"
 #include "platform/app/Folders.h"
-#include "platform/tasks/Clock.h"
+#include "platform/tasks/WallClock.h"
 #include "practice/Account.h"
 
 void LoadContent(const std::filesystem::path& content) {
@@ -19,7 +19,7 @@ void LoadContent(const std::filesystem::path& content) {
     for (const TableInfo& table : DataTblMgr::AllTables()) table.Load();
 }
 
-std::int64_t Now() { return Clock::UtcSeconds(); }
+std::int64_t Now() { return WallClock::Now(); }
 
 int Roll(int nSides) {
     // Neighbours must have nothing to do with one another: a box is drawn, and then what is in it.

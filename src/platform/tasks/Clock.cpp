@@ -1,6 +1,6 @@
 #include "platform/tasks/Clock.h"
 
-#include <sys/mman.h>
+#include "platform/tasks/WallClock.h"
 
 namespace {
 
@@ -13,15 +13,7 @@ float scale = 1;
 float nextScale = 1;
 std::int64_t frame = 0;
 
-// Where programs that a test starts, such as its server, see it, too.
-std::atomic<double>* chosenUtc = nullptr;
 std::int64_t utcSeconds = 0;
-
-std::int64_t SystemUtc() {
-    return std::chrono::duration_cast<std::chrono::seconds>(
-               std::chrono::system_clock::now().time_since_epoch())
-        .count();
-}
 
 }
 
@@ -42,18 +34,11 @@ void SetScale(float value) {
 
 std::int64_t Frame() { return frame; }
 
-std::int64_t UtcSeconds() {
-    if (chosenUtc) return static_cast<std::int64_t>(*chosenUtc);
-    return frame == 0 ? SystemUtc() : utcSeconds;
-}
+std::int64_t UtcSeconds() { return frame == 0 ? WallClock::Now() : utcSeconds; }
 
 void SetUtcSeconds(std::int64_t seconds) {
-    if (!chosenUtc) {
-        void* shared =
-            mmap(nullptr, sizeof(*chosenUtc), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-        chosenUtc = new (shared) std::atomic<double>;
-    }
-    *chosenUtc = static_cast<double>(seconds);
+    WallClock::Set(seconds);
+    utcSeconds = seconds;
 }
 
 void Step(float seconds) {
@@ -63,13 +48,13 @@ void Step(float seconds) {
     realTime += realDelta;
     gameTime += gameDelta;
     ++frame;
-    if (chosenUtc) *chosenUtc += seconds;
-    utcSeconds = SystemUtc();
+    WallClock::Pass(seconds);
+    utcSeconds = WallClock::Now();
 }
 
 void PassBetweenFrames(float seconds) {
     realTime += seconds;
-    if (chosenUtc) *chosenUtc += seconds;
+    WallClock::Pass(seconds);
 }
 
 }
