@@ -7,3 +7,6 @@
 
 Date ServerDate(std::int64_t tTime);
 Date ServerDate(); // now
+
+// Noon on a Wednesday: for hours no day ends, nor anything that goes by it. So tests and the tour play then.
+inline constexpr std::int64_t PlainNoon = 1'778'641'200;

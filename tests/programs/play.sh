@@ -29,7 +29,7 @@ await() {
     sed -n "s/.*$3//p" "$2"
 }
 
-timeout $limit "$build/practice/practice" build/content 0 >server.log 2>&1 &
+timeout $limit "$build/practice/practice" build/content 0 --noon >server.log 2>&1 &
 server=$!
 port=$(await $server server.log 'waits at port ') || fail "The practice server doesn't start."
 

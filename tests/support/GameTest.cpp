@@ -4,14 +4,12 @@
 #include "platform/assets/Assets.h"
 #include "platform/scene/Scene.h"
 #include "platform/tasks/Clock.h"
+#include "player/ServerDate.h"
 
 #include <fstream>
 
-// A Wednesday at noon in Korea, where the servers' days begin: for hours nothing happens by itself.
-constexpr Date PlainDay{.year = 2026, .month = 5, .day = 13, .hour = 12, .offset = 9 * 3600};
-
 GameTest::GameTest() {
-    Clock::SetUtcSeconds(SecondsAt(PlainDay));
+    Clock::SetUtcSeconds(PlainNoon);
     Log::Keep();
     DeveloperLog::SetEnabled(true);
     std::string pattern = (std::filesystem::temp_directory_path() / "game-XXXXXX").string();

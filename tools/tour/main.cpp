@@ -6,6 +6,8 @@
 #include "platform/base/ReadValue.h"
 #include "platform/render/Canvas.h"
 #include "platform/scene/Scene.h"
+#include "platform/tasks/Clock.h"
+#include "player/ServerDate.h"
 #include "tour/Battle.h"
 #include "tour/Lessons.h"
 #include "tour/Playing.h"
@@ -100,6 +102,7 @@ int main(int argc, char** argv) {
         fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--only NAME | --new]\n");
         return 2;
     }
+    Clock::SetUtcSeconds(PlainNoon); // as its server's: practice --noon
     // Nobody has ever played on this device.
     std::string own = (std::filesystem::temp_directory_path() / "tour-XXXXXX").string();
     Folders::SetOwn(mkdtemp(own.data()));
