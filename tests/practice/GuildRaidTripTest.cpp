@@ -8,8 +8,6 @@
 #include "party/CpUI_Party.h"
 #include "platform/ui/ScrollView.h"
 #include "practice/StageTrip.h"
-#include "ui/MsgBox.h"
-#include "world/RankingTimes.h"
 
 // The guild's boss and its board, by touch alone.
 
@@ -46,10 +44,8 @@ TEST_F(GuildRaidTripTest, DamageCountsForTheGuildUntilNoEntryIsLeft) {
     EnterHall();
     Press(eCmd::GD_Request_RaidRank);
     ASSERT_TRUE(AdvanceUntil(CpUI_Guild_Raid::IsShow));
-    bool bCounting = RankingTimes::IsCounting(RankingTimes::ePeriod::Day);
     Press(eCmd::GD_Raid_Reward);
-    EXPECT_TRUE(AdvanceUntil([&] { return bCounting ? MsgBox::bShow() : Player().byRaidReward == 1; }));
-    MsgBox::Close(true);
+    EXPECT_TRUE(AdvanceUntil([] { return Player().byRaidReward == 1; }));
 
     int nBefore = Guild::m_Guild.nRaidPoint, nGem = User::data.nGem, nAll = Player().byRaidCnt, nDamage = 0;
     while (Player().byRaidCnt > 0) {
