@@ -37,4 +37,11 @@ public:
     }
 };
 
-inline void Press(eCmd button, int nValue = 0) { CpCmd::ProcessCmd(button, std::array{nValue}); }
+// Entries go the player's way, and fail where he couldn't go on.
+
+// A button that he sees: of several with this command that with this value. He presses it when he is free to.
+void Press(eCmd button, int nValue = 0);
+// What comes by an answer of the server, or after a while.
+void Await(const std::function<bool()>& isThere);
+// For what has no button here: lessons, tables and the game itself lead there.
+inline void Command(eCmd command, int nValue = 0) { CpCmd::ProcessCmd(command, std::array{nValue}); }

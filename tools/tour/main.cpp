@@ -11,6 +11,7 @@
 #include "tour/Battle.h"
 #include "tour/Lessons.h"
 #include "tour/Playing.h"
+#include "tour/Seen.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
@@ -41,9 +42,10 @@ bool IsWanted(std::string_view screen) {
 void Visit(const TourWindow& window) {
     for (const auto& [name, screen] : OnScreen::All())
         if (window.name.starts_with(name)) CpUI_TrayUserInfo::Show(true, screen, 0, true);
-    Guard(window.name, window.open);
+    bool isOpen = Guard(window.name, window.open);
     Playing::AdvanceFor(window.pause);
     Save(window.name);
+    if (isOpen) Seen::Check(window.name);
     UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle
     UIMgr::Show(eUI::Lobby);

@@ -4,7 +4,6 @@
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
 #include "account/UserConfirm_Key.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 
@@ -13,21 +12,35 @@ template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UserConfirm:
 static void OpenTransferKey() {
     UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
     Press(eCmd::UCK_Confirm);
-    Playing::AdvanceUntil([] { return !UserConfirm_Key::AuthKey().empty(); });
+    Await([] { return !UserConfirm_Key::AuthKey().empty(); });
+}
+
+static void OpenFromMenu(eCmd button, int nValue = 0) {
+    Press(eCmd::TUI_OpenPopupMenu);
+    Press(button, nValue);
+}
+static void OpenOptions(int nTab) {
+    OpenFromMenu(eCmd::ShowOption, 1);
+    Press(eCmd::OPT_ChangeTab, nTab);
 }
 
 static const Windows account{
-    {"account-options", [] { Press(eCmd::ShowOption, 1); }},
-    {"account-options-more", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_ChangeTab, 1); }},
-    {"account-options-languages", [] { Press(eCmd::ShowOption, 1), Press(eCmd::OPT_SHOW_LANGUAGE); }},
-    {"account-coupon", [] { Press(eCmd::DC_OpenCoupon); }},
+    {"account-options", [] { OpenOptions(0); }},
+    {"account-options-more", [] { OpenOptions(1); }},
+    {"account-options-languages", [] { OpenOptions(0), Press(eCmd::OPT_SHOW_LANGUAGE); }},
+    {"account-coupon", [] { OpenFromMenu(eCmd::DC_OpenCoupon); }},
     {"account-coupon-refused",
      [] {
-         Press(eCmd::DC_OpenCoupon);
+         OpenFromMenu(eCmd::DC_OpenCoupon);
          Press(eCmd::DC_ConfirmCoupon); // without a number
-         Playing::AdvanceUntil(MsgBox::bShow);
+         Await(MsgBox::bShow);
      }},
-    {"account-credits", [] { Press(eCmd::OPT_CREATOR); }, 12},
+    {"account-credits",
+     [] {
+         OpenOptions(1);
+         Press(eCmd::OPT_CREATOR);
+     },
+     12},
     {"account-transfer-key", OpenTransferKey},
     {"account-channels", [] { Channel::Show(true); }},
     {"account-login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},

@@ -13,7 +13,7 @@ constexpr float Pause = 2;
 
 static void Enter() {
     Press(eCmd::ToBattleArena);
-    Playing::AdvanceUntil(CpUI_BattleArena::IsShow);
+    Await(CpUI_BattleArena::IsShow);
     Playing::AdvanceFor(0.5f); // until the server has counted
 }
 
@@ -21,12 +21,12 @@ static void Enter() {
 static void EnterAnd(eCmd button, bool (*isThere)()) {
     Enter();
     Press(button);
-    Playing::AdvanceUntil(isThere);
+    Await(isThere);
 }
 
-static void OpenBoard(int nPage) {
-    UIMgr::Show(eUI::World);
-    Press(eCmd::AM_OpenBattleArenaUI, nPage);
+static void OpenBoard() {
+    Enter();
+    Press(eCmd::AM_OpenBattleArenaUI);
 }
 
 static const Windows arena{
@@ -59,14 +59,19 @@ static const Windows arena{
     {"arena-season-gift", [] { EnterAnd(eCmd::BA_Req_SeasonGift, MsgBox::bShow); }, Pause},
     {"arena-daily-reward",
      [] {
-         Press(eCmd::BA_Receive);
-         Playing::AdvanceUntil(CpUI_Reward_Quest::IsShow);
+         Command(eCmd::BA_Receive);
+         Await(CpUI_Reward_Quest::IsShow);
      },
      3},
     {"arena-class-old", [] { BattleArena::ArenaClassUp_Test(true); }, 1.9f},
     {"arena-class-bursts", [] { BattleArena::ArenaClassUp_Test(true); }, 2.65f},
     {"arena-class-new", [] { BattleArena::ArenaClassUp_Test(true); }, 6.5f},
-    {"arena-classes", [] { OpenBoard(0); }},
-    {"arena-class-rewards", [] { OpenBoard(3); }},
-    {"arena-score", [] { Press(eCmd::BA_OpenScore, 1); }},
+    {"arena-classes", OpenBoard, Pause},
+    {"arena-class-rewards",
+     [] {
+         OpenBoard();
+         Press(eCmd::AM_OpenBattleArenaUI, 3);
+     },
+     Pause},
+    {"arena-score", [] { Command(eCmd::BA_OpenScore, 1); }},
 };

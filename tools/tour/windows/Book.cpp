@@ -6,6 +6,7 @@ namespace {
 using enum Book::eUISubState;
 
 template <Book::eUISubState Tab> void Open() {
+    Press(eCmd::TUI_OpenPopupMenu);
     Press(eCmd::BK_Open);
     Press(eCmd::BK_Tap, static_cast<int>(Tab));
 }

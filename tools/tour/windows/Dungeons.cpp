@@ -2,7 +2,6 @@
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
 #include "player/User.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 
 static void ShowLabyrinth(int nDungeon, int nFloor, int nCleared) {
@@ -23,7 +22,7 @@ static void ShowEvent(int nDungeon, int nFloor, int nCleared) {
 
 static void ShowRanking(int nPage) {
     UIMgr::Show(eUI::EndlessDungeon, nPage);
-    Playing::AdvanceUntil([=] { return !EndlessDungeon::EndlessDungeonRankList[nPage].empty(); });
+    Await([=] { return !EndlessDungeon::EndlessDungeonRankList[nPage].empty(); });
 }
 
 static const Windows dungeons{

@@ -7,6 +7,7 @@ namespace {
 
 template <int Place> void Enchant() {
     Growth::Choose(User::m_aUnit[Place]->data.Serial);
+    UIMgr::Show(eUI::UnitUpgrade);
     Press(eCmd::UEN_OpenUnitEnchant);
 }
 
@@ -16,6 +17,7 @@ static const Windows enchanting{
     {"enchant-nobody",
      [] {
          Growth::Choose(0);
+         UIMgr::Show(eUI::UnitUpgrade);
          Press(eCmd::UEN_OpenUnitEnchant);
      }},
     {"enchant", Enchant<5>},
@@ -32,7 +34,7 @@ static const Windows enchanting{
     {"enchant-done",
      [] {
          Enchant<5>();
-         Press(eCmd::UEN_OpenUnitEnchant, 2);
+         Command(eCmd::UEN_OpenUnitEnchant, 2);
      },
      3},
 };

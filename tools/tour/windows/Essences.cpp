@@ -1,6 +1,5 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 #include "inventory/InvenItem.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/Connecting.h"
 
@@ -27,6 +26,6 @@ static const Windows essences{
          Choose();
          Press(eCmd::II_ExEssenceChange);
          Press(eCmd::II_ExEssenceChangeCheck);
-         Playing::AdvanceUntil([] { return !CpUI_Connecting::m_This; });
+         Await([] { return !CpUI_Connecting::m_This; });
      }},
 };

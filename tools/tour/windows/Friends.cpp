@@ -1,7 +1,6 @@
 #include "player/User.h"
 #include "social/CpUI_Friend.h"
 #include "social/Friend.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -16,6 +15,11 @@ static void OpenWithout(List<Shared<CFriend>>& friends, CpUI_Friend::eUIState ta
     friends = there;
 }
 
+static void LookAround() {
+    Open(FriendFind);
+    Await([] { return !Friend::m_FindExplorer.empty(); });
+}
+
 static const Windows friends{
     {"friends", [] { Open(FriendList); }},
     {"friends-none", [] { OpenWithout(User::FriendList, FriendList); }},
@@ -26,15 +30,18 @@ static const Windows friends{
          Open(FriendFind);
          CpUI_Friend::m_This->m_InputFindFriend->SetText("Nobody");
          Cmd_FR_FindFriend(static_cast<int>(FriendList));
-         Playing::AdvanceUntil(MsgBox::bShow);
+         Await(MsgBox::bShow);
      }},
     {"friends-received", [] { Open(FriendAccept); }},
-    {"friends-sent", [] { Open(FriendRequest); }},
-    {"friends-find",
+    {"friends-sent",
      [] {
-         Open(FriendFind);
-         Playing::AdvanceUntil([] { return !Friend::m_FindExplorer.empty(); });
+         LookAround();
+         Press(eCmd::FR_InviteFriend, CpUI_Friend::m_This->m_CpUIListFind->GetListIdx(0));
+         Press(eCmd::CloseMsgBox);
+         Await([] { return !User::FriendInviteList.empty(); });
+         Press(eCmd::FR_OpenFriend, static_cast<int>(FriendRequest));
      }},
+    {"friends-find", LookAround},
     {"friends-note",
      [] { Open(FriendList), Cmd_FR_OpenNote(CpUI_Friend::m_This->m_CpUIList->GetListIdx(0)); }},
     {"friends-remove",

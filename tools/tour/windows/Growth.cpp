@@ -8,7 +8,6 @@
 #include "player/Possessions.h"
 #include "player/model/CItem.h"
 #include "tooltips/TooltipItem.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 
@@ -25,7 +24,8 @@ void Open(eCmd screen, std::string_view strWho, int nState = 0) {
     Shared<CUnitInfo> unit = Find(strWho);
     Growth::Choose(unit ? std::int64_t(unit->data.Serial) : 0);
     Growth::SetKind(unit ? unit->tbl->unitDataType : eUnitDataType::Human);
-    Press(screen, nState);
+    UIMgr::Show(eUI::UnitUpgrade);
+    if (screen != eCmd::OpenUnitUpgrade) Press(screen, nState);
 }
 
 void Feed(std::string_view strWho) {
@@ -58,8 +58,7 @@ static const Windows growth{
          Feed("Maristan0");
          Press(eCmd::UpgradeUnit);
          Press(eCmd::UpgradeUnit); // although there is something precious among it
-         MsgBox::Close(true);
-         Playing::AdvanceUntil([] { return CpUI_UnitUpgrade::IsResult(); });
+         Await([] { return CpUI_UnitUpgrade::IsResult(); });
      },
      3},
     {"growth-evolution", [] { Open(eCmd::UE_OpenUnitEvolution, "Hestrid03"); }},
@@ -89,14 +88,17 @@ static const Windows growth{
     {"growth-evolved",
      [] {
          Open(eCmd::UE_OpenUnitEvolution, "Orlenna01");
+         Press(eCmd::UE_ClickResultUnit);
          Press(eCmd::UE_CheckEvol);
-         Playing::AdvanceUntil([] { return CpUI_UnitEvolution::UIState != CpUI_UnitEvolution::eState(0); });
+         Await([] { return CpUI_UnitEvolution::UIState != CpUI_UnitEvolution::eState(0); });
      },
      3},
     {"growth-awakening", [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 4); }},
-    {"growth-awakening-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 6); }, 3},
+    {"growth-awakening-done",
+     [] { Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 4), Command(eCmd::UE_OpenUnitEvolution, 6); }, 3},
     {"growth-calling", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 8); }},
-    {"growth-calling-done", [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 10); }, 3},
+    {"growth-calling-done",
+     [] { Open(eCmd::UE_OpenUnitEvolution, "Corvane05", 8), Command(eCmd::UE_OpenUnitEvolution, 10); }, 3},
     {"growth-transcendence-nobody", [] { Open(eCmd::UT_OpenUnitTranscendence, ""); }},
     {"growth-transcendence",
      [] {
@@ -127,8 +129,9 @@ static const Windows growth{
      [] {
          Open(eCmd::US_OpenUnitSuccession, "PetOtter5");
          UnitSuccession::m_MaterialUnit = Find("PetCat005")->data.Serial;
+         Press(eCmd::US_ClickSuccession);
          Press(eCmd::US_CheckSuccession);
-         Playing::AdvanceUntil([] { return UnitSuccession::m_lBaseUnit == 0; });
+         Await([] { return UnitSuccession::m_lBaseUnit == 0; });
      },
      3},
 };

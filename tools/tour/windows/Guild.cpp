@@ -1,20 +1,19 @@
 #include "guild/CpUI_Guild.h"
 #include "guild/CpUI_Select_Option.h"
 #include "player/User.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 
 namespace {
 
 void OpenOffers() {
     Guild::AskForOffers();
-    Playing::AdvanceUntil(CpUI_Guild::IsShow);
+    Await(CpUI_Guild::IsShow);
 }
 
 void LookAtGuild(std::string_view name) {
     Guild::m_FindGuild = {};
     Guild::SendGuildInfoFind(name);
-    Playing::AdvanceUntil([] { return Guild::m_FindGuild.nSeq != 0; });
+    Await([] { return Guild::m_FindGuild.nSeq != 0; });
 }
 
 }

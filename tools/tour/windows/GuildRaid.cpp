@@ -2,21 +2,21 @@
 #include "guild/CpUI_Guild_Raid.h"
 #include "guild/Guild.h"
 #include "guild/GuildBoard.h"
-#include "tour/Playing.h"
-#include "tour/Windows.h"
+#include "tour/windows/GuildHall.h"
 
 namespace {
 
 void OpenRaid() {
-    Press(eCmd::GD_Request_RaidRank);
-    Playing::AdvanceUntil(CpUI_Guild_Raid::IsShow);
+    EnterGuildHall(eCmd::GD_Request_RaidRank);
+    Await(CpUI_Guild_Raid::IsShow);
 }
 
 void OpenBoard() {
+    EnterGuildHall();
     Guild::m_Guild.szBoardNotice = "Saturday we wake the giant. Bring soup!";
     GuildBoard::m_ContentsList.clear();
     Press(eCmd::GB_Open);
-    Playing::AdvanceUntil([] { return !GuildBoard::m_ContentsList.empty(); });
+    Await([] { return !GuildBoard::m_ContentsList.empty(); });
 }
 
 }

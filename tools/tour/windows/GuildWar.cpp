@@ -2,28 +2,33 @@
 #include "guild/CpUI_Guild_War.h"
 #include "guild/CpUI_Guild_War_Info.h"
 #include "guild/CpUI_Guild_War_Log.h"
+#include "guild/CpUI_Guild_War_Preview.h"
 #include "player/User.h"
 #include "tour/Playing.h"
-#include "tour/Windows.h"
+#include "tour/windows/GuildHall.h"
 #include "ui/Connecting.h"
-#include "ui/MsgBox.h"
 
 namespace {
 
 void OpenWar() {
-    Guild::SendGuild_RankData();
-    Playing::AdvanceUntil(CpUI_Guild_War::IsShow);
+    EnterGuildHall(eCmd::GD_Request_War);
+    Await(CpUI_Guild_War::IsShow);
 }
 
-// The server needs a moment to find somebody to fight.
+bool IsIn(Guild::eGuildWarState state) { return Guild::m_Guild.byWarState == int(state); }
+
+// The server needs a moment to find somebody to fight, and the player hears of it when he comes again.
 void OpenField() {
-    if (Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Normal)) Guild::SendGuildWarMatching();
-    Playing::AdvanceUntil([] {
-        bool isThere = CpUI_Guild_War_Info::IsShow();
-        if (!isThere && !CpUI_Connecting::IsShow()) Guild::SendGuild_WarBattleRoomData();
-        return isThere;
+    OpenWar();
+    if (IsIn(Guild::eGuildWarState::Normal)) Press(eCmd::GD_Enter_War);
+    Await([] {
+        if (IsIn(Guild::eGuildWarState::Fight)) return true;
+        UIMgr::Show(eUI::Lobby);
+        OpenWar();
+        return false;
     });
-    MsgBox::Close(false); // it has been asked too early
+    Press(eCmd::GD_Enter_War);
+    Await(CpUI_Guild_War_Info::IsShow);
 }
 
 }
@@ -34,7 +39,7 @@ static const Windows war{
      [] {
          OpenWar();
          Press(eCmd::GD_Open_War, 1);
-         Playing::AdvanceUntil([] { return !CpUI_Connecting::IsShow(); });
+         Await([] { return !CpUI_Connecting::IsShow(); });
      }},
     {"guild-war-rewards",
      [] {
@@ -55,6 +60,12 @@ static const Windows war{
      [] {
          OpenField();
          Press(eCmd::GD_Log_Request);
-         Playing::AdvanceUntil(CpUI_Guild_War_Log::IsShow);
+         Await(CpUI_Guild_War_Log::IsShow);
+     }},
+    {"guild-war-opponent", // the first one is in battle
+     [] {
+         OpenField();
+         Press(eCmd::GD_Enter_War_Battle, CpUI_Guild_War_Info::m_This->m_Enemy.m_CpUIList->GetListIdx(1));
+         Await(CpUI_Guild_War_Preview::IsShow);
      }},
 };

@@ -11,6 +11,30 @@
 
 using eUIState = CpUI_HallOfHeroes::eUIState;
 
+constexpr int FirstRow = 2; // those before it wait above the list
+
+static void Enter() {
+    Press(eCmd::BR_OpenBattleRecord);
+    Await(CpUI_HallOfHeroes::IsShow);
+}
+
+// A boss whom the player has called back himself.
+static void EnterWithOwnRoom() {
+    Enter();
+    if (BattleRecord::FindOwnRoom()) return;
+    Press(eCmd::BR_OpenSummonInfo);
+    Press(eCmd::BR_ClickHero, FirstRow);
+    Press(eCmd::BR_SummonHero);
+    Await([] { return UIMgr::CurUIState() == eUI::Party; });
+    UIMgr::Show(eUI::Lobby);
+    Enter();
+}
+
+static void OpenRoom(int nRow) {
+    Press(eCmd::BR_ShowRecordInfo, nRow);
+    Await([] { return CpUI_HallOfHeroes::m_UIState == eUIState::Info; });
+}
+
 static BATTLE_ROOM_DATA Room(std::string_view strCreater, std::string_view strStage, int nMinutes,
                              eBRState state = eBRState::Battle) {
     static std::int64_t Serial = 0;
@@ -38,41 +62,12 @@ static void OpenList(std::initializer_list<BATTLE_ROOM_DATA> rooms) {
     UIMgr::Show(eUI::BattleRecord);
 }
 
-static void OpenRoom(eBRState state) {
-    BATTLE_ROOM_INFO_RES_S_TO_C info{.byCnt = U8(5), .BRData = Room("Anselm", "HeroHall1", 71, state)};
-    const CMobGenInfo& group = StageTbl::GetData("HeroHall1")->aMobInfo[0];
-    for (int i = 0; i < 5; ++i) {
-        Row<CUnitData> mob = UnitTbl::GetData(group.aMobCode[i]);
-        if (!mob) continue;
-        info.aLv[i] = group.nBaseLv;
-        info.aIdx[i] = mob->wIdx;
-        info.aLeader[i] = i == group.nBossCode;
-        info.aHp_Max[i] = 52'000;
-        info.aHp[i] = state == eBRState::Battle ? 13'000 * i : 0;
-    }
-    constexpr std::tuple<std::string_view, std::string_view, int, int> fighters[] = {
-        {"Anselm", "Keld00003", 71, 84'120},
-        {"Mira", "Sivra0003", 52, 46'300},
-        {"하늘다람쥐", "Mordet003", 55, 21'907},
-        {"Wenzel", "Corvane03", 78, 9'450},
-        {"Pilvi", "Dunho0003", 37, 0}};
-    for (int i = 0; auto [strName, strHero, nLevel, nDmg] : fighters)
-        info.aBRInfo[i++] = {.szName = Text<14>(strName),
-                             .byLv = U8(nLevel),
-                             .wUnitIdx = U16(UnitTbl::GetData(strHero)->wIdx),
-                             .byUnitLv = U8(nLevel - 9),
-                             .wBattleCnt = U16(1 + nDmg / 20'000),
-                             .nAccumDmg = I32(nDmg)};
-    BattleRecord::RecvBRInfoRes(info);
-}
-
 static void OpenSummons(int nStone, int nCoolTime = 0) {
     User::m_HeroStone = {.wHeroStoneLevel = U16(3),
                          .wHeroStoneExp = U16(10),
                          .wHeroStoneRemainingvalue = U16(4),
                          .tHeroStoneCoolTime = I64(nCoolTime ? User::ServerTime() + nCoolTime : 0)};
     UIMgr::Show(eUI::BattleRecord, eUIState::Summon);
-    constexpr int FirstRow = 2; // those before it wait above the list
     if (nStone >= 0) Press(eCmd::BR_ClickHero, FirstRow + nStone);
 }
 
@@ -86,10 +81,9 @@ static const Windows hall{
      }},
     {"hall-offer",
      [] {
-         OpenSummons(-1);
-         for (int i = 0; std::string_view strHero : {"Keld00002", "Lunelle02", "Quillon02"})
-             BattleRecord::m_aHeroRewardIndex[i++] = UnitTbl::GetData(strHero)->wIdx;
-         CpUI_HallOfHeroes_Reward::Show(true, 2);
+         EnterWithOwnRoom(); // the last one that it takes
+         Press(eCmd::BR_ShowSummonHeroReward);
+         Await(CpUI_HallOfHeroes_Reward::IsShow);
      }},
     {"hall-reward",
      [] {
@@ -107,8 +101,16 @@ static const Windows hall{
          RewardSys::Begin(RewardSys::eType::Reward);
      },
      3},
-    {"hall-room", [] { OpenRoom(eBRState::Battle); }},
-    {"hall-room-over", [] { OpenRoom(eBRState::Win); }},
+    {"hall-room",
+     [] {
+         EnterWithOwnRoom();
+         OpenRoom(0);
+     }},
+    {"hall-room-over", // the oldest one
+     [] {
+         Enter();
+         OpenRoom(FirstRow + static_cast<int>(User::BattleRoomList.size()) - 1);
+     }},
     {"hall-summon", [] { OpenSummons(0); }},
     {"hall-summon-choose", [] { OpenSummons(-1); }},
     {"hall-summon-wait", [] { OpenSummons(1, 500); }},

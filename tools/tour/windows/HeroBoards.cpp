@@ -3,14 +3,13 @@
 #include "player/User.h"
 #include "social/CharBoard.h"
 #include "social/CpUI_CharBoard.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/Connecting.h"
 
 namespace {
 
 void WaitForReply() {
-    Playing::AdvanceUntil([] { return !CpUI_Connecting::IsShow(); });
+    Await([] { return !CpUI_Connecting::IsShow(); });
 }
 void OpenBoard(const Shared<CUnitInfo>& unit) {
     CharBoard::SetUnitInfo(unit);

@@ -23,6 +23,7 @@ static const Windows heroPanel{
      [] {
          ShowHero<eState::Inventory, 4>();
          Press(eCmd::TU_AutoEquip, 0);
+         Press(eCmd::TU_SortToggle);
          Press(eCmd::TU_SetSortType, 1);
          Press(eCmd::TU_SortToggle);
      }},

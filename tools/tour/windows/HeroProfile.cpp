@@ -4,7 +4,6 @@
 #include "player/DB.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/CpUI_SelectBox.h"
 
@@ -20,7 +19,7 @@ template <CpUI_UnitProfile::eUIState Tab> static void Open() {
 static void Buy(eCmd command, int nValue = 0) {
     int nMoney = User::data.nMoney;
     Press(command, nValue);
-    Playing::AdvanceUntil([=] { return User::data.nMoney < nMoney; });
+    Await([=] { return User::data.nMoney < nMoney; });
 }
 
 static void OpenMedals() {
@@ -51,8 +50,10 @@ static const Windows heroProfile{
      }},
     {"hero-master",
      [] {
-         User::GetUnitAt(0)->data.aSkillLevel = {I32(72), I32(41), I32(62), I32(20), I32(0), I32(0), I32(53)};
+         auto& levels = User::GetUnitAt(0)->data.aSkillLevel;
+         auto own = std::exchange(levels, {I32(72), I32(41), I32(62), I32(20), I32(0), I32(0), I32(53)});
          Open<Skill>();
+         levels = own;
      }},
     {"hero-pet",
      [] {

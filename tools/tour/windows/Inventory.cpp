@@ -6,7 +6,13 @@ namespace {
 
 using enum InvenItem::eUISubState;
 
-template <InvenItem::eUISubState State> void Open() { Press(eCmd::OpenInven_Item, int(State)); }
+// By its tab, as long as the player only looks.
+template <InvenItem::eUISubState Page> void Open() {
+    Press(eCmd::OpenInven_Item);
+    const State page = StateOf(Page);
+    if (page.tab != eShowType::ITEM) Press(eCmd::OpenInven_Item, int(KindOf(page.tab).browse));
+    if (page.work != eWork::Browse) Command(eCmd::OpenInven_Item, int(Page));
+}
 
 int PlaceOf(eItemType type) {
     auto is = [&](const Shared<CItem>& item) { return item->IsValid() && item->m_Tbl->itemType == type; };
@@ -15,9 +21,13 @@ int PlaceOf(eItemType type) {
 
 // A touch on what lies in a place of the open tab.
 void Tap(int nPlace) {
-    constexpr int SlotsBefore = 16;
-    bool bFixed = !KindOf(OpenState().tab).aCode.empty();
-    Press(bFixed ? eCmd::II_ClickEssenceSlot : eCmd::ClickItemSlot, bFixed ? nPlace : SlotsBefore + nPlace);
+    const CpUI_InvenItem& window = *CpUI_InvenItem::m_This;
+    if (OpenState().tab == eShowType::CARD)
+        Press(eCmd::II_ClickCardSlot, window.m_CpUIList_Card->GetListIdx(nPlace));
+    else if (KindOf(OpenState().tab).aCode.empty())
+        Press(eCmd::ClickItemSlot, window.m_CpUIList_Item->GetListIdx(nPlace));
+    else
+        Press(eCmd::II_ClickEssenceSlot, nPlace);
 }
 
 }

@@ -5,7 +5,6 @@
 #include "lobby/GoldTree.h"
 #include "platform/assets/Assets.h"
 #include "player/User.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 
@@ -50,7 +49,7 @@ void ShowHeadLabels() {
 // The server's answer is a box.
 void Ask(eCmd command) {
     Press(command);
-    Playing::AdvanceUntil(MsgBox::bShow);
+    Await(MsgBox::bShow);
 }
 
 }

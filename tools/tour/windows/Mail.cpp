@@ -6,7 +6,10 @@
 namespace {
 
 enum { Gifts, Notes };
-template <int Tab> void Open() { Press(eCmd::GN_Open, Tab); }
+template <int Tab> void Open() {
+    Press(eCmd::GN_Open);
+    if (Tab != Gifts) Press(eCmd::GN_Open, Tab);
+}
 
 // The page keeps what it shows.
 template <int Tab> void OpenWithout(auto& list) {

@@ -1,6 +1,4 @@
 #include "modes/CpUI_Wanted.h"
-#include "modes/WantedSys.h"
-#include "net/protocol/Wanted.h"
 #include "player/User.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
@@ -9,7 +7,10 @@
 
 namespace {
 
-template <int Tab> void OpenChangingStore() { Press(eCmd::ToRefreshStore, Tab); }
+template <int Tab> void OpenChangingStore() {
+    Press(eCmd::ToRefreshStore);
+    Press(eCmd::RE_SelectTab, Tab);
+}
 
 // Even what the player has bought.
 template <int Article> void Offer() {
@@ -19,10 +20,9 @@ template <int Article> void Offer() {
     User::m_aPeriodTime = aBought;
 }
 
-// A day on which somebody hides until the evening.
 void OpenBounties() {
-    constexpr std::int64_t Wednesday = 1'700'000'000 / 86'400 * 86'400 + 86'400 + 12 * 3600;
-    WantedSys::RecvWantedInfoRes({.tTime = I64(Wednesday)});
+    Press(eCmd::ToWanted);
+    Await(CpUI_Wanted::IsShow);
 }
 
 const Windows offers{
@@ -61,7 +61,7 @@ const Windows offers{
      [] {
          int nEntries = std::exchange(User::data.byWantedCnt, U8(0));
          OpenBounties();
-         Press(eCmd::WT_EnterWanted);
+         Press(eCmd::WT_EnterWanted, CpUI_Wanted::m_This->m_CpUIList->GetListIdx(0));
          User::data.byWantedCnt = static_cast<std::uint8_t>(nEntries);
      }},
 };

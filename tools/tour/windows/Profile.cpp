@@ -1,20 +1,28 @@
 #include "data/tables/VipTbl.h"
-#include "guild/Guild.h"
+#include "guild/CpUI_Guild_Info_Item.h"
+#include "guild/CpUI_Guild_Manager.h"
 #include "lobby/UserProfile.h"
-#include "net/Net.h"
-#include "net/protocol/Guild.h"
 #include "player/User.h"
-#include "tour/Playing.h"
-#include "tour/Windows.h"
-#include "ui/UIMgr.h"
+#include "social/CpUI_Friend.h"
+#include "store/CpUI_Store.h"
+#include "tour/windows/GuildHall.h"
 
 namespace {
 
-void Visit(std::string_view strName) {
-    VISIT_USER_REQ_C_TO_S req;
-    req.szUserName = strName;
-    Net::Send(req);
-    Playing::AdvanceUntil([] { return UIMgr::CurUIState() == eUI::UserProfile; });
+void AwaitProfile() {
+    Await([] { return UIMgr::CurUIState() == eUI::UserProfile; });
+}
+
+void VisitFriend() {
+    Press(eCmd::FR_OpenFriend);
+    Press(eCmd::FR_VisitFriend, CpUI_Friend::m_This->m_CpUIList->GetListIdx(0));
+    AwaitProfile();
+}
+
+// From the store's draws
+void OpenThankYouBoxes() {
+    UIMgr::Show(eUI::Store, eStore::GHero);
+    Press(eCmd::ML_OpenInfo);
 }
 
 // As if the player had come further.
@@ -43,19 +51,22 @@ static const Windows profile{
          Press(eCmd::OpenStrongHold);
          Press(eCmd::UP_EditComment);
      }},
-    {"profile-friend", [] { Visit("Anselm"); }},
+    {"profile-friend", VisitFriend},
     {"profile-friend-worn",
      [] {
-         Visit("Anselm");
+         VisitFriend();
          Press(eCmd::TU_ClickEquipSlot, 0);
      }},
     {"profile-guild-master",
      [] {
-         for (std::string_view strName : {std::string_view(User::GameID), std::string_view("Anselm")}) {
-             Guild::m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make());
-             Guild::m_MemberList.back()->szName = strName; // of the highest grade
-         }
-         Visit("Anselm");
+         EnterGuildHall(eCmd::GD_MGR_Open);
+         const CpUI_Guild_Manager& members = *CpUI_Guild_Manager::m_This;
+         int nRow = members.m_CpUIListManager->GetListIdx(2); // of those below him
+         members.m_CpUIListManager->Owner()
+             .Child(nRow)
+             ->Get<CpUI_Guild_Info_Item>()
+             ->SendRequestShowUserInfo();
+         AwaitProfile();
      }},
     {"profile-vip", OpenVip<4>},
     {"profile-vip-next",
@@ -69,10 +80,10 @@ static const Windows profile{
          OpenVip<9>();
          Press(eCmd::VIP_Buff_Open);
      }},
-    {"profile-mileage", [] { Press(eCmd::ML_OpenInfo); }},
+    {"profile-mileage", OpenThankYouBoxes},
     {"profile-mileage-box",
      [] {
-         Press(eCmd::ML_OpenInfo);
+         OpenThankYouBoxes();
          Press(eCmd::ML_OpenGiftInfo, 2);
      }},
 };

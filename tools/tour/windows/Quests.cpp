@@ -12,7 +12,14 @@
 
 namespace {
 
-template <int State> void Open() { Press(eCmd::QU_OpenQuest, State); }
+// By its button, and its tab if it has one.
+template <int State> void Open() {
+    using enum CpUI_Quest::eUIState;
+    constexpr int First = State >= LvUpPack_0 ? LvUpPack_0 : State >= Event_0 ? Event_0 : Daily;
+    Press(eCmd::QU_OpenQuest, First);
+    bool bTab = State != First && State != Story && State != Event_2;
+    bTab ? Press(eCmd::QU_ClickTab, State - First) : Command(eCmd::QU_OpenQuest, State);
+}
 
 // Only the first time brings the news with it.
 template <int State, bool bNews = false> void OpenFestival() {
@@ -40,7 +47,7 @@ void AskForWay(bool bOpen) {
     PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
 }
 // The server's answer brings it.
-void WaitForReward() { Playing::AdvanceUntil(CpUI_Reward_Quest::IsPlay); }
+void WaitForReward() { Await(CpUI_Reward_Quest::IsPlay); }
 
 template <eAttendanceType Type> void OpenVisits() { CpUI_Attendance::Show(true, static_cast<int>(Type)); }
 // At the first login of a day. Today is marked on the month's board only once.

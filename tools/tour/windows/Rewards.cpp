@@ -10,7 +10,6 @@
 #include "rewards/CpUI_Store_Reward.h"
 #include "rewards/ShownReward.h"
 #include "store/Store.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
 #include "tour/windows/Won.h"
 #include "world/CpUI_WorldMap.h"
@@ -46,7 +45,7 @@ void ShowAdvice(bool bFirstDefeat, std::initializer_list<REWARD> present) {
     constexpr int Awaited = 999;
     Give({Won(Item, Awaited)});
     CpUI_Reward::CheckDefeatGuide();
-    Playing::AdvanceUntil([] { return RewardSys::m_aReward[0].wIdx != Awaited; });
+    Await([] { return RewardSys::m_aReward[0].wIdx != Awaited; });
     Give(present);
     CpUI_Reward::UpdateUI_DefeatGuide();
 }

@@ -22,7 +22,7 @@ void OpenScroll(int nPage) {
 }
 
 void ShowItem(eItemType type) {
-    Press(eCmd::OpenInven_Item, static_cast<int>(InvenItem::eUISubState::Item));
+    Press(eCmd::OpenInven_Item);
     TooltipItem::Show(OwnOne(type), TooltipItem::eUIState::Default, eTTSide::Right);
 }
 
@@ -49,6 +49,7 @@ static const Windows tooltips{
     {"tooltips-scroll-stages",
      [] {
          OpenScroll(0);
+         Press(eCmd::SS_ToggleStageType);
          Press(eCmd::SS_SelectStageType, 2);
          Press(eCmd::SS_ToggleStageType);
      }},
@@ -64,6 +65,7 @@ static const Windows tooltips{
      }},
     {"tooltips-scroll-bag", // a stone that lies in the bag
      [] {
+         Press(eCmd::OpenInven_Item);
          Press(eCmd::OpenInven_Item, static_cast<int>(InvenItem::eUISubState::SoulStone));
          Press(eCmd::ClickItemSlot, 16);
          CpCmd::ProcessCmd(eCmd::TI_EquipItem, {}, {}, TooltipItem::GetThis(eTTSide::Right));

@@ -15,7 +15,7 @@ static void ComeHome(bool bBeginner = false) {
     User::data.nExp = bBeginner ? 420 : data.nExp;
     CpUI_Lobby::m_byEvent = {};
     CpUI_Lobby::Show(false);
-    Press(eCmd::ToLobby);
+    Command(eCmd::ToLobby);
 }
 
 static void GoTo(CpUI_Lobby::eOpenIcon place) {

@@ -1,13 +1,12 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
 #include "arena/CpUI_BattleArenaUserInfo.h"
-#include "arena/CpUI_BattleArena_Preview.h"
+#include "arena/CpUI_BattleArena_Rank.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "battle/Stage.h"
 #include "battle/stage/SetMatch.h"
 #include "data/tables/StageTbl.h"
 #include "guild/CpUI_Guild_War_Log.h"
-#include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/GuildWar.h"
 #include "player/User.h"
 #include "tour/Playing.h"
@@ -17,39 +16,32 @@
 
 namespace {
 
-using enum CpUI_BattleArena_UserInfo::eInfoType;
-
 // Nobody can go in twice in two seconds.
-void Enter(int nParties) {
+void Enter() {
     Playing::AdvanceFor(2);
     Press(eCmd::ToBattleArena);
-    Playing::AdvanceUntil(CpUI_BattleArena::IsShow);
-    BattleArena::PartyCnt = nParties;
+    Await(CpUI_BattleArena::IsShow);
 }
 
-template <int nParties> void ShowPreview() {
-    Enter(nParties);
-    CpUI_BattleArena_Preview::Show(true, 0);
+// As if the player had this place. The better it is, the more parties fight.
+template <int nRanking> void EnterAs() {
+    Enter();
+    User::BattleArenaData.nRanking = nRanking;
+    CpUI_BattleArena::UpdateUI();
+}
+
+template <int nRanking> void ShowPreview() {
+    EnterAs<nRanking>();
+    Press(eCmd::BA_Show_Preview);
 }
 
 // Before a set of a match, a moment after it has begun.
 void ShowSplash(std::string_view strStage, int nSet) {
-    Enter(3);
+    Enter();
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = StageTbl::GetData(strStage);
     Stage::m_SetMatch = {.Enemy = BattleArena::m_aEnemy[0], .nCurSet = nSet};
     CpUI_BattleArenaUserInfo::Show(true);
-}
-
-void ShowWarPreview() {
-    Enter(3);
-    Guild::m_WarEnemyParty = BattleArena::m_aEnemy[1];
-    Guild::m_MyBattleRoom.aUserData[0].szUser = User::GameID;
-    Guild::m_MyBattleRoom.aUserData[0].byFlag = 3;
-    Guild::m_WarBattleRoom.aUserData[0].szUser = Guild::m_WarEnemyParty->strName;
-    Guild::m_WarBattleRoom.aUserData[0].byFlag = 1;
-    UIMgr::Show(eUI::GuildWarInfo);
-    CpUI_Guild_War_Preview::Show(true);
 }
 
 GUILD_LOG_DATA Fight(std::string_view strGuild, std::string_view strAttack, std::string_view strDefence,
@@ -77,30 +69,31 @@ static const Windows versus{
     {"versus-splash", [] { ShowSplash("StageBa00", 0); }, 0.9f},
     {"versus-splash-clash", [] { ShowSplash("StageBa00", 1); }, 0.25f},
     {"versus-splash-war", [] { ShowSplash("GuildWar0", 1); }, 0.9f},
-    {"versus-war", ShowWarPreview},
     {"versus-war-fights", ShowFights},
     {"versus-war-no-fights",
      [] {
          Guild::m_aGuildWarLogData.clear();
          CpUI_Guild_War_Log::Show(true);
      }},
-    {"versus-one", ShowPreview<1>},
-    {"versus-three", ShowPreview<3>},
-    {"versus-five", ShowPreview<5>},
+    {"versus-one", ShowPreview<3'120>},
+    {"versus-three", ShowPreview<150>},
+    {"versus-five", ShowPreview<2>},
     {"versus-who-opponent",
      [] {
-         Enter(5);
-         CpUI_BattleArena_UserInfo::Show(true, ENEMY, 1);
+         Enter();
+         Press(eCmd::BA_Show_EnemyInfo, 1);
      }},
     {"versus-who-myself",
      [] {
-         Enter(2);
-         CpUI_BattleArena_UserInfo::Show(true, PLAYER, -1);
+         Enter();
+         Press(eCmd::BA_Show_PlayerInfo);
      }},
     {"versus-who-ranked",
      [] {
-         Enter(5);
-         BattleArena::m_BAUserInfo = *BattleArena::m_aEnemy[2];
-         CpUI_BattleArena_UserInfo::Show(true, RANK, -1);
+         Enter();
+         Press(eCmd::BA_Show_Ranking);
+         Await(CpUI_BattleArena_Rank::IsShow);
+         Press(eCmd::BA_Show_UserInfo, CpUI_BattleArena_Rank::m_This->m_ulRankList->GetListIdx(0));
+         Await(CpUI_BattleArena_UserInfo::IsShow);
      }},
 };

@@ -1,7 +1,5 @@
 #include "player/User.h"
-#include "tour/Playing.h"
 #include "tour/Windows.h"
-#include "ui/CSBox.h"
 #include "ui/UIMgr.h"
 #include "world/BattleInfo.h"
 #include "world/CpUI_WorldMap.h"
@@ -22,19 +20,17 @@ static void ShowStage(int nStage, int nStars, bool bUnlock = true) {
 static void FightQuickly(int nStage, eCmd button) {
     ShowStage(nStage, 3);
     Press(button);
-    Playing::AdvanceUntil(
-        [] { return !CpUI_WorldMap::m_bDoingQuickBattle_5 && CpUI_WorldMap::m_nQuickBattleWaitCnt == 0; });
+    Await([] { return !CpUI_WorldMap::m_bDoingQuickBattle_5 && CpUI_WorldMap::m_nQuickBattleWaitCnt == 0; });
 }
 
 static void ShowRanking(CpUI_BattleInfo::eUIState state) {
     UIMgr::Show(eUI::BattleInfo, state);
-    Playing::AdvanceUntil([=] { return !BattleInfo::RankList[state].empty(); });
+    Await([=] { return !BattleInfo::RankList[state].empty(); });
 }
 
 using enum CpUI_BattleInfo::eUIState;
 
 static const Windows world{
-    {"world-coming-soon", [] { CSBox::Open(""); }},
     {"world-quick-battle", [] { FightQuickly(2, eCmd::AM_UseQuickBattle); }},
     {"world-quick-battles", [] { FightQuickly(5, eCmd::AM_UseQuickBattle_5); }},
     {"world-ranking-friends", [] { ShowRanking(Raid_Rank_Friend); }},
@@ -46,7 +42,7 @@ static const Windows world{
      [] {
          ShowRanking(Raid_Rank_Friend);
          Press(eCmd::ReceiveRaidReward);
-         Playing::AdvanceUntil([] { return User::aRaid[0].byRewardState == 0; });
+         Await([] { return User::aRaid[0].byRewardState == 0; });
      },
      3},
     {"world-ranking-war-friends", [] { ShowRanking(Guild_Raid_Member); }},
