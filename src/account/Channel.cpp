@@ -16,7 +16,7 @@
 class CpUI_Channel : public Window<CpUI_Channel> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "Prefabs/LogIn/Channel", .vPos{0, 0, -20}, .bFadeIn = false};
+        .strTemplate = "Prefabs/LogIn/Channel", .vPos{0, 0, -20}, .bFadeIn = false, .bStays = true};
 
     enum class eState { Recommend, List, CNT };
     static inline eState m_State = eState::Recommend; // the page that is open, also next time

@@ -37,6 +37,7 @@ public:
 
     // Option::Show is for everybody else.
     static Ref<CpUI_Option> Show(bool bShow);
+    static void Leave();
     // Nothing happens while the window is closed, nor below.
     static void UpdateUI();
     static void ShowLanguageList(bool bShow);

@@ -11,6 +11,7 @@
 class CpUI_UserConfirm : public Window<CpUI_UserConfirm> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_UserConfirm",
+                                     .bStays = true,
                                      .strMissing = "CpUI_UserConfirm is Nothing. Prefabs/UI/pf_UserConfirm"};
 
     enum class eUIState {

@@ -15,6 +15,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "Prefabs/LogIn/LogIn",
                                      .vPos{0, 0, -10},
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "리소스 없음 Prefabs/LogIn/LogIn"};
 
     // Who logs in

@@ -11,6 +11,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_LoginSelect",
                                      .vPos{0, 0, -250},
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "LoginSelect is Nothing. Prefabs/UI/pf_LoginSelect"};
 
     enum class eUIState {

@@ -144,6 +144,7 @@ void Option::Show(bool bShow, bool) {
     bool bTell = std::exchange(bAlarmsChanged, false) && bWasOpen;
     if (bTell && Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT) SendOptionAlramReq();
 }
+void CpUI_Option::Leave() { Option::Show(false, false); }
 bool Option::IsShow() { return CpUI_Option::IsShow(); }
 
 void Option::SendOptionAlramReq() {

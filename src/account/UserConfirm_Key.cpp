@@ -14,7 +14,7 @@
 
 class CpUI_UserConfirm_Key : public Window<CpUI_UserConfirm_Key> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "UserConfirm_Key", .vPos{0, 0, -250}};
+    static constexpr WindowPlan Plan{.strTemplate = "UserConfirm_Key", .vPos{0, 0, -250}, .bStays = true};
 
     using Window::Close;
     using Window::Open;

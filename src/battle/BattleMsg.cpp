@@ -13,7 +13,7 @@
 
 class CpUI_BattleMsg : public Window<CpUI_BattleMsg> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Mission_Msg", .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "Mission_Msg", .bFadeIn = false, .bStays = true};
 
     static void Begin(BattleMsg::eType type);
     static void Remove() { Close(true); }

@@ -170,6 +170,7 @@ void Cmd_Battle_Pause(int nValue) {
 }
 
 void Cmd_SC_Option_ToWorld() {
+    if (Tutorial::m_bStoryTutorial) return Tutorial::EndStory();
     if (Stage::StageType() == eStageType::CNT) return LeaveAndGoOn(eStageLeaveType::Default);
     DropPackageOffer();
     LeaveByOptions();

@@ -2,6 +2,7 @@
 
 #include "account/CpUI_Option.h"
 #include "battle/Stage.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Speed.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpTweenCmd.h"
@@ -12,6 +13,7 @@ void CpUI_BattleOption::Show(bool bShow, bool bTimeScale) {
     if (bShow) {
         bool bNew = !m_This;
         if (!Open()) return;
+        SkillAreaEffect::End(false); // it would go on at its own speed
         if (bNew && bTimeScale && Stage::StageType() != eStageType::BattleArena) Clock::SetScale(0);
         return UpdateUI();
     }

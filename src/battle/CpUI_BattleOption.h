@@ -9,6 +9,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "Option_Battle", .eRoot = eUIRoot::Normal};
 
     static void Show(bool bShow, bool bTimeScale);
+    static void Leave() { Show(false, true); }
     // After a change of the options in it.
     static void UpdateUI();
 

@@ -50,6 +50,7 @@ public:
 
     static void Show(int nIdx);
     static void Hide();
+    static void Leave() { Hide(); }
 
     Ref<Object> m_Box;
     Array<Ref<Label>, Counters> m_aTitle;

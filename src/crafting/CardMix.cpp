@@ -36,8 +36,11 @@ List<Row<CItemData>> Chosen() {
 
 class CpUI_CardMix : public Window<CpUI_CardMix> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_CardMix", .eRoot = eUIRoot::Normal, .vPos{0, 0, -15}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_CardMix",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -15},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Show(bool bShow) {
         if (!bShow) return Close(true);
@@ -93,7 +96,7 @@ REGISTER(CpUI_CardMix)
 class CpUI_InvenItem_CardMix : public Window<CpUI_InvenItem_CardMix> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Inven_Item_CardMix", .eRoot = eUIRoot::Normal, .bFadeIn = false};
+        .strTemplate = "pf_Inven_Item_CardMix", .eRoot = eUIRoot::Normal, .bFadeIn = false, .bStays = true};
 
     static void Show(bool bShow, bool bDestroyImmediately) {
         if (!bShow) return Close(bDestroyImmediately);

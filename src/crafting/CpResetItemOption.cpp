@@ -55,7 +55,7 @@ void AskForTicket() {
 void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem>& ShowItem) {
     if (ShowItem) m_ResetOptionItem = ShowItem;
     if (bShow) m_eUIType = eType;
-    CpUI_Reset_Item_Option::show(bShow);
+    CpUI_Reset_Item_Option::Show(bShow);
 }
 
 void CpResetItemOption::SetOptionItem(const Ref<Component>& component) {

@@ -16,8 +16,11 @@
 
 class CpUI_ItemMake_Popup : public Window<CpUI_ItemMake_Popup> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_ItemMake_Popup", .eRoot = eUIRoot::Normal, .vPos{0, 0, -60}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_ItemMake_Popup",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -60},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     // In the collection book it shows what makes Book::m_SelectedItemData.
     static void Show(bool bShow);

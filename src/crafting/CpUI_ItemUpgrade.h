@@ -12,8 +12,11 @@ class CpItemUpgradeEffect;
 
 class CpUI_ItemUpgrade : public Window<CpUI_ItemUpgrade> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_ItemUpgrade", .eRoot = eUIRoot::Normal, .vPos{0, 0, -10}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_ItemUpgrade",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -10},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Show(bool bShow);
     static void UpdateUI();

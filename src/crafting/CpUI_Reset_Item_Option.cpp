@@ -85,7 +85,7 @@ private:
 
 }
 
-void CpUI_Reset_Item_Option::show(bool bShow) {
+void CpUI_Reset_Item_Option::Show(bool bShow) {
     if (!bShow) {
         if (CpResetItemOption::m_eUIType == eUIType::Book) CpUI_ItemMake_Popup::Show(false);
         return Close();

@@ -10,7 +10,7 @@
 class CpUI_Reset_Item_Option : public Window<CpUI_Reset_Item_Option> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Item_Reset_Option", .vPos{0, 0, -70}};
-    static void show(bool bShow);
+    static void Show(bool bShow);
 
     Ref<Label> m_ulItemResetOptionTitle;
     Ref<Sprite> m_usItemResetOptionMark;

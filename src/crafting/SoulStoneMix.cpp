@@ -39,8 +39,11 @@ Row<CItemData> Kind() {
 
 class CpUI_SoulStoneMix : public Window<CpUI_SoulStoneMix> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "SoulStoneMix", .eRoot = eUIRoot::Normal, .vPos{0, 0, -40}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "SoulStoneMix",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -40},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Show(bool bShow) {
         if (!bShow) return Close(true);

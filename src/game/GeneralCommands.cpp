@@ -1,35 +1,26 @@
 #include "account/Channel.h"
-#include "account/Coupon.h"
 #include "account/CpUI_Option.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
 #include "account/TollavenBannerManager.h"
-#include "account/TollavenQuit.h"
 #include "account/UserConfirm_Key.h"
-#include "arena/CpUI_Area_BattleArena.h"
 #include "arena/CpUI_BattleArena_Efx.h"
 #include "battle/BattleMsg.h"
 #include "battle/CpGarbageEfx.h"
 #include "battle/Stage.h"
-#include "battle/Statistics.h"
 #include "core/Build.h"
 #include "core/Game.h"
-#include "crafting/CpUI_Exchange_Essence.h"
-#include "crafting/CpUI_Reset_Item_Option.h"
 #include "data/KW.h"
 #include "game/Cheat.h"
 #include "game/Main.h"
-#include "guild/CpUI_GuildBoard.h"
-#include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Select_Option.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "heroes/CpUI_UnitUpgrade.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitUpgrade.h"
-#include "inventory/CpUI_InvenUnitPopUp.h"
 #include "inventory/InvenItem.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BRMsg.h"
-#include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "net/Net.h"
 #include "party/Party.h"
 #include "patch/CpUI_Patch.h"
@@ -47,20 +38,18 @@
 #include "rewards/CpUI_Store_Reward.h"
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
+#include "social/Chatting.h"
 #include "social/CpUI_Friend.h"
-#include "social/GiftMsgBox.h"
 #include "store/CpUI_Package.h"
-#include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
 #include "store/Store.h"
-#include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
-#include "ui/CpUI_SelectBox.h"
 #include "ui/MsgBox.h"
+#include "ui/Window.h"
 #include "ui/commands/Commands.h"
 #include "ui/commands/CpCmd.h"
 #include "world/CpUI_WorldMap.h"
@@ -86,7 +75,7 @@ void Cmd_ToBattle() { UIMgr::Show(eUI::Battle); }
 
 namespace {
 
-// What may lie over a screen. The Back key closes the first of them that is there.
+// What the Back key closes before it leads to another screen: the first of them that is there.
 struct Overlay {
     bool (*isThere)();
     void (*close)();
@@ -96,51 +85,45 @@ void LeaveAsItIs() {}
 
 // Elsewhere the panels of items belong to the screen.
 bool IsAnItemShownOverIt() {
-    bool bOver = UIMgr::CurUIState() == eUI::UnitEvolution || UIMgr::CurUIState() == eUI::UserProfile;
+    bool bOver = UIMgr::CurUIState() == eUI::UnitEvolution || UIMgr::CurUIState() == eUI::UserProfile ||
+                 Chatting::IsShow();
     return bOver && TooltipItem::IsShow(eTTSide::Right);
 }
 
+// In the lobby it stands beside the town.
+bool IsQuickMenuOverScreen() {
+    return CpUI_TrayUserInfo::IsShow() && CpUI_TrayUserInfo::m_bShowQuickBtn &&
+           CpUI_TrayUserInfo::m_State != eUI::Lobby;
+}
+
 constexpr Overlay Overlays[] = {
-    {Statistics::IsShow, [] { Statistics::Show(false, 0); }},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
-    {CpUI_Exchange_Essence::IsShow, [] { CpUI_Exchange_Essence::Show(false, 0, 0); }},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
-    {GiftMsgBox::IsShow, [] { GiftMsgBox::Show(false, 0); }},
     {MsgBox::bShow, [] { MsgBox::Close(false); }},
-    {TollavenQuit::IsShow, Cmd_DQ_CloseQuit},
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
-    {Coupon::IsShow, Cmd_DC_CloseCoupon},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
-    {CpUI_Select_Option::IsShow, CpUI_Select_Option::ActiveOff},
-    {CpUI_Store_Gacha::IsShow, [] { CpUI_Store_Gacha::Show(false); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
+    {CpUI_Package::IsShow, Cmd_PackageClose},
+    {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
+     [] { CpUI_Option::ShowLanguageList(false); }},
+    {IsQuickMenuOverScreen, CpUI_TrayUserInfo::ToggleQuickMenu},
+    {OverScreen::IsAny, OverScreen::LeaveNewest},
+    // Parts of the screen
+    {[] { return CpUI_WorldMap::IsShow() && CpUI_WorldMap::m_bStageToggle; }, Cmd_AM_ToggleDifficultLv},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
      Cmd_AM_CloseStageInfo},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_CG_Win_Root->IsActive(); },
      [] { Cmd_AM_Gift_Win(0); }},
     {[] { return CpUI_UnitUpgrade::IsShow() && CpUI_UnitUpgrade::IsResult(); },
      [] { CpUI_UnitUpgrade::ShowResult(false); }},
-    {CpUI_Area_BattleArena::IsShow, [] { CpUI_Area_BattleArena::Show(false); }},
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
-    {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
-     [] { CpUI_Option::ShowLanguageList(false); }},
-    {CpUI_Package::IsShow, Cmd_PackageClose},
-    {TooltipExplore::IsShow, Cmd_TI_CloseExploreInfo},
     {IsAnItemShownOverIt, [] { TooltipItem::Close(eTTSide::Right); }},
     {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },
      Cmd_TU_CloseTooltipUnit},
-    {CpUI_SelectBox::IsShow, CpUI_SelectBox::Cancel},
-    {CpUI_InvenUnitPopUp::IsShow,
-     [] { CpUI_InvenUnitPopUp::Show(false, CpUI_InvenUnitPopUp::eUIState::Default); }},
-    {CpUI_Reset_Item_Option::IsShow, [] { CpUI_Reset_Item_Option::show(false); }},
-    {CpUI_HelpMsgBox::IsShow, Cmd_HelpClose},
-    {CpUI_HallOfHeroes_Reward::IsShow, [] { CpUI_HallOfHeroes_Reward::Show(false); }},
-    {CpUI_Guild_War_Log::IsShow, [] { CpUI_Guild_War_Log::Show(false); }},
     {BattleMsg::IsPlay, LeaveAsItIs},
-    {CpUI_GuildBoard::IsShow, [] { CpUI_GuildBoard::Show(false); }},
     {[] { return Stage::m_bExplore; }, LeaveAsItIs},
 };
 

@@ -20,8 +20,12 @@
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/input/Input.h"
+#include "platform/render/Canvas.h"
+#include "platform/ui/Touch.h"
+#include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
+#include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
@@ -66,6 +70,16 @@ void MakeUpNotice() {
     Chatting::RecvNoticeMsg(notice);
 }
 
+// The Back key reaches only what a finger could reach: nothing below somebody who talks, nor while the game
+// waits or loads. Before the login it may break off a wait.
+bool IsBackHeld() {
+    Ref<Object> touched = Touch::At(Vec2(Screen::Width(), Screen::Height()) / 2.0f);
+    if (!touched) return false;
+    bool bLoggedIn = User::m_NetState == eNetState::UserInfoRecvComplete;
+    return touched->GetAbove<CpUI_QuestMent>() || touched->GetAbove<CpUI_Loading>() ||
+           (bLoggedIn && touched->GetAbove<CpUI_Connecting>());
+}
+
 struct DeveloperKey {
     Key key;
     void (*run)();
@@ -106,7 +120,7 @@ void Main::Update_Input() {
     } else if (Input::IsPressed(Key::Back)) {
         if (Webview::Close()) return;
         if (Game::m_bGameOut) return App::Quit();
-        Cmd_Return();
+        if (!IsBackHeld()) Cmd_Return();
     } else if (Input::IsPressed(Key::Menu) && Build::HasConsole()) {
         Cheat::Toggle();
     }

@@ -2,22 +2,16 @@
 
 #include "account/CpUI_UserConfirm.h"
 #include "account/LoginSelect.h"
-#include "account/Option.h"
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
 #include "arena/BattleArena.h"
-#include "arena/CpUI_BattleArena_Preview.h"
-#include "arena/CpUI_BattleArena_Rank.h"
-#include "arena/CpUI_BattleArena_Record.h"
-#include "arena/CpUI_BattleArena_UserInfo.h"
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
-#include "guild/CpUI_Guild_War_Preview.h"
+#include "guild/Guild.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
@@ -25,18 +19,12 @@
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/Kinds.h"
-#include "inventory/SellBox.h"
-#include "lobby/CpUI_LobbyPopupMenu.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/RealTimeRaid.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "platform/app/App.h"
 #include "player/User.h"
-#include "quests/CpUI_Attendance.h"
-#include "quests/CpUI_EventQuest.h"
-#include "quests/CpUI_Mission.h"
-#include "quests/CpUI_Quest.h"
 #include "scenes/SceneMgr.h"
 #include "social/Chatting.h"
 #include "tooltips/TooltipItem.h"
@@ -51,12 +39,6 @@ void ToLobby(bool bMustLoad = false) { SceneMgr::ChangeScene(eScene::Lobby, eUI:
 bool CloseChat() {
     if (!Chatting::IsShow()) return false;
     Chatting::Show(false);
-    return true;
-}
-
-bool CloseOptions() {
-    if (!Option::IsShow()) return false;
-    Option::Show(false, false);
     return true;
 }
 
@@ -80,21 +62,9 @@ bool StraightToLobby(int) {
 }
 
 bool InLobby(int) {
-    if (CloseChat() || CloseOptions()) return true;
-    if (CpUI_Attendance::m_This) {
-        CpUI_Attendance::Show(false, 0);
-    } else if (CpUI_Quest::IsShow()) {
-        CpUI_Quest::Show(false, 1, false);
-    } else if (CpUI_Mission::IsShow()) {
-        CpUI_Mission::Show(false, 0);
-    } else if (CpUI_EventQuest::IsShow()) {
-        CpUI_EventQuest::Show(false);
-    } else if (CpUI_LobbyPopupMenu::m_This) {
-        CpUI_LobbyPopupMenu::Show(false);
-    } else {
-        TollavenQuit::Btn_OpenTollavenQuit();
-        if (Game::m_bGameOut) App::Quit();
-    }
+    if (CloseChat()) return true;
+    TollavenQuit::Btn_OpenTollavenQuit();
+    if (Game::m_bGameOut) App::Quit();
     return true;
 }
 
@@ -111,14 +81,6 @@ bool HasCompanions() {
 
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
-    if (SellBox::IsShow()) {
-        Cmd_ClickSellBox(1);
-        return true;
-    }
-    if (CpUI_Exchange_Essence::IsShow()) {
-        CpUI_Exchange_Essence::Show(false, 0, 0);
-        return true;
-    }
     if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
@@ -159,22 +121,8 @@ bool InBattle(int) {
     bool bRaid = Stage::m_Stage && Stage::m_Stage->tbl->StageType == eStageType::Raid;
     if (bRaid && Stage::m_nOpeningType != OpeningIsOver)
         Cmd_BT_SkipRaidOpenning();
-    else if (!CloseOptions() && !CloseChat())
+    else if (!CloseChat())
         CpUI_BattleOption::Show(!CpUI_BattleOption::IsShow(), true);
-    return true;
-}
-
-bool InArena(int) {
-    if (CpUI_BattleArena_UserInfo::m_This)
-        CpUI_BattleArena_UserInfo::Show(false, CpUI_BattleArena_UserInfo::eInfoType::RANK, -1);
-    else if (CpUI_BattleArena_Rank::m_This)
-        CpUI_BattleArena_Rank::Show(false, CpUI_BattleArena_Rank::eUIState::Rank);
-    else if (CpUI_BattleArena_Record::m_This)
-        CpUI_BattleArena_Record::Show(false);
-    else if (CpUI_BattleArena_Preview::m_This)
-        CpUI_BattleArena_Preview::Show(false, -1);
-    else
-        ToLobby(); // it may lie over the battlefield
     return true;
 }
 
@@ -192,13 +140,7 @@ bool InBook(int) {
     return !TooltipUnit::IsShow() && StraightToLobby(0);
 }
 
-bool InGuild(int) { return CloseChat(); }
-
-bool InGuildWar(int) {
-    if (!CpUI_Guild_War_Preview::m_This) return false;
-    CpUI_Guild_War_Preview::Show(false);
-    return true;
-}
+bool WithChat(int) { return CloseChat(); }
 
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
@@ -245,11 +187,11 @@ constexpr Rule Rules[] = {
     {eUI::UnitProfile, InHeroProfile},
     {eUI::Party, InParty},
     {eUI::Battle, InBattle},
-    {eUI::BattleArena, InArena},
+    {eUI::BattleArena, StraightToLobby},
     {eUI::Wanted, InBounties},
     {eUI::Book, InBook},
-    {eUI::Guild, InGuild},
-    {eUI::GuildWarInfo, InGuildWar},
+    {eUI::World, WithChat},
+    {eUI::Guild, WithChat},
     {eUI::SoulScroll, InSoulScrolls},
     {eUI::RealRaidWating, InRaidRoom},
     {eUI::TollavenLogin, InTerms},
@@ -278,6 +220,13 @@ bool BackFromBattle(eUI current, SubState nSubState) {
 }
 
 bool IsGrowth(eUI state) { return state >= eUI::UnitUpgrade && state <= eUI::UnitTranscendence; }
+
+// Whoever has left his guild, or had to, doesn't come back into its rooms.
+bool IsClosedRoomOfGuild(eUI state, SubState nSubState) {
+    bool bRoom = state == eUI::Guild ? Guild::eUIGuild(nSubState) == Guild::eUIGuild::Lobby
+                                     : state > eUI::Guild && state <= eUI::GuildWarInfo;
+    return bRoom && !Guild::IsGuild();
+}
 
 bool MayReturnInInventory(InvenItem::eUISubState from, InvenItem::eUISubState to) {
     using enum InvenItem::eUISubState;
@@ -315,6 +264,7 @@ void UIMgr::Return() {
         last = m_aUIHistory.back();
         m_aUIHistory.pop_back();
     }
+    if (last.restore) last.restore();
     Show(last.state, last.nSubState, false);
 }
 
@@ -324,6 +274,7 @@ bool UIMgr::ProcReturn() {
     const SubState from = m_nCurUISubState, to = last.nSubState;
     bool bSame = last.state == m_CurUIState;
     if ((bSame && from == to) || last.state == eUI::RealRaidWating) return false;
+    if (IsClosedRoomOfGuild(last.state, to)) return false;
     // In town there is no battle to go back to, whatever has ended it.
     if (last.state == eUI::Battle && SceneMgr::CurScene() != eScene::Battle) return false;
 

@@ -64,6 +64,7 @@
 #include "tooltips/TooltipUnit.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
+#include "ui/Window.h"
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
 #include "world/WorldMap.h"
@@ -91,12 +92,18 @@ void HeroPanelOfOtherStores(const Opening& o) {
 }
 void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
 
+std::function<void()> KeepArea() {
+    return [strArea = WorldMap::m_strCurAreaCode] { WorldMap::m_strCurAreaCode = strArea; };
+}
+
 struct GameScreen {
     eUI state;
     bool bTopBar;
     std::array<Step, 5> closesFirst;
     Step show;
     Step hide;
+    // What it is about right now, where the sub-state doesn't tell: gives what brings that back.
+    std::function<void()> (*keep)() = nullptr;
 };
 
 // The order in which they are hidden.
@@ -111,7 +118,7 @@ constexpr GameScreen Screens[] = {
         DO(CpUI_Patch::Show(false))},
     {eUI::World, true, {HeroPanel, Banner},
         DO(WorldMap::Show(true, o.sub, false)),
-        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0, false))},
+        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0, false)), KeepArea},
     {eUI::Lobby, true, {HeroPanel, Making, Banner},
         DO(CLobby::Show(true, false)),
         DO(CLobby::Show(false, false))},
@@ -144,7 +151,7 @@ constexpr GameScreen Screens[] = {
         DO(UnitProfile::Show(false, 0, false))},
     {eUI::UserProfile, true, {},
         DO(UserProfile::Show(true, o.sub, false)),
-        DO(UserProfile::Show(false, 0, false))},
+        DO(UserProfile::Show(false, 0, false)), UserProfile::KeepVisit},
     {eUI::Quest, true, {HeroPanel},
         DO(Quest::Show(true, Quest::eWinType::Quest, o.sub, false)),
         DO(Quest::Show(false, Quest::eWinType::Quest, o.sub, false))},
@@ -281,6 +288,7 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
     if (bHistory) SetHistoryInfo(state);
     eUI old = std::exchange(m_CurUIState, state);
     m_nCurUISubState = nSubState;
+    if (state != old) OverScreen::LeaveAll();
 
     CloseWhatPasses();
     bool bKeepsTooltip =
@@ -298,12 +306,14 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
 
     auto screen = std::ranges::find(Screens, state, &GameScreen::state);
     if (screen == std::end(Screens)) return;
+    std::size_t nOver = OverScreen::Count();
     // The top bar leads away from a screen that doesn't open.
     Guard(NameOf(state), [&] {
         for (Step close : screen->closesFirst)
             if (close) close(opening);
         screen->show(opening);
     });
+    OverScreen::ForgetSince(nOver);
     ShowTopBar(state, *screen, nSubState);
 }
 
@@ -315,10 +325,13 @@ void UIMgr::SetHistoryInfo(eUI state) {
     if (state == m_CurUIState && std::ranges::find(tabbed, state) != std::end(tabbed)) return;
     constexpr std::size_t Longest = 50;
     if (m_aUIHistory.size() == Longest) m_aUIHistory.erase(m_aUIHistory.begin());
-    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState});
+    auto screen = std::ranges::find(Screens, m_CurUIState, &GameScreen::state);
+    bool bKeeps = screen != std::end(Screens) && screen->keep;
+    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState, bKeeps ? screen->keep() : nullptr});
 }
 
 void UIMgr::DestroyAllUIImmediately() {
+    OverScreen::LeaveAll();
     TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
     TooltipItem::Close(eTTSide::Right);
     TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);

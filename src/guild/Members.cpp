@@ -42,7 +42,7 @@ void Cmd_GD_MGR_Open(int nState) {
 
 void Guild::RecvGuildAskList(const GUILD_INFO_RES_S_TO_C& recv) {
     m_AskList = MembersOf(recv);
-    CpUI_Guild_Manager::Redraw(eTab::Ask);
+    if (CpUI_Guild_Manager::IsShow()) UIMgr::Show(eUI::GuildManager, eTab::Ask);
 }
 
 void Cmd_GD_Accept(int nIdx) {

@@ -9,8 +9,11 @@
 
 class CpUI_MedalUpgrade : public Window<CpUI_MedalUpgrade> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_MedalUpgrade", .eRoot = eUIRoot::Normal, .vPos{0, 0, -45}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_MedalUpgrade",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -45},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Show(bool bShow);
     void UpdateUI(const CUnitInfo& hero);

@@ -11,7 +11,7 @@
 class CpUI_InvenCardPopUp : public Window<CpUI_InvenCardPopUp> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Inven_Card_PopUp", .vPos{0, 0, -40}, .bFadeIn = false};
+        .strTemplate = "pf_Inven_Card_PopUp", .vPos{0, 0, -40}, .bFadeIn = false, .bStays = true};
 
     enum class eUIState { Default, CardMix, CNT };
     static inline eUIState m_eUIState = eUIState::Default; // CNT while it is closed

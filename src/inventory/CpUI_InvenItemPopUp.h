@@ -18,7 +18,7 @@ constexpr Vec3 PlaceOnSide(eTTSide side) { return side == eTTSide::Left ? Vec3{-
 class CpUI_InvenItemPopUp : public Window<CpUI_InvenItemPopUp> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Inven_Item_PopUp", .vPos{0, 0, -40}, .bFadeIn = false};
+        .strTemplate = "pf_Inven_Item_PopUp", .vPos{0, 0, -40}, .bFadeIn = false, .bStays = true};
 
     enum class eUIState { Default, ItemUpgrade, MedalUpgrade, SoulStoneMix, CNT };
     // Equipment by its kind, soul stones by their element. In SoulStoneMix, Weapon shows all stones.

@@ -12,6 +12,7 @@ class CpUI_InvenSort : public Window<CpUI_InvenSort> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "InvenSort", .vPos{0, 0, -20}, .bFadeIn = false};
     static void Show(bool bShow, eInven kind);
+    static void Leave() { Show(false, {}); }
     void Click(int nEntry);
 
     void OnCreated() override;

@@ -10,7 +10,7 @@
 class CpUI_Inven_SoulStone_Popup : public Window<CpUI_Inven_SoulStone_Popup> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "Inven_SoulStone_PopUp", .vPos{5, 0, -20}, .bFadeIn = false};
+        .strTemplate = "Inven_SoulStone_PopUp", .vPos{5, 0, -20}, .bFadeIn = false, .bStays = true};
     static void Show(bool bShow);
 
     void OnCreated() override;

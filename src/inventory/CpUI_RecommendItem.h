@@ -14,7 +14,7 @@
 
 class CpUI_RecommendItem : public Window<CpUI_RecommendItem> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_RecommendItem", .vPos{0, 0, -60}};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_RecommendItem", .vPos{0, 0, -60}, .bStays = true};
 
     // An open window takes over whoever is in the hero's panel now.
     static void Show(bool bShow);

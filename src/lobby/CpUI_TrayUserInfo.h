@@ -16,6 +16,7 @@ public:
                                      .eRoot = eUIRoot::Normal,
                                      .vPos{0, 0, -50},
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "CpUI_TrayUserInfo 없음 Prefabs/UI/Tray_UserInfo"};
 
     // Laid out for a screen; some have none.

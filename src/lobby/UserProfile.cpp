@@ -86,6 +86,25 @@ void Fill(CUnitInfo& unit, const UNIT_DATA& data, const UNIT_ITEM_DATA& equip) {
     unit.UpdateData(data, false);
 }
 
+VISIT_USER_RES_S_TO_C m_Visited; // the last one
+
+void FillFromVisit() {
+    m_strUserName = ToText(m_Visited.szUserName);
+    m_byUserLv = static_cast<std::uint8_t>(m_Visited.nLevel);
+    m_nUserExp = m_Visited.nExp;
+    m_eUserClass = m_Visited.nRanking > 0 ? BattleArena::GetArenaClass(m_Visited.nRanking)
+                                          : eBA_Class(int(m_Visited.Arena_Class));
+    m_strUserComment = ToText(m_Visited.szComment);
+    if (m_strUserComment.empty()) m_strUserComment = KW::Get("STR_COMMENT_17_1");
+    m_strGuildName = ToText(m_Visited.szGuildName);
+    for (int i = 0; i < std::ssize(m_aUnitInfo); ++i)
+        Fill(*m_aUnitInfo[i], m_Visited.UnitData[i], m_Visited.UnitItemData[i]);
+    m_nLeaderIdx = m_nCurSelectIdx = PlaceOr(m_Visited.PartyLeaderUnitIndex);
+    auto leader = Shared<CUnitInfo>::Make();
+    Fill(*leader, m_Visited.LeaderUnitData, m_Visited.LeaderUnitItemData);
+    SetLeaderUnit(leader);
+}
+
 }
 
 void UserProfile::Show(bool bShow, int nState, bool bDestroyImmediately) {
@@ -102,6 +121,7 @@ void UserProfile::Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (type != eType::User && type != eType::Friend && type != eType::BattleArena) return;
     m_bApplyChain = type == eType::User;
     if (type == eType::User) FillFromUser();
+    if (type == eType::Friend) FillFromVisit();
     if (type == eType::BattleArena) FillFromArena();
     ShowInPanel(m_LeaderUnitInfo);
     CpUI_UserProfile::Show(true, nState, false);
@@ -115,21 +135,12 @@ void UserProfile::SendVisitUserReq(std::string_view strName) {
 
 void UserProfile::RecvVisitUserRes(const VISIT_USER_RES_S_TO_C& recv) {
     if (!Net::IsAwaited()) return;
-    m_strUserName = ToText(recv.szUserName);
-    m_byUserLv = static_cast<std::uint8_t>(recv.nLevel);
-    m_nUserExp = recv.nExp;
-    m_eUserClass =
-        recv.nRanking > 0 ? BattleArena::GetArenaClass(recv.nRanking) : eBA_Class(int(recv.Arena_Class));
-    m_strUserComment = ToText(recv.szComment);
-    if (m_strUserComment.empty()) m_strUserComment = KW::Get("STR_COMMENT_17_1");
-    m_strGuildName = ToText(recv.szGuildName);
-    for (int i = 0; i < std::ssize(m_aUnitInfo); ++i)
-        Fill(*m_aUnitInfo[i], recv.UnitData[i], recv.UnitItemData[i]);
-    m_nLeaderIdx = m_nCurSelectIdx = PlaceOr(recv.PartyLeaderUnitIndex);
-    auto leader = Shared<CUnitInfo>::Make();
-    Fill(*leader, recv.LeaderUnitData, recv.LeaderUnitItemData);
-    SetLeaderUnit(leader);
+    m_Visited = recv;
     UIMgr::Show(eUI::UserProfile, eType::Friend);
+}
+
+std::function<void()> UserProfile::KeepVisit() {
+    return [visited = m_Visited] { m_Visited = visited; };
 }
 
 // Heroes

@@ -12,6 +12,8 @@ enum class eType { User, Friend, BattleArena, CNT };
 // Whom the player visits comes from the server and is shown by RecvVisitUserRes.
 void SendVisitUserReq(std::string_view strName);
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+// Gives what brings back whom he visits now, for the way back.
+std::function<void()> KeepVisit();
 
 // Who is shown. The guild's commands act on him.
 inline std::string m_strUserName;

@@ -11,6 +11,7 @@
 #include "platform/base/Date.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
+#include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -49,6 +50,9 @@ int WantedSys::GetValidWantedCount() {
 // The window
 
 void Cmd_ToWanted() {
+    // A revenge may come before the building is open, and its result has to lead somewhere.
+    if (SceneMgr::CurScene() == eScene::Battle && !Stage::CheckContentsClear(eStageType::Wanted))
+        return Cmd_ToLobby();
     if (Stage::TellIfClosed(eStageType::Wanted) || m_bReceivedWanted) return;
     Net::Ask(WANTEDINFO_REQ_C_TO_S());
 }

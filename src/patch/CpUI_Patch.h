@@ -14,6 +14,7 @@ class CpUI_Patch : public Window<CpUI_Patch> {
 public:
     static constexpr WindowPlan Plan{.strTemplate = "Prefabs/LogIn/Patch",
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "CpUI_Patch 없음 Prefabs/UI/CpUI_Patch"};
 
     enum class eUIState {

@@ -76,7 +76,7 @@ void CpUI_Attendance::Show(bool bShow, int nState) {
         if (IsDue() && nState >= static_cast<int>(eAT_NEW) && nState <= static_cast<int>(eAT_EVENT))
             return ShowNextAttendance();
         CpUI_Lobby::m_bAttendance = false;
-        CpUI_Lobby::Check_Tutorial();
+        if (CpUI_Lobby::IsShow() && UIMgr::CurUIState() == eUI::Lobby) CpUI_Lobby::Check_Tutorial();
     }
 }
 
@@ -88,7 +88,7 @@ void CpUI_Attendance::OnCreated() {
 }
 
 void CpUI_Attendance::UpdateUI() {
-    if (User::m_Attendance.byAttendanceCnt == 0 || shownLast >= eAT_CNT) return;
+    if (shownLast >= eAT_CNT) return;
     const Board& shown = this->*CurKind().board;
     for (const Board* board : {&m_Normal, &m_New, &m_ComeBack}) board->m_goRoot->SetActive(board == &shown);
     UpdateUI_Texts(shown, CntOf(shownLast));

@@ -27,6 +27,7 @@ public:
     // nState is an eAttendanceType. Closing any but the normal board shows the next one, as long as today
     // hasn't been marked on the normal one.
     static void Show(bool bShow, int nState);
+    static void Leave() { Show(false, 0); }
     // The next board that still runs.
     static void ShowNextAttendance();
 

@@ -15,8 +15,11 @@
 
 class CpUI_QuestMent : public Window<CpUI_QuestMent> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_QuestMent", .eRoot = eUIRoot::Normal, .vPos{0, 0, -15}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_QuestMent",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -15},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     // A line, in a new box or in the one that is open. Quests have their own texts.
     static void Show(bool bShow, const sQuestInfo& info = {}, bool bQuest = false);

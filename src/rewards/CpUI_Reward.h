@@ -18,8 +18,11 @@ class CpUI_Victory;
 
 class CpUI_Reward : public Window<CpUI_Reward> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Reward", .eRoot = eUIRoot::Normal, .vPos{0, 0, -100}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_Reward",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -100},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     // RewardSys opens and closes it.
     static void Begin(RewardSys::eType type);

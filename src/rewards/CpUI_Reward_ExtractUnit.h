@@ -12,7 +12,7 @@
 class CpUI_Reward_ExtractUnit : public Window<CpUI_Reward_ExtractUnit> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Reward_ExtractUnit", .eRoot = eUIRoot::Normal, .vPos{0, 0, -60}};
+        .strTemplate = "pf_Reward_ExtractUnit", .eRoot = eUIRoot::Normal, .vPos{0, 0, -60}, .bStays = true};
 
     static void Init();
     // An item that is given several times is one. There is room for ten.

@@ -10,8 +10,11 @@
 
 class CpUI_Reward_Quest : public Window<CpUI_Reward_Quest> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Reward_Quest", .eRoot = eUIRoot::Normal, .vPos{0, 0, -600}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_Reward_Quest",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -600},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     // Plays all of it again when another reward comes while the window is open.
     static void Begin(RewardSys::eType type);

@@ -41,7 +41,8 @@ public:
 
 class CpUI_Reward_QuickBattle : public Window<CpUI_Reward_QuickBattle> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Reward_QuickBattle", .vPos{0, 0, -120}};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Reward_QuickBattle", .vPos{0, 0, -120}, .bStays = true};
 
     static void Init() { InitRewardList(); }
     static void InitRewardList();

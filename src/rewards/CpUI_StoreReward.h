@@ -9,7 +9,8 @@
 
 class CpUI_StoreReward : public Window<CpUI_StoreReward> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Store_Reward", .vPos{0, 0, -60}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "Store_Reward", .vPos{0, 0, -60}, .bFadeIn = false, .bStays = true};
 
     enum class eUIState { Unit, Item, Etc, CNT };
     static Ref<CpUI_StoreReward> Show(bool bShow, eUIState nState);

@@ -17,8 +17,11 @@
 
 class CpUI_Store_Reward : public Window<CpUI_Store_Reward> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_StoreReward", .eRoot = eUIRoot::Normal, .vPos{0, 0, -100}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_StoreReward",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -100},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Show(bool bShow, eRewardType type);
     // Goes on to the moment in which it bursts open. False when there is nothing to skip any more.

@@ -9,8 +9,11 @@
 
 class CpUI_Loading : public Window<CpUI_Loading> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Loading", .eRoot = eUIRoot::Normal, .vPos{0, 0, -650}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_Loading",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -650},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     enum class eLoadingType { Char, Tutorial };
     // One that is open stays as it is. Closing it, it can be seen for half a second at least.

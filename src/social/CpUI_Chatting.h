@@ -53,7 +53,7 @@ private:
 
 class CpUI_Chatting : public Window<CpUI_Chatting> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Chatting", .vPos{0, 0, -80}};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_Chatting", .vPos{0, 0, -80}, .bStays = true};
 
     static void Show(bool bShow);
     // Nothing happens while it is closed.

@@ -11,7 +11,7 @@
 class CpUI_ChattingMini : public Window<CpUI_ChattingMini> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "ChattingMini", .eRoot = eUIRoot::Normal, .vPos{0, 0, -55}};
+        .strTemplate = "ChattingMini", .eRoot = eUIRoot::Normal, .vPos{0, 0, -55}, .bStays = true};
 
     // Takes the place of the one that is there.
     static void Show(const CChatting& chatting);

@@ -26,7 +26,7 @@ public:
 class CpUI_Package : public Window<CpUI_Package> {
 public:
     static constexpr WindowPlan Plan{
-        .strTemplate = "pf_Package", .eRoot = eUIRoot::Normal, .vPos{0, 0, -150}};
+        .strTemplate = "pf_Package", .eRoot = eUIRoot::Normal, .vPos{0, 0, -150}, .bStays = true};
     static void Open(const CPackageData& package, std::span<const Row<CStoreData>> aProduct);
     using Window::Close;
 

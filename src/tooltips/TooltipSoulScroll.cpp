@@ -120,7 +120,8 @@ REGISTER(CpUI_SoulStage)
 
 class CpUI_TooltipSoulScroll : public Window<CpUI_TooltipSoulScroll> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Tooltip_SoulScroll", .vPos{0, 0, -10}};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Tooltip_SoulScroll", .vPos{0, 0, -10}, .bStays = true};
 
     using Window::Close;
     using Window::Open;

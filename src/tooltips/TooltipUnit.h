@@ -16,7 +16,8 @@ class CpUI_UnitSlot;
 
 class TooltipUnit : public Window<TooltipUnit> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "pf_Tooltip_Unit", .vPos{0, 0, -30}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "pf_Tooltip_Unit", .vPos{0, 0, -30}, .bFadeIn = false, .bStays = true};
 
     enum class eState { Default, Inventory, UnitInven, UnitProfile, UserProfile, Book, Chatting, CNT };
     static inline eState m_eState = eState::Default; // where it was opened from

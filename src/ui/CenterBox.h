@@ -10,8 +10,11 @@
 
 class CenterBox : public Window<CenterBox> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "pf_CenterBox_UI", .eRoot = eUIRoot::Normal, .vPos{0, 0, -250}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "pf_CenterBox_UI",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -250},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     static void Open(std::string_view strMsg);
     static bool bShow() { return static_cast<bool>(m_This); }

@@ -15,6 +15,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "Connecting",
                                      .bFadeIn = false,
                                      .bFit = false,
+                                     .bStays = true,
                                      .strMissing = "CpUI_Connecting is Nothing. Prefabs/UI/Connecting"};
 
     // A lost reply locks nobody out: after fLimit seconds of game time it goes by itself. Showing it again

@@ -8,8 +8,11 @@
 
 class CpUI_Notice : public Window<CpUI_Notice> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "Notice", .eRoot = eUIRoot::Normal, .vPos{0, 0, -300}, .bFadeIn = false};
+    static constexpr WindowPlan Plan{.strTemplate = "Notice",
+                                     .eRoot = eUIRoot::Normal,
+                                     .vPos{0, 0, -300},
+                                     .bFadeIn = false,
+                                     .bStays = true};
 
     // Auto warns that the servers close in so many minutes, Manual shows strDesc. The texts take the place of
     // those that are still to come.

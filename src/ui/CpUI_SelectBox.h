@@ -17,6 +17,7 @@ public:
     // OK
     static void Select();
     static void Cancel();
+    static void Leave() { Cancel(); }
 
     // Whatever is typed becomes a number of pieces that there are.
     static void KeepCount(const Ref<InputField>& input, int nAvailable);

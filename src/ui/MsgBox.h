@@ -64,6 +64,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "Prefabs/UI/pf_MsgBox",
                                      .eRoot = eUIRoot::Normal,
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "리소스 없음 Prefabs/UI/pf_MsgBox"};
 
     // A text, and a button that closes the box.

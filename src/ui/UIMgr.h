@@ -77,6 +77,7 @@ private:
 struct sUIHistory {
     eUI state = eUI::LogIn;
     int nSubState = 0;
+    std::function<void()> restore; // what it was about, where the sub-state doesn't tell
 };
 
 class UIMgr : public Component {

@@ -3,6 +3,7 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/scene/Collider.h"
+#include "platform/scene/Level.h"
 #include "ui/CpTweenCmd.h"
 
 namespace {
@@ -25,6 +26,50 @@ Ref<Component> FindExactly(const Ref<Object>& object, const ComponentType& type)
     return {};
 }
 
+struct Opened {
+    bool (*isShown)();
+    void (*leave)();
+    std::int64_t nFrame;
+    bool bWhileLoading;
+
+    bool BelongsToNextScreen() const { return bWhileLoading || nFrame == Clock::Frame(); }
+};
+List<Opened> over; // the newest last
+
+void ForgetClosed() {
+    std::erase_if(over, [](const Opened& window) { return !window.isShown(); });
+}
+
+}
+
+void OverScreen::Add(bool (*isShown)(), void (*leave)()) {
+    std::erase_if(over, [&](const Opened& window) { return window.isShown == isShown; });
+    over.push_back({isShown, leave, Clock::Frame(), Level::IsChanging()});
+}
+
+bool OverScreen::IsAny() {
+    ForgetClosed();
+    return !over.empty();
+}
+void OverScreen::LeaveNewest() {
+    if (IsAny()) over.back().leave();
+}
+
+void OverScreen::LeaveAll() {
+    ForgetClosed();
+    List<Opened> left;
+    std::ranges::partition_copy(std::exchange(over, {}), std::back_inserter(over), std::back_inserter(left),
+                                &Opened::BelongsToNextScreen);
+    for (; !left.empty(); left.pop_back()) Guard("Leave", left.back().leave);
+}
+
+std::size_t OverScreen::Count() {
+    ForgetClosed();
+    return over.size();
+}
+void OverScreen::ForgetSince(std::size_t nCount) {
+    over.resize(std::min(over.size(), nCount));
+    for (Opened& window : over) window.bWhileLoading = false; // this is the next screen
 }
 
 Ref<Component> WindowSteps::Make(const WindowPlan& plan, const ComponentType& type) {

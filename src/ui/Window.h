@@ -20,6 +20,9 @@
 //     }
 //
 // What is done once, when the window is new, stands in its OnCreated.
+//
+// A window belongs to the screen over which it was opened: it goes with it, and before that the Back key
+// closes it.
 
 enum class eUIRoot { Normal, Clipping }; // see UIMgr
 
@@ -31,6 +34,8 @@ struct WindowPlan {
     bool bFadeIn = true;
     // The normal root is as wide as the screen already.
     bool bFit = eRoot == eUIRoot::Clipping;
+    // Whoever opens it closes it, too: neither the Back key does by itself, nor does it go with its screen.
+    bool bStays = false;
     // What the developer log says when the template lacks the window; the usual text when it is empty.
     std::string_view strMissing = {};
 };
@@ -49,7 +54,29 @@ protected:
     static void Hide() {
         if (m_This) m_This->SetActive(false);
     }
+    // The player leaves it, or the screen below it. One that can't be closed by Show(false) or Close, or has
+    // more to do then, has a function of this name.
+    static void Leave() {
+        if constexpr (requires { T::Show(false); })
+            T::Show(false);
+        else
+            T::Close();
+    }
 };
+
+// The windows over the screen, for UIMgr.
+namespace OverScreen {
+
+void Add(bool (*isShown)(), void (*leave)());
+bool IsAny();
+void LeaveNewest();
+// The screen changes. What was opened in this frame, or while a level loads, belongs to the next one.
+void LeaveAll();
+// What a screen opens while it is shown is the screen, not a window over it: those since then are none.
+std::size_t Count();
+void ForgetSince(std::size_t nCount);
+
+}
 
 // The steps of opening and closing, for whatever isn't a window by itself.
 namespace WindowSteps {
@@ -74,6 +101,7 @@ template <class T> Ref<T> Window<T>::Open() {
     if (!m_This) m_This = As<T>(WindowSteps::Make(T::Plan, ComponentType::Of<T>()));
     if (!m_This) return {};
     m_This->SetActive(true);
+    if (!T::Plan.bStays) OverScreen::Add(Window::IsShow, [] { T::Leave(); });
     if (T::Plan.bFadeIn) WindowSteps::FadeIn(&m_This->Owner());
     return m_This;
 }

@@ -87,3 +87,17 @@ TEST_F(UserProfileTest, FirstClassInTheArenaFollowsTheWayThroughTheWorld) {
     EXPECT_EQ(BattleArena::GetArenaClass(-4), eBA_Class::CNT);
     EXPECT_EQ(BattleArena::GetArenaClassString(eBA_Class::CNT), "Bronze III");
 }
+
+TEST_F(UserProfileTest, BackLeadsToWhoWasVisited) {
+    ComeAwaited(AskFor("Anselm"));
+    UIMgr::Show(eUI::Friend);
+    ComeAwaited(AskFor("Ottoline"));
+    std::string strGuild = UserProfile::m_strGuildName;
+    UIMgr::Show(eUI::GiftNote);
+    UIMgr::Return();
+    EXPECT_EQ(Window().m_UserName->Text(), "Ottoline");
+    EXPECT_EQ(UserProfile::m_strGuildName, strGuild);
+    UIMgr::Return();
+    UIMgr::Return();
+    EXPECT_EQ(Window().m_UserName->Text(), "Anselm");
+}

@@ -36,3 +36,11 @@ TEST_F(AttendanceTest, BoardsThatStillRunFollowEachOther) {
     CpUI_Attendance::ShowNextAttendance();
     EXPECT_FALSE(CpUI_Attendance::m_This->m_Normal.m_EffectToday->IsActiveSelf());
 }
+
+TEST_F(AttendanceTest, WhoHasNeverComeSeesWhatIsToCome) {
+    User::m_Attendance = {};
+    CpUI_Attendance::Show(true, 0);
+    AdvanceFor(0.5f);
+    Press(eCmd::AC_CloseAttendance);
+    EXPECT_FALSE(CpUI_Attendance::m_This);
+}

@@ -2,6 +2,7 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -37,4 +38,15 @@ TEST_F(StoryBattleTest, LeadsHomeWithoutStepsAndHeroes) {
     EXPECT_TRUE(Ends(240));
     EXPECT_EQ(User::data.nTutorialQuater, 0);
     EXPECT_EQ(User::data.nTutorialInfo, 0);
+}
+
+TEST_F(StoryBattleTest, WhoeverLeavesItHasSkippedIt) {
+    LoadTable("StageData",
+              "wIdx\tCode\tStageType\tnStepCnt\tResCode\n645\tTuto00001\tTutorial\t1\tCorridor\n");
+    Tutorial::TutorialStoryStart();
+    Arrive();
+    Cmd_SC_Option_ToWorld();
+    EXPECT_FALSE(Tutorial::m_bStoryTutorial);
+    Arrive();
+    EXPECT_TRUE(IsInLobby());
 }

@@ -146,6 +146,9 @@ void CpActCtrl::Action(eAniType eType, bool bIgnoreCheck) {
     case eAniType::Idle:
         if (state == Die) return;
         state = Stand;
+        // Whoever was in the air stands on the ground.
+        if (m_Animation->IsPlaying("provoke_start"))
+            m_Animation->SetTime("provoke_start", m_Animation->Length("provoke_start"));
         m_Animation->CrossFade(strClip, m_CurAniType == eAniType::Run      ? CFT_Run_Idle
                                         : m_CurAniType == eAniType::Attack ? CFT_Attack_Idle
                                                                            : 0.14f);

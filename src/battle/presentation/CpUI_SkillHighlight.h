@@ -15,6 +15,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_SkillHighlight",
                                      .eRoot = eUIRoot::Normal,
                                      .bFadeIn = false,
+                                     .bStays = true,
                                      .strMissing = "CpUI_Store 없음 Prefabs/UI/pf_SkillHighlight"};
 
     // Its template, from entering a stage to leaving it.

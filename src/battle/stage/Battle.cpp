@@ -1,6 +1,7 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/Statistics.h"
 #include "battle/presentation/CpCameraCtrl.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/ActionReplies.h"
 #include "battle/stage/BattleLines.h"
 #include "battle/stage/Battlefield.h"
@@ -185,6 +186,7 @@ void Rest(CUnit& unit) {
 }
 
 void Update_Battle_Exit() {
+    SkillAreaEffect::End(false);
     Statistics::MakeNextStatistics();
     if (IsMatch())
         for (const Ref<CUnit>& enemy : List(UnitMgr::Enemies())) Rest(*enemy);

@@ -4,6 +4,7 @@
 #include "battle/presentation/CCamera.h"
 #include "battle/presentation/CpDragSkillArea.h"
 #include "battle/stage/Camera.h"
+#include "battle/stage/Flow.h"
 #include "battle/stage/SkillReserve.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/input/Input.h"
@@ -119,6 +120,14 @@ TEST_F(SkillAreaEffectTest, ThePlayersSpeedComesBack) {
     SkillAreaEffect::End(false);
     Advance();
     EXPECT_EQ(Clock::Scale(), 1.5f);
+}
+
+TEST_F(SkillAreaEffectTest, EndsWithTheFight) {
+    Start("Storm");
+    Stage::ProcChangeState(Stage::eState::Reward);
+    Stage::Update_Battle();
+    Advance();
+    EXPECT_TRUE(IsAsBefore());
 }
 
 TEST_F(SkillAreaEffectTest, LettingGoOfWhatIsHiddenUsesNoSkill) {

@@ -1,5 +1,7 @@
+#include "battle/Stage.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SkillSys.h"
+#include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "core/resources/IconResMgr.h"
 #include "core/resources/ResourceMgr.h"
@@ -115,3 +117,18 @@ protected:
 
 TEST_F(BodiesTest, HeroesCanDoWhatTheTablesSay) { EXPECT_EQ(WhatIsLacking(true), ""); }
 TEST_F(BodiesTest, PetsAndMonstersCanDoWhatTheTablesSay) { EXPECT_EQ(WhatIsLacking(false), ""); }
+
+// The opening of a raid can be skipped while he is in the air.
+TEST_F(BodiesTest, DragonStandsOnTheGround) {
+    Ref<CUnit> dragon = UnitMgr::CreateUnit(Stage::MakeInfo(UnitTbl::GetData("Gorzan000"), 1),
+                                            eUnitType::Enemy, ePartyPos::FrontMid);
+    auto height = [&] { return dragon->m_ActCtrl->Dummy_Center->WorldPosition().y; };
+    AdvanceFor(1);
+    float fStanding = height();
+    dragon->m_ActCtrl->Action(eAniType::ProvokeStart);
+    AdvanceFor(1);
+    EXPECT_GT(height(), fStanding + 5);
+    dragon->m_ActCtrl->Action(eAniType::Idle);
+    AdvanceFor(1);
+    EXPECT_NEAR(height(), fStanding, 0.2f);
+}
