@@ -11,8 +11,8 @@ namespace {
 // By how their names begin: pictures of the town itself, or of what passes there,
 constexpr std::string_view ofTheTown[] = {"bar", "chat-strip", "town"};
 // and those that may look like others: moments of a film, and the same screen after another way.
-constexpr std::string_view alike[] = {"crafting-enhance", "party-edit", "result", "town-opening",
-                                      "versus-splash"};
+constexpr std::string_view alike[] = {"crafting-enhance", "hero-learnt",  "party-edit",
+                                      "result",           "town-opening", "versus-splash"};
 
 // What is always open in the town, and what comes and goes by itself.
 constexpr std::string_view townWindows[] = {"pf_Lobby(", "pf_Tray_UserInfo(", "ChattingMini(", "CenterBox("};
@@ -55,7 +55,7 @@ void Seen::Check(std::string_view strPicture) {
     static std::map<std::string, std::string> pictures;
     if (ShowsOnlyTown() && !IsAny(strPicture, ofTheTown))
         return Log::Error(fmt::format("{} shows nothing but the town", strPicture));
+    if (IsAny(strPicture, alike)) return;
     auto [earlier, isNew] = pictures.emplace(Describe(), strPicture);
-    if (!isNew && !IsAny(strPicture, alike))
-        Log::Error(fmt::format("{} shows the same as {}", strPicture, earlier->second));
+    if (!isNew) Log::Error(fmt::format("{} shows the same as {}", strPicture, earlier->second));
 }

@@ -6,8 +6,8 @@
 // Windows that the tour opens in the lobby, to save a picture of each. Every feature has a file in windows/
 // with a list like this one; nobody needs to know of it:
 //
-//     static const Windows help{
-//         {"help-arena", [] { Press(eCmd::HelpOpen, 3); }},
+//     static const Windows mail{
+//         {"mail-gifts", [] { Press(eCmd::GN_Open); }},
 //     };
 
 struct TourWindow {

@@ -31,6 +31,17 @@ void OpenField() {
     Await(CpUI_Guild_War_Info::IsShow);
 }
 
+// The row of somebody who still has flags, and whom nobody attacks.
+int FindOpponent() {
+    auto isFree = [](const Shared<GUILD_MEMBER_DATA>& member) {
+        std::string strName = ToText(member->szName);
+        return Guild::FindWarGuildUserFlag(strName) > 0 && !Guild::IsInWarBattle(strName);
+    };
+    auto who = std::ranges::find_if(Guild::m_WarMemberList, isFree);
+    const CpUIList& rows = *CpUI_Guild_War_Info::m_This->m_Enemy.m_CpUIList;
+    return rows.GetListIdx(static_cast<int>(who - Guild::m_WarMemberList.begin()));
+}
+
 }
 
 static const Windows war{
@@ -62,10 +73,10 @@ static const Windows war{
          Press(eCmd::GD_Log_Request);
          Await(CpUI_Guild_War_Log::IsShow);
      }},
-    {"guild-war-opponent", // the first one is in battle
+    {"guild-war-opponent",
      [] {
          OpenField();
-         Press(eCmd::GD_Enter_War_Battle, CpUI_Guild_War_Info::m_This->m_Enemy.m_CpUIList->GetListIdx(1));
+         Press(eCmd::GD_Enter_War_Battle, FindOpponent());
          Await(CpUI_Guild_War_Preview::IsShow);
      }},
 };

@@ -63,6 +63,7 @@ static void OpenList(std::initializer_list<BATTLE_ROOM_DATA> rooms) {
 }
 
 static void OpenSummons(int nStone, int nCoolTime = 0) {
+    User::BattleRoomList.clear(); // whoever has a room can't open another
     User::m_HeroStone = {.wHeroStoneLevel = U16(3),
                          .wHeroStoneExp = U16(10),
                          .wHeroStoneRemainingvalue = U16(4),
