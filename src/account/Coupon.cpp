@@ -31,5 +31,5 @@ void Cmd_DC_ConfirmCoupon() {
     if (!CpUI_Coupon::m_This) return;
     COUPON_REQ_C_TO_S req;
     req.szSerial = CpUI_Coupon::m_This->m_uiSerial->Text();
-    Net::Send(req);
+    Net::SendOnce(req);
 }

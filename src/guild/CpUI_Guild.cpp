@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "net/Ask.h"
 #include "player/User.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
@@ -59,7 +60,7 @@ void CpUI_Guild::Show(bool bShow, eUIGuild state) {
 }
 
 void CpUI_Guild::Redraw(eUIGuild state) {
-    if (IsShow()) m_This->UpdateUI(state);
+    if (IsShow()) m_This->UpdateUI(Net::IsAwaited() ? state : m_This->m_eShown);
 }
 
 const GUILD_DATA* CpUI_Guild::GuildAt(int nRow) {
@@ -67,6 +68,7 @@ const GUILD_DATA* CpUI_Guild::GuildAt(int nRow) {
 }
 
 void CpUI_Guild::UpdateUI(eUIGuild state) {
+    m_eShown = state;
     bool bInfo = state == eUIGuild::FindInfo || state == eUIGuild::FindWarInfo;
     m_goFindList->SetActive(state == eUIGuild::Find);
     m_goCreate->SetActive(state == eUIGuild::Create);

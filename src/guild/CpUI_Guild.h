@@ -26,7 +26,8 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Guild"};
 
     static void Show(bool bShow, Guild::eUIGuild state);
-    // What has changed, or another face of the window. Nothing happens while it is closed.
+    // After a reply: this face of the window for who waits for it, and for all others what has changed.
+    // Nothing happens while it is closed.
     static void Redraw(Guild::eUIGuild state);
     // The guild on offer in this row; none for an empty one, and while the window is closed.
     static const GUILD_DATA* GuildAt(int nRow);
@@ -50,6 +51,7 @@ private:
     void UpdateUI(Guild::eUIGuild state);
     void UpdateInfo(bool bCanJoin);
 
+    Guild::eUIGuild m_eShown = Guild::eUIGuild::Find;
     Array<Ref<CpUI_Guild_Item>, 8> m_aGuildItem;
     Array<Ref<CpUI_Guild_Info_Item>, 8> m_aGuildInfoItem;
 };

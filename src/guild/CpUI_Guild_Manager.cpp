@@ -6,6 +6,7 @@
 #include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/Guild.h"
 #include "guild/GuildDay.h"
+#include "net/Ask.h"
 #include "player/User.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
@@ -44,7 +45,7 @@ void CpUI_Guild_Manager::Redraw() {
     if (IsShow()) m_This->UpdateUI(m_This->m_UIState);
 }
 void CpUI_Guild_Manager::Redraw(eUIGuildManager tab) {
-    if (IsShow()) m_This->UpdateUI(tab);
+    if (IsShow()) m_This->UpdateUI(Net::IsAwaited() ? tab : m_This->m_UIState);
 }
 
 Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int nRow) {

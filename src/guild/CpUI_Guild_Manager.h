@@ -19,7 +19,8 @@ public:
     enum class eUIGuildManager { Manager, Attend, Contribute, Ask, CNT };
 
     static void Show(bool bShow, SubState nState = 0);
-    // Shows what has changed, on the tab that is open or on another one. Nothing happens while it is closed.
+    // Shows what has changed; after a reply, on this tab for who waits for it. Nothing happens while it is
+    // closed.
     static void Redraw();
     static void Redraw(eUIGuildManager tab);
 

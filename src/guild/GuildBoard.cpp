@@ -7,7 +7,7 @@
 #include "ui/commands/Commands.h"
 
 using namespace GuildBoard;
-using Guild::Ask;
+using Guild::Ask, Guild::SendOnce;
 
 // Whom the player has been asked about. Other posts may stand in the rows by the time he answers.
 static std::optional<GUILDBOARD_DATA> m_Chosen;
@@ -44,12 +44,12 @@ void Cmd_GB_Writing() {
     if (CpUI_Post::IsRefused(input->Text())) return input->SetText("");
     GUILD_BOARD_WRITE_REQ_C_TO_S req;
     req.szContents = input->Text();
-    Ask(req);
+    SendOnce(req);
 }
 
 void GuildBoard::RecvGuildBoardWriteRes(const GUILD_BOARD_WRITE_RES_S_TO_C& recv) {
     TakePosts(recv.aGuildBoardData, true);
-    if (CpUI_GuildBoard::IsShow()) CpUI_GuildBoard::m_This->m_InputContents->SetText("");
+    if (CpUI_GuildBoard::IsShow() && Net::IsAwaited()) CpUI_GuildBoard::m_This->m_InputContents->SetText("");
     CpUI_GuildBoard::UpdateUI();
 }
 
@@ -68,7 +68,7 @@ void Cmd_GB_Delete() {
     GUILD_BOARD_DELETE_REQ_C_TO_S req;
     req.szName = m_Chosen->szName;
     req.tLogTime = m_Chosen->tLogTime;
-    Ask(req);
+    SendOnce(req);
 }
 
 void GuildBoard::RecvGuildBoardDeleteRes(const GUILD_BOARD_DELETE_RES_S_TO_C& recv) {
@@ -88,11 +88,10 @@ void Cmd_GB_NoticeWriting() {
     if (CpUI_Post::IsRefused(strNotice)) return;
     GUILD_BOARD_NOTICE_REQ_C_TO_S req;
     req.szNotice = strNotice;
-    Ask(req);
+    SendOnce(req);
 }
 
 void GuildBoard::RecvGuildBoardNoticeRes(const GUILD_BOARD_NOTICE_RES_S_TO_C& recv) {
-    if (!CpUI_GuildBoard::IsShow()) return;
     Guild::m_Guild.szBoardNotice = recv.szNotice;
     CpUI_GuildBoard::UpdateUI();
 }

@@ -8,6 +8,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 using enum CpUI_Guild_Manager::eUIGuildManager;
@@ -92,14 +93,13 @@ void Guild::RecvGuildAttend() {
 void Guild::RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byAttendReward = 1;
     CpUI_Guild_Manager::Redraw(Attend);
-    MsgBox::Notice(Format(KW::Get("STR_MSG_GUILD55"), AttendGrade(recv.wAttendNum)));
+    News::Tell(Format(KW::Get("STR_MSG_GUILD55"), AttendGrade(recv.wAttendNum)));
 }
 
 void Guild::RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byContribute = recv.byContributeNum;
     CpUI_Guild_Manager::Redraw(Contribute);
-    if (IsKind(recv.byContributeGrade))
-        MsgBox::Notice(KW::Get(Contributions[recv.byContributeGrade].strThanks));
+    if (IsKind(recv.byContributeGrade)) News::Tell(KW::Get(Contributions[recv.byContributeGrade].strThanks));
 }
 
 void Guild::RecvGuildUpdateExpPoint(const GUILD_UPDATE_EXP_POINT_RES_S_TO_C& recv) {
@@ -117,7 +117,7 @@ void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C& recv) {
 }
 
 void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C& recv) {
-    MsgBox::Notice(KW::Get("STR_MSG_GUILD63"));
+    News::Tell(KW::Get("STR_MSG_GUILD63"));
     m_Guild.nLv = recv.nLv;
     m_Guild.nExp = recv.nExp;
     m_Guild.bySkillPoint = recv.bySkillPoint;

@@ -60,9 +60,7 @@ void Cmd_GD_InitRemainRaidCnt() {
 }
 
 void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv) {
-    Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo();
-    if (!player || player->byRaidCnt != 0) return;
-    player->byRaidCnt = recv.byRaidCnt;
+    if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo()) player->byRaidCnt = recv.byRaidCnt;
     User::data.nGem = recv.nGem;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Guild_Raid::UpdateUI_Info();

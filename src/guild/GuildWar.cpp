@@ -10,6 +10,7 @@
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
@@ -114,7 +115,8 @@ void SendGuild_WarReward() {
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo()) own->byWarReward = 1;
     CpUI_Guild_War::Update_RewardBtn();
-    RewardSys::Take(recv.aGacha);
+    if (Net::IsAwaited()) return RewardSys::Take(recv.aGacha);
+    for (const REWARD& reward : recv.aGacha) User::AddReward(reward);
 }
 
 // The way into a war
@@ -203,29 +205,27 @@ void SendGuild_WarEnemyParty(const std::string& strEnemy) {
     if (strEnemy.empty()) return;
     if (std::string_view strWhyNot = WhyNotAttack(strEnemy); !strWhyNot.empty())
         return MsgBox::Notice(KW::Get(strWhyNot));
-    m_WarEnemyParty = Shared<CBAUserInfo>::Make();
-    m_WarEnemyParty->strName = strEnemy;
     GUILD_WAR_MATCH_PARTY_REQ_C_TO_S req;
     req.szName = strEnemy;
     Net::SendOnce(req);
 }
 
 void RecvGuildWarMatchParty(const GUILD_WAR_MATCH_PARTY_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
+    m_WarEnemyParty = Shared<CBAUserInfo>::Make();
     m_WarEnemyParty->strName = ToText(recv.szName);
     m_WarEnemyParty->nLv = recv.wUserLv;
     for (int i = 0; i < Parties; ++i) {
         m_WarEnemyParty->TakeParty(i, recv.aParty_Unit[i], recv.byLeaderIdx[i]);
         GUILD_WAR_MATCH_ITEM_REQ_C_TO_S req;
         req.byPartyIdx = i;
-        Net::Send(req);
+        Ask(req);
     }
 }
 
 void RecvGuildWarMatchPartyItem(const GUILD_WAR_MATCH_ITEM_RES_S_TO_C& recv) {
-    Connecting::Show(false);
     if (recv.byPartyIdx < Parties) m_WarEnemyParty->TakeEquip(recv.byPartyIdx, recv.aEquip, recv.aSoulStone);
-    // Nothing below it could close it on another screen.
-    if (CpUI_Guild_War_Info::m_This) CpUI_Guild_War_Preview::Show(true);
+    if (Net::IsAwaited() || CpUI_Guild_War_Preview::IsShow()) CpUI_Guild_War_Preview::Show(true);
 }
 
 void SendGuild_WarEnemyCheck() {

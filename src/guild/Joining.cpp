@@ -6,6 +6,7 @@
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 // For who has no guild: those on offer, a look at one of them, joining, and founding one.
@@ -29,7 +30,7 @@ static void Join(const GUILD_DATA& guild) {
     GUILD_JOIN_REQ_C_TO_S req;
     req.nLv = guild.nLv;
     req.szGuildName = guild.szName;
-    Ask(req);
+    SendOnce(req);
 }
 
 void Cmd_GD_RecommendRefresh() {
@@ -58,7 +59,7 @@ void Cmd_GD_SelectJoin() {
 
 void Cmd_GD_JoinCancle(int nIdx) {
     const GUILD_DATA* guild = CpUI_Guild::GuildAt(nIdx);
-    if (guild && HasAsked()) Ask(GUILD_JOIN_CANCLE_REQ_C_TO_S{.szGuildName = guild->szName});
+    if (guild && HasAsked()) SendOnce(GUILD_JOIN_CANCLE_REQ_C_TO_S{.szGuildName = guild->szName});
 }
 
 void Cmd_GD_Create() {
@@ -92,7 +93,7 @@ void Guild::RecvGuildRecommend(const GUILD_RECOMMEND_RES_S_TO_C& recv) {
     auto nCount = std::clamp<std::ptrdiff_t>(recv.nCnt, 0, std::ssize(recv.aGuildData));
     for (const GUILD_DATA& guild : std::span(recv.aGuildData).first(nCount))
         if (guild.nSeq != 0) m_RecommendList.push_back(guild);
-    if (Net::IsAwaited()) UIMgr::Show(eUI::Guild, eUIGuild::Find);
+    Net::IsAwaited() ? UIMgr::Show(eUI::Guild, eUIGuild::Find) : CpUI_Guild::Redraw(eUIGuild::Find);
 }
 
 void Guild::RecvFindGuild(const GUILD_INFO_RES_S_TO_C& recv) {
@@ -118,14 +119,14 @@ void Guild::RecvGuildJoin(const GUILD_JOIN_RES_S_TO_C& recv) {
     case NET_RESULT::RES_GUILD_JOIN_ASK_SUCCESS: User::m_GuildInfo.m_szAskGuildName = recv.szGuildName; break;
     case NET_RESULT::RES_GUILD_JOIN_FAILED:
         RemoveOffer(recv.szGuildName);
-        MsgBox::Notice(KW::Get("STR_MSG_GUILD37"));
+        News::Tell(KW::Get("STR_MSG_GUILD37"));
         break;
     case NET_RESULT::RES_GUILD_JOIN_FAILED_MEMBER_MAX:
         RemoveOffer(recv.szGuildName);
-        MsgBox::Notice(KW::Get("STR_MSG_GUILD45"));
+        News::Tell(KW::Get("STR_MSG_GUILD45"));
         break;
     case NET_RESULT::RES_GUILD_JOIN_MORE_TIME:
-        MsgBox::Notice(Format(KW::Get("STR_MSG_GUILD61"), std::max(recv.tJoinTime / Hour, std::int64_t(1))));
+        News::Tell(Format(KW::Get("STR_MSG_GUILD61"), std::max(recv.tJoinTime / Hour, std::int64_t(1))));
         break;
     default: break;
     }

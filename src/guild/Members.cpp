@@ -9,10 +9,12 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
 #include "net/protocol/NetResult.h"
+#include "platform/tasks/MainThread.h"
 #include "player/User.h"
 #include "social/Chatting.h"
 #include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 // Who belongs to the player's guild: coming, going, ranks, and what the guild says of itself.
@@ -28,8 +30,9 @@ static bool IsAtLeast(eGuildGrade grade) {
     return false;
 }
 
-static void Remove(Members& members, const Text<14>& szName) {
-    std::erase_if(members, [&](auto& member) { return member->szName == szName; });
+// How many that were.
+static auto Remove(Members& members, const Text<14>& szName) {
+    return std::erase_if(members, [&](auto& member) { return member->szName == szName; });
 }
 
 // Who asks to join
@@ -49,13 +52,14 @@ void Cmd_GD_Accept(int nIdx) {
     Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
     if (!who || !IsAtLeast(eGD_ViceMaster)) return;
     if (m_Guild.nMemberCnt >= MostMembers(m_Guild.nLv)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD39"));
-    AskForGuild(
+    SendOnceForGuild(
         GUILD_ACCEPT_REQ_C_TO_S{.nLv = m_Guild.nLv, .szTargetName = who->szName, .Seq = m_Guild.nSeq});
 }
 
 void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
     if (recv.MemberData.szName.Empty()) return;
     Remove(m_AskList, recv.MemberData.szName);
+    Remove(m_MemberList, recv.MemberData.szName);
     m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make(recv.MemberData));
     CpUI_Guild_Manager::Redraw(eTab::Ask);
 }
@@ -63,7 +67,7 @@ void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
 void Cmd_GD_Refusal(int nIdx) {
     Shared<GUILD_MEMBER_DATA> who = CpUI_Guild_Manager::AskerAt(nIdx);
     if (!who || !IsAtLeast(eGD_ViceMaster)) return;
-    AskForGuild(GUILD_REFUSAL_REQ_C_TO_S{.szTargetName = who->szName});
+    SendOnceForGuild(GUILD_REFUSAL_REQ_C_TO_S{.szTargetName = who->szName});
 }
 
 void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
@@ -74,7 +78,7 @@ void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
 void Cmd_GD_State_Change() {
     if (!CpUI_Guild_Manager::IsShow() || !IsAtLeast(eGD_Master)) return;
     bool bAuto = m_Guild.byType == static_cast<int>(eGuildState::eGDS_Auto);
-    AskForGuild(GUILD_STATE_CHANGE_REQ_C_TO_S{
+    SendOnceForGuild(GUILD_STATE_CHANGE_REQ_C_TO_S{
         .byType = U8(bAuto ? eGuildState::eGDS_NotAuto : eGuildState::eGDS_Auto)});
 }
 
@@ -96,8 +100,9 @@ void Cmd_GD_NoticeChange() {
 
     std::string strText = MsgBox::GetStringLabel();
     if (SlangTbl::IsBanned(strText)) return MsgBox::Notice(KW::Get("STR_MSG_GUILD38"));
-    if (bIntroduce) return AskForGuild(GUILD_INTRODUCE_CHANGE_REQ_C_TO_S{.szIntroduce = Text<31>(strText)});
-    AskForGuild(GUILD_NOTICE_CHANGE_REQ_C_TO_S{.szNotice = Text<31>(strText)});
+    if (bIntroduce)
+        return SendOnceForGuild(GUILD_INTRODUCE_CHANGE_REQ_C_TO_S{.szIntroduce = Text<31>(strText)});
+    SendOnceForGuild(GUILD_NOTICE_CHANGE_REQ_C_TO_S{.szNotice = Text<31>(strText)});
 }
 
 void Guild::RecvGuildIntroduce(const GUILD_INTRODUCE_CHANGE_RES_S_TO_C& recv) {
@@ -117,21 +122,20 @@ void Cmd_GD_KickMember() {
                             eCmd::GD_KickMember);
     if (!IsAtLeast(eGD_Master)) return;
     if (m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG10"));
-    AskForGuild(GUILD_MEMBER_KICK_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName)});
+    SendOnceForGuild(GUILD_MEMBER_KICK_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName)});
 }
 
 void Guild::RecvGuildMemberKick(const GUILD_MEMBER_KICK_RES_S_TO_C& recv) {
-    Remove(m_MemberList, recv.szTargetName);
-    m_Guild.nMemberCnt -= 1; // there is room for somebody who asks
+    m_Guild.nMemberCnt -= Remove(m_MemberList, recv.szTargetName); // there is room for somebody who asks
     if (Net::IsAwaited()) Cmd_Return();
 }
 
 static void SendGuildChangeGrade(int nGrade) {
     if (!IsAtLeast(eGD_Master)) return;
-    AskForGuild(GUILD_GRADE_CHANGE_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName),
-                                              .nMyGrade = I32(GetGuildGrade()),
-                                              .nTargetGrade = I32(nGrade),
-                                              .LeaderUnit = I64(UserProfile::m_nLeaderUnitSerial)});
+    SendOnceForGuild(GUILD_GRADE_CHANGE_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName),
+                                                   .nMyGrade = I32(GetGuildGrade()),
+                                                   .nTargetGrade = I32(nGrade),
+                                                   .LeaderUnit = I64(UserProfile::m_nLeaderUnitSerial)});
 }
 void Cmd_GD_ChangeGrade() { CpUI_Select_Option::Show(SendGuildChangeGrade); }
 
@@ -170,12 +174,12 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
     if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
         if (bFounded) User::data.nMoney = recv.nMoney;
-        MsgBox::Notice(
-            Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
+        News::Tell(Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
         Belong(m_Guild);
     }
     // Who is taken in at the door hears of it without having asked.
-    if (Net::IsAwaited() || CpUI_Guild::IsShow()) UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
+    if (Net::IsAwaited() || (CpUI_Guild::IsShow() && !News::WouldDisturb()))
+        UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
 }
 
 // The player goes
@@ -187,12 +191,19 @@ void Cmd_GD_Secede() {
     if (bMaster && m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG11"));
     if (!MsgBox::bShow())
         return MsgBox::Ask(KW::Get(bMaster ? "STR_MSG_GUILD19" : "STR_MSG_GUILD40"), eCmd::GD_Secede);
-    AskForGuild(GUILD_SECEDE_REQ_C_TO_S{.nGrade = I32(GetGuildGrade())});
+    SendOnceForGuild(GUILD_SECEDE_REQ_C_TO_S{.nGrade = I32(GetGuildGrade())});
 }
 
-// Nothing of it is left, neither what waited there for the player, and whoever is there has to leave.
+// Whoever is there has to leave, as soon as he has put down what he is at.
+static void LeaveHall() {
+    if (IsGuild() || UIMgr::CurUIState() < eUI::Guild || UIMgr::CurUIState() > eUI::GuildWarInfo) return;
+    if (!Net::IsAwaited() && News::WouldDisturb()) return MainThread::Post(LeaveHall);
+    CpUI_GuildBoard::Show(false);
+    Cmd_ToLobby();
+}
+
+// Nothing of it is left, neither what waited there for the player.
 static void BelongNowhere() {
-    if (UIMgr::CurUIState() >= eUI::Guild && UIMgr::CurUIState() <= eUI::GuildWarInfo) Cmd_ToLobby();
     Chatting::GuildChannelDisconnet();
     User::m_GuildInfo.m_nGuildChannel = 0;
     User::m_GuildInfo.m_szGuildName = User::m_GuildInfo.m_szAskGuildName = "";
@@ -200,7 +211,7 @@ static void BelongNowhere() {
     m_MemberList.clear();
     m_RecommendList.clear();
     m_bGuildLoading = false;
-    CpUI_GuildBoard::Show(false);
+    LeaveHall();
     CpUI_LobbyGuild::Check_GuildAlarm();
     CpUI_Lobby::UpdateUI_Alram();
 }
@@ -219,7 +230,7 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         m_bGuildLoading = false;
         CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
         // Who waits at the door goes in.
-        if (CpUI_Guild::IsShow()) GuildOpen(eUIGuild::Find);
+        if (CpUI_Guild::IsShow() && !News::WouldDisturb()) GuildOpen(eUIGuild::Find);
         return;
     case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK:
         BelongNowhere();

@@ -135,7 +135,7 @@ static const Handlers guild{
     On<GUILD_WAR_MATCH_PARTY_RES_S_TO_C>("Net_GuildWarEnemyPartyRes", Guild::RecvGuildWarMatchParty,
                                          OrReason),
     On<GUILD_WAR_MATCH_ITEM_RES_S_TO_C>("Net_GuildWarEnemyPartyItemRes", Guild::RecvGuildWarMatchPartyItem,
-                                        OrReason),
+                                        Asked(RES_SUCCESS)),
     On<GUILD_WAR_ENEMY_CHECK_RES_S_TO_C>("Net_GuildWarEnemyCheckRes", Guild::RecvGuildWarEnemyCheckData,
                                          {.hide = eHide::Before}),
     On<GUILD_WAR_REWARD_RES_S_TO_C>(

@@ -49,6 +49,15 @@ void CpUI_RecommendItem::Show(bool bShow) {
     m_This->UpdateUI();
 }
 
+// He may have been sold meanwhile, and somebody else may have his place.
+bool CpUI_RecommendItem::IsHeroThere() const {
+    const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
+    return hero && hero->IsValid() && hero->data.Serial == m_Before->data.Serial;
+}
+void CpUI_RecommendItem::OnUpdate() {
+    if (!IsHeroThere()) Close(true);
+}
+
 void CpUI_RecommendItem::UpdateUI() {
     SetEquipOption();
     for (int nSlot = 0; nSlot < std::ssize(m_aBaseEquip); ++nSlot) {
@@ -108,6 +117,7 @@ void CpUI_RecommendItem::SetSortType(eSortBestItem type) {
 }
 
 void CpUI_RecommendItem::SendEquipItem() {
+    if (!IsHeroThere()) return;
     const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
     EQUIP_ITEM_REQ_C_TO_S req;
     req.UnitSerial = hero->data.Serial;

@@ -26,6 +26,7 @@ public:
     void SendEquipItem();
 
     void OnCreated() override;
+    void OnUpdate() override;
 
     Array<Ref<CpUI_ItemSlot>, 4> m_aBaseEquip, m_aRecommendEquip; // by eEquipSlot
     Ref<Object> m_goSortToggleEx;
@@ -42,6 +43,8 @@ private:
     void UpdateUI_Option(int nListIdx, int nDataIdx);
 
     Array<Ref<CpUI_Item_Option_Slot>, 16> m_ItemOptionSlot;
+    bool IsHeroThere() const;
+
     Own<CUnitInfo> m_Before, m_After; // the hero as he is, and with what is recommended
     List<eContEff> m_ContEffList;     // what differs
 };

@@ -2,7 +2,8 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/GivingAway.h"
 #include "inventory/Kinds.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "tooltips/TooltipUnit.h"
@@ -26,21 +27,23 @@ void Cmd_II_DismantleItem() {
     if (Net::SendOnce(req)) ForgetSelection();
 }
 
+static void ShowWhatCame(std::span<const REWARD> rewards) {
+    CpUI_Reward_ExtractUnit::Fill(rewards);
+    CpUI_Reward_ExtractUnit::Show(true);
+    if (CpUI_Reward_ExtractUnit::m_This)
+        Utility::SetTextWithFont(CpUI_Reward_ExtractUnit::m_This->m_ulTitle, KW::Get("STR_ITEMBREAK_00"));
+    InvenItem::CloseCompanions();
+    if (InvenItem::IsShow()) TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+}
+
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {
     bool bStones = recv.byType == int(eUISubState::Dismantle_SoulStone);
     const Kind& kind = KindOf(bStones ? eShowType::SOULSTONE : eShowType::ITEM);
     for (std::int64_t Serial : Valid(recv.aRemoveItem, recv.wRemoveCnt)) TakeAway(kind, Serial);
     std::span<const REWARD> rewards = Valid(recv.aReward, recv.wRewardCnt);
     for (const REWARD& reward : rewards) User::AddReward(reward);
-    CpUI_Reward_ExtractUnit::Fill(rewards);
-    CpUI_Reward_ExtractUnit::Show(true);
-    if (CpUI_Reward_ExtractUnit::m_This)
-        Utility::SetTextWithFont(CpUI_Reward_ExtractUnit::m_This->m_ulTitle, KW::Get("STR_ITEMBREAK_00"));
-
     InvenSort::Sort(eInven::eItem);
     InvenSort::Sort(eInven::eSoulStone);
-    CloseCompanions();
-    if (!IsShow()) return;
-    TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
-    CpUI_InvenItem::m_This->UpdateUI();
+    if (Net::IsAwaited()) ShowWhatCame(rewards);
+    RedrawPossessions();
 }

@@ -1,8 +1,7 @@
 #include "battle/Stage.h"
-#include "inventory/CpUI_InvenItem.h"
-#include "inventory/CpUI_InvenUnit.h"
-#include "inventory/InvenItem.h"
-#include "lobby/CpUI_TrayUserInfo.h"
+#include "inventory/Kinds.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "net/Handler.h"
 #include "net/protocol/Unit.h"
 #include "party/CpUI_Party.h"
@@ -12,6 +11,7 @@
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "store/Store.h"
 #include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipSoulScroll.h"
 #include "ui/MsgBox.h"
 
 namespace Net {
@@ -36,16 +36,6 @@ static void RecvAddUnit(const ADD_UNIT_RES_S_TO_C& recv) {
 
 // More places
 
-static void RedrawPossessions() {
-    if (CpUI_InvenItem::IsShow())
-        CpUI_InvenItem::m_This->UpdateUI();
-    else if (CpUI_InvenUnit::IsShow())
-        CpUI_InvenUnit::m_This->UpdateUI();
-    else if (CpUI_Party::IsShow())
-        CpUI_Party::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
 template <class Record> static void AddPlaces(U8& bySlotCnt, const Record& recv) {
     bySlotCnt = static_cast<std::uint8_t>(recv.wCount);
     User::data.nGem = recv.nGem;
@@ -68,21 +58,24 @@ static void RecvAddSoulStoneSlot(const ADD_SOUL_STONE_SLOT_RES_S_TO_C& recv) {
 
 // Potions
 
-// The new balance of what the potion fills up. False when the player has no such potion.
+static void TellOf(const CItemData& potion, std::string_view strFilled, std::string_view strGained) {
+    constexpr int FillsUp = 6;
+    TooltipItem::Close(eTTSide::Right);
+    MsgBox::Notice(potion.nValueMin == FillsUp ? std::string(KW::Get(strFilled))
+                                               : Format(KW::Get(strGained), potion.nFuncValue));
+}
+
+// The new balance of what the potion fills up. False when the player has no such potion, or does something
+// else by now.
 static bool Drink(std::int64_t Serial, I32& nBalance, int nValue, std::string_view strFilled,
                   std::string_view strGained) {
-    constexpr int FillsUp = 6;
-    Shared<CItem> potion = User::GetItem(Serial, eFromType::Inven);
-    if (!potion || !potion->IsValid()) return false;
-    TooltipItem::Close(eTTSide::Right);
-    MsgBox::Notice(potion->m_Tbl->nValueMin == FillsUp
-                       ? std::string(KW::Get(strFilled))
-                       : Format(KW::Get(strGained), potion->m_Tbl->nFuncValue));
-    User::RemoveItem(potion, 1);
     nBalance = nValue;
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    return true;
+    Shared<CItem> potion = User::GetItem(Serial, eFromType::Inven);
+    bool bGoesOn = potion && potion->IsValid() && IsAwaited();
+    if (bGoesOn) TellOf(*potion->m_Tbl, strFilled, strGained);
+    if (potion) TakeAway(KindOf(eShowType::ITEM), Serial, potion->m_Data.nCount - 1);
+    RedrawPossessions();
+    return bGoesOn;
 }
 
 static void RecvUseSpPotion(const USE_SP_POTION_RES_S_TO_C& recv) {
@@ -120,8 +113,8 @@ static const Handlers inventory{
     On<EQUIP_ITEM_RES_S_TO_C>("Net_EquipItem", Nothing, OrTakenBack),
     On<UNEQUIP_ITEM_RES_S_TO_C>("Net_UnequipItem", Nothing, OrTakenBack),
     On<EQUIP_SOULSTONE_RES_S_TO_C>("Net_EquipSoulStone", Nothing, OrTakenBack),
-    On<UNEQUIP_SOULSTONE_RES_S_TO_C>("Net_UnequipSoulStone", Nothing, OrTakenBack),
-    On<SOULSCORLL_UNLOCK_RES_S_TO_C>("Net_SoulScrollUnlock", Nothing, OrTakenBack),
+    On<UNEQUIP_SOULSTONE_RES_S_TO_C>("Net_UnequipSoulStone", TooltipSoulScroll::RecvStoneTakenOut, OrReason),
+    On<SOULSCORLL_UNLOCK_RES_S_TO_C>("Net_SoulScrollUnlock", TooltipSoulScroll::RecvPlaceUnlocked, OrReason),
 };
 
 }

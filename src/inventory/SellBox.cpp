@@ -14,7 +14,8 @@ void SellBox::Open(const Shared<CItem>& item, TakeCount take) {
     m_This->m_Item = item;
     m_This->m_nSerial = item->m_Data.Serial;
     m_This->m_Take = std::move(take);
-    m_This->m_uiSellInput->SetText(std::to_string(item->m_Data.nCount));
+    m_This->m_nThere = item->m_Data.nCount;
+    m_This->m_uiSellInput->SetText(std::to_string(m_This->m_nThere));
 }
 
 void SellBox::Close() {
@@ -31,6 +32,13 @@ int SellBox::CountThere() const {
     return m_Item->IsValid() && m_Item->m_Data.Serial == m_nSerial ? m_Item->m_Data.nCount : 0;
 }
 
+// An earlier sale may take some of the stack, or all of it, while he still counts.
+void SellBox::OnUpdate() {
+    int nThere = CountThere();
+    if (std::exchange(m_nThere, nThere) == nThere) return;
+    nThere > 0 ? OnTyped() : Close();
+}
+
 void SellBox::OnTyped() {
     if (CountThere() < 1) return;
     CpUI_SelectBox::KeepCount(m_uiSellInput, CountThere());
@@ -42,6 +50,7 @@ void SellBox::OnTyped() {
 void SellBox::Confirm() {
     int nCount = 0;
     if (CountThere() < 1) return;
+    OnTyped();
     if (!ReadValue(m_uiSellInput->Text(), nCount) || nCount < 1)
         return m_uiSellInput->SetText(std::to_string(CountThere()));
     TakeCount take = std::move(m_Take);

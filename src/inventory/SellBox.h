@@ -16,6 +16,7 @@ public:
     static void Close();
 
     void OnCreated() override;
+    void OnUpdate() override;
     void Confirm();
 
     Ref<Object> m_goBox;
@@ -29,5 +30,6 @@ private:
 
     Shared<CItem> m_Item;
     std::int64_t m_nSerial = 0; // another item may lie in its place by now
+    int m_nThere = 0;
     TakeCount m_Take;
 };

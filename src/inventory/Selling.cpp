@@ -7,9 +7,9 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/GivingAway.h"
 #include "inventory/Kinds.h"
+#include "inventory/Redraw.h"
 #include "inventory/SellBox.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
@@ -68,10 +68,7 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 void ShowSale(const Kind& kind, int nMoney) {
     User::data.nMoney = nMoney;
     InvenSort::Sort(kind.order);
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
-    CpUI_InvenCardPopUp::UpdateUI_CardList(false);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    RedrawPossessions();
 }
 
 }
@@ -87,10 +84,14 @@ bool TakeAway(const Kind& kind, std::int64_t Serial, int nLeft) {
     if (hero) gone = {.item = hero->equip[slot]};
     bool bShown = gone.IsSame(InPanel());
     if (gone) gone.SetCount(nLeft);
+    if (gone.item && nLeft > 0) TooltipItem::UpdateItem(gone.item);
     if (hero) {
         hero->data.Equip[slot] = 0;
         Strengthen(*hero);
     }
+    if (nLeft < 1)
+        for (const Shared<CSoulScroll>& scroll : User::aSoulScroll)
+            std::ranges::replace(scroll->m_Data.aEquip, I64(Serial), I64(0));
     // Whatever else he has picked since stays picked.
     std::erase_if(m_SelectList,
                   [&](const ListSlot& pick) { return pick.m_nSerial == Serial && pick.m_nCnt > nLeft; });
@@ -140,7 +141,8 @@ void SendSellCard(const Shared<CCard>& card, const Ref<Component>& panel) {
     if (Possession owned = KindOf(eShowType::CARD).Find(card->m_Data.Serial)) SellWhole(owned, panel);
 }
 
-// The server has sold them. The player goes on selling, and whatever else he looks at by now stays open.
+// The server has sold them. The player goes on selling, and whatever else he looks at by now stays open; a
+// panel closes by itself when what it shows has gone.
 void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
     if (recv.byType >= std::size(SoldAs)) return;
     const Kind& kind = KindOf(SoldAs[recv.byType]);
@@ -148,7 +150,7 @@ void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
     for (const ITEM_S& rest : Valid(recv.aItem, recv.wCount))
         bShown |= TakeAway(kind, rest.Serial, rest.nCnt);
     ShowSale(kind, recv.nMoney);
-    if (!bShown) return;
+    if (!bShown || !Net::IsAwaited()) return;
     TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
     if (UIMgr::CurUIState() != eUI::SoulScroll) CpUI_InvenItemPopUp::Close();
@@ -161,7 +163,7 @@ void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv) {
     bool bShown = false;
     for (std::int64_t Serial : Valid(recv.aSerial, recv.wCount)) bShown |= TakeAway(kind, Serial);
     ShowSale(kind, recv.nMoney);
-    if (!bShown) return;
+    if (!bShown || !Net::IsAwaited()) return;
     TooltipItem::Close();
     CpUI_InvenItemPopUp::Close();
     CpUI_InvenCardPopUp::Close();

@@ -1,17 +1,10 @@
 #include "inventory/Worn.h"
 
 #include "heroes/AbilitySources.h"
-#include "heroes/CpUI_UnitProfile.h"
-#include "inventory/CpUI_InvenItem.h"
-#include "inventory/CpUI_InvenItemPopUp.h"
-#include "inventory/CpUI_InvenUnit.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "party/CpUI_Party.h"
+#include "inventory/Redraw.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
-#include "player/User.h"
-#include "tooltips/TooltipItem.h"
-#include "tooltips/TooltipSoulScroll.h"
-#include "tooltips/TooltipUnit.h"
+#include "player/model/CItem.h"
 
 namespace {
 
@@ -31,18 +24,47 @@ Shared<CItem> FreePlaceIn(const List<Shared<CItem>>& bag) {
     return place == bag.end() ? nullptr : *place;
 }
 
-void RedrawAll() {
-    using Picker = CpUI_InvenItemPopUp;
-    if (TooltipUnit::IsShow()) TooltipUnit::UpdateUI(TooltipUnit::m_UnitInfo);
-    for (eTTSide side : {eTTSide::Left, eTTSide::Right})
-        if (TooltipItem::IsShow(side)) TooltipItem::UpdateUI(side);
-    if (Picker::IsShow()) Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    if (CpUI_InvenUnit::IsShow()) CpUI_InvenUnit::m_This->UpdateUI();
-    if (CpUI_Party::IsShow()) CpUI_Party::m_This->UpdateUI();
-    if (CpUI_UnitProfile::IsShow()) CpUI_UnitProfile::UpdateUI();
-    TooltipSoulScroll::UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+// One that awaits the server's answer.
+struct Change {
+    Worn::Things before, after;
+
+    bool Has(Worn::Place place) const {
+        auto was = before.find(place), is = after.find(place);
+        return was != before.end() && is != after.end() && was->second != is->second;
+    }
+};
+List<std::weak_ptr<Change>> aChange; // the oldest first
+const Forgets forgets{[] { aChange.clear(); }};
+
+// Where something has changed again since, the next change began with what this one had brought. Should that
+// be refused, too, there lies what lay there at first.
+void HandDown(const Change& refused, Worn::Place place) {
+    for (const std::weak_ptr<Change>& weak : aChange)
+        if (std::shared_ptr<Change> next = weak.lock();
+            next && next->Has(place) && next->before.at(place) == refused.after.at(place)) {
+            next->before[place] = refused.before.at(place);
+            return;
+        }
+}
+
+// Wherever a later change has brought it.
+Shared<CItem> Find(std::int64_t serial) {
+    Shared<CItem> item = User::GetItem(serial);
+    return item ? item : User::GetSoulStone(serial);
+}
+
+void TakeBack(const Change& refused) {
+    ForEachPlace([&](Worn::Place place, const Shared<CItem>& thing, I64&) {
+        if (!refused.Has(place)) return;
+        if (thing->m_Data.Serial != refused.after.at(place)) return HandDown(refused, place);
+        std::int64_t serial = refused.before.at(place);
+        const List<Shared<CItem>>& bag = place.first < 0 ? User::SoulStone : User::Item;
+        if (Shared<CItem> other = serial != 0 ? Find(serial) : FreePlaceIn(bag)) other->Swarp(thing);
+    });
+    ForEachPlace([](auto, const Shared<CItem>& thing, I64& serial) { serial = thing->m_Data.Serial; });
+    for (const Shared<CUnitInfo>& hero : User::m_aUnit)
+        if (hero->IsValid()) Strengthen(*hero);
+    RedrawPossessions();
 }
 
 }
@@ -53,32 +75,8 @@ Worn::Worn() {
 }
 
 std::function<void()> Worn::PutBack() const {
-    return [before = m_Things, after = Worn().m_Things] {
-        auto hasChanged = [&](Place place) {
-            auto was = before.find(place), is = after.find(place);
-            return was != before.end() && is != after.end() && was->second != is->second;
-        };
-        // In a bag, or where the change has brought it.
-        auto find = [&](std::int64_t serial) {
-            Shared<CItem> found = User::GetItem(serial, eFromType::Inven);
-            if (!found) found = User::GetSoulStone(serial, eFromType::Inven);
-            ForEachPlace([&](Place place, const Shared<CItem>& thing, I64&) {
-                if (thing->m_Data.Serial == serial && hasChanged(place) && after.at(place) == serial)
-                    found = thing;
-            });
-            return found;
-        };
-        ForEachPlace([&](Place place, const Shared<CItem>& thing, I64&) {
-            if (!hasChanged(place) || thing->m_Data.Serial != after.at(place)) return;
-            std::int64_t serial = before.at(place);
-            const List<Shared<CItem>>& bag = place.first < 0 ? User::SoulStone : User::Item;
-            if (Shared<CItem> other = serial != 0 ? find(serial) : FreePlaceIn(bag)) other->Swarp(thing);
-        });
-        ForEachPlace([&](Place place, const Shared<CItem>& thing, I64& serial) {
-            if (hasChanged(place)) serial = thing->m_Data.Serial;
-        });
-        for (const Shared<CUnitInfo>& hero : User::m_aUnit)
-            if (hero->IsValid()) Strengthen(*hero);
-        RedrawAll();
-    };
+    auto change = std::make_shared<Change>(m_Things, Worn().m_Things);
+    std::erase_if(aChange, [](const std::weak_ptr<Change>& answered) { return answered.expired(); });
+    aChange.push_back(change);
+    return [change] { TakeBack(*change); };
 }

@@ -16,8 +16,10 @@ public:
     // place that has changed again by then belongs to that change.
     std::function<void()> PutBack() const;
 
-private:
     // The place of a hero or a scroll, and what lies in it.
     using Place = std::pair<std::int64_t, int>;
-    std::map<Place, std::int64_t> m_Things;
+    using Things = std::map<Place, std::int64_t>;
+
+private:
+    Things m_Things;
 };

@@ -3,7 +3,7 @@
 #include "core/resources/SoundMgr.h"
 #include "data/tables/ItemTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
@@ -54,6 +54,7 @@ void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C
     User::data.tLastConnectReward = recv.tLastConnectRewardTime;
     User::data.nConnectRewardCnt = recv.nCoinnectRewardCnt;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (!Net::IsAwaited()) return;
     if (m_tFlowTime < 0) return Say("Server Time Error");
 
     switch (static_cast<NET_RESULT>(recv.nResult)) {

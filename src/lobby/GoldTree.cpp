@@ -3,7 +3,7 @@
 #include "core/Def.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
@@ -59,7 +59,7 @@ void GoldTree::RecvGoldTreeTakeRes(const GOLDTREE_TAKE_RES_S_TO_C& recv) {
     SetTakeFlow(0);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Lobby::UpdateUI_Goldtree();
-    if (MsgBox::bShow()) return;
+    if (MsgBox::bShow() || !Net::IsAwaited()) return;
     constexpr int NoCount = -1; // beside the coin; the text says it
     MsgBox::Open(eMsgBoxType::ConfirmItem, Format(KW::Get("STR_MSG_CONNECTINGREWARD02"), recv.nMoney),
                  KW::Get("STR_MSG_CONNECTINGREWARD01"), eCmd::CloseMsgBox, eCmd::CloseMsgBox, "default",

@@ -23,6 +23,9 @@ void ShowInPanel(const Shared<CUnitInfo>& unit) {
     TooltipUnit::Show(true, unit, TooltipUnit::eState::UserProfile);
 }
 
+// The profile shows the player himself.
+bool IsOwn() { return m_strUserName == ToText(User::data.chName); }
+
 // Servers name places that don't exist when there is no leader.
 int PlaceOr(int nIdx) { return nIdx >= 0 && nIdx < Nobody ? nIdx : Nobody; }
 
@@ -167,8 +170,7 @@ void UserProfile::ClickLeaderUnitButton() {
     if (!CpUI_UserProfile::m_This) return;
     ShowInPanel(m_LeaderUnitInfo);
     CpUI_UserProfile::m_This->UpdateUI_SelectUnit(false);
-    if (m_strUserName == ToText(User::data.chName))
-        CpUI_InvenUnitPopUp::Show(true, CpUI_InvenUnitPopUp::eUIState::LeaderUnitSelect);
+    if (IsOwn()) CpUI_InvenUnitPopUp::Show(true, CpUI_InvenUnitPopUp::eUIState::LeaderUnitSelect);
 }
 
 void UserProfile::CloseInvenUnitPopUp() {
@@ -182,14 +184,16 @@ void UserProfile::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
     req.nLeaderUnitSerial = unit->data.Serial;
     Connecting::Show(true);
     Net::SendShown(req, [] {
-        if (CpUI_UserProfile::IsShow()) ShowInPanel(m_LeaderUnitInfo);
+        if (CpUI_UserProfile::IsShow() && IsOwn()) ShowInPanel(m_LeaderUnitInfo);
     });
     ShowInPanel(unit);
     CloseInvenUnitPopUp();
 }
 
 void UserProfile::RecvUpdateLeaderUnitRes(const LEADER_UNIT_UPDATE_RES_S_TO_C& recv) {
-    User::m_GuildInfo.m_nLeaderUnitSerial = m_nLeaderUnitSerial = recv.nLeaderUnitSerial;
+    User::m_GuildInfo.m_nLeaderUnitSerial = recv.nLeaderUnitSerial;
+    if (!IsOwn()) return;
+    m_nLeaderUnitSerial = recv.nLeaderUnitSerial;
     m_LeaderUnitInfo->Copy(User::GetUnit(recv.nLeaderUnitSerial));
 }
 
@@ -211,11 +215,12 @@ void UserProfile::ProcEditComment() {
     if (SlangTbl::IsBannedHere(strComment)) return;
     UPDATE_COMMENT_REQ_C_TO_S req;
     req.szComment = strComment;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C& recv) {
     User::data.chComment = recv.szComment;
+    if (!IsOwn()) return;
     m_strUserComment = ToText(recv.szComment);
     if (CpUI_UserProfile::m_This) CpUI_UserProfile::m_This->UpdateUI_Comment();
 }

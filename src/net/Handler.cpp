@@ -3,7 +3,10 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "net/Ask.h"
+#include "platform/tasks/Clock.h"
+#include "player/Forgets.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 
 namespace Net {
 
@@ -38,20 +41,40 @@ void TakeBack() {
     if (m_TakeBack) m_TakeBack();
 }
 
+// What has answered the player last, by its place. Some servers say it twice, and what he has paid or got
+// must not count again: the second time, nobody awaits it, and it is the same to the last byte.
+struct Answered {
+    std::vector<std::uint8_t> byData;
+    float fTime;
+};
+static Map<int, Answered> m_aAnswered;
+static const Forgets forgets{[] { m_aAnswered.clear(); }};
+
+static bool IsRepeated(int place, const PACKET& packet, bool bAsked) {
+    constexpr float Soon = 60;
+    const Answered* last = m_aAnswered.Find(place);
+    if (!bAsked) return last && Clock::RealTime() - last->fTime < Soon && last->byData == packet.byData;
+    m_aAnswered.insert_or_assign(place, Answered{packet.byData, Clock::RealTime()});
+    return false;
+}
+
 void Handle(LINE line, const PACKET& packet) {
     const Message reply = packet.What();
     bool bSentOnce = EndWait(line, reply);
-    int nType = static_cast<int>(reply.type), nId = reply.id;
-    const Handler* handler = All().Find(PlaceOf(line, nType, nId));
+    int nType = static_cast<int>(reply.type), nId = reply.id, place = PlaceOf(line, nType, nId);
+    const Handler* handler = All().Find(place);
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
+    if (IsRepeated(place, packet, bSentOnce || CpUI_Connecting::IsFor(reply)))
+        return CpDebug::Log(fmt::format("{} again", handler->strName));
     m_bAwaited = CpUI_Connecting::IsAwaited(reply);
     m_TakeBack = EndShown(reply);
+    News::m_bComing = !m_bAwaited;
     if (bSentOnce) CpUI_Connecting::Answer(reply);
     if (handler->hide == eHide::Before) CpUI_Connecting::HideFor(reply);
     Guard(handler->strName, [&] { handler->Receive(packet); });
     if (handler->hide == eHide::After) CpUI_Connecting::HideFor(reply);
     CpUI_Connecting::EndAnswered();
-    m_bAwaited = false;
+    m_bAwaited = News::m_bComing = false;
     m_TakeBack = nullptr;
 }
 

@@ -7,6 +7,7 @@
 #include "social/CpUI_CharBoard.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 using namespace CharBoard;
@@ -107,8 +108,11 @@ void Cmd_CB_Writing() {
 }
 
 void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C& recv) {
-    if (recv.nResult != RES_CHARBOARD_WRITE_END) return TakeComments(recv.aCharBoardData);
-    MsgBox::Notice(fmt::format("{}\n[FF0000]{}", KW::Get("STR_Review07"), KW::Get("STR_Review08")));
+    if (recv.nResult != RES_CHARBOARD_WRITE_END) {
+        if (CpUI_CharBoard::IsShow() && Net::IsAwaited()) CpUI_CharBoard::m_This->m_InputContents->SetText("");
+        return TakeComments(recv.aCharBoardData);
+    }
+    News::Tell(fmt::format("{}\n[FF0000]{}", KW::Get("STR_Review07"), KW::Get("STR_Review08")));
 }
 
 // Recommending

@@ -121,7 +121,6 @@ void Chatting::RecvChatInfo(const CONNECT_RES_S_TO_C& recv) {
 
 void Chatting::Recv_ChatChanel_Change(const CHANGE_CHANNEL_RES_S_TO_C& recv) {
     EnterChannel(recv.wNewChannel);
-    if (!IsShow()) Show(true);
 }
 
 void Cmd_ShowChangeChanel() {

@@ -46,7 +46,6 @@ void CpUI_CharBoard::UpdateUI_Unit() {
 void CpUI_CharBoard::UpdateUI() {
     if (!m_This) return;
     ShowTabs(m_This->m_aBtnSort, CharBoard::m_eCharBoardSortState);
-    m_This->m_InputContents->SetText("");
     m_This->m_goEmpty->SetActive(CharBoard::m_ContentsList.empty());
     m_This->m_CpUIList->ShowFromStart(static_cast<int>(CharBoard::m_ContentsList.size()));
 }

@@ -14,6 +14,7 @@
 #include "social/Note.h"
 #include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 using eUIState = CpUI_Friend::eUIState;
@@ -55,12 +56,15 @@ void AddFriend(const Shared<CFriend>& who) {
     if (!Has(User::FriendList, who->data.szFriendName)) User::FriendList.push_back(who);
 }
 
+// Only for who waits for it. For all others the list that they look at is drawn anew.
+void ShowTab(eUIState tab) { Net::IsAwaited() ? CpUI_Friend::ShowTab(tab) : CpUI_Friend::Redraw(); }
+
 bool IsListFull() { return std::ssize(User::FriendList) >= User::data.byFriendMax; }
 
-template <class Request> void SendAbout(const std::string& strName) {
+template <class Request> bool SendAbout(const std::string& strName) {
     Request req;
     req.szFriendName = strName;
-    Net::SendOnce(req);
+    return Net::SendOnce(req);
 }
 // Whoever stands in this row of the window.
 template <class Request> void SendAbout(int nIdx) {
@@ -75,12 +79,12 @@ void Friend::UpdateFriendAlarm() { CpUI_TrayUserInfo::UpdateUI_Alram(); }
 
 void Cmd_FR_OpenFriend(int nTab) {
     if (BattleMsg::IsBattling()) return;
-    if (eUIState(nTab) == FriendFind && CpUI_Friend::m_UIState != FriendFind &&
-        !CpUI_Friend::m_bProventRefresh)
-        Net::Ask(FIND_EXPLORER_REQ_C_TO_S());
-    if (BattleMsg::IsArenaBattle()) return;
-    UIMgr::Show(eUI::Friend, nTab);
-    CpUI_Friend::ClearInput();
+    bool bFind = eUIState(nTab) == FriendFind && CpUI_Friend::m_UIState != FriendFind;
+    if (!BattleMsg::IsArenaBattle()) {
+        UIMgr::Show(eUI::Friend, nTab);
+        CpUI_Friend::ClearInput();
+    }
+    if (bFind && !CpUI_Friend::m_bProventRefresh) Net::Ask(FIND_EXPLORER_REQ_C_TO_S());
 }
 
 void Cmd_FR_CloseFriend() {
@@ -118,7 +122,7 @@ void Cmd_FR_FindFriend(int nTab) { eUIState(nTab) == FriendFind ? RecommendOther
 
 void Friend::RecvFindFriendRes(const FIND_FRIEND_RES_S_TO_C& recv) {
     m_FindExplorer = {Describe(recv.data, eFriendType::FindResult)};
-    CpUI_Friend::ShowTab(FriendFind);
+    ShowTab(FriendFind);
 }
 
 static FRIEND_DATA RecordOf(const ARENA_RANK_DATA& who) {
@@ -142,7 +146,7 @@ void Friend::RecvFindExplorerRes(const FIND_EXPLORER_RES_S_TO_C& recv) {
     // Whoever is about as far as the player comes first.
     auto gap = [](const Shared<CFriend>& who) { return std::abs(who->data.byLevel - User::data.byLevel); };
     Sort(m_FindExplorer, [&](auto& a, auto& b) { return gap(a) - gap(b); });
-    CpUI_Friend::ShowTab(FriendFind);
+    ShowTab(FriendFind);
     CpUI_Friend::m_bProventRefresh = true;
 }
 
@@ -157,8 +161,12 @@ void Friend::SendInviteFriendReq(const std::string& strName) {
     if (Has(User::FriendInviteList, strName)) return MsgBox::Notice(KW::Get("STR_FRIEND_31_9"));
     if (Has(User::FriendAcceptList, strName)) return MsgBox::Notice(KW::Get("STR_MSG_FRIEND_00"));
     if (IsListFull()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_5"));
-    MsgBox::Notice(KW::Get("STR_CHATTING02"));
-    SendAbout<INVITE_FRIEND_REQ_C_TO_S>(strName);
+    if (SendAbout<INVITE_FRIEND_REQ_C_TO_S>(strName)) MsgBox::Notice(KW::Get("STR_CHATTING02"));
+}
+
+static void Insert(Friends& friends, const Shared<CFriend>& who) {
+    TakeOut(friends, who->data.szFriendName);
+    friends.insert(friends.begin(), who);
 }
 
 // Answers to the player's invitations, and those of others.
@@ -167,14 +175,15 @@ void Friend::RecvInviteFriendRes(const INVITE_FRIEND_RES_S_TO_C& recv) {
     TakeOut(m_FindExplorer, who->data.szFriendName);
     switch (FRIEND_FLAG(int(recv.data.byFlag))) {
     case FRIEND_FLAG::NORMAL: AddFriend(who); break;
-    case FRIEND_FLAG::REQUEST_WAIT: User::FriendInviteList.insert(User::FriendInviteList.begin(), who); break;
+    case FRIEND_FLAG::REQUEST_WAIT: Insert(User::FriendInviteList, who); break;
     case FRIEND_FLAG::ACCEPT_WAIT:
-        User::FriendAcceptList.insert(User::FriendAcceptList.begin(), who);
+        Insert(User::FriendAcceptList, who);
         UpdateFriendAlarm();
         CenterBox::Open(KW::Get("STR_FRIEND_31_8"));
         break;
     }
-    CpUI_Friend::ShowTab(FriendRequest);
+    bool bMayTurn = Net::IsAwaited() || !News::WouldDisturb();
+    bMayTurn ? CpUI_Friend::ShowTab(FriendRequest) : CpUI_Friend::Redraw();
 }
 
 void Cmd_FR_AcceptFriend(int nIdx) {
@@ -187,7 +196,7 @@ void Friend::RecvAcceptFriendRes(const ACCEPT_FRIEND_RES_S_TO_C& recv) {
     if (Shared<CFriend> who = TakeOut(User::FriendAcceptList, recv.szFriendName)) {
         AddFriend(who);
         UpdateFriendAlarm();
-        CpUI_Friend::ShowTab(FriendList);
+        ShowTab(FriendList);
     }
     if (Shared<CFriend> who = TakeOut(User::FriendInviteList, recv.szFriendName)) {
         AddFriend(who);
@@ -208,7 +217,10 @@ void Friend::RecvRejectFriendRes(const REJECT_FRIEND_RES_S_TO_C& recv) {
 // Those whom the player has
 
 void Cmd_FR_DeleteFriend(int nIdx, const std::string& strFriend) {
-    if (MsgBox::bShow()) return SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
+    if (MsgBox::bShow()) {
+        SendAbout<DELETE_FRIEND_REQ_C_TO_S>(strFriend);
+        return;
+    }
     Shared<CFriend> who = CpUI_Friend::FriendAt(nIdx);
     if (!who) return;
     std::string strName = who->data.szFriendName;

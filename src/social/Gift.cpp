@@ -11,6 +11,7 @@
 #include "store/CpUI_SelectGacha.h"
 #include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 ShownReward Gift::RewardOf(const CGift& gift) {
@@ -56,7 +57,7 @@ void Gift::RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C& recv) {
     if (recv.nResult != NET_RESULT::RES_SUCCESS) return;
     for (const GIFT_DATA& gift : Valid(recv.data, recv.nCount)) {
         if (gift.nSerial == Sent && gift.nCount == Sent && gift.szSender == User::data.chName)
-            return MsgBox::Notice(Format(KW::Get("STR_MESSAGE_1"), std::string(gift.szName)));
+            return News::Tell(Format(KW::Get("STR_MESSAGE_1"), std::string(gift.szName)));
         User::GiftList.push_back(Shared<CGift>::Make(gift));
     }
     ShowChange();
@@ -108,8 +109,9 @@ static Shared<CGift> TakeOut(std::int64_t nSerial) {
 void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
     Shared<CGift> gift = TakeOut(recv.byDummy ? 0 : std::int64_t(recv.Serial));
     ShowChange();
-    bool bChosen = CpUI_SelectGacha::IsShow();
-    CpUI_SelectGacha::Show(false);
+    bool bChosen = CpUI_SelectGacha::IsShow() && CpUI_SelectGacha::Serial == recv.Serial;
+    if (bChosen) CpUI_SelectGacha::Show(false);
+    if (!Net::IsAwaited()) return;
     if (recv.nResult == NET_RESULT::RES_GIFT_TIME_OVER) return MsgBox::Notice(KW::Get("STR_MSG_TIMEGIFT00"));
     if (!gift || bChosen) return;
     ShownReward reward = RewardOf(*gift);
@@ -139,12 +141,15 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
         Shared<CGift> gift = nSerial != 0 ? TakeOut(nSerial) : nullptr;
         if (gift && !IsOver(gift)) GiftMsgBox::Set_GiftMsg(*gift);
     }
-    if (recv.byEnd != 1) return;
+    if (recv.byEnd != 1) {
+        if (Net::IsAwaited()) CpUI_Connecting::WaitFor(::MessageOf<RECEIVE_ALL_GIFTS_RES_S_TO_C>());
+        return;
+    }
     ShowChange();
+    if (!Net::IsAwaited()) return; // the next ones tell of these, too
     std::string_view strFull = WhatIsFull(recv.byWarning);
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
-    if (!CpUI_GiftNoteBox::IsShow()) return; // the next ones tell of these, too
     GiftMsgBox::Show(true, 0);
     // Boxes with a choice stay, and so does the arena's reward.
     if (!GiftMsgBox::IsShow() && !User::GiftList.empty()) MsgBox::Notice(KW::Get("STR_MSG_GIFT_11"));

@@ -9,6 +9,7 @@
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "social/CpUI_GiftNoteBox.h"
+#include "social/Friend.h"
 #include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -33,12 +34,7 @@ void Note::Send(std::string_view strFriend) {
 void Cmd_NO_InsertNote() { CpDebug::Log("Cmd_NO_InsertNote"); }
 
 void Cmd_NO_ReplyNote(int nRow) {
-    static int m_nReplyIdx = -1;
-    if (!MsgBox::bShow()) {
-        m_nReplyIdx = nRow;
-        return Note::AskForText(eCmd::NO_ReplyNote);
-    }
-    if (Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(m_nReplyIdx)) Note::Send(note->strSender);
+    if (Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(nRow)) Friend::ChatNoteShow(note->strSender);
 }
 
 // The server also sends back what the player has written.

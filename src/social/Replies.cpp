@@ -30,7 +30,7 @@ static const Handlers friends{
     On<DELETE_FRIEND_RES_S_TO_C>("Net_DeleteFriendRes", Friend::RecvDeleteFriendRes, OrReason),
     On<HCOIN_TO_FRIEND_RES_S_TO_C>("Net_HCoinToFriendRes", Friend::RecvHCoinToFriendRes, OrReason),
     On<EXPLORE_WITH_FRIEND_RES_S_TO_C>("Net_ExploreWithFriendRes", Friend::RecvExploreWithFriendRes,
-                                       {.strLog = "Net_ExploreWithFriendRes"}),
+                                       {.only = RES_SUCCESS, .strLog = "Net_ExploreWithFriendRes"}),
     On<FIND_EXPLORER_RES_S_TO_C>("Net_FindExplorerRes", Friend::RecvFindExplorerRes,
                                  {.hide = eHide::Before, .only = RES_SUCCESS}),
     On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes, OrReason),
@@ -90,7 +90,7 @@ static void RecvGuildChannelLeft(const CHAT_GUILD_DISCONNECT_RES_S_TO_C& recv) {
     Chatting::m_nGuildChannel = 0;
     if (!CpUI_Chatting::IsShow()) return;
     CpUI_Chatting::m_This->SetAutoGuildBtn();
-    CpUI_Chatting::m_This->PressNormal();
+    if (CpUI_Chatting::m_This->m_eChatTab == eChatTab::Guild) CpUI_Chatting::m_This->PressNormal();
 }
 
 static const Handlers chat{

@@ -1,6 +1,7 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Ask.h"
 #include "platform/services/RewardedVideo.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
@@ -13,6 +14,7 @@
 #include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 // Draws. What the server has drawn is the player's at once, and is revealed one by one.
@@ -50,17 +52,12 @@ bool RevealNextOfEleven() {
     return false;
 }
 
-// Only who still looks at these draws sees a reveal. Whoever has gone on to other goods is told in a box.
-bool IsLookingAtDrawsOf(const REWARD& won) {
-    constexpr std::pair<eStore, eRewardType> tabs[] = {
-        {eStore::GHero, Unit}, {eStore::GPet, Unit}, {eStore::GItem, Item}, {eStore::GCard, Card}};
-    std::pair shown(CpUI_Store::m_UIState, eRewardType(int(won.byType)));
-    return shown.first == eStore::RandBox || std::ranges::find(tabs, shown) != std::end(tabs);
-}
-
 void Mention(const REWARD& won) {
     if (ShownReward shown = ShownReward::Of(won)) shown.Announce(KW::Get("STR_MESSAGE_27_17"));
 }
+
+// Whoever has gone on finds it among his possessions.
+void TellInPassing() { News::Tell(KW::Get("STR_MESSAGE_27_17")); }
 
 // What any draw costs and brings beside what was drawn.
 template <class Reply> void TakeCosts(const Reply& recv) {
@@ -74,23 +71,21 @@ template <class Reply> void TakeCosts(const Reply& recv) {
 }
 
 void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv) {
-    CpUI_Store_Gacha::Show(false);
     User::data.tLastStoreFreeUnit = recv.tLastStoreFreeUnit;
     User::data.tLastStoreFreeItem = recv.tLastStoreFreeItem;
     User::data.tLastStoreFreeCard = recv.tLastStoreFreeCard;
     User::AddReward(recv.Gacha);
     TakeCosts(recv);
+    if (!Net::IsAwaited()) return TellInPassing();
     m_aGacha.clear();
-    if (!IsShow()) return;
-    if (!IsLookingAtDrawsOf(recv.Gacha) || !Reveal(recv.Gacha)) Mention(recv.Gacha);
+    if (!Reveal(recv.Gacha)) Mention(recv.Gacha);
 }
 
 void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
-    CpUI_Store_Gacha::Show(false);
     for (const REWARD& won : recv.aGacha) User::AddReward(won);
     TakeCosts(recv);
+    if (!Net::IsAwaited()) return TellInPassing();
     m_aGacha.clear();
-    if (!IsShow()) return;
     std::ranges::copy_if(recv.aGacha, std::back_inserter(m_aGacha),
                          [](const REWARD& won) { return won.wIdx != 0; });
     RevealNextOfEleven();

@@ -6,7 +6,7 @@
 #include "data/tables/GachaTbl.h"
 #include "data/tables/UnitTbl.h"
 #include "help/CpUI_HelpMsgBox.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
 #include "platform/services/Payment.h"
@@ -19,6 +19,7 @@
 #include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 // The way of an article from the press on its button to the server's reply.
@@ -170,6 +171,8 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
     req.wStoreIdx = goods->nIdx;
     req.nTimeType = nValue;
     if (goods->estore == eStore::Refresh) {
+        if (RowAt(RefreshStore::GoodsOfTab(), RefreshStore::m_nBuyIdx) != goods)
+            return MsgBox::Notice(KW::Get("STR_REFRESHSTORE_12"));
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
@@ -183,8 +186,11 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
 
 // The reply
 
+// The app market takes its time, and nobody waits for it.
 static void ShowThanks(Row<CStoreData> goods) {
     SoundMgr::PlayUIEffectSound("Shop_Buy");
+    if (goods->emoney != eMoneyType::Cash && !Net::IsAwaited())
+        return News::Tell(KW::Get("STR_MESSAGE_27_17"));
     if (goods->estore == eStore::Guild)
         Goods::ShowBox(eMsgBoxType::GuildStoreConfirmItem, KW::Get("STR_GUILD85"), goods);
     else
@@ -215,7 +221,6 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     }
     Row<CStoreData> goods;
     if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
-    if (!goods) goods = m_StoreData;
     if (!goods) return;
     ShowThanks(goods);
     ::Package::Bought(goods);

@@ -7,6 +7,7 @@
 #include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -158,7 +159,7 @@ void Cmd_RE_Product_Renewal() {
 }
 
 void RefreshStore::RecvRenewalItem(const REFRESH_STORE_RENEWAL_RES_S_TO_C& recv) {
-    MsgBox::Notice(KW::Get("STR_REFRESHSTORE_12"));
+    News::Tell(KW::Get("STR_REFRESHSTORE_12"));
     User::data.nGem = recv.nGem;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     REFRESH_STORE* tab = FindTab(recv.nStoreIdx);

@@ -1,7 +1,6 @@
 #include "player/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "store/CpUI_Store_Gacha.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
@@ -11,7 +10,6 @@ namespace Net {
 using enum NET_RESULT;
 
 // Whatever isn't a success says why not, and the player can go on.
-static const ReplyOptions DrawOrReason{.only = RES_SUCCESS, .release = [] { CpUI_Store_Gacha::Show(false); }};
 static const ReplyOptions SoldOrReason{
     .only = RES_SUCCESS,
     .besides = {RES_STORE_PERIOD, RES_STORE_SUBSCRIBE, RES_STORE_LV_UP_PACK_0, RES_STORE_LV_UP_PACK_1},
@@ -22,8 +20,8 @@ static const Handlers store{
     On<PERIODGOODSINFO_RES_S_TO_C>("Net_PeriodGoodsInfo", User::RecvPeriodGoodsInfo),
     On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift, OrReason),
     On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, SoldOrReason),
-    On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, DrawOrReason),
-    On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, DrawOrReason),
+    On<USE_STORE_GACHA_RES_S_TO_C>("Net_UseStoreGachaRes", Store::RecvUseStoreGachaRes, OrReason),
+    On<USE_STORE_GACHA_11_RES_S_TO_C>("Net_UseStoreGacha11Res", Store::RecvUseStoreGacha11Res, OrReason),
     On<CHECK_SUBSCRIBE_RES_S_TO_C>("Net_CheckSubscribeRes", Store::RecvCheckSubscribeRes,
                                    {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
     On<USE_ADVERTISE_RES_S_TO_C>("Net_UseAdvertiseRes", Store::RecvUseAdevertiseRes, OrReason),

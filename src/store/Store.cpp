@@ -84,10 +84,8 @@ void Store::RecvCheckSubscribeRes(const CHECK_SUBSCRIBE_RES_S_TO_C& recv) {
         if (aActive[i] <= 1) m_aProduct[i] = aActive[i] == 1;
     m_bCheckSubscribe = true;
 
-    if (UIMgr::CurUIState() == eUI::Store && IsShow())
-        CpUI_Store::m_This->UpdateUI(eStore::Subscrible);
-    else if (Net::IsAwaited())
-        UIMgr::Show(eUI::Store, eStore::Subscrible);
+    if (Net::IsAwaited() && IsShow()) CpUI_Store::m_This->UpdateUI(eStore::Subscrible);
+    if (Net::IsAwaited() && !IsShow()) UIMgr::Show(eUI::Store, eStore::Subscrible);
     CpUI_Store::UpdateList();
     Package::Set_StorePackage();
 }

@@ -112,6 +112,12 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     eTTSide side = panel->m_eSide;
     const CItemData& tbl = *TooltipItem::aItemTbl[side];
     bool bCard = TooltipItem::aTTType[side] == eTTType::Card;
+    // "Yes" is about what the player was asked about.
+    static std::int64_t nAsked = 0;
+    std::int64_t nSerial =
+        bCard ? TooltipItem::aCard[side]->m_Data.Serial : TooltipItem::aItem[side]->m_Data.Serial;
+    if (!MsgBox::bShow()) nAsked = nSerial;
+    if (nAsked != nSerial) return;
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
         return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {},

@@ -2,10 +2,9 @@
 #include "data/KW.h"
 #include "data/tables/GachaTbl.h"
 #include "data/tables/ItemMakeDataTbl.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/Kinds.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -14,6 +13,7 @@
 #include "store/Store.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 // Uses what an item's panel shows, each kind in its own way: boxes are opened, potions drunk, essences made
@@ -83,18 +83,6 @@ void RevealHero(Row<CUnitData> hero) {
     CpUI_Store_Reward::Show(true, eRewardType::Unit);
 }
 
-void RefreshInventory() {
-    if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-}
-
-// What is left of a stack. An open panel goes with the last one.
-void TakeRest(const Shared<CItem>& item, int nCnt) {
-    std::int64_t Serial = item->m_Data.Serial;
-    item->SetCount(nCnt);
-    if (nCnt > 0) return TooltipItem::UpdateItem(item);
-    if (TooltipItem::IsShow(Right, Serial)) TooltipItem::Close(Right);
-}
-
 }
 
 void Cmd_TI_UseItem(Ref<Component> component) {
@@ -112,30 +100,32 @@ void Cmd_TI_UseItem(Ref<Component> component) {
     way->use(item);
 }
 
-void TooltipItem::RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C& recv) {
+static void Reveal(std::span<const REWARD_S> rewards) {
     constexpr int FirstFood = 30000; // heroes that only serve to strengthen others
     CpUI_SelectGacha::Show(false);
-    for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
-    std::ranges::copy(recv.aReward, RewardSys::m_aReward.begin());
-    const REWARD_S& first = recv.aReward[0];
+    std::ranges::copy(rewards, RewardSys::m_aReward.begin());
+    const REWARD_S& first = rewards[0];
     if (first.byType == int(eRewardType::Unit) && first.wIdx > 0 && first.wIdx < FirstFood)
         RevealHero(UnitTbl::GetData(first.wIdx));
     else
         RewardSys::Begin(RewardSys::eType::Reward);
-    if (Shared<CItem> box = User::GetItem(recv.randomBox.Serial)) TakeRest(box, recv.randomBox.nCnt);
-    RefreshInventory();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+void TooltipItem::RecvUseRandomBoxRes(const ITEM_USE_RANDOMBOX_RES_S_TO_C& recv) {
+    for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
+    if (Net::IsAwaited()) Reveal(recv.aReward);
+    TakeAway(KindOf(eShowType::ITEM), recv.randomBox.Serial, recv.randomBox.nCnt);
+    RedrawPossessions();
 }
 
 void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv) {
     Shared<CItem> item = User::GetItem(recv.ItemSerial);
     if (!item) return;
     int nUsed = item->m_Data.nCount;
-    TakeRest(item, 0);
+    TakeAway(KindOf(eShowType::ITEM), recv.ItemSerial);
     InvenItem::m_bSort = true;
-    RefreshInventory();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    MsgBox::Mention(Format(KW::Get("STR_NVIP26"), nUsed));
+    RedrawPossessions();
+    News::Tell(Format(KW::Get("STR_NVIP26"), nUsed));
 }
 
 void Cmd_TI_MakePiece() {
@@ -163,10 +153,10 @@ void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     for (auto [refusal, strText] : refusals)
         if (result == refusal) return MsgBox::Notice(strText);
-    Shared<CItem> piece = User::GetPiece(recv.Item.Serial);
-    if (result != RES_SUCCESS || !piece) return;
-    TakeRest(piece, recv.Item.nCnt);
-    RefreshInventory();
+    if (!User::GetPiece(recv.Item.Serial)) return;
+    TakeAway(KindOf(eShowType::PIECE), recv.Item.Serial, recv.Item.nCnt);
+    RedrawPossessions();
+    if (!Net::IsAwaited()) return;
     Close(Right);
     RevealHero(UnitTbl::GetData(recv.wIdx));
 }

@@ -11,6 +11,7 @@
 #include "quests/Tutorial.h"
 #include "social/Chatting.h"
 #include "tooltips/CpUI_ItemLines.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/CpCmd.h"
 #include "ui/slots/Icon.h"
@@ -55,6 +56,7 @@ Ref<TooltipItem> TooltipItem::Show(eTTType type, eUIState state, eTTSide side) {
     if (!panel) return {};
     panel->m_eSide = side;
     panel->m_eMenu = state;
+    panel->m_bWasOwned = panel->IsOwned();
     panel->ForgetNew();
     panel->UpdateUI(true);
     // What lies on the right is compared with what is worn.
@@ -119,6 +121,21 @@ void TooltipItem::CheckTutorial() {
 }
 
 // One panel
+
+bool TooltipItem::IsOwned() const {
+    if (m_eMenu == eUIState::Store || m_eMenu == eUIState::UserProfile || m_eMenu == eUIState::Book)
+        return false;
+    if (aTTType[m_eSide] == eTTType::Card) return User::GetCard(aCard[m_eSide]->m_Data.Serial) != nullptr;
+    std::int64_t Serial = aItem[m_eSide]->m_Data.Serial;
+    if (Serial == 0) return false;
+    return User::GetItem(Serial) || KindOf(TabOf(aItemTbl[m_eSide]->itemType)).Find(Serial);
+}
+
+void TooltipItem::OnUpdate() {
+    if (!m_bWasOwned || m_aThis[m_eSide] != this || IsOwned()) return;
+    if (m_eSide == Left) TooltipUnit::ShowActorAndTopLayer(true); // who wore it stands behind
+    Close(m_eSide);
+}
 
 // What the player has looked at isn't new any more.
 void TooltipItem::ForgetNew() const {

@@ -94,6 +94,8 @@ public:
     static void RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv);
 
     void OnCreated() override;
+    // What has been sold, used up or taken apart isn't shown any longer, whoever has done it.
+    void OnUpdate() override;
 
     eTTSide m_eSide = eTTSide::Right;
     eUIState m_eMenu = eUIState::Default;
@@ -125,6 +127,7 @@ public:
 
 private:
     static Ref<TooltipItem> Show(eTTType type, eUIState state, eTTSide side);
+    bool IsOwned() const;
     void ForgetNew() const;
     void UpdateUI(bool bOther);
     void UpdateSockets();
@@ -132,4 +135,6 @@ private:
     void UpdateMade();
     void UpdateMenu();
     void UpdateLines(bool bFromTop);
+
+    bool m_bWasOwned = false; // when it was shown
 };

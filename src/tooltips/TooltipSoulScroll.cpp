@@ -4,11 +4,9 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "data/tables/StageTbl.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
-#include "inventory/Worn.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "inventory/Redraw.h"
+#include "net/Ask.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -46,10 +44,16 @@ std::string_view NameOf(int nPage) { return KW::Get(fmt::format("STR_SOUL0{}", n
 
 // The place that the player has chosen last, or is being asked about.
 int nChosenPage = 0, nChosenSlot = 0;
+// What the server is to do there, and for how much.
+struct Order {
+    int nPage = 0, nSlot = 0, nPrice = 0;
+};
+Order takenOut, unlocked;
 Shared<CSoulScroll> lookedAt; // each player has scrolls of his own
 
 const Forgets forgets{[] {
     TooltipSoulScroll::m_eScrollPage = nChosenPage = nChosenSlot = 0;
+    takenOut = unlocked = {};
     lookedAt = nullptr;
 }};
 
@@ -229,32 +233,38 @@ void ChooseStone(std::int64_t Serial) {
 }
 
 void ProcSendUnequipSoulStone() {
-    CSoulScroll& scroll = *User::aSoulScroll[nChosenPage];
-    const Shared<CItem>& stone = scroll.m_aEquip[nChosenSlot];
+    const Shared<CItem>& stone = User::aSoulScroll[nChosenPage]->m_aEquip[nChosenSlot];
     if (!stone->IsValid()) return;
-    int nFree = User::FindEmptySoulStoneSlot();
-    if (nFree < 0) return MsgBox::Notice(KW::Get("STR_SOUL15"));
+    if (User::FindEmptySoulStoneSlot() < 0) return MsgBox::Notice(KW::Get("STR_SOUL15"));
 
     UNEQUIP_SOULSTONE_REQ_C_TO_S req;
     req.byIdx = nChosenPage;
     req.byUnequipSlot = nChosenSlot;
     req.aItemSerial = stone->m_Data.Serial;
-    Worn before;
-    int nPrice = PriceOfTakingOut(stone->m_Tbl->nGrade);
-    User::data.nMoney -= nPrice;
-    User::SoulStone[nFree]->Swarp(stone);
-    scroll.m_Data.aEquip[nChosenSlot] = 0;
-    Net::SendShown(req, [nPrice, putBack = before.PutBack()] {
-        User::data.nMoney += nPrice;
-        putBack();
-    });
+    Order order{nChosenPage, nChosenSlot, PriceOfTakingOut(stone->m_Tbl->nGrade)};
+    if (Net::SendOnce(req)) takenOut = order;
+}
 
-    using Picker = CpUI_InvenItemPopUp;
-    UpdateUI();
-    if (CpUI_InvenItem::m_This) CpUI_InvenItem::m_This->UpdateUI();
-    Picker::UpdateUI(Picker::m_eUIState, Picker::m_eTab);
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    TooltipItem::Close(eTTSide::Left);
+// Neither reply says what it has cost. It counts from now on, for balances that have come before it don't
+// know of it yet.
+void RecvStoneTakenOut(const UNEQUIP_SOULSTONE_RES_S_TO_C&) {
+    const auto [nPage, nSlot, nPrice] = std::exchange(takenOut, {});
+    CSoulScroll& scroll = *User::aSoulScroll[nPage];
+    int nFree = User::FindEmptySoulStoneSlot();
+    if (nPrice == 0 || nFree < 0) return;
+    User::data.nMoney -= nPrice;
+    User::SoulStone[nFree]->Swarp(scroll.m_aEquip[nSlot]);
+    scroll.m_Data.aEquip[nSlot] = 0;
+    if (Net::IsAwaited()) TooltipItem::Close(eTTSide::Left);
+    RedrawPossessions();
+}
+
+void RecvPlaceUnlocked(const SOULSCORLL_UNLOCK_RES_S_TO_C&) {
+    const auto [nPage, nSlot, nPrice] = std::exchange(unlocked, {});
+    if (nPrice == 0) return;
+    User::data.nGem -= nPrice;
+    LockOf(nPage, nSlot) = Unlock;
+    RedrawPossessions();
 }
 
 }
@@ -285,25 +295,14 @@ void Cmd_TI_UnlockSoulStoneSlot(int nSlot) {
     if (nSlot >= 0 && nSlot < Slots && IsNext(nPage, nSlot)) AskForGems(nPage, nSlot);
 }
 
-static void ShowPlaces() {
-    TooltipSoulScroll::UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
 void Cmd_TI_SendUnlockSSSlot() {
     int nPrice = SoulScrollPlaces[nChosenPage][nChosenSlot].nGem;
     if (LockOf(nChosenPage, nChosenSlot) != Lock || User::data.nGem < nPrice) return;
-    LockOf(nChosenPage, nChosenSlot) = Unlock;
-    User::data.nGem -= nPrice;
     SOULSCROLL_UNLOCK_REQ_C_TO_S req;
     req.byIdx = nChosenPage;
     req.byUnlockSlot = nChosenSlot;
-    Net::SendShown(req, [nPrice, nPage = nChosenPage, nSlot = nChosenSlot] {
-        LockOf(nPage, nSlot) = Lock;
-        User::data.nGem += nPrice;
-        ShowPlaces();
-    });
-    ShowPlaces();
+    Order order{nChosenPage, nChosenSlot, nPrice};
+    if (Net::SendOnce(req)) unlocked = order;
 }
 
 void Cmd_TI_EquipSoulStone(Ref<Component> component) { TooltipSoulScroll::ProcSendEquipSoulStone(component); }

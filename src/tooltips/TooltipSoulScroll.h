@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "data/tables/UnitTbl.h"
+#include "net/protocol/SoulStone.h"
 #include "platform/scene/Object.h"
 
 // The panel of the soul scrolls: four pages with five places for soul stones each. Players open places, bind
@@ -30,5 +31,9 @@ void ProcSendUnequipSoulStone();
 constexpr int PriceOfTakingOut(eGrade grade) {
     return Def::SOUL_STONE_UNEQUIP_COST * (1 + static_cast<int>(grade));
 }
+
+// The server's replies
+void RecvStoneTakenOut(const UNEQUIP_SOULSTONE_RES_S_TO_C& recv);
+void RecvPlaceUnlocked(const SOULSCORLL_UNLOCK_RES_S_TO_C& recv);
 
 }

@@ -200,6 +200,8 @@ void TooltipUnit::UpdateUI_Book(const CUnitInfo& info) {
 }
 
 void TooltipUnit::OnUpdate() {
+    // He has been given away, and somebody else may have his place.
+    if (!m_UnitInfo || m_UnitInfo->data.Serial != m_lShown) return Show(false, {}, eState::Default);
     if (Cheat::m_bUpdateUnit && m_Hero->m_Model->Unit()) m_Hero->m_Model->Face();
     UpdateUI_Changes();
 }

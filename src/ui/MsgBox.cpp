@@ -1,8 +1,10 @@
 #include "ui/MsgBox.h"
 
+#include "platform/tasks/MainThread.h"
 #include "platform/ui/Panel.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBoxContent.h"
+#include "ui/News.h"
 #include "ui/commands/CpCmd.h"
 
 REGISTER(MsgBox)
@@ -31,6 +33,7 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
                   eGrade eItemGrade) {
     // The screen stays as dark as the last box leaves it; otherwise it would flash between the two.
     float fAlpha = Shade();
+    if (News::PutQuestionAside()) m_Last = nullptr;
     Close(true);
     if (eType == eMsgBoxType::Dev || !Window::Open()) return;
     if (m_Last) Destroy(&m_Last->Owner()); // it was fading
@@ -43,7 +46,10 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
                      nPrice, strIconCode, eItemGrade});
 }
 
-float MsgBox::Shade() { return m_Last ? m_Last->Owner().Get<Panel>()->Alpha() : 0; }
+float MsgBox::Shade() {
+    Ref<MsgBox> last = m_This ? m_This : m_Last;
+    return last ? last->Owner().Get<Panel>()->Alpha() : 0;
+}
 
 void MsgBox::Close(bool bNoDelay) {
     if (m_This) m_This->_Close(bNoDelay);
@@ -51,6 +57,7 @@ void MsgBox::Close(bool bNoDelay) {
 
 void MsgBox::_Close(bool bNoDelay) {
     m_This = nullptr;
+    MainThread::Post(News::BringQuestionBack);
     if (bNoDelay) return Destroy(&Owner());
     WindowSteps::IgnoreTouches(&Owner());
     UIMgr::seFade(&Owner(), false, FadeTime);

@@ -98,6 +98,7 @@ void WindowSteps::FadeIn(const Ref<Object>& window) {
 
 void WindowSteps::FadeOutAndDestroy(const Ref<Object>& window) {
     if (!window->IsActive()) return Destroy(window); // its steps would wait until it is shown again
+    IgnoreTouches(window);                           // the next one is for what lies below
     CpTweenCmd::Alpha(window, FadeTime, 0);
     CpTweenCmd::Destroy(window, CloseTime, TimeBase::Real);
 }

@@ -141,6 +141,6 @@ TEST_F(GuildBoardTest, WhatCantBePostedStaysInItsFieldAndFitsOnTheWire) {
     Come(GUILD_BOARD_WRITE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_BOARD_WRITE_FAILED)}});
     EXPECT_EQ(Told(), KW::Get("STR_Review07"));
     EXPECT_EQ(input->Text(), "Soup!");
-    Come(GUILD_BOARD_WRITE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_BOARD_WRITE_SUCCESS)}});
+    ComeAwaited(GUILD_BOARD_WRITE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_BOARD_WRITE_SUCCESS)}});
     EXPECT_EQ(input->Text(), "");
 }

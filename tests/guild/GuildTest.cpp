@@ -81,7 +81,7 @@ TEST_F(GuildTest, FoundingNeedsANameALevelAndGold) {
 
 TEST_F(GuildTest, WhoHasLeftOneWaitsForFullHours) {
     for (auto [nSeconds, strHours] : {std::pair(-5, " 1 "), {3599, " 1 "}, {7199, " 1 "}, {7200, " 2 "}}) {
-        Come(GUILD_JOIN_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_JOIN_MORE_TIME)}, {}, I64(nSeconds)});
+        ComeAwaited(GUILD_JOIN_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_JOIN_MORE_TIME)}, {}, I64(nSeconds)});
         EXPECT_NE(Told().find(strHours), std::string::npos) << nSeconds;
     }
 }

@@ -6,6 +6,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
+#include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
 
 namespace {
@@ -190,4 +191,22 @@ TEST_F(SellingTest, WhatIsTakenApartShowsWhatWasInIt) {
     EXPECT_EQ(CpUI_Reward_ExtractUnit::m_aRewardItem[0]->m_Data.nCount, 3);
     EXPECT_EQ(CpUI_Reward_ExtractUnit::m_This->m_ulTitle->Text(), KW::Get("STR_ITEMBREAK_00"));
     EXPECT_TRUE(m_SelectList.empty());
+}
+
+TEST_F(SellingTest, AnEarlierSaleIsFeltInTheCountBoxAndTheOpenPanel) {
+    auto Leave = [this](int nCount) {
+        SELL_ITEM_RES_S_TO_C res{.wCount = U16(1)};
+        res.aItem[0] = {I64(50), I32(nCount)};
+        Come(res);
+        Advance();
+    };
+    TooltipItem::Show(User::GetItem(50), TooltipItem::eUIState::Default, eTTSide::Left);
+    InvenItem::SendSellItem(User::GetItem(50), {});
+    EXPECT_EQ(SellBox::m_This->m_uiSellInput->Text(), "7");
+    Leave(2);
+    EXPECT_EQ(SellBox::m_This->m_uiSellInput->Text(), "2");
+    EXPECT_EQ(TooltipItem::aItem[eTTSide::Left]->m_Data.nCount, 2);
+    Leave(0);
+    EXPECT_FALSE(SellBox::IsShow());
+    EXPECT_FALSE(TooltipItem::IsShow(eTTSide::Left));
 }

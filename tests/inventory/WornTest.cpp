@@ -7,7 +7,6 @@
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "tooltips/TooltipItem.h"
-#include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/commands/Commands.h"
 
@@ -70,11 +69,6 @@ TEST_F(WornTest, WhatTheServerRefusesIsToldAndTakenBack) {
              CpUI_RecommendItem::Show(true);
              Cmd_TU_SetBestEquip();
          }},
-        {"taking out a stone",
-         [] {
-             TooltipSoulScroll::ChooseStone(User::aSoulScroll[0]->m_aEquip[0]->m_Data.Serial);
-             TooltipSoulScroll::ProcSendUnequipSoulStone();
-         }},
     };
     for (const auto& [strWhat, act] : changes) {
         TooltipUnit::Show(true, hero, TooltipUnit::eState::Default);
@@ -109,4 +103,35 @@ TEST_F(WornTest, RefusalOfWhatIsSentAgainLeadsToTheServersState) {
     Advance();
     EXPECT_EQ(Seen(), strShown);
     EXPECT_EQ(Told(), KW::Get("STR_NOANSWER"));
+}
+
+TEST_F(WornTest, TwoRefusedChangesInOnePlaceLeaveWhatWasThereAtFirst) {
+    const Shared<CUnitInfo>& third = *std::ranges::find_if(User::m_aUnit, [](auto& unit) {
+        return unit != hero && unit != other && unit->IsValid() && unit->equip[eEquipSlot::Ring]->IsValid();
+    });
+    std::string strBefore = Seen();
+    PutOn(other->equip[eEquipSlot::Ring]);
+    PutOn(third->equip[eEquipSlot::Ring]);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_NE(Seen(), strBefore);
+        Come(true);
+        Told();
+    }
+    EXPECT_EQ(Seen(), strBefore);
+}
+
+// A sale was answered while the player looked at what is best for the hero.
+TEST_F(WornTest, NobodyPutsOnWhatWasForAHeroWhoHasGone) {
+    TooltipUnit::Show(true, wearsNothing, TooltipUnit::eState::Default);
+    CpUI_RecommendItem::Show(true);
+    UNIT_DATA next = wearsNothing->data;
+    User::RemoveUnit(wearsNothing->data.Serial);
+    next.Serial = next.Serial + 1'000'000;
+    User::AddUnit(next, true); // into the place that is free now
+    std::string strBefore = Seen();
+    Cmd_TU_SetBestEquip();
+    EXPECT_EQ(Seen(), strBefore);
+    EXPECT_TRUE(server.Rest().empty());
+    Advance();
+    EXPECT_FALSE(TooltipUnit::IsShow());
 }

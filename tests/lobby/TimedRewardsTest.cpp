@@ -56,7 +56,7 @@ TEST_F(TimedRewardsTest, OnlyAHarvestEmptiesTheTree) {
         EXPECT_EQ(BoxSays(), KW::Get("STR_REFUSED"));
     }
 
-    Come(GOLDTREE_TAKE_RES_S_TO_C{.nMoney = I32(1200), .nTotalMoney = I32(1700)});
+    ComeAwaited(GOLDTREE_TAKE_RES_S_TO_C{.nMoney = I32(1200), .nTotalMoney = I32(1700)});
     EXPECT_EQ(User::data.nMoney, 1700);
     EXPECT_EQ(BoxSays(), "You have picked 1,200 gold.");
     GoldTree::SendGoldTreeTakeReq();
@@ -80,11 +80,11 @@ TEST_F(TimedRewardsTest, HourlyGiftSaysWhenTheNextOneComes) {
     recv.nResult = static_cast<int>(NET_RESULT::RES_CONNECTREWARD_TIME_FAILED);
     for (const auto& [tLeft, text] : cases) {
         recv.tLastConnectRewardTime = User::m_tCurServerTime - Hour + tLeft;
-        Come(recv);
+        ComeAwaited(recv);
         EXPECT_EQ(BoxSays(), text);
     }
     recv.nResult = 0;
-    Come(recv);
+    ComeAwaited(recv);
     EXPECT_EQ(BoxSays(), "For your company: Stamina Tonic x1");
 
     recv.nCoinnectRewardCnt = 5;

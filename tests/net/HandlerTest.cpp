@@ -95,3 +95,21 @@ TEST_F(GameTest, MessagesThatNobodyKnowsOnThisLineAreLogged) {
     Come(AP_UPDATE_RES_S_TO_C(), LINE::BATTLE);
     EXPECT_TRUE(Logged("UnRegist Msg [2,64] "));
 }
+
+// Some servers say the same thing twice.
+TEST_F(HandlerTest, AnAnswerCountsOnceButNewsEachTime) {
+    nReceived = 0;
+    Net::AddHandler(Net::On<GUILD_ACCEPT_RES_S_TO_C>("Net_GuildAccept", [](const auto&) { ++nReceived; },
+                                                     {.hide = Net::eHide::Before}));
+    GUILD_ACCEPT_RES_S_TO_C first, second;
+    first.nResult = 0;
+    second.nResult = 1;
+    ComeAwaited(first);
+    Come(first);
+    EXPECT_EQ(nReceived, 1);
+    ComeAwaited(first); // asked again
+    EXPECT_EQ(nReceived, 2);
+    Come(second);
+    Come(second);
+    EXPECT_EQ(nReceived, 4);
+}

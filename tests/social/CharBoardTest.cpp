@@ -92,10 +92,10 @@ TEST_F(CharBoardTest, WhatCantBePostedStaysInItsFieldAndFitsOnTheWire) {
     const Ref<InputField>& input = CpUI_CharBoard::m_This->m_InputContents;
     EXPECT_EQ(input->Limit(), 30);
     input->SetText("Nice hat!");
-    Come(CHARBOARD_WRITE_RES_S_TO_C{{I32(NET_RESULT::RES_CHARBOARD_WRITE_END)}});
+    ComeAwaited(CHARBOARD_WRITE_RES_S_TO_C{{I32(NET_RESULT::RES_CHARBOARD_WRITE_END)}});
     EXPECT_NE(Told().find(KW::Get("STR_Review08")), std::string::npos);
     EXPECT_EQ(input->Text(), "Nice hat!");
-    Come(CHARBOARD_WRITE_RES_S_TO_C());
+    ComeAwaited(CHARBOARD_WRITE_RES_S_TO_C());
     EXPECT_EQ(input->Text(), "");
 }
 

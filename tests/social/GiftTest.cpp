@@ -45,7 +45,7 @@ TEST_F(GiftTest, SenderIsToldAndReceiverFindsItInHisBox) {
                     .szName = Text<14>("Anselm"),
                     .szSender = User::data.chName,
                     .nCount = I32(Sent)};
-    Come(recv);
+    ComeAwaited(recv);
     EXPECT_EQ(Told(), Format(KW::Get("STR_MESSAGE_1"), "Anselm"));
     EXPECT_EQ(User::GiftList.size(), nGifts);
 
@@ -142,7 +142,7 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
         Show(eRewardType::Item, "SpPotion0", 0, 3), Show(eRewardType::Gem, "IGem00000", -1, Placeholder)};
     all[2]->tTimeLift = 1; // over
     User::GiftList = all;
-    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.aGift = {I64(1)}});
+    ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.aGift = {I64(1)}});
     EXPECT_FALSE(GiftMsgBox::IsShow());
     Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .aGift = {I64(2), I64(3)}});
     ASSERT_TRUE(GiftMsgBox::IsShow());
@@ -151,7 +151,7 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     ASSERT_EQ(User::GiftList.size(), 1u);
     EXPECT_EQ(User::GiftList[0]->Serial, Placeholder);
     GiftMsgBox::Show(false, 0);
-    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
+    ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
 }
 
@@ -161,12 +161,12 @@ TEST_F(GiftTest, WhoeverTakesAllHearsWhatIsFull) {
         {18, "HT_STORE_12_3"}, {15, "HT_STORE_12_2"}, {10, "STR_PIECE_03"},
     };
     for (auto [nWarning, strKey] : cases) {
-        Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .byWarning = U8(nWarning)});
+        ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .byWarning = U8(nWarning)});
         EXPECT_EQ(Told(), KW::Get(strKey)) << nWarning;
     }
     // What did come is shown afterwards.
     Show(eRewardType::Gem, "IGem00000");
-    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .byWarning = U8(1), .aGift = {I64(1)}});
+    ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .byWarning = U8(1), .aGift = {I64(1)}});
     EXPECT_FALSE(GiftMsgBox::IsShow());
     MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This);
     EXPECT_TRUE(GiftMsgBox::IsShow());

@@ -7,8 +7,8 @@
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Store.h"
-#include "store/CpUI_Store_Gacha.h"
 #include "support/AnsweredTest.h"
+#include "ui/CenterBox.h"
 #include "ui/commands/Commands.h"
 
 // What the game makes of the server's draws.
@@ -37,13 +37,10 @@ protected:
 
 TEST_F(DrawRepliesTest, RefusedDrawChangesNothingAndSaysWhy) {
     Open(GCard);
-    Store::m_StoreData = StoreTbl::GetData(7);
     int nCards = Cards(), nGem = User::data.nGem, nMileage = User::data.nMileage;
-    CpUI_Store_Gacha::Show(true);
     USE_STORE_GACHA_RES_S_TO_C one{.Gacha = Card(0)};
     one.nResult = NET_RESULT::RES_CARD_INVEN_NEED_EMPTY_SLOT;
     Come(one);
-    EXPECT_FALSE(CpUI_Store_Gacha::IsShow());
     EXPECT_EQ(Told(), KW::Get("STR_MSG_ERRUCARD"));
     USE_STORE_GACHA_11_RES_S_TO_C eleven{.byCostType = U8(int(eMoneyType::Gem)),
                                          .aGacha = {{Card(1), Card(2)}}};
@@ -62,7 +59,7 @@ TEST_F(DrawRepliesTest, ElevenAreRevealedOneByOneWithoutGapsEvenWhenTheStoreClos
         .byCostType = U8(int(eMoneyType::Gem)), .nCostValue = I32(7), .nMileage = I32(350)};
     for (int i = 0; i < 11; ++i)
         if (i != 3 && i != 7) recv.aGacha[i] = Card(i);
-    Come(recv);
+    ComeAwaited(recv);
     EXPECT_EQ(Cards(), nCards + 9);
     EXPECT_EQ(User::data.nGem, 7);
     EXPECT_EQ(Store::m_possibleMileageData->wIdx, 1);
@@ -74,20 +71,17 @@ TEST_F(DrawRepliesTest, ElevenAreRevealedOneByOneWithoutGapsEvenWhenTheStoreClos
     EXPECT_EQ(nSeen, 9);
 }
 
-TEST_F(DrawRepliesTest, WhoHasGoneOnIsToldInABoxOrNotDisturbed) {
+TEST_F(DrawRepliesTest, WhoHasGoneOnIsNotDisturbed) {
     USE_STORE_GACHA_RES_S_TO_C recv{.Gacha = Card(0)};
     int nCards = Cards();
-    Come(recv); // the store is closed
-    EXPECT_FALSE(CpUI_Store_Reward::IsShow());
-    EXPECT_FALSE(MsgBox::bShow());
     Open(GHero);
     Come(recv);
     EXPECT_FALSE(CpUI_Store_Reward::IsShow());
-    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_27_17"));
-    Open(GCard);
-    Come(recv);
-    EXPECT_TRUE(CpUI_Store_Reward::IsShow());
+    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_TRUE(CenterBox::bShow());
     EXPECT_GT(Cards(), nCards);
+    ComeAwaited(recv);
+    EXPECT_TRUE(CpUI_Store_Reward::IsShow());
 }
 
 TEST_F(DrawRepliesTest, HeroesOfAnEventAreRevealedOneAfterTheOther) {

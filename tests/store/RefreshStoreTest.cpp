@@ -104,6 +104,10 @@ TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     refusal.nResult = static_cast<int>(NET_RESULT::RES_WANT_FOR_GEM);
     Come(refusal);
     EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
+    AdvanceFor(0.5f);
+    Press(eCmd::RE_Product_Renewal);
+    SayYes();
+    server.Expect<REFRESH_STORE_RENEWAL_REQ_C_TO_S>();
     Come(REFRESH_STORE_RENEWAL_RES_S_TO_C{
         .refreshStore = {.nIdx = I32(2), .tTime = I64(1)}, .nGem = I32(30), .byRefreshCnt = U8(1)});
     EXPECT_EQ(Told(), "The counter is full of new goods!");

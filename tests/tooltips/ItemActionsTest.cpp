@@ -99,6 +99,7 @@ TEST_F(ItemActionsTest, LastBoxOfAStackTakesItsPanelAlong) {
     for (int nLeft : {1, 0}) {
         reply.randomBox = {I64(Serial), I32(nLeft)};
         Come(reply);
+        Advance();
         EXPECT_EQ(TooltipItem::IsShow(Right, Serial), nLeft > 0);
     }
     EXPECT_FALSE(User::GetItem(Serial));

@@ -42,9 +42,10 @@ TEST_F(SoulScrollTest, PlacesOpenByLevelOrOneAfterTheOtherForGems) {
     User::data.nGem = 130;
     Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
     SayYes();
+    auto req = server.Expect<SOULSCROLL_UNLOCK_REQ_C_TO_S>();
+    Come(SOULSCORLL_UNLOCK_RES_S_TO_C());
     EXPECT_EQ(LockOf(0, 1), 0);
     EXPECT_EQ(User::data.nGem, 5);
-    auto req = server.Expect<SOULSCROLL_UNLOCK_REQ_C_TO_S>();
     EXPECT_EQ(std::pair(int(req.byIdx), int(req.byUnlockSlot)), std::pair(0, 1));
 }
 
@@ -75,7 +76,11 @@ TEST_F(SoulScrollTest, StoneGoesFromOneScrollToAnother) {
     auto req = server.Expect<UNEQUIP_SOULSTONE_REQ_C_TO_S>();
     EXPECT_EQ(std::tuple(int(req.byIdx), int(req.byUnequipSlot), std::int64_t(req.aItemSerial)),
               std::tuple(0, Fire, nSerial));
-    EXPECT_EQ(User::data.nMoney, nMoney - nPrice);
+    EXPECT_EQ(User::data.nMoney, nMoney);
+    // What he has sold before was paid for before, too.
+    Come(SELL_ITEM_RES_S_TO_C{.nMoney = I32(nMoney + 100)});
+    Come(UNEQUIP_SOULSTONE_RES_S_TO_C());
+    EXPECT_EQ(User::data.nMoney, nMoney + 100 - nPrice);
     EXPECT_FALSE(StoneIn(0, Fire).IsValid());
     EXPECT_TRUE(User::GetSoulStone(nSerial, eFromType::Inven));
 
