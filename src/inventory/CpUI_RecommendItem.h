@@ -41,10 +41,9 @@ private:
     void UpdateUI();
     void SetEquipOption();
     void UpdateUI_Option(int nListIdx, int nDataIdx);
-
-    Array<Ref<CpUI_Item_Option_Slot>, 16> m_ItemOptionSlot;
     bool IsHeroThere() const;
 
+    Array<Ref<CpUI_Item_Option_Slot>, 16> m_ItemOptionSlot;
     Own<CUnitInfo> m_Before, m_After; // the hero as he is, and with what is recommended
     List<eContEff> m_ContEffList;     // what differs
 };

@@ -56,6 +56,7 @@ void SellWhole(const Possession& it, const Ref<Component>& panel) {
     }
     Ask(it.Tbl()->nGrade, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
     if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
+    MsgBox::SetSubject(it.Serial());
 }
 
 void SellSome(const Shared<CItem>& item, int nCount) {

@@ -112,16 +112,13 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     eTTSide side = panel->m_eSide;
     const CItemData& tbl = *TooltipItem::aItemTbl[side];
     bool bCard = TooltipItem::aTTType[side] == eTTType::Card;
-    // "Yes" is about what the player was asked about.
-    static std::int64_t nAsked = 0;
     std::int64_t nSerial =
         bCard ? TooltipItem::aCard[side]->m_Data.Serial : TooltipItem::aItem[side]->m_Data.Serial;
-    if (!MsgBox::bShow()) nAsked = nSerial;
-    if (nAsked != nSerial) return;
+    if (MsgBox::SubjectOr(nSerial) != nSerial) return; // the panel shows something else by now
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
-        return MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {},
-                           component);
+        MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {}, component);
+        return MsgBox::SetSubject(nSerial);
     }
     bCard ? InvenItem::SendSellCard(TooltipItem::aCard[side], component)
           : InvenItem::SendSellItem(TooltipItem::aItem[side], component);

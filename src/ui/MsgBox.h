@@ -78,8 +78,8 @@ public:
                     const Ref<Component>& component = {});
     // The same for a text of at most so many letters, which the command finds in GetStringLabel.
     static void AskForText(std::string_view strMsg, eCmd yes, int nMost, std::string_view strOld = {});
-    // Any box. Takes the place of the one that is open, whose commands never run. "default" stands for the
-    // usual text, and for no title; a box with one button runs LbtnCmd.
+    // Any box. Takes the place of the open one, whose commands never run; behind news, a question waits.
+    // "default" stands for the usual text, and for no title; a box with one button runs LbtnCmd.
     static void Open(eMsgBoxType eType, std::string_view strMsg, std::string_view strTitle = "default",
                      eCmd LbtnCmd = eCmd::CloseMsgBox, eCmd RbtnCmd = eCmd::CloseMsgBox,
                      std::string_view LbtnText = "default", std::string_view RbtnText = "default",

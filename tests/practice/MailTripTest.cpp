@@ -69,7 +69,7 @@ TEST_F(MailTripTest, FriendsAnswerAndWhoeverAsksForRevengeGetsIt) {
     Shared<CNote> note = User::NoteList.front();
     const Ref<CpUIList>& list = CpUI_GiftNoteBox::m_This->m_ulNoteList;
     Touch(eCmd::NO_ReplyNote, RowOf(list, 0));
-    Press(eCmd::NO_ReplyNote, 0, "How is Keld?");
+    Press(eCmd::CT_OpenNote, 0, "How is Keld?");
     ASSERT_TRUE(AdvanceUntil([&] { return User::NoteList.front() != note; }));
     EXPECT_EQ(User::NoteList.front()->strSender, note->strSender);
     Touch(eCmd::NO_DeleteNote, RowOf(list, 1));

@@ -43,6 +43,6 @@ TEST_F(SocialTripTest, WhoeverTalksInTheChatBecomesAFriendAndWritesBack) {
     Press(eCmd::GN_Open, 1);
     const Shared<CNote> note = User::NoteList.front();
     Press(eCmd::NO_ReplyNote, CpUI_GiftNoteBox::m_This->m_ulNoteList->GetListIdx(0));
-    Press(eCmd::NO_ReplyNote, 0, "See you!");
+    Press(eCmd::CT_OpenNote, 0, "See you!");
     EXPECT_TRUE(AdvanceUntil([&] { return User::NoteList.front() != note; }));
 }
