@@ -18,14 +18,14 @@ TEST_F(OverScreenTest, TheyGoWithTheirScreen) {
     CpUI_HelpMsgBox::Show(true);
     MsgBox::Notice("Hello");
     Advance();
-    CpUI_VipBuffMsg::Show(true); // what leads on opens this for the next screen
+    CSBox::Open(""); // what leads on opens this for the next screen
     UIMgr::Show(eUI::CharBoard);
     EXPECT_FALSE(CpUI_HelpMsgBox::IsShow());
-    EXPECT_TRUE(CpUI_VipBuffMsg::IsShow());
+    EXPECT_TRUE(CSBox::IsShow());
     EXPECT_TRUE(MsgBox::bShow()) << "it is about something else";
     Advance();
     UIMgr::Show(eUI::VipInfo);
-    EXPECT_FALSE(CpUI_VipBuffMsg::IsShow());
+    EXPECT_FALSE(CSBox::IsShow());
 }
 
 TEST_F(OverScreenTest, BackClosesTheNewest) {

@@ -1,4 +1,4 @@
-#include "battle/Stage.h"
+#include "battle/stage/Team.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/SkillSys.h"
 #include "battle/units/UnitMgr.h"
@@ -121,7 +121,7 @@ TEST_F(BodiesTest, PetsAndMonstersCanDoWhatTheTablesSay) { EXPECT_EQ(WhatIsLacki
 // The opening of a raid can be skipped while he is in the air.
 TEST_F(BodiesTest, DragonStandsOnTheGround) {
     Ref<CUnit> dragon = UnitMgr::CreateUnit(Stage::MakeInfo(UnitTbl::GetData("Gorzan000"), 1),
-                                            eUnitType::Enemy, ePartyPos::FrontMid);
+                                            eUnitType::Enemy, ePartyPos::FrontLeft);
     auto height = [&] { return dragon->m_ActCtrl->Dummy_Center->WorldPosition().y; };
     AdvanceFor(1);
     float fStanding = height();
