@@ -35,7 +35,7 @@ bool MayRefresh() {
 void AskForEquipment(int nEnemyIdx) {
     ARENA_FIND_MATCH_ITEM_REQ_C_TO_S req;
     req.byEnemyIdx = nEnemyIdx;
-    Net::AskNext(req);
+    Net::Ask(req);
 }
 
 // Whoever has just been here is let in as soon as the server may be asked again.
@@ -46,7 +46,6 @@ Task EnterLater() {
 
 void OpenArena() {
     BattleArena::SendBattleArenaCountUpdateReq(2, -1);
-    if (!Net::IsAwaited()) return;
     if (SceneMgr::CurScene() == eScene::Battle)
         SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleArena, false, 0);
     else if (UIMgr::CurUIState() != eUI::BattleArena)
@@ -85,11 +84,14 @@ void RecvBattleArenaUserRankRes(const ARENA_USER_RANK_RES_S_TO_C& recv) {
     User::BattleArenaData.nMaxRanking = recv.nMaxRank;
     User::data.byBattleArena_Class = recv.byClass;
     CalcBattleArenaPartyCnt();
-    Net::AskNext(ARENA_FIND_MATCH_UNIT_REQ_C_TO_S());
+    if (Net::IsAwaited()) Net::Ask(ARENA_FIND_MATCH_UNIT_REQ_C_TO_S());
 }
 
+// Whoever doesn't wait any more may be choosing among the opponents that he knows. He gets the others the
+// next time that he comes.
 void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& recv) {
     constexpr int First = 0, Last = 4;
+    if (!Net::IsAwaited()) return;
     if (recv.byState == First) m_aEnemy.clear();
     if (recv.nRank > 0) {
         auto enemy = Shared<CBAUserInfo>::Make();
@@ -103,6 +105,7 @@ void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& rec
 }
 
 void RecvBattleArenaFindMatchItemRes(const ARENA_FIND_MATCH_ITEM_RES_S_TO_C& recv) {
+    if (!Net::IsAwaited()) return;
     auto isHe = [&](const Shared<CBAUserInfo>& opponent) { return opponent->strName == ToText(recv.szName); };
     auto enemy = std::ranges::find_if(m_aEnemy, isHe);
     if (enemy != m_aEnemy.end()) (*enemy)->TakeEquip(recv.byPartyIdx, recv.aEquip, recv.aSoulStone);

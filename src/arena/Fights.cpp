@@ -29,6 +29,20 @@ bool IsPurchase(int nType) { return nType >= 0 && nType < std::ssize(purchases);
 // By the player. Otherwise the game only wants to know.
 bool IsAskedFor(int nType) { return IsPurchase(nType) || BattleArena::m_Enemy; }
 
+constexpr int Nothing = -1;
+int m_nBuysNext = Nothing;
+
+// The game's own question has the same reply. Whoever buys something meanwhile waits for that one first.
+void Buy(int nType) {
+    ARENA_UPDATE_COUNT_REQ_C_TO_S req;
+    req.byType = nType;
+    m_nBuysNext = Net::SendOnce(req) ? Nothing : nType;
+}
+void BuyNext(int nAnswered) {
+    int nType = std::exchange(m_nBuysNext, Nothing);
+    if (nType != Nothing && !IsPurchase(nAnswered) && Net::IsAwaited()) Buy(nType);
+}
+
 // Whether there are enough gems and the player agrees.
 bool MayBuy(const Purchase& purchase) {
     if (User::data.nGem < BattleArena::InitPrice) {
@@ -76,12 +90,8 @@ bool Check_InitBtn(eInitType type) {
 }
 
 void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
-    if (IsPurchase(nType) && !MayBuy(purchases[nType])) return;
-    ARENA_UPDATE_COUNT_REQ_C_TO_S req;
-    req.byType = nType;
     if (IsPurchase(nType)) {
-        Net::Send(req); // also while another answer is awaited, or it would be lost
-        Connecting::Show(true);
+        if (MayBuy(purchases[nType])) Buy(nType);
         return;
     }
     // The game itself only wants to know, and calls no fight off by that.
@@ -89,12 +99,14 @@ void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
     Message reply = MessageOf<ARENA_UPDATE_COUNT_RES_S_TO_C>();
     if (!bFight && Net::IsOnItsWay(LINE::GAME, reply)) return;
     m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
+    ARENA_UPDATE_COUNT_REQ_C_TO_S req;
+    req.byType = nType;
     // For a fight, an answer that is on its way already will do as well.
     bFight ? Net::SendOnce(req) : Net::SendAside(req);
 }
 
 void RecvBattleArenaCountUpdateRes(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
-    if (IsPurchase(recv.byType)) Connecting::Show(false);
+    BuyNext(recv.byType);
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == NET_RESULT::RES_NEED_MORE_GEM) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
     bool bForFight = result == NET_RESULT::RES_UPDATE_BATTLE_ARENA_INFO && recv.byType == 2;

@@ -2,11 +2,11 @@
 #include "arena/BattleArena.h"
 #include "battle/RewardSys.h"
 #include "lobby/NewAlram.h"
+#include "net/Ask.h"
 #include "net/Handler.h"
 #include "net/protocol/KingdomWar.h"
 #include "player/Forgets.h"
 #include "scenes/SceneMgr.h"
-#include "ui/Connecting.h"
 
 namespace Net {
 
@@ -18,7 +18,9 @@ static void RecvArenaInfo(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) {
 }
 
 // The way in has several steps, and whoever is refused at one of them waits no longer.
-static const ReplyOptions EntersOrReason{.only = RES_SUCCESS, .release = [] { Connecting::Show(false); }};
+static const ReplyOptions EntersOrReason{.release = [] {
+    if (IsAwaited()) Connecting::Show(false);
+}};
 
 static const Handlers arena{
     On<BATTLE_ARENA_INFO_RES_S_TO_C>("Net_BattleArenaInfoRes", RecvArenaInfo),
@@ -39,7 +41,7 @@ static const Handlers arena{
     On<ARENA_FIND_MATCH_UNIT_RES_S_TO_C>("Net_ArenaFindMatchUnitRes",
                                          BattleArena::RecvBattleArenaFindMatchUnitRes, EntersOrReason),
     On<ARENA_FIND_MATCH_ITEM_RES_S_TO_C>("Net_ArenaFindMatchItemRes",
-                                         BattleArena::RecvBattleArenaFindMatchItemRes),
+                                         BattleArena::RecvBattleArenaFindMatchItemRes, EntersOrReason),
     On<ARENA_UPDATE_COUNT_RES_S_TO_C>("Net_ArenaUpdateCountRes", BattleArena::RecvBattleArenaCountUpdateRes),
     On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes, OrReason),
     On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes, OrReason),

@@ -1,6 +1,7 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena.h"
 #include "battle/CpGarbageEfx.h"
+#include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_Lobby.h"
 #include "net/Net.h"
@@ -22,8 +23,7 @@ void RecvBattleArenaSeasonGiftRes(const ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C&) {
 
 void RecvBattleArenaClassUpRes(const ARENA_CLASS_UP_RES_S_TO_C& recv) {
     if (recv.nResult != NET_RESULT::RES_SUCCESS)
-        MsgBox::Open(eMsgBoxType::Dev, fmt::format(" (RecvBattleArenaClassUpRes) - {}", recv.nResult),
-                     "[BUG]");
+        CpDebug::Log(fmt::format("RecvBattleArenaClassUpRes: {}", int(recv.nResult)));
 }
 
 }

@@ -34,7 +34,9 @@ void CpUI_Connecting::WaitFor(Message reply) {
 }
 
 void CpUI_Connecting::Answer(Message reply) {
-    if (IsFor(reply)) m_This->m_bAnswered = true;
+    if (!IsFor(reply)) return;
+    m_This->m_bAnswered = true;
+    m_This->m_Reply = {}; // its receiver may ask for the same again
 }
 void CpUI_Connecting::EndAnswered() {
     if (IsShow() && m_This->m_bAnswered) Show(false);

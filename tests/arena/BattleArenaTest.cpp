@@ -114,12 +114,22 @@ TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {
     server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
 }
 
-TEST_F(BattleArenaTest, PurchaseIsNotLostWhileTheServerCounts) {
-    User::data.nGem = BattleArena::InitPrice;
+TEST_F(BattleArenaTest, PurchaseWaitsUntilTheServerHasCountedAndIsPaidOnce) {
+    auto buy = [] {
+        User::data.nGem = 1000;
+        for (int i = 0; i < 3; ++i) Cmd_BattleArena_Init_RemainCnt(); // asked, agreed, and pressed again
+    };
     BattleArena::SendBattleArenaCountUpdateReq(2, -1);
-    Cmd_BattleArena_Init_RemainCnt();
-    Cmd_BattleArena_Init_RemainCnt(); // agreed
-    EXPECT_EQ(server.TakeRest().size(), 2u);
+    buy();
+    EXPECT_EQ(server.Expect<ARENA_UPDATE_COUNT_REQ_C_TO_S>().byType, 2);
+    EXPECT_TRUE(server.TakeRest().empty());
+    SendCounts(RES_UPDATE_BATTLE_ARENA_INFO, 2);
+    EXPECT_EQ(server.Expect<ARENA_UPDATE_COUNT_REQ_C_TO_S>().byType, 1);
+    buy();
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    SendCounts(RES_SUCCESS, 1);
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
+    EXPECT_TRUE(server.TakeRest().empty());
 }
 
 TEST_F(BattleArenaTest, ServerIsAskedOnceWhenTheRestIsOver) {
