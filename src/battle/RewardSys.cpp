@@ -2,6 +2,7 @@
 
 #include "battle/stage/Requests.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Ask.h"
 #include "player/Possessions.h"
 #include "quests/CpUI_Quest.h"
 #include "quests/Quest.h"
@@ -65,15 +66,22 @@ void Init() {
     m_nExp = m_nGold = m_nHCoin = m_nGp = m_nKWScore = m_byClearRank = 0;
 }
 
-void Receive(std::span<const REWARD> aReward) {
+void Fill(std::span<const REWARD> aReward) {
     m_aReward = {};
     std::ranges::copy(aReward, m_aReward.begin());
+}
+
+void Receive(std::span<const REWARD> aReward) {
+    Fill(aReward);
     for (const REWARD& reward : aReward) User::AddReward(reward);
 }
 
 void Take(std::span<const REWARD> aReward) {
-    Receive(aReward);
-    Begin(eType::Reward);
+    for (const REWARD& reward : aReward) User::AddReward(reward);
+    if (Net::IsAwaited()) {
+        Fill(aReward);
+        Begin(eType::Reward);
+    }
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 

@@ -36,9 +36,12 @@ void End();
 inline eType m_eType = eType::CNT; // of the open window
 
 inline Array<REWARD, 6> m_aReward; // the empty ones last
+// For the window that is about to open.
+void Fill(std::span<const REWARD> aReward);
 // The player gets these, and the window that is open shows them.
 void Receive(std::span<const REWARD> aReward);
-// The player gets these and sees them in a window of their own.
+// The player gets these. Unless he has gone on since he asked for them, he sees them in a window of their
+// own.
 void Take(std::span<const REWARD> aReward);
 inline int m_nExp = 0, m_nGold = 0, m_nHCoin = 0, m_nGp = 0, m_nKWScore = 0;
 inline int m_byClearRank = 0;

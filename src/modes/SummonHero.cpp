@@ -80,13 +80,16 @@ void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv) {
         stone->SetCount(recv.HeroStone.nCnt);
 }
 
+// The player waits for the room.
+void EndSummon() { CpUI_Connecting::HideFor(MessageOf<CREATE_BATTLE_ROOM_RES_S_TO_C>()); }
+
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv) {
     std::ranges::copy(recv.nRewardUnitIndex, m_aHeroRewardIndex.begin());
     if (Net::IsAwaited()) CpUI_HallOfHeroes_Reward::Show(true, recv.byHeroStoneRewardCount);
 }
 
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv) {
-    CpUI_HallOfHeroes_Reward::Show(false);
+    if (Net::IsAwaited()) CpUI_HallOfHeroes_Reward::Show(false);
     RewardSys::Take({&recv.Gacha, 1});
 }
 

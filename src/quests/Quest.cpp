@@ -5,7 +5,7 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -62,7 +62,8 @@ void TurnPage(Quests& story, const Shared<CQuest>& next) {
     }
     story.insert(story.begin(), next);
     Quest::m_StartQuest = Quest::m_LobbyQuest = next;
-    if (next->m_Tbl->EventTitle != NoCode) RewardSys::m_Cmd = eCmd::ToLobby; // it opens a chapter
+    bool bOpensChapter = next->m_Tbl->EventTitle != NoCode;
+    if (bOpensChapter && Net::IsAwaited()) RewardSys::m_Cmd = eCmd::ToLobby;
 }
 
 void TakeNextStep(const QUEST_DATA& record) {
@@ -116,7 +117,7 @@ void Claim(const Shared<CQuest>& quest) {
     if (!CanGetReward(quest)) return TellRefusal(KW::Get("STR_QUEST_30_2"));
     QUEST_REWARD_REQ_C_TO_S req;
     req.byQuestType = quest->m_Data.byType;
-    Net::Send(req);
+    Net::SendOnce(req);
 }
 
 void SendQuestRewardReq(int nUIIdx) {
@@ -209,15 +210,18 @@ void RecvQuestUpdateRes(const QUEST_UPDATE_RES_S_TO_C& recv) {
 }
 
 void RecvQuestRewardRes(const QUEST_REWARD_RES_S_TO_C& recv) {
-    // Pressed twice: the first press has brought the reward.
-    if (recv.nResult != NET_RESULT::RES_SUCCESS && CpUI_Reward_Quest::IsPlay()) return;
-    if (recv.nResult == NET_RESULT::RES_QUEST_REPEAT_MAX_OVER)
-        return TellRefusal(Format(KW::Get("STR_MSG_QUEST000"), Def::QUEST_REPEAT_MAX));
-    if (recv.nResult != NET_RESULT::RES_SUCCESS) return TellRefusal(KW::Get("STR_REFUSED"));
-
+    if (recv.nResult != NET_RESULT::RES_SUCCESS) {
+        std::string strWhy = recv.nResult == NET_RESULT::RES_QUEST_REPEAT_MAX_OVER
+                                 ? Format(KW::Get("STR_MSG_QUEST000"), Def::QUEST_REPEAT_MAX)
+                                 : std::string(KW::Get("STR_REFUSED"));
+        return Net::IsAwaited() ? TellRefusal(strWhy) : MsgBox::Notice(strWhy);
+    }
     TakeNextStep(recv.quest);
-    RewardSys::m_aReward = {};
-    std::ranges::copy(recv.aGacha, RewardSys::m_aReward.begin());
+    if (!Net::IsAwaited()) {
+        if (m_CompleteQuest && m_CompleteQuest->m_Data.byType == recv.quest.byType) m_CompleteQuest = nullptr;
+        return RefreshWindows();
+    }
+    RewardSys::Fill(recv.aGacha);
     CpUI_QuestMent::Close();
     RefreshWindows();
     RewardSys::Begin(KindOfResult());

@@ -94,30 +94,36 @@ TEST_F(QuestTest, RewardThatWasNotClaimedWaitsAfterTheNextLogin) {
 
 TEST_F(QuestTest, ClaimedQuestGivesWayToTheNextStep) {
     Enter({At(40, 0, 5, Reward), At(10, 0, 1, Reward)});
-    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(40, 1, 5)});
+    ComeAwaited(QUEST_REWARD_RES_S_TO_C{.quest = At(40, 1, 5)});
     EXPECT_EQ(First(eQuestType::Battle).m_Tbl->Code, "Long1");
     EXPECT_TRUE(CpUI_Reward_Quest::IsPlay());
-    QUEST_REWARD_RES_S_TO_C toSecondPress;
-    toSecondPress.nResult = NET_RESULT::RES_FAILED;
-    Come(toSecondPress);
-    EXPECT_EQ(BoxSays(), "");
     EXPECT_TRUE(Quest::m_CompleteQuest); // the story's reward still waits
 
     RewardSys::m_Cmd = eCmd::SC_ToWorld;
-    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
+    ComeAwaited(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
     EXPECT_EQ(Quest::m_StartQuest->m_Tbl->Code, "Story1");
     EXPECT_TRUE(Quest::CheckQuestClear("Story0"));
     EXPECT_EQ(RewardSys::m_Cmd, eCmd::SC_ToWorld);
-    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 2, 0)});
+    ComeAwaited(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 2, 0)});
     EXPECT_EQ(RewardSys::m_Cmd, eCmd::ToLobby); // where the chapter begins
     EXPECT_EQ(User::QuestInfo[eQuestType::Story].size(), 3u);
+}
+
+TEST_F(QuestTest, LateRewardOpensNothing) {
+    Enter({At(10, 1, 1, Reward)});
+    RewardSys::m_Cmd = eCmd::CNT;
+    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 2, 0)});
+    EXPECT_EQ(Quest::m_StartQuest->m_Tbl->Code, "Story2");
+    EXPECT_FALSE(CpUI_Reward_Quest::IsPlay());
+    EXPECT_EQ(RewardSys::m_Cmd, eCmd::CNT) << "later it would lead him to the town";
+    EXPECT_FALSE(Quest::m_CompleteQuest) << "it can't be claimed again";
 }
 
 TEST_F(QuestTest, WayThatWasChosenAfterTheBattleGoesOnBehindTheReward) {
     Enter({At(10, 0, 1, Reward)});
     Quest::m_CurCompleteMentQuest = Quest::m_CompleteQuest;
     RewardSys::m_Cmd = eCmd::AC_OpenAttendance;
-    Come(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
+    ComeAwaited(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 1, 0)});
     EXPECT_FALSE(CpUI_Attendance::m_This);
     Cmd_CloseReward();
     EXPECT_TRUE(CpUI_Attendance::m_This);
@@ -135,7 +141,7 @@ TEST_F(QuestTest, RefusedClaimChangesNothingAndSaysSo) {
         Enter({At(40, 0, 5, Reward)});
         QUEST_REWARD_RES_S_TO_C recv{.quest = At(40, 1, 0)};
         recv.nResult = result;
-        Come(recv);
+        ComeAwaited(recv);
         EXPECT_EQ(BoxSays(), says);
         EXPECT_EQ(First(eQuestType::Battle).m_Tbl->Code, "Long0");
         EXPECT_FALSE(CpUI_Reward_Quest::IsPlay());
@@ -168,6 +174,7 @@ TEST_F(QuestTest, ButtonsOfARowSpeakOfItsQuest) {
     int nFirst = CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0);
     Press(eCmd::QU_ProcReward, nFirst); // what can be claimed stands first
     EXPECT_EQ(server.Expect<QUEST_REWARD_REQ_C_TO_S>().byQuestType, 1);
+    Quest::SendQuestRewardReq(nFirst); // before the answer comes
     Quest::SendQuestRewardReq(nFirst + 1);
     Quest::SendQuestRewardReq(nFirst + 2);
     EXPECT_TRUE(server.Rest().empty());
