@@ -41,10 +41,28 @@ bool CanFight(const CStage& stage) {
     return Party::CheckInvenForEnterStage();
 }
 
-// Whether the player can begin; a running row of battles isn't disturbed.
+float m_fSentAt = 0; // the last one, in real time
+
+// After ten seconds nobody counts on it any more.
+bool IsResultOnItsWay() {
+    constexpr float Longest = 10;
+    return CpUI_WorldMap::m_nQuickBattleWaitCnt > 0 && Clock::RealTime() < m_fSentAt + Longest;
+}
+
+// Whether the player can begin; a running row of battles isn't disturbed, nor are its last results.
 bool CanBegin() {
     if (CpUI_WorldMap::m_bBlock) MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
-    return !CpUI_WorldMap::m_bBlock && !rRuns;
+    return !CpUI_WorldMap::m_bBlock && !rRuns && !IsResultOnItsWay();
+}
+
+// The player waits for the first result, whose window then shows all others.
+bool Send(const CStageData& stage, bool bFirst) {
+    QUICKBATTLE_REQ_C_TO_S req;
+    req.wStageIdx = stage.wIdx;
+    req.nTicketCost = stage.nBattleTicket;
+    if (bFirst) return Net::SendOnce(req, MessageOf<BATTLE_REWARD_RES_S_TO_C>());
+    Net::Send(req);
+    return true;
 }
 
 void Begin(bool bRun) {
@@ -57,16 +75,17 @@ void Begin(bool bRun) {
 }
 
 void CpUI_WorldMap::ProcUseQuickBattle() {
-    const Shared<CStage>& stage = Stage::m_Stage;
-    if (!stage || !stage->tbl || !User::CurArea || !CanFight(*stage)) return StopQuickBattle();
+    // A run stays where it has begun, whatever is chosen meanwhile.
+    bool bFirst = m_nQuickBattleProcCnt == 0;
+    if (bFirst) m_QuickBattleStage = Stage::m_Stage;
+    const Shared<CStage>& stage = m_QuickBattleStage;
+    if (!stage || !stage->tbl || !User::CurArea || !CanFight(*stage) || !Send(*stage->tbl, bFirst))
+        return StopQuickBattle();
     ++m_nQuickBattleProcCnt;
+    if (bFirst) m_nQuickBattleWaitCnt = 0; // what went with its line never comes
     ++m_nQuickBattleWaitCnt;
-    m_QuickBattleStage = stage;
     m_fLastQuickBattleSendTime = Clock::Time();
-    QUICKBATTLE_REQ_C_TO_S req;
-    req.wStageIdx = stage->tbl->wIdx;
-    req.nTicketCost = stage->tbl->nBattleTicket;
-    Net::Send(req);
+    m_fSentAt = Clock::RealTime();
 }
 
 void CpUI_WorldMap::ProcUseQuickBattle_5() { Begin(true); }

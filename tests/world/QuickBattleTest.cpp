@@ -93,10 +93,33 @@ TEST_F(QuickBattleTest, StoppedRunStillTakesWhatIsOnItsWay) {
     Cmd_AM_CloseQuickBattleReward();
     EXPECT_TRUE(MsgBox::bShow());
     WaitOnMap(3);
+    Cmd_AM_UseQuickBattle(); // too early
     EXPECT_EQ(Sent(), 1u);
     EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleRecvCnt, 1);
+    BATTLE_REWARD_RES_S_TO_C result{.byStageRank = U8(3)};
+    result.nUserSp = 100;
+    Come(result);
     Cmd_AM_UseQuickBattle();
+    EXPECT_EQ(Sent(), 1u);
     EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleRecvCnt, 0);
+}
+
+TEST_F(QuickBattleTest, SecondPressIsNoSecondBattle) {
+    for (int i = 0; i < 2; ++i) Cmd_AM_UseQuickBattle();
+    EXPECT_EQ(Sent(), 1u);
+    AdvanceFor(10.1f);
+    Cmd_AM_UseQuickBattle(); // he doesn't know whether he has paid for it
+    EXPECT_EQ(Sent(), 0u);
+    EXPECT_TRUE(MsgBox::bShow());
+}
+
+TEST_F(QuickBattleTest, RunStaysInItsStage) {
+    Cmd_AM_UseQuickBattle_5();
+    CStageData other = {.wIdx = 8, .nBattleTicket = 1};
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &other;
+    WaitOnMap(1.5f);
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(m_Server.Expect<QUICKBATTLE_REQ_C_TO_S>().wStageIdx, 7);
 }
 
 TEST_F(QuickBattleTest, ResultCountsForTheStageWhereItWasFought) {
