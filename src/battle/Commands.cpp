@@ -80,7 +80,7 @@ bool IsReplayAllowed() {
 
 // The way
 
-void Cmd_EnterMission(int nIdx, int nList) { Stage::ProcEnterStage(nIdx, nList); }
+void Cmd_EnterMission(int nIdx, int) { Stage::ProcEnterStage(nIdx); }
 
 void Cmd_EnterRaid(const std::string& strArea) { Stage::EnterRaid(strArea); }
 
@@ -185,10 +185,7 @@ void Cmd_SC_ToWorld() { LeaveAndGoOn(eStageLeaveType::ToWorld); }
 void Cmd_SC_GoToNextStage() { Leave(eStageLeaveType::EnterNextStage); }
 void Cmd_SC_ToGuildRaid() { Leave(eStageLeaveType::GuildRaid); }
 
-void Cmd_SC_BattleList(int nState) {
-    Leave(eStageLeaveType::BattleList);
-    Cmd_BR_OpenBattleRecord(nState);
-}
+void Cmd_SC_BattleList(int) { Leave(eStageLeaveType::BattleList); }
 
 void Cmd_SC_ExploreContinue() {
     if (!Stage::ProcReenterCurStage()) Cmd_ToLobby();

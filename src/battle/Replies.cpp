@@ -11,11 +11,11 @@
 namespace Net {
 
 using enum NET_RESULT;
-using Stage::eAnswer;
 
 static void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) { User::RecvAddStage(recv, Stage::m_Stage); }
 
-template <eAnswer answer> static void Refuse() { Stage::TakeRefusal(answer); }
+// Whoever is refused it on the battlefield has nothing more to do there.
+static const ReplyOptions LeadsOn{.hide = eHide::Before, .release = Stage::TakeRefusal};
 
 static const Handlers battle{
     On<ADD_STAGE_RES_S_TO_C>("Net_AddStage", RecvAddStage),
@@ -31,20 +31,18 @@ static const Handlers battle{
                                           {RES_DONT_HAVE_LICENSE_WANTED, "STR_MESSAGE_33"},
                                           {RES_WRONG_RAID_COUNT, "STR_MSG_WANTED01"},
                                           {RES_WRONG_TRIAL_COUNT, "STR_MSG_WANTED01"}},
-                                .release = Refuse<eAnswer::Entry>}),
+                                .release = Stage::TakeRefusal}),
     On<EXPLORE_EVENT_RES_S_TO_C>("Net_ExploreEventRes", Stage::RecvExploreEventRes),
-    On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes,
-                               {.only = RES_SUCCESS, .release = Refuse<eAnswer::Leave>}),
+    On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes, LeadsOn),
     On<STAGE_LV_MAX_REWARD_RES_S_TO_C>(
         "Net_StageLvMaxRewardRes", Stage::RecvStageLvMaxRewardRes,
         {.hide = eHide::Before, .besides = {RES_ITEM_INVEN_NEED_EMPTY_SLOT}, .release = NothingWaits}),
     On<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>("Net_RetryEndlessDungeonRes", Stage::RecvRetryEndlessDungeonRes,
-                                         {.only = RES_SUCCESS, .release = Refuse<eAnswer::Retry>}),
-    On<RETRY_RAID_RES_S_TO_C>("Net_RetryRaidRes", Stage::RecvRetryRaidRes,
-                              {.only = RES_SUCCESS, .release = Refuse<eAnswer::Retry>}),
+                                         LeadsOn),
+    On<RETRY_RAID_RES_S_TO_C>("Net_RetryRaidRes", Stage::RecvRetryRaidRes, LeadsOn),
     On<ENTER_NEXT_FLOOR_RES_S_TO_C>(
         "Net_EnterNextFloorRes", Stage::RecvEnterNextFloorRes,
-        {.besides = {RES_ENTER_NEXT_FLOOR}, .release = Refuse<eAnswer::NextFloor>}),
+        {.hide = eHide::Before, .besides = {RES_ENTER_NEXT_FLOOR}, .release = Stage::TakeRefusal}),
     On<CONTINUE_STAGE_RES_S_TO_C>("Net_ContinueStageRes", Stage::RecvContinueStageRes, OrReason),
     On<ACT_BOSS_TAKEOFF_RES_S_TO_C>("Net_ActBossTakeoffRes", Stage::RecvActBossTakeoffRes),
     On<BATTLE_REWARD_RES_S_TO_C>(

@@ -126,10 +126,9 @@ static const Handlers guild{
     On<GUILD_RAID_POINT_UPDATE_RES_S_TO_C>(
         "Net_GuildRaidPointUpdate", Guild::RecvGuildRaidPointUpdate,
         {.hide = eHide::Before, .only = RES_GUILD_RAID_POINT_UPDATE_SUCCESS}),
-    On<GUILD_WAR_BATTLEROOM_RES_S_TO_C>("Net_GuildBattleRoom", Guild::RecvGuildWarBattleRoom,
-                                        {.hide = eHide::Before,
-                                         .only = RES_GUILD_BATTLE_ROOM_DATA_SUCCESS,
-                                         .release = [] { Stage::TakeRefusal(Stage::eAnswer::Screen); }}),
+    On<GUILD_WAR_BATTLEROOM_RES_S_TO_C>(
+        "Net_GuildBattleRoom", Guild::RecvGuildWarBattleRoom,
+        {.hide = eHide::Before, .only = RES_GUILD_BATTLE_ROOM_DATA_SUCCESS, .release = Stage::TakeRefusal}),
     On<GUILD_RAID_RANK_RES_S_TO_C>("Net_GuildRaidRankDataRes", Guild::RecvGuildRaidRankData,
                                    Asked(RES_GUILD_RAID_RANK_DATA_SUCCESS)),
     On<GUILD_WAR_MATCH_PARTY_RES_S_TO_C>("Net_GuildWarEnemyPartyRes", Guild::RecvGuildWarMatchParty,

@@ -152,7 +152,7 @@ std::int64_t RemainingTime(const BATTLE_ROOM_DATA& room) {
 void SendJoinBattleReq(std::int64_t RoomSerial) {
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     req.RoomSerial = RoomSerial;
-    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::Entry);
+    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::WayOn);
 }
 
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
@@ -192,7 +192,7 @@ void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == RES_SUCCESS) return Stage::RecvEnterBattleRoomRes(recv);
     if (!Net::IsAwaited()) return;
-    Stage::TakeRefusal(Stage::eAnswer::Entry);
+    Stage::TakeRefusal();
     Row<CStageData> stage = StageTbl::GetData(m_BattleRecordInfo.m_BRData.wStageIdx);
     if (result == RES_INVALID_BATTLE_ROOM)
         MsgBox::Notice(KW::Get("STR_MESSAGE_27_34"));
@@ -232,8 +232,7 @@ void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
 
 void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv) {
     RewardSys::Take(recv.aReward);
-    if (RoomOf(recv.RoomSerial) && CpUI_HallOfHeroes::IsShow())
-        CpUI_HallOfHeroes::Show(true, eUIState::Default);
+    UpdateUI();
 }
 
 void RecvBattleRecordAllRewardRes(const BATTLE_RECORD_ALL_REWARD_RES_S_TO_C&) {

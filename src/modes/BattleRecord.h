@@ -65,6 +65,7 @@ void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv);
 void RecvBattleRecordRewardRes(const BATTLE_RECORD_REWARD_RES_S_TO_C& recv);
 void RecvBattleRecordAllRewardRes(const BATTLE_RECORD_ALL_REWARD_RES_S_TO_C& recv);
 void RecvSummonHeroRes(const SUMMON_HERO_RES_S_TO_C& recv);
+void EndSummon(); // it was refused
 void RecvShowSummonRewardRes(const SHOW_SUMMON_REWARD_RES_S_TO_C& recv);
 void RecvReceiveSummonRewardRes(const RECEIVE_SUMMON_REWARD_RES_S_TO_C& recv);
 

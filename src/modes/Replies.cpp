@@ -13,7 +13,6 @@
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "ui/Connecting.h"
 
 namespace Net {
 
@@ -92,7 +91,7 @@ static const Handlers hallOfHeroes{
     On<SUMMON_HERO_RES_S_TO_C>("Net_SummonHeroRes", BattleRecord::RecvSummonHeroRes,
                                {.only = RES_SUCCESS,
                                 .texts = {{RES_ALREADY_HAS_ROOM, "STR_MESSAGE_68"}},
-                                .release = [] { Connecting::Show(false); }}),
+                                .release = BattleRecord::EndSummon}),
     On<RESET_SUMMON_COUNT_RES_S_TO_C>("Net_ResetSummonCountRes", Nothing, OrReason),
     On<RESET_SUMMON_COOL_DOWN_RES_S_TO_C>("Net_ResetSummonCooldownRes", Nothing, OrReason),
     On<RESET_SUMMON_LEVEL_RES_S_TO_C>("Net_ResetSummonLevelRes", Nothing, OrReason),

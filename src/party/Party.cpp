@@ -1,7 +1,6 @@
 #include "party/Party.h"
 
 #include "arena/BattleArena.h"
-#include "battle/stage/Flow.h"
 #include "core/debug/CpDebug.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
@@ -91,9 +90,8 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (!bShow && CpUI_Party::IsShow()) {
         for (const Shared<CUnitInfo>& unit : User::m_aUnit)
             if (unit->IsValid()) DB::Delete_NewKey(std::to_string(unit->data.Serial));
-        // On other screens, whoever has made room for a friend is in the party all the same, unless the two
-        // are about to fight.
-        if (!bDestroyImmediately && !Stage::IsAwaitingAnswer()) InitPartyFriend();
+        // On other screens, whoever has made room for a friend is in the party all the same.
+        if (!bDestroyImmediately) InitPartyFriend();
     }
     InvenSort::m_CurInven = eInven::eUnit;
     // Slimes stood in front only to be given away.

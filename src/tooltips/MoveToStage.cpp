@@ -32,7 +32,7 @@ void ChooseLastStage() {
     if (!stage) return;
     User::CurArea = area;
     auto nStage = std::ranges::find(area->aStage, stage) - area->aStage.begin();
-    Stage::ProcEnterStage(static_cast<int>(nStage), 0);
+    Stage::ProcEnterStage(static_cast<int>(nStage));
     Cmd_AM_ClickMission(0);
 }
 

@@ -3,7 +3,7 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Requests.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "party/Party.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -59,10 +59,10 @@ void AreaMap::RecvReceiveKingdomWarRewardRes(const RECEIVE_KINGDOM_WAR_REWARD_RE
 
 // The war of the kingdoms
 
-void AreaMap::SendKingdomWarAreaInfoReq() { Net::Send(KINGDOM_WAR_AREA_INFO_REQ_C_TO_S()); }
+void AreaMap::SendKingdomWarAreaInfoReq() { Net::Ask(KINGDOM_WAR_AREA_INFO_REQ_C_TO_S()); }
 void AreaMap::RecvKingdomWarAreaInfoRes(const KINGDOM_WAR_AREA_INFO_RES_S_TO_C& recv) {
     KingdomWarAreaList.assign(recv.aAreaData.begin(), recv.aAreaData.end());
-    Show(true, 0, false);
+    if (Net::IsAwaited()) Show(true, 0, false);
 }
 
 void AreaMap::ClickKingdomWarArea(std::string_view strArea) {

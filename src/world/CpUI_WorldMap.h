@@ -31,8 +31,8 @@ public:
     void ArriveFor(std::string_view strArea);
 
     static inline bool m_bBlock = false; // the chosen stage is still locked
-    // A stage's last reward was taken: its place in one of the map's two lists.
-    static void UpdateUI_StageReward(int nListNumber, int nValue);
+    // What is known of the stages has changed.
+    static void UpdateUI_Stages();
     // Where a stage stands on the picture; 0 for what isn't on the map.
     static Vec3 GetStagePos(int nAreaTblIdx, int nStageIdx);
 

@@ -87,11 +87,8 @@ Vec3 CpUI_WorldMap::GetStagePos(int nAreaTblIdx, int nStageIdx) {
 }
 
 void CpUI_WorldMap::MakeStages() {
-    for (int nList : {0, 1}) {
+    for (int nList : {0, 1})
         MakeRows<CpUI_StageInfo>(m_goStage[nList], "pf_WorldMap_StageSlot", m_StageInfo[nList]);
-        for (const Ref<CpUI_StageInfo>& sign : m_StageInfo[nList])
-            sign->Owner().Get<CpCmd>()->Value[1] = nList;
-    }
 }
 
 void CpUI_WorldMap::UpdateUI_StageInfo() {
@@ -120,11 +117,9 @@ void CpUI_WorldMap::UpdateUI_StageInfo() {
     UpdateUI_LeaderUnit(aStage[nPlayed], aStage[std::min(nPlayed + 1, nCount - 1)]);
 }
 
-void CpUI_WorldMap::UpdateUI_StageReward(int nListNumber, int nValue) {
-    if (!m_This || nValue < 0 || nValue >= StagesShown) return;
-    Ref<CpUI_StageInfo> sign = m_This->m_StageInfo[nListNumber == 0 ? 0 : 1][nValue];
-    sign->m_goReward->SetActive(false);
-    sign->m_goStageInfo->SetActive(true);
+void CpUI_WorldMap::UpdateUI_Stages() {
+    if (!IsShow() || !User::CurArea) return;
+    m_This->UpdateUI_StageInfo();
     m_This->UpdateUI();
 }
 

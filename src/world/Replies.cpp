@@ -29,8 +29,7 @@ static const Handlers world{
                                          OrReason),
     On<RECEIVE_KINGDOM_WAR_REWARD_RES_S_TO_C>("Net_ReceiveKingdomWarRewardRes",
                                               AreaMap::RecvReceiveKingdomWarRewardRes, ClaimsReward),
-    On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift,
-                             {.release = [] { WorldMap::Open_Gift_Win(false); }}),
+    On<AREA_GIFT_RES_S_TO_C>("Net_AreaGift", WorldMap::RecvAreaGift, {.release = WorldMap::CloseAskedGift}),
 };
 
 }

@@ -5,7 +5,7 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "platform/settings/Settings.h"
 #include "player/Forgets.h"
 #include "player/User.h"
@@ -238,14 +238,17 @@ void Get_Gift() {
     if (Net::SendOnce(AREA_GIFT_REQ_C_TO_S())) m_nAreaOfGift = User::CurArea->tbl->nIdx;
 }
 
+void CloseAskedGift() {
+    if (Net::IsAwaited()) Open_Gift_Win(false);
+}
+
 void RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) {
     // The player may look at another area by now.
     int nArea = std::exchange(m_nAreaOfGift, 0);
     if (nArea == 0 && User::CurArea) nArea = User::CurArea->tbl->nIdx;
-    Ref<CpUI_WorldMap> map = CpUI_WorldMap::m_This;
-    if (map) map->Set_ClearGift_Win(false);
     if (nArea != 0) User::data.m_nClearGiftInfo = User::data.m_nClearGiftInfo | GiftBit(nArea);
-    if (map) map->UpdateUI();
+    CloseAskedGift();
+    if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->UpdateUI();
     MsgBox::Notice(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
 }
 

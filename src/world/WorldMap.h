@@ -67,5 +67,6 @@ void Set_ClearGift_Data();
 void Open_Gift_Win(bool bShow);
 void Get_Gift();
 void RecvAreaGift(const AREA_GIFT_RES_S_TO_C& recv);
+void CloseAskedGift(); // whatever the answer is
 
 }

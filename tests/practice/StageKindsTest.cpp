@@ -7,6 +7,7 @@
 #include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "guild/Guild.h"
+#include "modes/BattleRecord.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
@@ -85,12 +86,9 @@ void EnterRoom(std::string_view) {
     BATTLE_ROOM_REQ_C_TO_S all;
     all.byType = 1;
     for (const PACKET& rooms : Answers::To(PACKET(all))) Net::Handle(LINE::GAME, rooms);
-    ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     for (const Shared<CBattleRoomData>& room : User::BattleRoomList)
         if (room->m_BattleRoomData.byState == eBRState::Battle)
-            req.RoomSerial = room->m_BattleRoomData.RoomSerial;
-    Net::Send(req);
-    Stage::Await(Stage::eAnswer::Entry);
+            return BattleRecord::SendJoinBattleReq(room->m_BattleRoomData.RoomSerial);
 }
 
 void EnterRealTimeRaid(std::string_view strStage) {

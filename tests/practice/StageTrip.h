@@ -31,8 +31,9 @@ protected:
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();
              Advance(m_fFrame)) {
             Lessons::Listen();
-            if (Stage::IsAwaitingAnswer() || Stage::m_bWaitRecvStartExploreRes ||
-                Stage::m_eState == Stage::eState::End || Stage::m_eState == Stage::eState::CNT)
+            if (Stage::m_bWaitRecvBattleRewardRes || Stage::m_bWaitRecvStartExploreRes ||
+                CpUI_Connecting::m_This || Stage::m_eState == Stage::eState::End ||
+                Stage::m_eState == Stage::eState::CNT)
                 std::this_thread::sleep_for(frame);
         }
         return condition();

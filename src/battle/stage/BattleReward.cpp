@@ -13,6 +13,7 @@
 #include "core/resources/SoundMgr.h"
 #include "heroes/AbilitySources.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -23,7 +24,6 @@
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
-#include "world/WorldMap.h"
 
 // What a battle has brought.
 
@@ -277,7 +277,8 @@ void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
     TeachParty(recv.aRewardUnitExp);
     if (CpUI_WorldMap::m_QuickBattleStage) TakeProgress(*CpUI_WorldMap::m_QuickBattleStage, recv);
     if (UIMgr::CurUIState() != eUI::World) return;
-    WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo), false);
+    CpUI_WorldMap::UpdateUI_Stages();
+    if (!Net::IsAwaited() && !Result::IsShow()) return;
     int& rCount = CpUI_WorldMap::m_nQuickBattleRecvCnt;
     if (rCount >= 0 && rCount < std::ssize(Result::m_aQBReward))
         Result::m_aQBReward[rCount] = {recv.aReward, recv.nRewardMoney};
@@ -311,7 +312,7 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
         TakePlayersNumbers(recv);
         User::data.byBattleArena_Class = recv.byBattleArenaClass;
     }
-    if ((!TakeAnswer(eAnswer::Result) && !bEndedByOther) || !m_Stage || !m_Stage->tbl)
+    if ((!TakeResult() && !bEndedByOther) || !m_Stage || !m_Stage->tbl)
         return TeachThoseWhoLeft(recv.aRewardUnitExp);
     AdjustSkillCoolTimeForNetworkDelay();
     m_Result.bWin = recv.byWin == 1;
@@ -319,10 +320,10 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
 }
 
 void RefuseBattleReward() {
-    if (std::exchange(m_bWaitRecvBattleRewardRes, false))
-        TakeRefusal(eAnswer::Result);
-    else
+    if (!std::exchange(m_bWaitRecvBattleRewardRes, false))
         TakeQuickBattle();
+    else if (TakeResult())
+        GiveUpStage();
 }
 
 }

@@ -20,16 +20,16 @@
 #include "modes/Raid.h"
 #include "modes/TrialTower.h"
 #include "modes/WantedSys.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Note.h"
 #include "party/Party.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "ui/CSBox.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
@@ -86,10 +86,14 @@ void AddFriend(ENTER_STAGE_REQ_C_TO_S& req) {
     req.byFriendReward = 1;
 }
 
-void Send(const ENTER_STAGE_REQ_C_TO_S& req) {
-    Net::Send(req);
-    Await(eAnswer::Entry);
-    Connecting::Show(true); // or another press would be another fight
+Shared<CStage> m_Asked; // what the last request is about
+const Forgets forgets{[] { m_Asked = nullptr; }};
+
+bool Send(const ENTER_STAGE_REQ_C_TO_S& req) {
+    if (!Net::SendOnce(req)) return false;
+    m_Asked = m_Stage;
+    Await(eAnswer::WayOn);
+    return true;
 }
 
 ENTER_STAGE_REQ_C_TO_S RequestForStage() {
@@ -131,9 +135,9 @@ bool IsBagFull() {
 
 // The reply
 
-void MarkEntered() {
-    m_Stage->bUnlock = true;
-    if (m_Stage->type == CStage::eType::New) m_Stage->type = CStage::eType::Default;
+void MarkEntered(CStage& stage) {
+    stage.bUnlock = true;
+    if (stage.type == CStage::eType::New) stage.type = CStage::eType::Default;
 }
 
 // The first party that has anybody goes in; false when there is none.
@@ -148,30 +152,37 @@ bool SendFirstParty(eParty type, int& rCurrPartyIdx) {
     return true;
 }
 
-bool TakeNumbers(const ENTER_STAGE_RES_S_TO_C& recv) {
+// The entries that are left, also for who doesn't wait any more.
+void TakeNumbers(eStageType type, const ENTER_STAGE_RES_S_TO_C& recv) {
+    User::data.byWantedCnt = recv.byWantedCnt;
+    switch (type) {
+    case eStageType::Raid: User::data.byRaidCnt = recv.byRaidCnt; return;
+    case eStageType::TrialTower:
+        User::m_TrialTower.byTrialtower_NCnt = recv.byTrialNCnt;
+        User::m_TrialTower.byTrialtower_HCnt = recv.byTrialHCnt;
+        User::m_TrialTower.byTrialtower_ECnt = recv.byTrialECnt;
+        return;
+    case eStageType::GuildRaid:
+        if (Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo())
+            member->byRaidCnt = recv.byGuildRaidCnt;
+        return;
+    default: return;
+    }
+}
+
+// False when there is nobody to go in.
+bool MakeReady() {
     switch (StageType()) {
     case eStageType::Normal:
         WorldMap::Save_UserAreaIdx();
         WorldMap::Save_LastPlayStage(m_Stage->tbl->wIdx);
         return true;
-    case eStageType::Raid:
-        if (!SendFirstParty(eParty::Raid, Raid::m_byCurrPartyIdx)) return false;
-        User::data.byRaidCnt = recv.byRaidCnt;
-        return true;
+    case eStageType::Raid: return SendFirstParty(eParty::Raid, Raid::m_byCurrPartyIdx);
     case eStageType::EndlessDungeon:
         return SendFirstParty(eParty::EndlessDungeon, EndlessDungeon::m_byCurrPartyIdx);
     case eStageType::BattleArena:
     case eStageType::GuildWar: ResetSetMatch(3); return true;
-    case eStageType::TrialTower:
-        User::m_TrialTower.byTrialtower_NCnt = recv.byTrialNCnt;
-        User::m_TrialTower.byTrialtower_HCnt = recv.byTrialHCnt;
-        User::m_TrialTower.byTrialtower_ECnt = recv.byTrialECnt;
-        return true;
-    case eStageType::GuildRaid: {
-        Shared<GUILD_MEMBER_DATA> member = Guild::GetMyGuildInfo();
-        if (member) member->byRaidCnt = recv.byGuildRaidCnt;
-        return static_cast<bool>(member);
-    }
+    case eStageType::GuildRaid: return static_cast<bool>(Guild::GetMyGuildInfo());
     default: return true;
     }
 }
@@ -202,7 +213,7 @@ bool SendEnterStage() {
     req.UnitSerial = Party::m_UnitPrevSerial;
     if (!AddExtras(req)) return false;
     AddFriend(req);
-    Send(req);
+    if (!Send(req)) return false;
     BattleRoomClear();
     return true;
 }
@@ -228,8 +239,7 @@ bool EnterRaid(std::string_view strArea) {
     m_Stage = area->aStage[0];
     m_nMobIdx = 0;
     CpDebug::Log("ENTER_STAGE_REQ_C_TO_S");
-    Send(RequestForStage());
-    return true;
+    return Send(RequestForStage());
 }
 
 bool EnterRealTimeRaid() { return m_Stage && SendEnterStage(); }
@@ -247,13 +257,13 @@ void EnterWanted_CounterAttack(int nNoteIndex) {
     m_nMobIdx = 0;
     ENTER_STAGE_REQ_C_TO_S req = RequestForStage();
     req.szTargetUserName = note->strSender;
-    Send(req);
+    if (!Send(req)) return;
     DELETE_NOTE_REQ_C_TO_S used;
     used.tTime = note->date;
     Net::Send(used);
 }
 
-bool ProcEnterStage(int nValue, int nListNumber) {
+bool ProcEnterStage(int nValue) {
     CpUI_WorldMap::m_bStageToggle = false;
     CpUI_WorldMap::UpdateUI_ToggleLvMenu();
     if (Shared<CStage> stage = StageAt(nValue)) {
@@ -269,28 +279,25 @@ bool ProcEnterStage(int nValue, int nListNumber) {
         return true;
     }
     if (!Party::CheckInvenForStageMaxReward(m_Stage->tbl)) return false;
-    m_nListNumber = nListNumber;
-    m_nValue = nValue;
     return SendStageLvMaxRewardReq();
 }
 
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
-    if (!m_Stage || !m_Stage->tbl) return;
-    if (recv.wStageIdx != m_Stage->tbl->wIdx)
-        return MsgBox::Open(
-            eMsgBoxType::Dev,
-            fmt::format("RecvEnterStageRes - Invalid StageIndex :  - {}", int(recv.wStageIdx)), "[BUG]");
-    if (recv.nResult != 0) {
-        bool bStamina =
-            recv.nResult == NET_RESULT::RES_NEED_MORE_SP || recv.nResult == NET_RESULT::RES_NEED_MORE_AP;
-        TakeRefusal(eAnswer::Entry);
-        if (bStamina && !HasStaminaFor(*m_Stage->tbl)) OfferStaminaFor(*m_Stage->tbl);
+    Shared<CStage> stage = std::exchange(m_Asked, nullptr);
+    if (!stage || recv.wStageIdx != stage->tbl->wIdx)
+        return CpDebug::Log(fmt::format("RecvEnterStageRes: {}", int(recv.wStageIdx)));
+    if (recv.nResult != 0) { // too little stamina
+        bool bOffers = Net::IsAwaited() && !HasStaminaFor(*stage->tbl);
+        TakeRefusal();
+        if (bOffers) OfferStaminaFor(*stage->tbl);
         return;
     }
-    if (!TakeAnswer(eAnswer::Entry)) return;
+    MarkEntered(*stage);
+    TakeNumbers(stage->tbl->StageType, recv);
+    if (!TakeAnswer()) return;
 
-    MarkEntered();
-    if (!TakeNumbers(recv)) return GiveUpStage();
+    m_Stage = stage;
+    if (!MakeReady()) return GiveUpStage();
     TakeAllyInfo(recv);
     Party::m_TempUnitSerial = recv.UnitSerial;
     SceneMgr::ChangeScene(eScene::Battle, eUI::Battle, false, 0);
@@ -298,7 +305,6 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
     m_GuildRaidClock.Reset();
     m_nAccmulateGoldInStage = 0;
     ResetAccuDamage();
-    User::data.byWantedCnt = recv.byWantedCnt;
     CpUI_Guild_War_Preview::Show(false);
     CpUI_BattleArena_Preview::Show(false, -1);
     PerfectClear::Init();
@@ -307,8 +313,8 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
     if (!tbl) return CpDebug::Log("Stage is Null");
-    if (!TakeAnswer(eAnswer::Entry)) return;
-    if (m_Stage) MarkEntered();
+    if (!TakeAnswer()) return;
+    if (m_Stage) MarkEntered(*m_Stage);
     m_Stage = Shared<CStage>::Make();
     m_Stage->tbl = tbl;
     m_nMobIdx = recv.byMobIdx;

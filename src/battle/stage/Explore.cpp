@@ -320,7 +320,7 @@ void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     m_eExploreEvent = event;
     if (event == eExploreEvent::StageClear) {
         ProcChangeState(eState::End);
-        Await(eAnswer::Screen);
+        Await(eAnswer::WayOn);
     } else if (!MeetSomebody()) {
         ShowFind(recv);
     }

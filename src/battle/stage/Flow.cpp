@@ -4,6 +4,7 @@
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
+#include "net/Ask.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
@@ -101,16 +102,20 @@ void Await(eAnswer answer) {
     m_fAnswerUntil = IsOnBattlefield() ? Clock::RealTime() + Longest : std::numeric_limits<float>::infinity();
 }
 
-bool IsAwaitingAnswer() { return m_eAwaited != eAnswer::None; }
-
-bool TakeAnswer(eAnswer answer) {
-    if (m_eAwaited != answer) return false;
-    m_eAwaited = eAnswer::None;
+bool TakeResult() {
+    if (m_eAwaited != eAnswer::Result) return false;
+    Await(eAnswer::None);
     return true;
 }
 
-void TakeRefusal(eAnswer answer) {
-    if (m_eAwaited == answer) GiveUpStage();
+bool TakeAnswer() {
+    if (!Net::IsAwaited()) return false;
+    Await(eAnswer::None);
+    return true;
+}
+
+void TakeRefusal() {
+    if (TakeAnswer()) GiveUpStage();
 }
 
 void GiveUpStage() {

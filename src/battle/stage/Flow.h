@@ -58,15 +58,15 @@ void Update_MeetEnemy();
 void Update_Battle();
 void Update_Reward();
 
-// The answers that the way on depends on. The last one that was asked for counts: whoever leaves doesn't wait
-// for the result any more. Who sees nothing but the battlefield and hears nothing within ten seconds goes to
-// the lobby.
-enum class eAnswer { None, Entry, Result, Leave, NextFloor, Retry, Screen };
+// What the way on depends on: the result of a battle, or an answer that holds the player. The last one
+// counts: whoever leaves doesn't wait for the result any more. Who sees nothing but the battlefield and hears
+// nothing within ten seconds goes to the lobby.
+enum class eAnswer { None, Result, WayOn };
 void Await(eAnswer answer);
-bool IsAwaitingAnswer();
 // It has come. False when nobody waits for it: it comes late or twice, and leads nowhere.
-bool TakeAnswer(eAnswer answer);
-void TakeRefusal(eAnswer answer);
+bool TakeResult();
+bool TakeAnswer();
+void TakeRefusal();
 void GiveUpStage(); // at once; nothing happens where there is another screen
 
 // Exploring

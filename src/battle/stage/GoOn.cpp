@@ -1,11 +1,11 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
-#include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
 #include "battle/stage/Requests.h"
 #include "battle/stage/Speed.h"
 #include "battle/stage/Stamina.h"
+#include "battle/stage/WayOn.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
 #include "core/Def.h"
@@ -13,7 +13,6 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/EndlessDungeon.h"
-#include "net/Net.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
@@ -51,8 +50,7 @@ template <class Reply> void SendNextParty(eParty type, const Reply& recv) {
 
 template <class Request> bool SendRetry() {
     CpUI_Battle::m_bFirstFight = true;
-    Net::Send(Request());
-    Await(eAnswer::Retry);
+    AskForWayOn(Request());
     return true;
 }
 
@@ -79,6 +77,8 @@ void ProcContinue() {
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {
     User::data.nGem = recv.nGem;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    // He has paid for it. So it also counts when it comes late, unless he looks at something else by now.
+    if (!Net::IsAwaited() && UIMgr::CurUIState() != eUI::Battle) return;
     if (!IsIn(eStageType::Normal) || m_eState != eState::Reward || m_eStep == eStep::Exit) return;
     m_eState = eState::MeetEnemy;
     UIMgr::Show(eUI::Battle); // also from a window that the advice after the defeat has led to
@@ -105,13 +105,12 @@ eNextFloor ProcEnterNextFloor() {
     CpUI_Reward::StopEnterNextFloorCoroutine();
     ENTER_NEXT_FLOOR_REQ_C_TO_S req;
     req.nTime = static_cast<int>(m_EndlessDungeonClock.Seconds());
-    Net::Send(req);
-    Await(eAnswer::NextFloor);
+    AskForWayOn(req);
     return eNextFloor::Sent;
 }
 
 void RecvEnterNextFloorRes(const ENTER_NEXT_FLOOR_RES_S_TO_C& recv) {
-    if (!TakeAnswer(eAnswer::NextFloor)) return;
+    if (!TakeAnswer()) return;
     bool bSameScene = recv.nResult == 0, bNewScene = recv.nResult == NET_RESULT::RES_ENTER_NEXT_FLOOR;
     Row<CStageData> floor = EndlessDungeonTbl::GetData(recv.wStageIdx);
     if ((!bSameScene && !bNewScene) || !floor) {
@@ -134,12 +133,12 @@ bool SendRetryEndlessDungeonReq() { return SendRetry<RETRY_ENDLESS_DUNGEON_REQ_C
 bool SendRetryRaidReq() { return SendRetry<RETRY_RAID_REQ_C_TO_S>(); }
 
 void RecvRetryEndlessDungeonRes(const RETRY_ENDLESS_DUNGEON_RES_S_TO_C& recv) {
-    if (!TakeAnswer(eAnswer::Retry)) return;
+    if (!TakeAnswer()) return;
     SendNextParty(eParty::EndlessDungeon, recv);
     EndlessDungeonTimer(true, false);
 }
 void RecvRetryRaidRes(const RETRY_RAID_RES_S_TO_C& recv) {
-    if (TakeAnswer(eAnswer::Retry)) SendNextParty(eParty::Raid, recv);
+    if (TakeAnswer()) SendNextParty(eParty::Raid, recv);
 }
 
 }

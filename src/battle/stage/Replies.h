@@ -9,7 +9,6 @@
 namespace Stage {
 
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv);
-// Who asks to enter a room awaits eAnswer::Entry.
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv);
 void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv);

@@ -15,10 +15,8 @@ bool EnterRealTimeRaid();
 void EnterKingdomWar(std::string_view strArea);
 void EnterKingdomWarRaid(std::string_view strArea);
 void EnterWanted_CounterAttack(int nNoteIndex); // by its place in the window of notes
-// A stage on the world map has been touched: shows it, or claims its last reward. The place in which of the
-// map's two lists.
-bool ProcEnterStage(int nValue, int nListNumber);
-inline int m_nValue = 0, m_nListNumber = 0; // of the one whose reward was claimed there
+// A stage on the world map has been touched, by its place in the area: shows it, or claims its last reward.
+bool ProcEnterStage(int nValue);
 
 // Leaving. The answer brings the player to where the type says; false, and nothing happens, without a stage.
 bool SendLeaveStage(eStageLeaveType LeaveType);

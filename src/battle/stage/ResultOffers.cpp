@@ -5,13 +5,13 @@
 #include "core/debug/CpDebug.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "net/Net.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
-#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
@@ -22,14 +22,14 @@ namespace {
 
 using namespace Stage;
 
-bool m_bWaitRecvStageLvMaxRewardRes = false;
+Shared<CStage> m_Rewarding; // whose last reward is on its way
+const Forgets forgets{[] { m_Rewarding = nullptr; }};
 
 void UpdateStageReward() {
-    if (UIMgr::CurUIState() == eUI::World) {
-        CpUI_WorldMap::UpdateUI_StageReward(m_nListNumber, m_nValue);
-        CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    }
-    if (UIMgr::CurUIState() == eUI::Battle) CpUI_Reward::UpdateUI_Win_StageMaxLvReward();
+    CpUI_WorldMap::UpdateUI_Stages();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    CpUI_Reward::UpdateUI_Win_StageMaxLvReward();
+    CpUI_Reward_QuickBattle::UpdateUI_StageMaxLvReward();
 }
 
 bool m_bWaitRecvDefeatGuideRes = false;
@@ -40,16 +40,16 @@ namespace Stage {
 
 bool SendStageLvMaxRewardReq() {
     if (!m_Stage || !m_Stage->tbl) return false;
-    Connecting::Show(true);
     STAGE_LV_MAX_REWARD_REQ_C_TO_S req;
     req.wStageIdx = m_Stage->tbl->wIdx;
-    Net::Send(req);
-    m_bWaitRecvStageLvMaxRewardRes = true;
+    if (!Net::SendOnce(req)) return false;
+    m_Rewarding = m_Stage;
     return true;
 }
 
 void RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C& recv) {
-    if (!std::exchange(m_bWaitRecvStageLvMaxRewardRes, false)) return;
+    Shared<CStage> stage = std::exchange(m_Rewarding, nullptr);
+    if (!stage) return;
     if (recv.nResult == NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT) {
         static constexpr std::pair<eRewardType, std::string_view> texts[] = {
             {eRewardType::Unit, "STR_MSG_ERRUNUIT"},
@@ -60,14 +60,13 @@ void RecvStageLvMaxRewardRes(const STAGE_LV_MAX_REWARD_RES_S_TO_C& recv) {
     }
     if (recv.nResult != 0) return;
     User::AddReward(recv.Reward);
-    RewardSys::m_aReward = {recv.Reward};
-    if (m_Stage && m_Stage->tbl && m_Stage->tbl->wIdx == recv.wStageIdx) {
-        m_Stage->m_Data.byLvMaxReward = 1;
-        m_Stage->SetExp(0);
+    stage->m_Data.byLvMaxReward = 1;
+    stage->SetExp(0);
+    if (Net::IsAwaited()) {
+        RewardSys::Fill({&recv.Reward, 1});
+        RewardSys::Begin(RewardSys::eType::StageLvMax);
     }
-    RewardSys::Begin(RewardSys::eType::StageLvMax);
     UpdateStageReward();
-    CpUI_Reward_QuickBattle::UpdateUI_StageMaxLvReward();
 }
 
 void SendDefeatGuideReq(int nValue) {

@@ -2,12 +2,11 @@
 #include "battle/RewardSys.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
-#include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
 #include "battle/stage/Requests.h"
 #include "battle/stage/Stamina.h"
+#include "battle/stage/WayOn.h"
 #include "guild/GuildWar.h"
-#include "net/Net.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/DB.h"
@@ -111,9 +110,9 @@ void GoFrom(eStageLeaveType type) {
     case eStageLeaveType::RaidInfo: return ToLobbyScene(eUI::BattleInfo);
     case eStageLeaveType::GuildWar: return Guild::SendGuild_WarBattleRoomData();
     case eStageLeaveType::GuildRaid: return ToLobbyScene(eUI::GuildRaid);
-    // Whoever asked for these has opened a window by himself.
+    case eStageLeaveType::BattleList: return Cmd_BR_OpenBattleRecord(0);
+    // Nobody asks for these.
     case eStageLeaveType::MeetRandBoss:
-    case eStageLeaveType::BattleList:
     case eStageLeaveType::DefenseDungeon: return;
     }
 }
@@ -129,18 +128,17 @@ bool SendLeaveStage(eStageLeaveType LeaveType) {
     req.wStageIdx = m_Stage->tbl->wIdx;
     req.wLeaveType = LeaveType;
     req.RoomSerial = m_RoomSerial;
-    Net::Send(req);
-    Await(eAnswer::Leave);
+    AskForWayOn(req);
     return true;
 }
 
 void RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C& recv) {
-    if (!TakeAnswer(eAnswer::Leave)) return;
+    if (!TakeAnswer()) return;
     if (!m_Stage || recv.wLeaveType > static_cast<int>(eStageLeaveType::DefenseDungeon)) return GiveUpStage();
-    BattleRoomClear();
     Party::MakeTempParty();
-    Await(eAnswer::Screen); // some of these ways begin with another request
+    Await(eAnswer::WayOn); // some of these ways begin with another request
     GoFrom(static_cast<eStageLeaveType>(int(recv.wLeaveType)));
+    BattleRoomClear();
 }
 
 void ProcEndBattle(bool bLeave) {
@@ -155,7 +153,7 @@ void ProcEndBattle(bool bLeave) {
     RewardSys::End();
     BattleRoomClear();
     if (StageType() == eStageType::GuildWar) {
-        Await(eAnswer::Screen);
+        Await(eAnswer::WayOn);
         return Guild::SendGuild_WarBattleRoomData();
     }
     if (StageType() == eStageType::BattleArena && m_Result.bWin && !IsLastStep() && !bLeave) {
@@ -174,7 +172,7 @@ bool ProcReenterCurStage() {
     }
     Party::MakeTempParty();
     Party::InitPartyFriend();
-    Await(eAnswer::Entry);
+    Await(eAnswer::WayOn);
     Party::EnterBattle();
     return true;
 }

@@ -3,6 +3,7 @@
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Replies.h"
+#include "modes/BattleRecord.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
@@ -36,7 +37,7 @@ TEST_F(RequestsTest, WhatIsUnknownIsNotAskedFor) {
         EXPECT_FALSE(Stage::SendLeaveStage(eStageLeaveType::Default));
         EXPECT_FALSE(Stage::ProcReenterCurStage());
         EXPECT_FALSE(Stage::SendStageLvMaxRewardReq());
-        EXPECT_FALSE(Stage::ProcEnterStage(-1, 0));
+        EXPECT_FALSE(Stage::ProcEnterStage(-1));
         EXPECT_EQ(Stage::ProcEnterNextFloor(), Stage::eNextFloor::Refused);
         Stage::ProcContinue();
     }
@@ -44,22 +45,78 @@ TEST_F(RequestsTest, WhatIsUnknownIsNotAskedFor) {
     Stage::EnterEndlessDungeon(1000);
     Stage::EnterWanted_CounterAttack(-1);
     for (int nCard : {-1, 100}) Stage::MoveToUI(nCard);
-    Stage::Await(Stage::eAnswer::Entry);
-    Come(ENTER_BATTLE_ROOM_RES_S_TO_C{.wStageIdx = U16(1000)});
-    Stage::RecvEnterBattleRoomRes({.wStageIdx = U16(1000)});
+    ComeAwaited(ENTER_BATTLE_ROOM_RES_S_TO_C{.wStageIdx = U16(1000)});
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
     EXPECT_TRUE(IsInLobby());
 }
 
-TEST_F(RequestsTest, RevivalIsPaidOnce) {
-    Enter(eStageType::Normal);
-    m_Server.Rest();
+TEST_F(RequestsTest, WhatIsPressedTwiceHappensOnce) {
+    LoadTable("EndlessDungeonData", "wIdx\tCode\tStageType\tResCode\n"
+                                    "8\tFloor8\tEndlessDungeon\tLobby\n");
     User::data.nGem = 1000;
-    for (int i = 0; i < 2; ++i) { // before the answer comes
-        MsgBox::Notice("Go on?");
-        Stage::ProcContinue();
+    struct {
+        std::string_view strRequest;
+        eStageType type;
+        void (*press)();
+    } cases[] = {
+        {"ENTER_STAGE_REQ_C_TO_S", eStageType::Normal, [] { Stage::SendEnterStage(); }},
+        {"ENTER_BATTLE_ROOM_REQ_C_TO_S", eStageType::HallOfHeroes,
+         [] { BattleRecord::SendJoinBattleReq(5); }},
+        {"ENTER_NEXT_FLOOR_REQ_C_TO_S", eStageType::EndlessDungeon, [] { Stage::ProcEnterNextFloor(); }},
+        {"STAGE_LV_MAX_REWARD_REQ_C_TO_S", eStageType::Normal, [] { Stage::SendStageLvMaxRewardReq(); }},
+        {"LEAVE_STAGE_REQ_C_TO_S", eStageType::Normal,
+         [] { Stage::SendLeaveStage(eStageLeaveType::ToLobby); }},
+        {"CONTINUE_STAGE_REQ_C_TO_S", eStageType::Normal,
+         [] {
+             MsgBox::Notice("Go on?");
+             Stage::ProcContinue();
+         }},
+    };
+    for (auto [strRequest, type, press] : cases) {
+        Enter(type);
+        m_Server.Rest();
+        for (int i = 0; i < 2; ++i) press();
+        EXPECT_EQ(m_Server.Rest(), List<std::string>{std::string(strRequest)});
     }
-    EXPECT_EQ(m_Server.Rest().size(), 1u);
+}
+
+// Nobody knows whether he has paid for it already. By the time that the answer comes, he looks at his bag.
+TEST_F(RequestsTest, EntryWithoutAnAnswerIsNotPaidTwiceAndLeadsNowhereLater) {
+    LoadTable("StageData", "wIdx\tCode\tStageType\tResCode\n"
+                           "7\tHall\tHallOfHeroes\tLobby\n");
+    ENTER_BATTLE_ROOM_RES_S_TO_C refused, entered{.wStageIdx = U16(7)};
+    refused.nResult = I32(NET_RESULT::RES_FAILED);
+    struct {
+        void (*enter)();
+        std::function<void()> answer;
+    } cases[] = {
+        {[] { Stage::SendEnterStage(); },
+         [] {
+             ENTER_STAGE_RES_S_TO_C stage{.wStageIdx = U16(7)};
+             stage.byWantedCnt = 2;
+             Come(stage);
+         }},
+        {[] { BattleRecord::SendJoinBattleReq(5); }, [=] { Come(entered); }},
+        {[] { BattleRecord::SendJoinBattleReq(5); }, [=] { Come(refused); }},
+    };
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &m_Tbl;
+    for (const auto& [enter, answer] : cases) {
+        m_Server.Rest();
+        enter();
+        AdvanceFor(10.1f);
+        enter();
+        EXPECT_EQ(m_Server.Rest().size(), 1u);
+        ASSERT_TRUE(MsgBox::bShow());
+        EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));
+        MsgBox::Close(true);
+        UIMgr::Show(eUI::Inven_Item);
+        answer();
+        AdvanceFrames(5);
+        EXPECT_TRUE(IsInLobby());
+        EXPECT_EQ(UIMgr::CurUIState(), eUI::Inven_Item);
+    }
+    EXPECT_EQ(User::data.byWantedCnt, 2) << "what the server says still counts";
 }
 
 TEST_F(RequestsTest, MissingStaminaIsOffered) {
@@ -128,6 +185,7 @@ TEST_F(RequestsTest, EachQuickBattleHasItsOwnRow) {
     EXPECT_EQ(User::data.nMoney, 0) << "nobody has asked for it";
 
     CpUI_WorldMap::m_nQuickBattleWaitCnt = 12;
+    CpUI_Connecting::WaitFor(MessageOf<BATTLE_REWARD_RES_S_TO_C>());
     User::data.byBattleArena_Class = 3;
     for (int i = 1; i <= 12; ++i) Answer({.nRewardMoney = I32(i)});
     for (int i = 0; i < 10; ++i) EXPECT_EQ(rows[i].m_nGold, i + 1);
@@ -143,17 +201,25 @@ TEST_F(RequestsTest, EachQuickBattleHasItsOwnRow) {
     EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleWaitCnt, 0);
 }
 
+TEST_F(RequestsTest, LateResultOfAQuickBattleOpensNothing) {
+    UIMgr::Show(eUI::World);
+    CpUI_WorldMap::m_nQuickBattleWaitCnt = 1;
+    Answer({.nRewardMoney = I32(5)});
+    EXPECT_EQ(User::data.nMoney, 5);
+    EXPECT_EQ(CpUI_WorldMap::m_eUIState, CpUI_WorldMap::eUISubState::Area);
+    EXPECT_FALSE(CpUI_Reward_QuickBattle::IsShow());
+}
+
 TEST_F(RequestsTest, RoomIsEnteredOnce) {
     LoadTable("StageData", "wIdx\tCode\tStageType\tResCode\n"
                            "7\tHall\tHallOfHeroes\tLobby\n");
     const ENTER_BATTLE_ROOM_RES_S_TO_C entered{.Serial = I64(5), .wStageIdx = U16(7), .byMobIdx = U8(2)};
-    Stage::Await(Stage::eAnswer::Entry);
-    Stage::RecvEnterBattleRoomRes(entered);
+    ComeAwaited(entered);
     Arrive();
     EXPECT_EQ(Stage::m_RoomSerial, 5);
     EXPECT_EQ(Stage::m_nMobIdx, 2);
     Cmd_ToLobby();
     Arrive();
-    Stage::RecvEnterBattleRoomRes(entered);
+    Come(entered);
     EXPECT_TRUE(IsInLobby());
 }
