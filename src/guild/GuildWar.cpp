@@ -10,7 +10,6 @@
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
-#include "player/Possessions.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
@@ -115,8 +114,7 @@ void SendGuild_WarReward() {
 void RecvGuildWarReward(const GUILD_WAR_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo()) own->byWarReward = 1;
     CpUI_Guild_War::Update_RewardBtn();
-    if (Net::IsAwaited()) return RewardSys::Take(recv.aGacha);
-    for (const REWARD& reward : recv.aGacha) User::AddReward(reward);
+    RewardSys::Take(recv.aGacha);
 }
 
 // The way into a war
