@@ -5,7 +5,6 @@
 #include "crafting/Enhancing.h"
 #include "data/KW.h"
 #include "heroes/MedalUpgrade.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/InvenItem.h"
 #include "inventory/Redraw.h"

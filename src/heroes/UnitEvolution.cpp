@@ -233,18 +233,18 @@ static void Send(bool bAgreed) {
     if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
+
     EVOLUTION_UNIT_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(plan.kind);
     req.EvoUnit = m_lBaseUnit;
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
-    if (bAgreed) {
-        Net::SendOnce(MsgBox::SubjectOr(req));
-        return;
+    if (!bAgreed) {
+        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(word.strAsk), KW::Get("STR_MSG_WARNING"),
+                     eCmd::UE_CheckEvol);
+        return MsgBox::SetSubject(req);
     }
-    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(word.strAsk), KW::Get("STR_MSG_WARNING"),
-                 eCmd::UE_CheckEvol);
-    MsgBox::SetSubject(req);
+    Net::SendOnce(MsgBox::SubjectOr(req));
 }
 void UnitEvolution::SendUnitEvolutionReq() { Send(false); }
 void UnitEvolution::CheckEvol() { Send(true); }

@@ -96,7 +96,7 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     recv.nResult = 0;
     for (int nSerial = 9000; User::GetEmptyItemSlotCnt() > 0; ++nSerial)
         User::AddItem(MakeItem(nSerial, "RingB0000"), false);
-    Come(recv); // the sword takes the place of what has gone
+    ComeAwaited(recv); // the sword takes the place of what has gone
     EXPECT_FALSE(plain->IsValid());
     EXPECT_TRUE(better->IsValid());
     EXPECT_EQ(Owned("Piece0006")->m_Data.nCount, 3);

@@ -167,7 +167,10 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     User::data.nMoney = 219;
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("HT_FRIEND_7_24"));
     // Eight at most, and none who can't teach him anything more
-    for (int i = 0; i < 7; ++i) UnitUpgrade::m_MaterialUnitList.Put(1000 + i);
+    for (int nSerial = 9001; nSerial <= 9007; ++nSerial) {
+        User::AddUnit({.wIdx = Find("FSlime000")->data.wIdx, .Serial = I64(nSerial), .byLevel = U8(1)}, false);
+        UnitUpgrade::m_MaterialUnitList.Put(nSerial);
+    }
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_UNITUPGRADE_WARNING2"));
     User::GetUnit(UnitUpgrade::m_lBaseUnit)->data.nExp = 10'000'000;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_MSG_UNITUPGRADE00"));

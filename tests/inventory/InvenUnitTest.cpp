@@ -50,7 +50,7 @@ TEST_F(InvenUnitTest, TenHeroesAreSoldAtATimeAndNobodyWhoFights) {
     res.wCount = 2;
     res.aSerial[0] = 2;
     res.aSerial[1] = 3;
-    Come(res);
+    ComeAwaited(res);
     EXPECT_EQ(CpUI_InvenUnit::m_This->m_SlotCnt->Text(), "10 / 150");
     EXPECT_EQ(Price(), "0");
 }

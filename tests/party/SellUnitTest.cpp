@@ -97,7 +97,7 @@ TEST_F(SellUnitTest, RefusalsChangeNothing) {
     half.wRemoveCount = half.wRewardCount = 1;
     half.aSerial = two;
     half.aReward[0] = {.byType = U8(1), .wIdx = U16(Essence), .Serial = I64(80), .nCnt = I32(3)};
-    Come(half);
+    ComeAwaited(half);
     EXPECT_EQ(User::GetUnitCnt(), 4);
     EXPECT_EQ(User::data.nGp, 7);
     EXPECT_FALSE(CpUI_Reward_ExtractUnit::IsShow());
