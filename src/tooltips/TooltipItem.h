@@ -49,7 +49,7 @@ public:
     // The player's own item that a panel shows; none for what isn't such a panel. When he has been asked
     // about one, it is that one, whatever the panel shows by now:
     //
-    //     MsgBox::SetSubject(item->m_Data.Serial);
+    //     MsgBox::SetSubject(std::int64_t(item->m_Data.Serial));
     static Shared<CItem> GetOwnItem(const Ref<Component>& panel);
     // Shows anew what the side has copied.
     static void UpdateUI(eTTSide side);
