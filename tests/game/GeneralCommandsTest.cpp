@@ -1,10 +1,9 @@
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "platform/app/App.h"
 #include "store/Package.h"
 #include "support/GameTest.h"
-#include "ui/UIMgr.h"
+#include "ui/Window.h"
 #include "ui/commands/Commands.h"
 
 using GeneralCommandsTest = GameTest;
@@ -14,7 +13,8 @@ TEST_F(GeneralCommandsTest, BackLeavesTheScreenOnlyWhenNothingLiesOverIt) {
     UIMgr::Show(eUI::VipInfo);
     Package::m_bStandby = true;
 
-    CpUI_HallOfHeroes_Reward::m_This = Object::Make("reward")->Add<CpUI_HallOfHeroes_Reward>();
+    static bool bOpen = true;
+    OverScreen::Add([] { return bOpen; }, [] { bOpen = false; });
     Cmd_Return();
     Stage::m_bExplore = true;
     Cmd_Return();
