@@ -116,6 +116,10 @@ void Tray::OnCreated() {
         CpTweenCmd::Texture((this->*money.panel)->Find("icon"), "UITexture_Icon_Item", money.strIcon);
 }
 
+void Tray::OnAfterUpdate() {
+    for (const MoneyPanel& money : MoneyPanels) (this->*money.value)->SetText(money.balance());
+}
+
 void Tray::UpdateUI_Layout() {
     const TrayScreen& screen = *FindTrayScreen(m_State);
     bool bLobby = screen.layout == eTrayLayout::Lobby;
@@ -151,7 +155,7 @@ void Tray::ChangeAreaName() {
 
 void Tray::UpdateUI() {
     ShowTitle();
-    for (const MoneyPanel& money : MoneyPanels) (this->*money.value)->SetText(money.balance());
+    OnAfterUpdate();
     if (m_State == eUI::Lobby) {
         ShowPlayer();
         ShowPackage();

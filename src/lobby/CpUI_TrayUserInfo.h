@@ -7,8 +7,8 @@
 #include "ui/Window.h"
 
 // The bar at the top of nearly every screen. In the lobby it says who the player is and leads everywhere;
-// elsewhere it names the screen and leads back. What he owns is always there. UIMgr shows it, and whoever
-// changes a value that it shows refreshes it.
+// elsewhere it names the screen and leads back. What he owns is always there, as it is now. UIMgr shows it,
+// and whoever changes something else that it shows refreshes it.
 
 class CpUI_TrayUserInfo : public Window<CpUI_TrayUserInfo> {
 public:
@@ -90,6 +90,7 @@ public:
            m_goNew_All)
 
     void OnCreated() override;
+    void OnAfterUpdate() override;
 
 private:
     void UpdateUI_Layout();

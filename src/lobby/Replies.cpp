@@ -21,21 +21,10 @@ using enum NET_RESULT;
 
 // New balances and counts, which the top bar shows
 
-static void RedrawLobbyBar() {
-    if (UIMgr::CurUIState() == eUI::Lobby) CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
-static void RecvAp(const AP_UPDATE_RES_S_TO_C& recv) {
-    User::data.nAp = recv.nAp;
-    RedrawLobbyBar();
-}
-static void RecvSp(const SP_UPDATE_RES_S_TO_C& recv) {
-    User::data.nSp = recv.nSp;
-    RedrawLobbyBar();
-}
+static void RecvAp(const AP_UPDATE_RES_S_TO_C& recv) { User::data.nAp = recv.nAp; }
+static void RecvSp(const SP_UPDATE_RES_S_TO_C& recv) { User::data.nSp = recv.nSp; }
 static void RecvGp(const GP_UPDATE_RES_S_TO_C& recv) {
     User::data.nGp = recv.nGp;
-    RedrawLobbyBar();
     // Extracting heroes costs GP.
     bool isExtracting =
         UIMgr::CurUIState() == eUI::Party && CpUI_Party::UIState == CpUI_Party::eState::ExtractHero;
