@@ -27,9 +27,10 @@ protected:
             bool isPlaying = request.type != MSGT::LOGIN && std::ranges::none_of(before, [&](auto part) {
                                  return name.find(part) != name.npos;
                              });
-            Server::delay = std::chrono::seconds(1 + random() % 12);
-            return isPlaying && random() % 8 == 0 ? Server::Trouble(1 + random() % int(Worst))
-                                                  : Server::Trouble::None;
+            // Often so late that he doesn't wait any more.
+            Server::delay = std::chrono::seconds(random() % 2 ? 1 + random() % 9 : 11 + random() % 2);
+            if (!isPlaying || random() % 5 != 0) return Server::Trouble::None;
+            return random() % 2 ? Server::Trouble::Late : Server::Trouble(1 + random() % int(Worst));
         };
         Serve();
     }
@@ -64,9 +65,12 @@ protected:
         }
         ReportErrors();
     }
-    // Until the answer is there, or he is free without it.
-    void LetAnswersCome() {
-        for (int i = 0; i < 40 && Sight::Now().bHeld; ++i) Let(0.5f);
+    // False when he is free without an answer.
+    bool LetAnswersCome() {
+        constexpr float Longest = 9.5f;
+        const float fSince = Clock::RealTime();
+        while (Sight::Now().bHeld && Clock::RealTime() < fSince + 2 * Longest) Let(0.5f);
+        return Clock::RealTime() < fSince + Longest;
     }
     void Remember(std::string_view strStep) {
         m_Trail.push_back(fmt::format("{} {}", NameOf(UIMgr::CurUIState()), strStep));
@@ -130,6 +134,7 @@ protected:
 
     // Whatever is going on; what he mustn't reach then would change at once.
     void GoBack() {
+        Look(Did::Touch);
         bool bHeld = m_Eyes.IsHeld(), bTwice = m_Random() % 4 == 0;
         Remember(bTwice ? "Back twice" : "Back");
         for (int i = 0; i <= bTwice; ++i) {
@@ -144,37 +149,33 @@ protected:
     // He makes up his mind what to touch, but late answers come before he does it.
     void Ponder() {
         List<Button> buttons = Buttons();
-        if (buttons.empty() || m_Eyes.IsHeld()) return Let(1);
-        Button chosen = buttons[m_Random() % buttons.size()];
-        Let(3); // until all has moved to its place
-        Look(Did::Touch);
-        std::string strMeant = Twin::WhatATapSends(chosen.place);
-        Let(1 + float(m_Random() % 9));
+        if (buttons.empty() || m_Eyes.IsHeld()) return;
+        const Button chosen = buttons[m_Random() % buttons.size()];
+        const std::string strMeant = Twin::WhatATapSends(chosen.place);
+        Let(3 + float(m_Random() % 9));
         Remember("waits");
         Look(Did::Wait);
         buttons = Buttons();
         auto same = std::ranges::find(buttons, chosen.Name(), &Button::Name);
         if (m_Eyes.IsHeld() || same == buttons.end() || same->place != chosen.place) return;
-        std::string strSent = Twin::WhatATapSends(chosen.place);
-        if (strSent != strMeant)
-            Report(fmt::format("{} does something else than before: {} instead of {}", NameOf(chosen.command),
-                               strSent, strMeant));
+        if (std::string strSent = Twin::WhatATapSends(chosen.place); strSent != strMeant)
+            Report(fmt::format("{} now sends {} instead of {}", NameOf(chosen.command), strSent, strMeant));
         PressButton(chosen);
     }
     void TouchThings(int nThings) {
         for (int i = 0; i < nThings; ++i) {
-            unsigned nWay = m_Random() % 10;
+            const unsigned nWay = m_Random() % 10;
             if (nWay == 0) {
                 GoBack();
                 continue;
             }
-            if (nWay == 1)
-                Ponder();
-            else
-                TouchSomething();
+            TouchSomething();
             Let(0.6f);
-            if (m_Random() % 8 != 0) LetAnswersCome();
+            if (m_Random() % 8 == 0) continue; // he is in a hurry
+            const bool bAnswered = LetAnswersCome();
+            if (bAnswered && nWay == 1) Let(3); // until all has moved to its place
             Look(Did::Touch);
+            if (!bAnswered || nWay == 1) Ponder();
         }
     }
     void LookForTheWayHome() {

@@ -16,20 +16,38 @@
 
 namespace {
 
-// They come and go by themselves, or stay wherever the player goes.
-constexpr std::string_view Passing[] = {"Connecting",        "pf_Loading",       "pf_CenterMsg", "Notice",
-                                        "ChattingMini",      "pf_Tray_UserInfo", "Mission_Msg",  "VipBuffMsg",
-                                        "pf_TollavenBanner", "pf_Package",       "pf_QuestMent", "BattleMsg_",
-                                        "HeadInfo_Lobby",    "pf_Chatting"};
+// They come and go by themselves.
+constexpr std::string_view Passing[] = {"Connecting", "pf_Loading",      "pf_CenterMsg", "pf_CenterBox_UI",
+                                        "Notice",     "ChattingMini",    "Mission_Msg",  "pf_TollavenBanner",
+                                        "pf_Package", "pf_QuestMent",    "BattleMsg_",   "HeadInfo_Lobby",
+                                        "VipBuffMsg", "pf_Tray_UserInfo"};
+// They stay wherever the player goes.
+constexpr std::string_view Staying[] = {"pf_Chatting", "pf_MsgBox", "pf_StoreReward", "Store_Reward"};
+// Panels that share the screen with the player's things. They belong together.
+constexpr std::string_view Companions[] = {
+    "pf_Tooltip_Item", "pf_Inven_Item_PopUp", "pf_Inven_Card_PopUp", "pf_ItemUpgrade",
+    "SoulStoneMix",    "pf_CardMix",          "pf_ItemMake_Popup",   "pf_MedalUpgrade",
+    "pf_Tooltip_Unit", "pf_Item_Reset_Option"};
 
-bool Passes(std::string_view strName) {
-    return std::ranges::any_of(Passing, [=](auto each) { return strName.starts_with(each); });
+bool IsOneOf(std::span<const std::string_view> names, std::string_view strName) {
+    return std::ranges::any_of(names, [=](auto each) { return strName.starts_with(each); });
 }
 
+// Where something is said anew all the time.
+constexpr std::string_view Talking[] = {"pf_Chatting", "pf_Reward_QuickBattle"};
+
+// Without numbers and what they count, for clocks go on: "3 h" becomes "59 min".
 std::string TextsOf(const Object& window) {
     std::string strTexts;
-    for (const Ref<Label>& label : window.GetAllBelow<Label>(Inactive::Skip)) strTexts += label->Text() + "|";
-    std::erase_if(strTexts, [](char letter) { return std::isdigit(static_cast<unsigned char>(letter)); });
+    bool bCounted = false;
+    for (const Ref<Label>& label : window.GetAllBelow<Label>(Inactive::Skip))
+        for (unsigned char letter : label->Text() + "|") {
+            if (std::isdigit(letter))
+                bCounted = true;
+            else if (letter != ' ' && !std::isalpha(letter))
+                bCounted = false;
+            if (!bCounted) strTexts += char(letter);
+        }
     return strTexts;
 }
 
@@ -86,7 +104,8 @@ std::string ReachesWhatNoFingerCould(const Step& step) {
 std::string ClosesSeveral(const Step& step) {
     if (step.did != Did::Back || !step.IsCalm() || !step.Stays()) return "";
     Names gone = step.Gone();
-    return gone.size() > 1 ? Say(gone) : "";
+    bool bTogether = std::ranges::all_of(gone, [](auto& name) { return IsOneOf(Companions, name); });
+    return gone.size() > 1 && !bTogether ? Say(gone) : "";
 }
 
 std::string Opens(const Step& step) {
@@ -197,8 +216,9 @@ Sight Sight::Now() {
         for (Object* window : root ? root->Children() : List<Object*>()) {
             std::string strName = window->Name();
             if (strName.ends_with(CopySuffix)) strName.resize(strName.size() - CopySuffix.size());
-            if (window->IsActive() && !Passes(strName))
-                now.windows.push_back({strName, now.screen, TextsOf(*window)});
+            if (window->IsActive() && !IsOneOf(Passing, strName))
+                now.windows.push_back(
+                    {strName, now.screen, IsOneOf(Talking, strName) ? "" : TextsOf(*window)});
         }
     return now;
 }
