@@ -65,19 +65,19 @@ TEST_F(TopBarTest, EveryScreenHasItsTitleAndTheBalancesThatCountThere) {
     EXPECT_FALSE(Tray::m_This);
 }
 
-TEST_F(TopBarTest, BalancesFitHoweverMuchThePlayerHas) {
-    Tray& bar = ShowOn(eUI::Lobby);
+TEST_F(TopBarTest, BalancesAreThoseOfNowAndFitHoweverMuchThePlayerHas) {
+    Tray& bar = ShowOn(eUI::World);
     for (auto [money, text] :
          {std::pair(9'999'999, "9,999,999"), {10'000'000, "10,000K"}, {123'456'789, "123,456K"}}) {
         User::data.nMoney = money;
-        Tray::UpdateUI_UserInfo();
+        Advance();
         EXPECT_EQ(bar.m_ulMoney->Text(), text);
     }
     // Potions bring more than the most that comes by itself.
     User::data.nSpMax = 100;
     for (auto [sp, text] : {std::pair(100, "100/100"), {120, "[62EAFA]120/100"}}) {
         User::data.nSp = sp;
-        Tray::UpdateUI_UserInfo();
+        Advance();
         EXPECT_EQ(bar.m_ulSp->Text(), text);
     }
 }

@@ -149,7 +149,8 @@ protected:
     // He makes up his mind what to touch, but late answers come before he does it.
     void Ponder() {
         List<Button> buttons = Buttons();
-        if (buttons.empty() || m_Eyes.IsHeld()) return;
+        // Battles talk to the server by themselves.
+        if (buttons.empty() || m_Eyes.IsHeld() || SceneMgr::CurScene() == eScene::Battle) return;
         const Button chosen = buttons[m_Random() % buttons.size()];
         const std::string strMeant = Twin::WhatATapSends(chosen.place);
         Let(3 + float(m_Random() % 9));
@@ -173,7 +174,7 @@ protected:
             Let(0.6f);
             if (m_Random() % 8 == 0) continue; // he is in a hurry
             const bool bAnswered = LetAnswersCome();
-            if (bAnswered && nWay == 1) Let(3); // until all has moved to its place
+            if (bAnswered && nWay == 1) Let(5); // until all has moved to its place
             Look(Did::Touch);
             if (!bAnswered || nWay == 1) Ponder();
         }

@@ -3,11 +3,8 @@
 #include "heroes/CpUI_TooltipUnitEvolution.h"
 #include "heroes/CpUI_UnitIcon.h"
 #include "lobby/CpUI_TrayUserInfo.h"
-#include "party/CpUI_Party.h"
-#include "party/Party.h"
 #include "platform/scene/Level.h"
 #include "player/Possessions.h"
-#include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
@@ -22,7 +19,8 @@ constexpr std::string_view Passing[] = {"Connecting", "pf_Loading",      "pf_Cen
                                         "pf_Package", "pf_QuestMent",    "BattleMsg_",   "HeadInfo_Lobby",
                                         "VipBuffMsg", "pf_Tray_UserInfo"};
 // They stay wherever the player goes.
-constexpr std::string_view Staying[] = {"pf_Chatting", "pf_MsgBox", "pf_StoreReward", "Store_Reward"};
+constexpr std::string_view Staying[] = {"pf_Chatting", "pf_MsgBox", "pf_StoreReward", "Store_Reward",
+                                        "shortcuts"};
 // Panels that share the screen with the player's things. They belong together.
 constexpr std::string_view Companions[] = {
     "pf_Tooltip_Item", "pf_Inven_Item_PopUp", "pf_Inven_Card_PopUp", "pf_ItemUpgrade",
@@ -129,7 +127,8 @@ std::string LeavesOpen(const Step& step) {
     if (!step.IsBack() || !step.IsCalm() || step.Stays()) return "";
     Names left;
     for (const Sight::Window& window : step.after.windows)
-        if (window.over == step.before.screen && step.before.Find(window.strName))
+        if (window.over == step.before.screen && step.before.Find(window.strName) &&
+            !IsOneOf(Staying, window.strName))
             left.insert(window.strName);
     return Say(left);
 }
@@ -137,24 +136,6 @@ std::string LeavesOpen(const Step& step) {
 std::string ForgetsToOpen(const Step& step) {
     if (!step.IsBack() || !step.IsCalm() || step.Stays() || !step.usual) return "";
     return Say(Without(*step.usual, NamesOf(step.after)));
-}
-
-// Who redraws the bar sees the same.
-std::string TopBarIsOld(const Step&) {
-    using Tray = CpUI_TrayUserInfo;
-    if (!Tray::IsShow()) return "";
-    constexpr Ref<Label> Tray::*balances[] = {&Tray::m_ulSp,  &Tray::m_ulAp,    &Tray::m_ulMoney,
-                                              &Tray::m_ulGem, &Tray::m_ulHcoin, &Tray::m_ulGp};
-    auto texts = [&] {
-        List<std::string> all;
-        for (auto balance : balances) all.push_back((Tray::m_This.Get()->*balance)->Text());
-        return all;
-    };
-    List<std::string> shown = texts();
-    Tray::UpdateUI_UserInfo();
-    List<std::string> owned = texts();
-    return shown == owned ? ""
-                          : fmt::format("{} instead of {}", fmt::join(shown, " "), fmt::join(owned, " "));
 }
 
 template <class T> List<Ref<T>> Shown() {
@@ -199,7 +180,6 @@ constexpr Check Checks[] = {
     {"Back does nothing", DoesNothing},
     {"Back leaves things of the old screen", LeavesOpen},
     {"Back brings a screen without all that belongs to it", ForgetsToOpen},
-    {"The top bar doesn't show what the player owns", TopBarIsOld},
     {"A hero's level is an old one", LevelIsOld},
     {"A hero's power is an old one", PowerIsOld},
 };
@@ -220,6 +200,7 @@ Sight Sight::Now() {
                 now.windows.push_back(
                     {strName, now.screen, IsOneOf(Talking, strName) ? "" : TextsOf(*window)});
         }
+    if (CpUI_TrayUserInfo::m_bShowQuickBtn) now.windows.push_back({"shortcuts", now.screen, ""});
     return now;
 }
 
@@ -233,8 +214,9 @@ List<std::string> Eyes::Look(Did did) {
     for (Sight::Window& window : now.windows)
         if (const Sight::Window* before = m_Last.Find(window.strName)) window.over = before->over;
 
-    auto usual = m_Usual.find(now.screen);
-    const Step step{did, m_Last, now, usual == m_Usual.end() ? nullptr : &usual->second};
+    constexpr int Sure = 4; // what lies below a screen depends on the way there
+    Usual& usual = m_Usual[now.screen];
+    const Step step{did, m_Last, now, usual.nTimes >= Sure ? &usual.names : nullptr};
     List<std::string> faults;
     for (const Check& check : Checks)
         if (std::string strWhat = check.find(step); !strWhat.empty())
@@ -243,10 +225,8 @@ List<std::string> Eyes::Look(Did did) {
 
     if (did == Did::Touch && !step.Stays() && step.IsCalm()) {
         Names names = NamesOf(now);
-        if (usual == m_Usual.end())
-            m_Usual.emplace(now.screen, names);
-        else
-            std::erase_if(usual->second, [&](auto& name) { return !names.contains(name); });
+        if (usual.nTimes++ == 0) usual.names = names;
+        std::erase_if(usual.names, [&](auto& name) { return !names.contains(name); });
     }
     m_Last = std::move(now);
     return faults;

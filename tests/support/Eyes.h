@@ -37,6 +37,12 @@ public:
     bool IsHeld() const { return m_Last.bHeld; }
 
 private:
+    // What was always open when he had come to a screen by touch.
+    struct Usual {
+        std::set<std::string> names;
+        int nTimes = 0;
+    };
+
     Sight m_Last;
-    Map<eUI, std::set<std::string>> m_Usual; // that were always open when he had come to a screen by touch
+    Map<eUI, Usual> m_Usual;
 };

@@ -9,9 +9,7 @@
 // The copy ends with its first request, so that no server hears of it.
 static void Tap(Vec2 place, int nPipe) {
     Net::m_Overhear = [=](const PACKET& request) {
-        constexpr Message byItself[] = {MSGT_USER::_SERVER_TIME_REQ_C_TO_S,
-                                        MSGT_BATTLE::_ACT_COOLTIME_CHECK_REQ_C_TO_S};
-        if (std::ranges::find(byItself, request.What()) != std::end(byItself)) return;
+        if (request.What() == MSGT_USER::_SERVER_TIME_REQ_C_TO_S) return; // by itself
         std::string strText = fmt::format("{} {:02x}", NameOf(request.What()), fmt::join(request.byData, ""));
         _exit(write(nPipe, strText.data(), strText.size()) < 0);
     };
