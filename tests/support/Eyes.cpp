@@ -14,10 +14,10 @@
 namespace {
 
 // They come and go by themselves.
-constexpr std::string_view Passing[] = {"Connecting", "pf_Loading",      "pf_CenterMsg", "pf_CenterBox_UI",
-                                        "Notice",     "ChattingMini",    "Mission_Msg",  "pf_TollavenBanner",
-                                        "pf_Package", "pf_QuestMent",    "BattleMsg_",   "HeadInfo_Lobby",
-                                        "VipBuffMsg", "pf_Tray_UserInfo"};
+constexpr std::string_view Passing[] = {
+    "Connecting",   "pf_Loading",     "pf_CenterMsg",      "pf_CenterBox_UI", "Notice",
+    "ChattingMini", "Mission_Msg",    "pf_TollavenBanner", "pf_Package",      "pf_QuestMent",
+    "BattleMsg_",   "HeadInfo_Lobby", "pf_Tray_UserInfo"};
 // They stay wherever the player goes.
 constexpr std::string_view Staying[] = {"pf_Chatting", "pf_MsgBox", "pf_StoreReward", "Store_Reward",
                                         "shortcuts"};

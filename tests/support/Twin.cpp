@@ -9,7 +9,8 @@
 // The copy ends with its first request, so that no server hears of it.
 static void Tap(Vec2 place, int nPipe) {
     Net::m_Overhear = [=](const PACKET& request) {
-        if (request.What() == MSGT_USER::_SERVER_TIME_REQ_C_TO_S) return; // by itself
+        constexpr Message byItself[] = {MSGT_USER::_SERVER_TIME_REQ_C_TO_S, MSGT_CHATTING::_LIVE_REQ_C_TO_S};
+        if (std::ranges::find(byItself, request.What()) != std::end(byItself)) return;
         std::string strText = fmt::format("{} {:02x}", NameOf(request.What()), fmt::join(request.byData, ""));
         _exit(write(nPipe, strText.data(), strText.size()) < 0);
     };
