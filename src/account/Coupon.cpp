@@ -14,6 +14,7 @@ public:
 
     using Window::Close;
     using Window::Open;
+    static void Leave() { Close(true); }
 
     void OnCreated() override { m_uiSerial->SetPlaceholder(KW::Get("STR_COUPON_DES_01")); }
 

@@ -11,6 +11,7 @@ public:
 
     using Window::Close;
     using Window::Open;
+    static void Leave() { Close(true); }
 };
 REGISTER(CpUI_TollavenQuit)
 

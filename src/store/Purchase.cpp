@@ -176,11 +176,10 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
-    // An advert was watched once, and uses up nothing else.
-    if (goods->estore == eStore::Advertise)
-        Net::Send(req);
-    else if (!Net::SendOnce(req, ReplyFor(*goods)))
-        return;
+    if (!Net::SendOnce(req, ReplyFor(*goods))) {
+        if (goods->estore != eStore::Advertise) return;
+        Net::Send(req); // an advert was watched once, and uses up nothing else
+    }
     m_aOrdered[goods->emoney] = goods;
 }
 
@@ -221,6 +220,7 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     }
     Row<CStoreData> goods;
     if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
+    if (!goods && Net::IsAwaited()) goods = m_StoreData; // not every answer names what it was paid with
     if (!goods) return;
     ShowThanks(goods);
     ::Package::Bought(goods);
