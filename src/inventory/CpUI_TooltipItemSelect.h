@@ -9,11 +9,8 @@
 
 class CpUI_TooltipItemSelect : public Window<CpUI_TooltipItemSelect> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Tooltip_Item_Select",
-                                     .eRoot = eUIRoot::Normal,
-                                     .vPos{0, 0, -30},
-                                     .bFadeIn = false,
-                                     .bStays = true};
+    static constexpr WindowPlan Plan{
+        .strTemplate = "Tooltip_Item_Select", .eRoot = eUIRoot::Normal, .vPos{0, 0, -30}, .bFadeIn = false};
     // Nothing happens without an item.
     static void Show(bool bShow, const Shared<CItem>& item);
 

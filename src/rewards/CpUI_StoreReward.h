@@ -9,8 +9,7 @@
 
 class CpUI_StoreReward : public Window<CpUI_StoreReward> {
 public:
-    static constexpr WindowPlan Plan{
-        .strTemplate = "Store_Reward", .vPos{0, 0, -60}, .bFadeIn = false, .bStays = true};
+    static constexpr WindowPlan Plan{.strTemplate = "Store_Reward", .vPos{0, 0, -60}, .bFadeIn = false};
 
     enum class eUIState { Unit, Item, Etc, CNT };
     static Ref<CpUI_StoreReward> Show(bool bShow, eUIState nState);

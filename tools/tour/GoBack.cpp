@@ -2,37 +2,57 @@
 
 #include "account/TollavenQuit.h"
 #include "platform/input/Input.h"
-#include "tour/Lessons.h"
+#include "quests/CpUI_QuestMent.h"
+#include "store/CpUI_Package.h"
 #include "tour/Playing.h"
+#include "ui/Connecting.h"
 #include "ui/UIMgr.h"
 
 namespace {
 
-std::set<std::string> Open() {
-    std::set<std::string> names;
-    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (Object* window : root->Children())
-            if (window->IsActive()) names.insert(window->Name());
-    return names;
-}
+// The key waits for whoever talks and for servers, and an offer isn't refused without a "yes".
+bool IsHeld() { return CpUI_QuestMent::IsShow() || CpUI_Connecting::IsShow() || CpUI_Package::IsShow(); }
 
 bool IsAskedToLeave() { return UIMgr::CurUIState() == eUI::Lobby && TollavenQuit::IsShow(); }
 
 void Press() {
     constexpr float UntilFaded = 0.6f;
-    Lessons::Listen(); // the key waits for whoever talks
     Input::PressKey(Key::Back);
     Playing::AdvanceFor(UntilFaded);
+}
+
+// Players meet these over other screens, whose own rules close them: in battles, before the login, beside the
+// bag.
+bool BelongsElsewhere(std::string_view window) {
+    constexpr std::string_view features[] = {"account", "battle", "crafting", "game",   "item",
+                                             "panel",   "pick",   "result",   "scenes", "title"};
+    return std::ranges::any_of(features, [&](auto feature) { return window.starts_with(feature); });
+}
+
+// What is open, and belongs neither to the town nor passes by itself.
+std::string LeftOver() {
+    constexpr std::string_view town[] = {"pf_Lobby", "pf_Tray_UserInfo", "pf_TollavenQuit",
+                                         "street",   "backdrop",         "ChattingMini",
+                                         "Notice",   "pf_CenterMsg",     "pf_CenterBox_UI"};
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (Object* window : root->Children())
+            if (window->IsActive() &&
+                std::ranges::none_of(town, [&](auto name) { return window->Name().starts_with(name); }))
+                return window->Name();
+    return "";
 }
 
 }
 
 void GoBack(std::string_view from) {
     constexpr int Most = 12;
-    for (int i = 0; i < Most && !IsAskedToLeave(); ++i) Press();
+    if (BelongsElsewhere(from)) return;
+    for (int i = 0; i < Most && !IsAskedToLeave(); ++i) {
+        if (IsHeld()) return;
+        Press();
+    }
     if (!IsAskedToLeave())
         return Log::Error(fmt::format("Back leads from {} to {}", from, NameOf(UIMgr::CurUIState())));
-    static const std::set<std::string> town = Open(); // of the first, which has nothing open
-    for (const std::string& window : Open())
-        if (!town.contains(window)) Log::Error(fmt::format("{} stays over the town after {}", window, from));
+    if (std::string left = LeftOver(); !left.empty())
+        Log::Error(fmt::format("{} stays over the town after {}", left, from));
 }

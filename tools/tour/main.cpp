@@ -9,6 +9,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/ServerDate.h"
 #include "tour/Battle.h"
+#include "tour/GoBack.h"
 #include "tour/Lessons.h"
 #include "tour/Playing.h"
 #include "tour/Seen.h"
@@ -46,6 +47,7 @@ void Visit(const TourWindow& window) {
     Playing::AdvanceFor(window.pause);
     Save(window.name);
     if (isOpen) Seen::Check(window.name);
+    if (isOpen) GoBack(window.name);
     UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle
     UIMgr::Show(eUI::Lobby);
