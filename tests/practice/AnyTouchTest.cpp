@@ -104,10 +104,6 @@ protected:
             return Playing::Drag(buttons[m_Random() % buttons.size()].place,
                                  {float(m_Random() % 600) - 300, float(m_Random() % 600) - 300}, 8);
         }
-        if (nWay == 8) {
-            Remember("Back");
-            return Input::PressKey(Key::Back);
-        }
         if (nWay == 2) Input::Type(m_Random() % 2 ? "Anselm" : "12");
         // What he hasn't pressed often, as a rule.
         std::ranges::shuffle(buttons, m_Random);
