@@ -5,6 +5,7 @@
 #include "battle/Statistics.h"
 #include "battle/hud/CpUI_DamageFont.h"
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "core/resources/ResourceMgr.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
@@ -52,6 +53,23 @@ TEST_F(BattleWindowsTest, PauseStopsTheTimeButNotInTheArena) {
         EXPECT_FALSE(CpUI_BattleOption::IsShow());
         EXPECT_EQ(Clock::Scale(), 1);
     }
+}
+
+TEST_F(BattleWindowsTest, PauseEndsTheAimingOfASkill) {
+    static CSkillData storm;
+    storm.range = eSkillRange::Area;
+    storm.castingEffect = "Effect_Area_Fire";
+    storm.fSkillSize = 1;
+    StartBattle();
+    SkillAreaEffect::Start(hero, {}, &storm);
+    ASSERT_TRUE(SkillAreaEffect::AimedAt());
+    CpUI_BattleOption::Show(true, true);
+    Advance();
+    EXPECT_FALSE(SkillAreaEffect::AimedAt());
+    EXPECT_EQ(Clock::Scale(), 0);
+    SkillAreaEffect::End(true); // the finger goes up
+    Advance();
+    EXPECT_EQ(Clock::Scale(), 0);
 }
 
 TEST_F(BattleWindowsTest, AdviceComesOnceAndTheNextDefeatHasItsResult) {
