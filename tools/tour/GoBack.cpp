@@ -22,11 +22,11 @@ void Press() {
 }
 
 // Players meet these over other screens, whose own rules close them: in battles, before the login, beside the
-// bag.
+// bag. And some that the tour puts there by itself, nobody meets.
 bool BelongsElsewhere(std::string_view window) {
-    constexpr std::string_view features[] = {"account", "battle", "crafting", "game",   "item",
-                                             "panel",   "pick",   "result",   "scenes", "title"};
-    return std::ranges::any_of(features, [&](auto feature) { return window.starts_with(feature); });
+    constexpr std::string_view names[] = {"account", "battle", "crafting", "game",  "item",  "panel",
+                                          "pick",    "result", "scenes",   "title", "units", "world-explore"};
+    return std::ranges::any_of(names, [&](auto name) { return window.starts_with(name); });
 }
 
 // What is open, and belongs neither to the town nor passes by itself.
