@@ -10,6 +10,7 @@
 #include "practice/Make.h"
 #include "practice/Server.h"
 #include "support/GameTest.h"
+#include "tour/Playing.h"
 #include "tour/Way.h"
 #include "ui/UIMgr.h"
 
@@ -20,7 +21,10 @@
 // Something that runs beside the test, and ends with whoever has started it.
 class Program {
 public:
-    explicit Program(const std::function<void()>& main) : m_id(fork()) {
+    explicit Program(const std::function<void()>& main) {
+        // Whatever another thread holds at this moment, the program would wait for in vain.
+        Playing::WaitForOthers();
+        m_id = fork();
         if (m_id != 0) return;
         prctl(PR_SET_PDEATHSIG, SIGKILL);
         main();
@@ -42,7 +46,7 @@ public:
     }
 
 private:
-    pid_t m_id;
+    pid_t m_id = 0;
 };
 
 // The game as it ships on a new device, and its server, each a program of its own.
