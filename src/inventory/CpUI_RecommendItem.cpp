@@ -55,7 +55,10 @@ bool CpUI_RecommendItem::IsHeroThere() const {
     return hero && hero->IsValid() && hero->data.Serial == m_Before->data.Serial;
 }
 void CpUI_RecommendItem::OnUpdate() {
-    if (!IsHeroThere()) Close(true);
+    if (!IsHeroThere()) return Close(true);
+    auto serial = [](const Own<CItem>& item) { return std::int64_t(item->m_Data.Serial); };
+    // He may take something off beside it.
+    if (!std::ranges::equal(TooltipUnit::m_UnitInfo->equip, m_Before->equip, {}, serial, serial)) UpdateUI();
 }
 
 void CpUI_RecommendItem::UpdateUI() {

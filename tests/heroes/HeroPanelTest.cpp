@@ -136,4 +136,9 @@ TEST_F(HeroPanelTest, BestEquipmentIsPutOnAtOnce) {
     EXPECT_TRUE(CpUI_RecommendItem::m_This->m_ulDefault->Owner().IsActive());
     Press(eCmd::TU_SetBestEquip);
     EXPECT_TRUE(server.TakeRest().empty());
+
+    Press(eCmd::TU_AutoEquip, 0);
+    TakeAllOff(*hero); // beside it
+    Advance();
+    EXPECT_FALSE(CpUI_RecommendItem::m_This->m_aBaseEquip[0]->m_Item);
 }
