@@ -21,11 +21,11 @@ void Press() {
     Playing::AdvanceFor(UntilFaded);
 }
 
-// Here the key waits as well: the end of a battle leads on by its own buttons, and nobody breaks off its
-// signs or a loading. Before the login there is no town, and some things stand there only for their pictures.
-bool LeadsNowhere(std::string_view window) {
-    constexpr std::string_view names[] = {"battle-banner", "result", "scenes-loading",
-                                          "title",         "units",  "world-explore"};
+// Players meet these over other screens, whose own rules close them: in battles, before the login, beside the
+// bag. And some that the tour puts there by itself, nobody meets.
+bool BelongsElsewhere(std::string_view window) {
+    constexpr std::string_view names[] = {"account", "battle", "crafting", "game",  "item",  "panel",
+                                          "pick",    "result", "scenes",   "title", "units", "world-explore"};
     return std::ranges::any_of(names, [&](auto name) { return window.starts_with(name); });
 }
 
@@ -46,7 +46,7 @@ std::string LeftOver() {
 
 void GoBack(std::string_view from) {
     constexpr int Most = 12;
-    if (LeadsNowhere(from)) return;
+    if (BelongsElsewhere(from)) return;
     for (int i = 0; i < Most && !IsAskedToLeave(); ++i) {
         if (IsHeld()) return;
         Press();
