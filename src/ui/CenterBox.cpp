@@ -8,6 +8,8 @@ REGISTER(CenterBox)
 static constexpr Vec3 Above{0, 100, 0};
 
 void CenterBox::Open(std::string_view strMsg) {
+    auto waiting = m_MsgList.begin() + (m_MsgList.empty() ? 0 : 1);
+    if (std::find(waiting, m_MsgList.end(), strMsg) != m_MsgList.end()) return;
     m_MsgList.emplace_back(strMsg);
     if (!m_This && Window::Open()) m_This->ShowFirst();
 }

@@ -16,6 +16,7 @@ public:
                                      .bFadeIn = false,
                                      .bStays = true};
 
+    // What waits already doesn't wait twice: nobody can fill the screen for minutes.
     static void Open(std::string_view strMsg);
     static bool bShow() { return static_cast<bool>(m_This); }
 

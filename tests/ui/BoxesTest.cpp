@@ -51,7 +51,7 @@ TEST_F(BoxesTest, CentreMessageGoesByItselfOrStays) {
 }
 
 TEST_F(BoxesTest, CentreBoxShowsOneMessageAfterTheOther) {
-    for (const char* text : {"first", "second", "third"}) CenterBox::Open(text);
+    for (const char* text : {"first", "second", "third", "second", "third", "third"}) CenterBox::Open(text);
     for (const char* text : {"first", "second", "third"}) {
         ASSERT_TRUE(CenterBox::bShow());
         EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), text);
