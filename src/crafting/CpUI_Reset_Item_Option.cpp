@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "lobby/Book.h"
 #include "tooltips/TooltipItem.h"
+#include "ui/PutAside.h"
 
 REGISTER(CpUI_Reset_Item_Option)
 
@@ -112,7 +113,7 @@ void CpUI_Reset_Item_Option::UpdateStyle(const CItemData& item) {
     bool bMiddle = type == eUIType::Chatting || (bBook && !Book::m_bFindDesign);
     bool bLeft =
         bForSale && TooltipItem::IsShow(eTTSide::Right, CpResetItemOption::m_ResetOptionItem->m_Data.Serial);
-    Owner().SetPosition({(bMiddle ? 0 : bLeft ? -Side : Side) * UIMgr::fResRate(), 0, Plan.vPos.z});
+    PutAside::At(&Owner(), {bMiddle ? 0 : bLeft ? -Side : Side, 0, Plan.vPos.z});
     Utility::SetLayer(&Owner(), bForSale ? eLayer::GUI : eLayer::GUI_TOP_TRAY, true);
     m_goButtons->SetActive(bForSale);
     m_goGrade->SetActive(bBook && item.itemType == eItemType::SoulStone);

@@ -39,7 +39,7 @@ static Ref<TooltipItem> Open(eTTSide side, bool bBook) {
     }
     constexpr float WayLeft = -630;
     WindowPlan plan{.strTemplate = bBook ? "pf_Tooltip_Item_Book" : "pf_Tooltip_Item", .vPos{0, 0, -60}};
-    if (side == Left) plan.vPos = {WayLeft * UIMgr::fResRate(), 0, -55};
+    if (side == Left) plan.vPos = {WayLeft, 0, -55};
     m_aThis[side] = As<TooltipItem>(WindowSteps::Make(plan, ComponentType::Of<TooltipItem>()));
     if (m_aThis[side]) WindowSteps::FadeIn(&m_aThis[side]->Owner());
     return m_aThis[side];

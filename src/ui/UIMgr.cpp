@@ -7,6 +7,7 @@
 #include "platform/render/Renderer.h"
 #include "platform/ui/Panel.h"
 #include "ui/CpUIKeyWordLabel.h"
+#include "ui/PutAside.h"
 
 REGISTER(UIMgr)
 
@@ -82,6 +83,7 @@ void UIMgr::UISize() {
     for (const Ref<Object>& part : List<Ref<Object>>(stretched)) Stretch(part, m_fResRate);
     for (const Clipped& each : List<Clipped>(clipped))
         if (each.panel) FitClipRegion(each.panel, m_fResRate);
+    PutAside::PlaceAnew();
 }
 
 void UIMgr::OnUpdate() {

@@ -5,6 +5,7 @@
 #include "platform/scene/Collider.h"
 #include "platform/scene/Level.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PutAside.h"
 
 namespace {
 
@@ -86,7 +87,7 @@ Ref<Component> WindowSteps::Make(const WindowPlan& plan, const ComponentType& ty
     UIMgr::ApplyShader(window);
     window->SetParent(plan.eRoot == eUIRoot::Normal ? UIMgr::UINormal() : UIMgr::UIClipping());
     window->SetScale(1);
-    window->SetPosition(plan.vPos);
+    plan.eRoot == eUIRoot::Normal ? window->SetPosition(plan.vPos) : PutAside::At(window, plan.vPos);
     if (plan.bFit) UIMgr::AdjustUISize(window);
     return component;
 }

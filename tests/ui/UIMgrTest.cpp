@@ -9,6 +9,7 @@
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "support/WindowTest.h"
+#include "ui/PutAside.h"
 
 using UIMgrTest = WindowTest;
 
@@ -103,6 +104,8 @@ TEST_F(UIMgrTest, WindowsAreAsWideAsTheScreen) {
     </Panel>)");
     UIMgr::AdjustUISize(plain);
     UIMgr::AdjustUISize(clipped);
+    Ref<Object> aside = Make(R"(<Panel/>)");
+    PutAside::At(aside, {-600, 10, -50});
     // Also a hidden window, and while it is open.
     plain->SetActive(false);
     for (auto [nWidth, fRate] : {std::pair(1440, 1.125f), std::pair(960, 0.75f), std::pair(1280, 1.0f)}) {
@@ -112,6 +115,7 @@ TEST_F(UIMgrTest, WindowsAreAsWideAsTheScreen) {
         EXPECT_EQ(UIMgr::UINormal()->Scale().x, fRate);
         EXPECT_EQ(plain->Scale().x, fRate);
         EXPECT_EQ(clipped->Scale().x, 1);
+        EXPECT_EQ(aside->Position(), Vec3(-600 * fRate, 10, -50));
         EXPECT_EQ(clipped->Find("scale")->Scale().x, fRate);
         EXPECT_EQ(clipped->Find("panel_clipping_list/scale")->Scale().x, fRate);
         EXPECT_EQ(clipped->Find("panel_clipping_list")->Get<Panel>()->ClipRegion(),
