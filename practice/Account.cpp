@@ -2,11 +2,7 @@
 
 #include "net/protocol/Wire.h"
 #include "platform/app/Folders.h"
-#include "platform/assets/Files.h"
-
-#include <unistd.h>
-
-namespace fs = std::filesystem;
+#include "platform/app/KeptFile.h"
 
 namespace {
 
@@ -22,29 +18,14 @@ bool isForBeginner = false;
 // What the file has, with the parts that only another version of the server knows.
 SavedFields stored;
 
-fs::path File() { return Folders::Own() / "account"; }
+constexpr std::uintmax_t GreatestSize = 64 << 20;
+
+std::filesystem::path File() { return Folders::Own() / "account"; }
 
 void SetAside() {
-    if (std::error_code none; !fs::exists(File(), none)) return;
-    fs::path aside;
-    int number = 0;
-    do aside = fmt::format("{}.{}", File().string(), ++number);
-    while (fs::exists(aside));
-    fs::rename(File(), aside);
-    Log::Warn(fmt::format("The account that was played before is kept as {}", aside.string()));
-}
-
-// At every moment the file is the old one or the new one, and whole.
-bool WriteFile(const std::string& text) {
-    fs::create_directories(File().parent_path());
-    std::string part = File().string() + ".part";
-    std::FILE* stream = std::fopen(part.c_str(), "wb");
-    if (!stream) return false;
-    bool isWritten = std::fwrite(text.data(), 1, text.size(), stream) == text.size() &&
-                     std::fflush(stream) == 0 && fsync(fileno(stream)) == 0;
-    if (std::fclose(stream) != 0 || !isWritten) return false;
-    fs::rename(part, File());
-    return true;
+    if (KeptFile::Look(File(), GreatestSize) == KeptFile::State::Absent) return;
+    Log::Warn(
+        fmt::format("The account that was played before is kept as {}", KeptFile::SetAside(File()).string()));
 }
 
 void ForgetAll() {
@@ -86,9 +67,10 @@ void Account::Meet(std::string_view name) {
 void Account::Open(bool bBeginner) {
     isForBeginner = bBeginner;
     ForgetAll();
-    if (std::error_code none; isForBeginner || !fs::exists(File(), none)) return;
-    std::optional<std::string> text = ReadFile(File());
-    std::optional<SavedFields> fields = text ? ReadFields(*text) : std::nullopt;
+    if (isForBeginner) return;
+    std::optional<std::string> text = KeptFile::Read(File(), GreatestSize);
+    if (!text) return;
+    std::optional<SavedFields> fields = ReadFields(*text);
     if (!fields) {
         Log::Error("The player's account is damaged. The game goes on from the lent one.");
         return SetAside();
@@ -103,7 +85,6 @@ void Account::Save() {
     SavedFields fields = stored;
     for (KeptPart* part : KeptPart::All()) part->Write(fields);
     if (fields == stored) return;
-    if (!WriteFile(WriteFields(fields)))
-        throw std::runtime_error(fmt::format("{} can't be written", File().string()));
+    KeptFile::Write(File(), WriteFields(fields));
     stored = std::move(fields);
 }

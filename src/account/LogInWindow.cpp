@@ -6,6 +6,8 @@
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
 #include "data/tables/SlangTbl.h"
+#include "patch/PatchManager.h"
+#include "platform/settings/Settings.h"
 #include "platform/ui/Button.h"
 #include "player/User.h"
 #include "ui/Connecting.h"
@@ -83,6 +85,12 @@ bool LogIn::ProcRegistAccount(bool bTransferAdmit) {
     req.szRegistrationId = m_strRegistrationId;
     req.byMarket = Build::GAME_MARKET_ID;
     req.nChannel = StoreChannel();
+    if (CurLogInType == eLogInType::Guest && !Settings::Save()) {
+        // A guest is known by what this phone keeps of him, and nobody else could give him his account back.
+        AccountRegistButtonActive(true);
+        PatchManager::ShowNoRoom();
+        return false;
+    }
     req.byPlatformType = CurLogInType;
     req.szPlatformId = PlatformId;
     if (bTransferAdmit) req.szAuthKey = AuthKey;

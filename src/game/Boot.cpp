@@ -55,16 +55,28 @@ void Main::MakeIdle() { Object::Make("Main")->Add<Main>()->SetEnabled(false); }
 
 // The first frame
 
+static eLanguage LanguageOfPhone() {
+    SystemLanguage system = System::Language();
+    return system == SystemLanguage::Chinese ? eLanguage::CH : LanguageFor(system).value_or(eLanguage::EN);
+}
+
 static eLanguage ChosenLanguage() {
     if (Settings::Has("OPT_LANGUAGE")) {
         int nStored = Settings::Int("OPT_LANGUAGE");
         if (nStored >= 0 && nStored < LanguageCount) return static_cast<eLanguage>(nStored);
     }
-    SystemLanguage system = System::Language();
-    return system == SystemLanguage::Chinese ? eLanguage::CH : LanguageFor(system).value_or(eLanguage::EN);
+    return LanguageOfPhone();
 }
 
-void Main::OnFirstFrame() {
+void Main::OnFirstFrame() { Start(Begin()); }
+
+Task Main::Begin() {
+    CurLanguage = LanguageOfPhone();
+    // A game that went on now would take him for a new player.
+    while (!Settings::CanBeRead()) {
+        PatchManager::ShowUnreadable();
+        co_await Until([] { return !MsgBox::bShow(); });
+    }
     Push::Subscribe([](const std::string& token) { LogIn::m_strRegistrationId = token; },
                     [](const std::string& sender) { Log::Write("Received a new message from: " + sender); });
     System::SetScreenSleep(System::NeverSleeps);

@@ -41,6 +41,7 @@ public:
     OPERATIONS(SoftKeyApply, UISize)
 
 private:
+    Task Begin();
     Task CI_Open();
     Task Notice_Open();
     Task InitGame();

@@ -32,6 +32,7 @@ static void OpenBox(std::string_view strText, eCmd command) {
 
 void PatchManager::ShowNetworkCheck() { OpenBox(KWNetworkCheck(), eCmd::CloseMsgBox); }
 void PatchManager::ShowNoRoom() { OpenBox(KWNoRoom(), eCmd::CloseMsgBox); }
+void PatchManager::ShowUnreadable() { OpenBox(KWUnreadable(), eCmd::CloseMsgBox); }
 
 static void ShowRetryButton(bool bShow) {
     if (CpUI_Patch::m_This) CpUI_Patch::m_This->m_goPatchOK->SetActive(bShow);
@@ -94,10 +95,6 @@ void PatchManager::OnCreated() {
     Owner().SurviveLevelLoads();
     if (STR_CDN_URL.empty()) STR_CDN_URL = Build::Setting("CDN_URL");
     if (STR_VRQ_CDN_URL.empty()) STR_VRQ_CDN_URL = Build::Setting("VRQ_CDN_URL");
-    m_bDownload = Build::FULLPACKAGE() != 1 || Settings::Has(PackageKey());
-    if (m_bDownload || Settings::Has(CacheClearedKey())) return;
-    BundleCache::Clear();
-    Settings::Set(CacheClearedKey(), 1);
 }
 
 bool PatchManager::IsBusy() { return m_bPatching || m_bReady; }
@@ -126,9 +123,19 @@ Task PatchManager::ProcStartPatch() {
 
 void PatchManager::ProcReStartPatch() { Start(StartPatch()); }
 
+// The first start of a full package begins with what that brings along.
+void PatchManager::LookForPackage() {
+    if (std::exchange(m_bPackageLookedFor, true)) return;
+    m_bDownload = Build::FULLPACKAGE() != 1 || Settings::Has(PackageKey());
+    if (m_bDownload || Settings::Has(CacheClearedKey())) return;
+    BundleCache::Clear();
+    Settings::Set(CacheClearedKey(), 1);
+}
+
 Task PatchManager::StartPatch() {
     constexpr std::int64_t GreatestCache = std::int64_t(4) << 30;
     if (IsBusy()) co_return;
+    LookForPackage();
     CpDebug::Log("[PATCH START]");
     m_aBundleInfo.clear();
     m_aLoad.clear();

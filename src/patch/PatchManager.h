@@ -36,10 +36,13 @@ public:
     static std::string_view KWStoreUpdate();
     static std::string_view KWNetworkCheck();
     static std::string_view KWNoRoom();
+    static std::string_view KWUnreadable();
     static std::string_view KWOK();
-    // Tell the player that the network fails, or that the device is full.
+    // Tell the player that the network fails, that the device is full, or that it can't give back what the
+    // game has stored there.
     static void ShowNetworkCheck();
     static void ShowNoRoom();
+    static void ShowUnreadable();
 
     void OnCreated() override;
 
@@ -64,6 +67,7 @@ private:
     Task LoadAll(List<AssetBundleInfo>* aInfo, std::string_view strMsg, bool bDownLoad);
 
     static bool IsBusy();
+    void LookForPackage();
     static void ShowGauges(bool bShow);
     static bool ReadVersionFile(std::string_view strFile);
     bool ReadControlFile(std::string_view strFile);
@@ -76,6 +80,7 @@ private:
     static inline bool m_bDownload = true;
 
     Question m_Question;
+    bool m_bPackageLookedFor = false;
     bool m_bControlFileRead = false;
     Task m_Opening;
     List<AssetBundleInfo> m_aBundleInfo; // in the cache, once they have been compared

@@ -6,12 +6,15 @@
 #include "data/KW.h"
 #include "net/Net.h"
 #include "patch/CpUI_Patch.h"
+#include "patch/PatchManager.h"
+#include "platform/app/Folders.h"
 #include "platform/app/Movie.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/ServiceCalls.h"
 #include "platform/services/SocialLogin.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "support/BadDisk.h"
 #include "support/StartedTest.h"
 #include "support/Tables.h"
 #include "ui/Connecting.h"
@@ -258,6 +261,22 @@ TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
     AdvanceFor(10.5f);
     Press(eCmd::OPT_LOGOUT);
     EXPECT_THROW(m_Server.Next(), ConnectionLost);
+}
+
+// Nobody but the phone could say at the next start which account is his.
+TEST_F(LogInTest, NewGuestGetsNoAccountThatThePhoneCanNotRemember) {
+    ExpectError("The settings can't be written");
+    ConnectLogin();
+    ComeAsNewGuest();
+    LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
+    std::unique_ptr<BadDisk> disk = BadDisk::Pretend(Folders::Own(), BadDisk::Kind::Full);
+    Press(*LogIn::m_This, "button_create_account");
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWNoRoom());
+    disk->Mend();
+    PressBox();
+    Press(*LogIn::m_This, "button_create_account");
+    m_Server.Expect<REGIST_REQ_C_TO_S>();
 }
 
 TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {

@@ -14,6 +14,7 @@
 #include "platform/app/System.h"
 #include "platform/assets/Files.h"
 #include "platform/settings/Settings.h"
+#include "player/User.h"
 #include "support/FileServer.h"
 #include "support/GameTest.h"
 #include "ui/MsgBox.h"
@@ -109,6 +110,33 @@ TEST_F(BootTest, ReturningPlayerOnlyTouchesTheTitle) {
     EXPECT_TRUE(AdvanceUntil([] { return CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete; }));
     EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
     EXPECT_FALSE(LoginSelect::IsShow());
+}
+
+TEST_F(BootTest, PlayerWhoseSettingsCanNotBeReadIsNoNewOne) {
+    EXPECT_EXIT(
+        {
+            Settings::Set("ID", "Brannoc");
+            Settings::Set("FIRST_CHECK", 0);
+            std::exit(0);
+        },
+        testing::ExitedWithCode(0), "");
+    ExpectError("can't be read, and stays as it is");
+    std::filesystem::path settings = Folders::Own() / "settings.db", moved = Folders::Own() / "moved";
+    std::filesystem::rename(settings, moved);
+    std::filesystem::create_symlink("settings.db", settings); // leads to itself
+    Main::OpenFirstScene();
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
+        EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWUnreadable());
+        AdvanceFor(1);
+        EXPECT_FALSE(Picture(Notice));
+        if (i > 0) std::filesystem::rename(moved, settings);
+        Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
+        AdvanceFor(0.5f);
+    }
+    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_TRUE(AdvanceTo(Signs));
+    EXPECT_EQ(User::GameID, "Brannoc");
 }
 
 TEST_F(BootTest, WithoutContentThePlayerIsToldSoAndCanOnlyLeave) {

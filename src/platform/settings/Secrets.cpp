@@ -1,11 +1,9 @@
 #include "platform/settings/Secrets.h"
 
 #include "platform/app/Folders.h"
+#include "platform/app/KeptFile.h"
 
-#include <fcntl.h>
-#include <fstream>
 #include <sodium.h>
-#include <unistd.h>
 
 namespace {
 
@@ -18,57 +16,53 @@ const unsigned char* Bytes(std::string_view text) {
     return reinterpret_cast<const unsigned char*>(text.data());
 }
 
-// Empty when there is no sound key.
-std::string ReadKey(const std::filesystem::path& path) {
-    std::error_code none;
-    if (!std::filesystem::is_regular_file(path, none) || std::filesystem::file_size(path, none) != KeySize)
-        return {};
-    using std::filesystem::perms;
-    std::filesystem::permissions(path, perms::owner_read | perms::owner_write, none);
-    std::string key(KeySize, '\0');
-    return std::ifstream(path, std::ios::binary).read(key.data(), KeySize) ? key : "";
-}
+struct SealingKey {
+    std::string bytes;
+    bool isKept = false; // for the next start
+};
+std::optional<SealingKey> key; // once it was needed
 
-bool WriteKey(const std::filesystem::path& path, std::string_view key) {
-    std::error_code none;
-    std::filesystem::create_directories(path.parent_path(), none);
-    int file = open(path.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, S_IRUSR | S_IWUSR);
-    if (file < 0) return false;
-    bool written = write(file, key.data(), key.size()) == static_cast<ssize_t>(key.size()) && !fsync(file);
-    close(file);
-    return written;
-}
+std::filesystem::path KeyFile() { return Folders::Own() / "settings.key"; }
 
-std::string FindOrMakeKey() {
+SealingKey FindOrMakeKey() {
     if (sodium_init() < 0) throw std::runtime_error("no source of random numbers");
-    std::filesystem::path path = Folders::Own() / "settings.key";
-    std::string key = ReadKey(path);
-    if (!key.empty()) return key;
-
-    std::error_code absent;
-    std::filesystem::rename(path, path.string() + ".broken", absent);
-    if (!absent) Log::Error("The key of the protected settings is broken: they can't be read any more");
-    key.resize(KeySize);
-    randombytes_buf(key.data(), key.size());
-    if (!WriteKey(path, key))
-        Log::Error("The key of the protected settings can't be kept for the next start");
-    return key;
+    std::optional<std::string> stored = KeptFile::Read(KeyFile(), KeySize);
+    if (stored && stored->size() == KeySize) {
+        using std::filesystem::perms;
+        std::error_code readOnly;
+        std::filesystem::permissions(KeyFile(), perms::owner_read | perms::owner_write, readOnly);
+        return {std::move(*stored), true};
+    }
+    if (stored) {
+        KeptFile::SetAside(KeyFile());
+        Log::Error("The key of the protected settings is broken: they can't be read any more");
+    }
+    SealingKey made{std::string(KeySize, '\0')};
+    randombytes_buf(made.bytes.data(), KeySize);
+    return made;
 }
 
 const std::string& Key() {
-    static const std::string key = FindOrMakeKey();
-    return key;
+    if (!key) key = FindOrMakeKey();
+    return key->bytes;
 }
 
+}
+
+void Secrets::FindKey() { Key(); }
+
+bool Secrets::KeepKey() {
+    if (!key || key->isKept) return true;
+    return key->isKept = Guard("protected settings", [] { KeptFile::Write(KeyFile(), key->bytes); });
 }
 
 Sealed Seal(std::string_view text, std::string_view purpose) {
-    const std::string& key = Key();
+    const std::string& sealing = Key();
     std::string bytes(NonceSize + text.size() + TagSize, '\0');
     randombytes_buf(bytes.data(), NonceSize);
     crypto_aead_xchacha20poly1305_ietf_encrypt(Bytes(bytes) + NonceSize, nullptr, Bytes(text), text.size(),
                                                Bytes(purpose), purpose.size(), nullptr, Bytes(bytes),
-                                               Bytes(key));
+                                               Bytes(sealing));
     return {bytes};
 }
 

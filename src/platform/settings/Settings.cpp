@@ -3,21 +3,36 @@
 #include "platform/app/Folders.h"
 #include "platform/settings/Secrets.h"
 #include "platform/settings/SettingsFile.h"
+#include "platform/tasks/Clock.h"
 
 namespace {
 
 // Apart from the store, so that a frame without settings doesn't open the file.
 bool saveDue = false;
+// Of what couldn't be written; 0 when all is.
+float nextTry = 0;
 
+bool IsSecret(const StoredSettings::value_type& setting) {
+    return std::holds_alternative<Sealed>(setting.second);
+}
+
+// There is none while the settings can't be read, so that nothing can be written over them.
 struct Store {
     SettingsFile file{Folders::Own() / "settings.db"};
     StoredSettings values = file.Read();
     std::set<std::string> changed;
 
+    Store() {
+        if (std::ranges::any_of(values, IsSecret)) Secrets::FindKey();
+    }
+
     void Save() {
+        constexpr float Interval = 10;
         saveDue = false;
-        // What couldn't be written is tried again with the next change, and at the end.
-        if (file.Write(values, changed)) changed.clear();
+        nextTry = Clock::RealTime() + Interval;
+        if (!Secrets::KeepKey() || !file.Write(values, changed)) return;
+        changed.clear();
+        nextTry = 0;
     }
     ~Store() {
         if (!changed.empty()) Guard("settings", [this] { Save(); });
@@ -67,8 +82,11 @@ void Set(std::string_view key, std::string_view value) { Put(key, std::string(va
 std::optional<std::string> Secret(std::string_view key) { return Unseal(Get<Sealed>(key), key); }
 void SetSecret(std::string_view key, std::string_view value) { Put(key, Seal(value, key)); }
 
-void Save() {
-    if (saveDue) TheStore().Save();
+bool CanBeRead() { return Guard("settings", TheStore); }
+
+bool Save() {
+    if (saveDue || (nextTry > 0 && Clock::RealTime() >= nextTry)) TheStore().Save();
+    return nextTry == 0;
 }
 
 }

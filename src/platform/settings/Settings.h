@@ -5,6 +5,11 @@
 
 namespace Settings {
 
+// For the start of the game. False, with a log line, while what earlier runs have stored can't be read: then
+// all of the following raises an error, for an account that can't be read isn't one that is missing. Nothing
+// is written over it, and each call tries again.
+bool CanBeRead();
+
 bool Has(std::string_view key);
 void Delete(std::string_view key);
 
@@ -22,7 +27,8 @@ void Set(std::string_view key, std::string_view value);
 std::optional<std::string> Secret(std::string_view key);
 void SetSecret(std::string_view key, std::string_view value);
 
-// For the frame function. The end of the program writes what is left by itself.
-void Save();
+// For the frame function, and for whoever must know that all is on the disk. What couldn't be written, as on
+// a full disk, is tried again from time to time and at the end of the program.
+bool Save();
 
 }

@@ -1,23 +1,36 @@
 #include "platform/settings/SettingsFile.h"
 
+#include "platform/app/KeptFile.h"
+
 #include <sqlite3.h>
 
 namespace {
 
 constexpr std::uintmax_t GreatestSize = 64 << 20;
 
-struct Fault : std::runtime_error {
-    explicit Fault(sqlite3* database)
-        : runtime_error(sqlite3_errmsg(database)), code(sqlite3_errcode(database)) {}
-    explicit Fault(const char* text) : runtime_error(text), code(SQLITE_NOTADB) {}
-    int code;
+// What an error of SQLite means for the file.
+enum class Cause {
+    Damage,
+    // The disk is full or can't be written to: there is no place for the files that SQLite makes beside this
+    // one.
+    NoRoom,
+    Other, // such as another program that writes
+};
+constexpr std::pair<int, Cause> Causes[] = {
+    {SQLITE_CORRUPT, Cause::Damage},   {SQLITE_NOTADB, Cause::Damage},   {SQLITE_ERROR, Cause::Damage},
+    {SQLITE_INTERRUPT, Cause::Damage}, // see GreatestWork
+    {SQLITE_FULL, Cause::NoRoom},      {SQLITE_CANTOPEN, Cause::NoRoom}, {SQLITE_IOERR, Cause::NoRoom},
+    {SQLITE_PERM, Cause::NoRoom},      {SQLITE_READONLY, Cause::NoRoom},
+};
 
-    // A full disk, a missing right or another program that writes are no fault of the file.
-    bool IsOfTheFile() const {
-        constexpr int others[] = {SQLITE_BUSY, SQLITE_LOCKED,   SQLITE_FULL,  SQLITE_CANTOPEN,
-                                  SQLITE_PERM, SQLITE_READONLY, SQLITE_IOERR, SQLITE_NOMEM};
-        return std::ranges::find(others, code & 0xFF) == std::end(others);
+struct Fault : std::runtime_error {
+    explicit Fault(sqlite3* database) : runtime_error(sqlite3_errmsg(database)) {
+        auto found =
+            std::ranges::find(Causes, sqlite3_errcode(database) & 0xFF, &std::pair<int, Cause>::first);
+        if (found != std::end(Causes)) cause = found->second;
     }
+    explicit Fault(const char* text) : runtime_error(text), cause(Cause::Damage) {}
+    Cause cause = Cause::Other;
 };
 
 struct Finalize {
@@ -66,22 +79,54 @@ void Bind(const Statement& statement, int place, const StoredSetting& value) {
         sqlite3_bind_blob64(to, place, sealed->bytes.data(), sealed->bytes.size(), SQLITE_STATIC);
 }
 
+StoredSettings ReadAll(sqlite3* database) {
+    StoredSettings values;
+    // Nothing has been stored in a file without the table.
+    Statement table = Prepare(database, "SELECT 1 FROM sqlite_master WHERE name = 'settings'");
+    if (!Step(table)) return values;
+    for (Statement row = Prepare(database, "SELECT key, value FROM settings"); Step(row);)
+        values.insert_or_assign(Bytes(row, 0), Value(row, 1));
+    return values;
+}
+
+std::string AsUri(const std::filesystem::path& file) {
+    std::string uri = "file:";
+    for (char c : file.string())
+        uri += c == '%' || c == '?' || c == '#' ? fmt::format("%{:02X}", c) : std::string(1, c);
+    return uri;
+}
+
 }
 
 void SettingsFile::Close::operator()(sqlite3* database) const { sqlite3_close(database); }
 
 StoredSettings SettingsFile::Read() {
-    StoredSettings values;
+    if (KeptFile::Look(m_path, GreatestSize) == KeptFile::State::Absent) return {};
     try {
         Open();
-        for (Statement row = Prepare(m_database.get(), "SELECT key, value FROM settings"); Step(row);)
-            values.insert_or_assign(Bytes(row, 0), Value(row, 1));
+        return ReadAll(m_database.get());
     } catch (const Fault& fault) {
-        Log::Error(fmt::format("The settings can't be read: {}", fault.what()));
-        if (fault.IsOfTheFile()) SetAside();
-        return {};
+        m_database.reset();
+        if (fault.cause == Cause::NoRoom) return ReadAsItIs();
+        if (fault.cause != Cause::Damage) throw KeptFile::Unreadable(m_path, fault.what());
+        Log::Error(fmt::format("The settings are damaged: {}", fault.what()));
     }
-    return values;
+    SetAside();
+    return {};
+}
+
+// Without a single write, and without the locks that need one: where there is no room, nobody else writes.
+StoredSettings SettingsFile::ReadAsItIs() {
+    bool hasChanges = KeptFile::Look(m_path.string() + "-wal", GreatestSize) != KeptFile::State::Absent;
+    try {
+        // The first way takes the latest changes from the file beside it, and would make that if it were
+        // missing.
+        Database database = Connect(AsUri(m_path) + (hasChanges ? "?vfs=unix-none" : "?immutable=1"),
+                                    SQLITE_OPEN_READONLY | SQLITE_OPEN_URI);
+        sqlite3_db_config(database.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+        Run(database.get(), "PRAGMA locking_mode = EXCLUSIVE");
+        return ReadAll(database.get());
+    } catch (const Fault& fault) { throw KeptFile::Unreadable(m_path, fault.what()); }
 }
 
 bool SettingsFile::Write(const StoredSettings& values, const std::set<std::string>& changed) {
@@ -93,38 +138,42 @@ bool SettingsFile::Write(const StoredSettings& values, const std::set<std::strin
         } catch (const Fault& fault) {
             Log::Error(fmt::format("The settings can't be written: {}", fault.what()));
             m_database.reset(); // also takes back what was half written
-            if (!fault.IsOfTheFile()) return false;
+            if (fault.cause != Cause::Damage) return false;
             SetAside();
         }
     }
     return false;
 }
 
+SettingsFile::Database SettingsFile::Connect(const std::string& file, int flags) {
+    if (KeptFile::Look(m_path, GreatestSize) == KeptFile::State::Damaged)
+        throw Fault("this is no settings file");
+    sqlite3* opened = nullptr;
+    int result = sqlite3_open_v2(file.c_str(), &opened, flags, nullptr);
+    Database database(opened);
+    if (result != SQLITE_OK) throw Fault(opened);
+    sqlite3_busy_timeout(opened, 1000);
+    // A file made to keep us busy for ever counts as broken.
+    constexpr int GreatestWork = 10'000'000;
+    sqlite3_progress_handler(
+        opened, GreatestWork, [](void*) { return 1; }, nullptr);
+    return database;
+}
+
 void SettingsFile::Open() {
     if (m_database) return;
     std::error_code none;
     std::filesystem::create_directories(m_path.parent_path(), none);
-    if (std::filesystem::exists(m_path, none) && (!std::filesystem::is_regular_file(m_path, none) ||
-                                                  std::filesystem::file_size(m_path, none) > GreatestSize))
-        throw Fault("this is no settings file");
-
-    sqlite3* opened = nullptr;
-    int result = sqlite3_open(m_path.c_str(), &opened);
-    std::unique_ptr<sqlite3, Close> database(opened);
-    if (result != SQLITE_OK) throw Fault(opened);
-    sqlite3_busy_timeout(opened, 1000);
-    // A file made to keep us busy for ever counts as broken.
-    sqlite3_progress_handler(
-        opened, 10'000'000, [](void*) { return 1; }, nullptr);
+    Database database = Connect(m_path.string(), SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE);
     // With these two, no frame waits for the disk, and neither a crash nor an empty battery breaks the file.
-    Run(opened, "PRAGMA journal_mode = WAL");
-    Run(opened, "PRAGMA synchronous = NORMAL");
-    Run(opened, "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+    Run(database.get(), "PRAGMA journal_mode = WAL");
+    Run(database.get(), "PRAGMA synchronous = NORMAL");
     m_database = std::move(database);
 }
 
 void SettingsFile::Store(const StoredSettings& values, const std::set<std::string>& changed) {
     Run(m_database.get(), "BEGIN IMMEDIATE");
+    Run(m_database.get(), "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
     Statement put = Prepare(m_database.get(), "REPLACE INTO settings VALUES (?, ?)");
     Statement remove = Prepare(m_database.get(), "DELETE FROM settings WHERE key = ?");
     auto store = [&](const StoredSetting& key, const StoredSetting* value) {
@@ -144,9 +193,6 @@ void SettingsFile::Store(const StoredSettings& values, const std::set<std::strin
 
 void SettingsFile::SetAside() {
     m_database.reset();
+    KeptFile::SetAside(m_path, {"-wal", "-shm"});
     m_wasSetAside = true;
-    for (const char* part : {"", "-wal", "-shm"}) {
-        std::error_code none;
-        std::filesystem::rename(m_path.string() + part, m_path.string() + ".broken" + part, none);
-    }
 }

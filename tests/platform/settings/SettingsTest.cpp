@@ -1,6 +1,9 @@
 #include "platform/settings/Settings.h"
 
 #include "platform/app/Folders.h"
+#include "platform/app/KeptFile.h"
+#include "platform/settings/SettingsFile.h"
+#include "support/BadDisk.h"
 #include "support/GameTest.h"
 
 #include <csignal>
@@ -141,6 +144,7 @@ TEST_F(SettingsTest, BrokenFilesAreSetAside) {
     std::string endless = Bytes(File("settings.db"));
 
     std::string huge = sound + std::string(64 << 20, '\0');
+    int nKept = 0;
     for (const std::string& broken :
          {std::string(5000, 'x'), sound.substr(0, sound.size() / 2), endless, huge}) {
         fs::remove(File("settings.db-wal")); // holds what the killed run wrote
@@ -149,7 +153,7 @@ TEST_F(SettingsTest, BrokenFilesAreSetAside) {
             EXPECT_FALSE(Settings::Has("key 1"));
             Settings::Set("fresh", 1);
         });
-        EXPECT_TRUE(Bytes(File("settings.db.broken")) == broken);
+        EXPECT_TRUE(Bytes(File("settings.db").string() + fmt::format(".{}", ++nKept)) == broken);
     }
     EXPECT_EQ(Settings::Int("fresh"), 1);
 }
@@ -166,13 +170,89 @@ TEST_F(SettingsTest, FileThatBreaksWhileTheGameRunsIsWrittenAnew) {
 }
 
 TEST_F(SettingsTest, GameGoesOnWithoutAFolderToWriteIn) {
-    ExpectError("The settings can't be read");
-    ExpectError("The settings can't be written");
-    ExpectError("can't be kept for the next start");
+    ExpectError("own/settings.key can't be written");
     Folders::SetOwn("/dev/null/own");
+    EXPECT_TRUE(Settings::CanBeRead()) << "there is nothing yet";
     Settings::Set("count", 1);
     Settings::SetSecret("PASSWORD", "hunter2");
     Advance();
+    EXPECT_FALSE(Settings::Save());
     EXPECT_EQ(Settings::Int("count"), 1);
     EXPECT_EQ(Settings::Secret("PASSWORD"), "hunter2");
 }
+
+TEST_F(SettingsTest, WhatCanNotBeReadIsNeitherMissingNorWrittenOver) {
+    InEarlierRun([] { Settings::SetSecret("GUEST_ID", "guest7"); });
+    for (const char* name : {"settings.key", "settings.db"}) {
+        ExpectError(fmt::format("{} can't be read, and stays as it is", name));
+        fs::rename(File(name), File("moved"));
+        fs::create_symlink(name, File(name)); // leads to itself
+        EXPECT_FALSE(Settings::CanBeRead());
+        EXPECT_THROW(Settings::Has("GUEST_ID"), KeptFile::Unreadable);
+        EXPECT_THROW(Settings::SetSecret("GUEST_ID", ""), KeptFile::Unreadable);
+        Advance();
+        EXPECT_TRUE(fs::is_symlink(File(name)));
+        fs::rename(File("moved"), File(name));
+    }
+    EXPECT_TRUE(Settings::CanBeRead());
+    EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
+}
+
+namespace {
+
+struct BadDay {
+    const char* name;
+    std::unique_ptr<BadDisk> (*begin)(fs::path folder, BadDisk::Kind kind);
+    BadDisk::Kind kind;
+    bool bKilled; // the last run: it has left its latest changes in a file of their own
+};
+
+class BadDiskTest : public SettingsTest, public testing::WithParamInterface<BadDay> {};
+
+constexpr auto Full = BadDisk::Kind::Full, ReadOnly = BadDisk::Kind::ReadOnly;
+constexpr BadDay BadDays[] = {
+    {"Full", BadDisk::Mount, Full, true},
+    {"FullAfterAnOrderlyEnd", BadDisk::Mount, Full, false},
+    {"ReadOnly", BadDisk::Mount, ReadOnly, true},
+    {"ReadOnlyAfterAnOrderlyEnd", BadDisk::Mount, ReadOnly, false},
+    {"NothingGrows", BadDisk::Pretend, Full, true},
+    {"NothingGrowsAfterAnOrderlyEnd", BadDisk::Pretend, Full, false},
+    {"NoRights", BadDisk::Pretend, ReadOnly, true},
+    {"NoRightsAfterAnOrderlyEnd", BadDisk::Pretend, ReadOnly, false},
+};
+
+}
+
+TEST_P(BadDiskTest, NobodyLosesHisAccount) {
+    const BadDay& day = GetParam();
+    InEarlierRun([] { Settings::SetSecret("GUEST_ID", "guest6"); });
+    if (day.bKilled) RunSql("PRAGMA wal_checkpoint(TRUNCATE)");
+    EXPECT_EXIT(
+        {
+            Settings::SetSecret("GUEST_ID", "guest7");
+            Advance();
+            day.bKilled ? std::_Exit(0) : std::exit(0);
+        },
+        testing::ExitedWithCode(0), "");
+    ASSERT_EQ(fs::exists(File("settings.db-wal")), day.bKilled);
+    fs::remove(File("settings.db-shm"));
+
+    std::unique_ptr<BadDisk> disk = day.begin(Folders::Own(), day.kind);
+    if (!disk) GTEST_SKIP() << "this machine allows no disks of our own";
+    ASSERT_TRUE(Settings::CanBeRead());
+    EXPECT_EQ(Settings::Secret("GUEST_ID"), "guest7");
+    ExpectError("The settings can't be written");
+    Settings::Set("stage", 3);
+    Advance();
+    EXPECT_FALSE(Settings::Save());
+
+    disk->Mend();
+    AdvanceFor(11);
+    EXPECT_TRUE(Settings::Save());
+    StoredSettings next = SettingsFile(File("settings.db")).Read();
+    EXPECT_EQ(std::get<int>(next["stage"]), 3);
+    EXPECT_EQ(Unseal(std::get<Sealed>(next["GUEST_ID"]), "GUEST_ID"), "guest7");
+}
+
+INSTANTIATE_TEST_SUITE_P(, BadDiskTest, testing::ValuesIn(BadDays),
+                         [](const auto& day) { return std::string(day.param.name); });
