@@ -1,6 +1,7 @@
 #include "platform/render/Texture.h"
 
 #include "platform/assets/AssetKind.h"
+#include "platform/assets/Assets.h"
 #include "platform/render/SdlCanvas.h"
 
 #include <png.h>
@@ -8,6 +9,15 @@
 namespace {
 
 constexpr std::uint32_t GreatestSide = 4096; // what the weakest phones can draw
+
+// Of all pictures that are loaded, four bytes a pixel.
+constexpr std::size_t GreatestSum = std::size_t(1) << 30;
+std::atomic<std::size_t> sum = 0;
+
+void MakeRoomFor(std::size_t bytes) {
+    if (sum + bytes > GreatestSum) Assets::UnloadUnused();
+    if (sum + bytes > GreatestSum) throw std::runtime_error("all pictures together are too large");
+}
 
 // The width or height as it stands in a PNG file's header; 0 for a cut file.
 std::uint32_t SideAt(std::string_view png, std::size_t offset) {
@@ -21,6 +31,7 @@ std::unique_ptr<Asset> ReadTexture(const AssetSource& source) {
     std::uint32_t width = SideAt(source.bytes, 16), height = SideAt(source.bytes, 20);
     if (width > GreatestSide || height > GreatestSide)
         throw std::runtime_error(fmt::format("{} x {} pixels are too many", width, height));
+    MakeRoomFor(std::size_t(4) * width * height);
     png_image picture{.version = PNG_IMAGE_VERSION};
     std::vector<std::uint8_t> pixels;
     if (png_image_begin_read_from_memory(&picture, source.bytes.data(), source.bytes.size())) {
@@ -39,9 +50,13 @@ ASSET_KIND(".png", ReadTexture)
 Texture::Texture(std::string name, int width, int height, std::vector<std::uint8_t> pixels)
     : Asset(std::move(name)), m_width(width), m_height(height), m_pixels(std::move(pixels)) {
     m_pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
+    sum += m_pixels.size();
 }
 
-Texture::~Texture() { SdlCanvas::Forget(*this); }
+Texture::~Texture() {
+    sum -= m_pixels.size();
+    SdlCanvas::Forget(*this);
+}
 
 void Texture::Write(int x, int y, int width, int height, std::span<const std::uint8_t> pixels) {
     if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > m_width || y + height > m_height ||

@@ -1,5 +1,6 @@
 #include "platform/render/Texture.h"
 #include "platform/assets/Bundle.h"
+#include "platform/assets/Files.h"
 #include "platform/render/Material.h"
 #include "support/GameTest.h"
 
@@ -32,6 +33,25 @@ TEST_F(TextureTest, MaterialFindsItsPictureAlsoWhereAnotherMaterialBearsTheSameN
                           {"Sky.material", R"(<Material shader="Unlit/Opaque" _MainTex="Sky"/>)"},
                           {"Dusk.material", R"(<Material shader="Unlit/Opaque" _MainTex="Sky"/>)"}}));
     for (const char* name : {"Sky", "Dusk"}) EXPECT_TRUE(bundle->Load<Material>(name)->TextureOf()) << name;
+}
+
+TEST_F(TextureTest, SmallBundleCanNotTakeAllMemory) {
+    constexpr int Side = 4096, Fitting = 16;
+    std::string file = (Folder() / "sky.png").string();
+    SDL_Surface* sky = SDL_CreateRGBSurfaceWithFormat(0, Side, Side, 8, SDL_PIXELFORMAT_INDEX8);
+    IMG_SavePNG(sky, file.c_str());
+    SDL_FreeSurface(sky);
+    std::string bytes = ReadFile(file).value();
+    Ref<Bundle> bundle = OpenBundle("ui", MakeBundle({{"a.png", bytes}, {"b.png", bytes}, {"c.png", bytes}}));
+
+    List<Ref<Asset>> held;
+    for (int i = 1; i < Fitting; ++i)
+        held.push_back(Assets::Add(std::make_unique<Texture>("", Side, Side, std::vector<std::uint8_t>())));
+    EXPECT_TRUE(bundle->Load<Texture>("a"));
+    Ref<Texture> last = bundle->Load<Texture>("b");
+    EXPECT_TRUE(last) << "nobody uses the one before";
+    ExpectError("ui/c.png: all pictures together are too large");
+    EXPECT_FALSE(bundle->Load<Texture>("c"));
 }
 
 TEST_F(TextureTest, BrokenPicturesGiveNone) {
