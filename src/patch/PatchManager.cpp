@@ -104,6 +104,7 @@ void PatchManager::Begin() {
 }
 
 Task PatchManager::ProcStartPatch() {
+    BundleCache::Inspect(); // is over before the opening
     UIMgr::Show(eUI::Patch, CpUI_Patch::eUIState::CNT);
     SoundMgr::PlayBGM("05_Quorrin", 0.5f, eLoadType::Resource);
     co_await Seconds(1);
@@ -218,6 +219,7 @@ bool PatchManager::ReadControlFile(std::string_view strFile) {
 Task PatchManager::CompareVersionInfo() {
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::CompareAssetBundleVersion);
     CpDebug::Log("CompareVersionInfo - Start");
+    co_await BundleCache::Inspect();
     if (m_bDownload)
         for (const AssetBundleInfo& info : m_aBundleInfo)
             ResourceMgr::DestroyAssetBundle(info.m_strAssetBundleName);

@@ -7,6 +7,7 @@
 #include "data/Tables.h"
 #include "data/tables/ItemTbl.h"
 #include "game/Main.h"
+#include "patch/BundleList.h"
 #include "patch/CpUI_Patch.h"
 #include "patch/PatchManager.h"
 #include "platform/app/App.h"
@@ -110,6 +111,28 @@ TEST_F(BootTest, ReturningPlayerOnlyTouchesTheTitle) {
     EXPECT_TRUE(AdvanceUntil([] { return CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete; }));
     EXPECT_TRUE(CpUI_Patch::m_This->m_upTouchScreen->Owner().IsActive());
     EXPECT_FALSE(LoginSelect::IsShow());
+}
+
+TEST_F(BootTest, DamagedBundlesAreWholeAgainAtTheNextStart) {
+    ExpectError("bundle ");
+    std::filesystem::path server = std::filesystem::path(BUILT_CONTENT) / "bundles";
+    std::map<std::string, std::string> bundles;
+    for (const CBundleEntry& entry : ReadBundleList(
+             ReadFile(server / PatchManager::STR_BUNDLE_CONTROL_FILE_NAME).value(), "BundleName:")) {
+        std::string bytes = ReadFile(server / entry.strAssetName).value();
+        std::string strStored = fmt::format("own/Bundles/{}@{}", entry.strAssetName, *entry.strVersion);
+        bundles[strStored] = bytes;
+        std::fill_n(bytes.begin() + std::ssize(bytes) / 2, 16, '?');
+        WriteFile(strStored, bytes);
+    }
+    ASSERT_FALSE(bundles.empty());
+    Main::OpenFirstScene();
+    EXPECT_TRUE(SkipSigns());
+    AgreeToDownload();
+    EXPECT_TRUE(AdvanceToTerms());
+    for (const auto& [strStored, bytes] : bundles)
+        EXPECT_TRUE(ReadFile(Folder() / strStored) == bytes) << strStored;
+    EXPECT_EQ(KW::Get(eLanguage::EN, "STR_OK"), "OK");
 }
 
 TEST_F(BootTest, PlayerWhoseSettingsCanNotBeReadIsNoNewOne) {

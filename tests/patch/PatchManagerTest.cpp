@@ -119,7 +119,9 @@ TEST_F(PatchManagerTest, TakesFromTheCacheWhatIsThereAndMendsWhatIsSpoiled) {
 
     Patch();
     EXPECT_TRUE(Settle());
-    EXPECT_EQ(Box(), "started") << "without a question";
+    EXPECT_EQ(Box(), PatchManager::KWResourceDown());
+    PressOK();
+    EXPECT_TRUE(AdvanceUntil(Main::IsInitialised));
     EXPECT_EQ(TextOf("ui"), "ui 1");
     EXPECT_EQ(TextOf("sound_ui"), "sound_ui 2");
     EXPECT_EQ(Asked("/KVM_ANDROID_324/ui.archive"), 1);
@@ -262,7 +264,7 @@ TEST_F(FullPackageTest, OnlyWhatHasChangedSinceIsDownloaded) {
 }
 
 TEST_F(FullPackageTest, IsTriedAgainWhenItsListCouldNotBeRead) {
-    WriteFile("own/Bundles/other.archive@1", "stays from the last try");
+    WriteFile("own/Bundles/other.archive@1", MakeBundle({{"text.txt", "stays from the last try"}}));
     Settings::Set("PatchCacheCleared324", 1);
     Patch();
     EXPECT_TRUE(Settle());

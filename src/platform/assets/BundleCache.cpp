@@ -1,7 +1,10 @@
 #include "platform/assets/BundleCache.h"
 
 #include "platform/app/Folders.h"
+#include "platform/assets/Archive.h"
+#include "platform/assets/Background.h"
 #include "platform/assets/Carrier.h"
+#include "platform/tasks/MainThread.h"
 
 #include <SDL_stdinc.h>
 #include <unistd.h>
@@ -57,7 +60,8 @@ public:
         // On the disk before it gets its name, or a lost battery could leave a name without its bytes.
         bool written = m_stream && std::fflush(m_stream) == 0 && fsync(fileno(m_stream)) == 0;
         m_lacksRoom = !Close() || !written;
-        return m_lacksRoom ? "the bundle can't be stored" : "";
+        if (m_lacksRoom) return "the bundle can't be stored";
+        return IsWholeArchive(m_file) ? "" : "the file is no sound bundle";
     }
 
     const fs::path& File() const { return m_file; }
@@ -109,6 +113,29 @@ void MakeRoom() {
         std::error_code ignored;
         if (size > greatestSize) fs::remove(entry.file, ignored);
     }
+}
+
+// Of what earlier runs have stored, so many are still to be looked through. None: it hasn't begun.
+std::optional<std::size_t> uninspected;
+
+// The last start has marked what it used. Older versions aren't worth the time.
+void KeepThoseOfTheLastStart(List<Entry>& entries) {
+    constexpr auto OneStart = std::chrono::hours(24);
+    auto last = std::ranges::max_element(entries, {}, &Entry::used);
+    if (last == entries.end()) return;
+    std::erase_if(entries,
+                  [oldest = last->used - OneStart](const Entry& entry) { return entry.used < oldest; });
+}
+
+void LookThrough(fs::path file) {
+    Background::Run([file = std::move(file)] {
+        bool isWhole = IsWholeArchive(file);
+        MainThread::Post([=] {
+            std::error_code ignored;
+            if (!isWhole) fs::remove(file, ignored);
+            --*uninspected;
+        });
+    });
 }
 
 // What the last run of the game left unfinished.
@@ -194,6 +221,17 @@ bool Ready() {
         Log::Error(fmt::format("{} can't be made: {}", Folder().string(), failure.message()));
     }
     return ready;
+}
+
+bool Inspection::Done() const { return uninspected == 0u; }
+
+Inspection Inspect() {
+    if (uninspected) return {};
+    List<Entry> entries = Entries();
+    KeepThoseOfTheLastStart(entries);
+    uninspected = entries.size();
+    for (Entry& entry : entries) LookThrough(std::move(entry.file));
+    return {};
 }
 
 std::int64_t GreatestSize() { return greatestSize; }

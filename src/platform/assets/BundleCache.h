@@ -40,6 +40,15 @@ namespace BundleCache {
 // False while its folder can't be made, as on a full device.
 bool Ready();
 
+// Looks through what earlier runs have stored, and removes what has spoiled since, so that it is fetched
+// again. Another thread does it, once, so begin early and wait before asking what is stored:
+//
+//     co_await BundleCache::Inspect();
+struct Inspection {
+    bool Done() const;
+};
+Inspection Inspect();
+
 // In bytes. Beyond it those that were used longest ago go.
 std::int64_t GreatestSize();
 void SetGreatestSize(std::int64_t bytes);

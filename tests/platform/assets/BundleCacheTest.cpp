@@ -1,3 +1,4 @@
+#include "platform/assets/Archive.h"
 #include "platform/assets/BundleCache.h"
 #include "platform/assets/Transfer.h"
 #include "support/FileServer.h"
@@ -74,8 +75,25 @@ TEST_F(BundleCacheThreadsTest, StoredBundlesOutlastTheProgram) {
     EXPECT_EQ(Fetch(Address("server/ui.archive")).Error(), "");
 }
 
+TEST_F(BundleCacheThreadsTest, NoDamageGoesUnnoticed) {
+    ExpectError("bundle damaged: ");
+    std::string packed = MakeBundle({{"Deed.txt", "done"}, {"Word.txt", "hello hello hello hello"}});
+    std::filesystem::path file = Folder() / "damaged";
+    for (std::size_t i = 0; i < packed.size(); ++i)
+        for (char c : {'\x01', '\x80', '\xFF'}) {
+            std::string damaged = packed;
+            damaged[i] = static_cast<char>(damaged[i] ^ c);
+            WriteFile(file, damaged);
+            if (!IsWholeArchive(file)) continue;
+            Ref<Bundle> read = OpenBundleFile("damaged", file);
+            EXPECT_EQ(read->Load<TextAsset>("Deed")->Text(), "done") << i;
+            EXPECT_EQ(read->Load<TextAsset>("Word")->Text(), "hello hello hello hello") << i;
+            read->Unload();
+        }
+}
+
 TEST_F(BundleCacheThreadsTest, FailureStoresNothing) {
-    ExpectError("bundle text.archive: ");
+    ExpectError("bundle text.archive");
     WriteFile("server/ui.archive", bundle);
     WriteFile("server/text.archive", "<html>Please log in</html>");
     WriteFile("secret.archive", bundle);
