@@ -1,5 +1,5 @@
-#include "platform/assets/Archive.h"
 #include "platform/assets/BundleCache.h"
+#include "platform/assets/Archive.h"
 #include "platform/assets/Transfer.h"
 #include "support/FileServer.h"
 #include "support/GameTest.h"
@@ -90,6 +90,24 @@ TEST_F(BundleCacheThreadsTest, NoDamageGoesUnnoticed) {
             EXPECT_EQ(read->Load<TextAsset>("Word")->Text(), "hello hello hello hello") << i;
             read->Unload();
         }
+}
+
+TEST_F(BundleCacheThreadsTest, InspectionRemovesWhatHasSpoiledSinceTheLastStart) {
+    ExpectError("bundle middle@1: ");
+    ExpectError("bundle cut@1: ");
+    std::string spoiled = bundle;
+    spoiled[spoiled.find("hello")] = 'j';
+    const std::pair<const char*, std::string> files[] = {
+        {"sound", bundle}, {"middle", spoiled}, {"cut", bundle.substr(0, 50)}, {"older", spoiled}};
+    for (const auto& [name, bytes] : files) WriteFile(fmt::format("own/Bundles/{}@1", name), bytes);
+    auto older = Folder() / "own/Bundles/older@1";
+    std::filesystem::last_write_time(older, std::filesystem::last_write_time(older) - std::chrono::hours(48));
+
+    EXPECT_TRUE(AdvanceUntil([] { return BundleCache::Inspect().Done(); }));
+    EXPECT_TRUE(BundleCache::IsStored("sound", 1));
+    EXPECT_FALSE(BundleCache::IsStored("middle", 1));
+    EXPECT_FALSE(BundleCache::IsStored("cut", 1));
+    EXPECT_TRUE(BundleCache::IsStored("older", 1)) << "nobody has to wait for what he doesn't use";
 }
 
 TEST_F(BundleCacheThreadsTest, FailureStoresNothing) {
