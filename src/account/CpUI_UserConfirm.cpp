@@ -128,6 +128,13 @@ void CpUI_UserConfirm::SDKMsgBoxOpen(bool bShow, eSDKmsgbox eType) {
     if (bShow) Utility::SetTextWithFont(m_ulMsgboxDesc, KW::Get(Messages[eType]));
 }
 
+bool CpUI_UserConfirm::CloseBox() {
+    bool bOpen = m_goAlert->IsActiveSelf() || m_goMsgbox->IsActiveSelf();
+    m_goAlert->SetActive(false);
+    m_goMsgbox->SetActive(false);
+    return bOpen;
+}
+
 void CpUI_UserConfirm::UpdateResultID() {
     constexpr float RowHeight = 70;
     auto isFound = [](const Ref<Label>& name) { return !name->Text().empty(); };

@@ -50,6 +50,8 @@ public:
         CNT
     };
     void SDKMsgBoxOpen(bool bShow, eSDKmsgbox eType = eSDKmsgbox::CNT);
+    // Either of them; false when none lies over the page.
+    bool CloseBox();
 
     void OnCreated() override;
 

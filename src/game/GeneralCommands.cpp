@@ -97,6 +97,7 @@ bool IsQuickMenuOverScreen() {
 }
 
 constexpr Overlay Overlays[] = {
+    {[] { return static_cast<bool>(Cheat::m_This); }, Cheat::Toggle},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},

@@ -158,6 +158,7 @@ bool InRaidRoom(int) {
 bool InTerms(int) {
     using enum CpUI_UserConfirm::eUIState;
     if (!UserConfirm::IsShow()) return BeforeLogin(0);
+    if (CpUI_UserConfirm::m_This->CloseBox()) return true;
     switch (CpUI_UserConfirm::m_This->m_eUIState) {
     case Confirm: TollavenQuit::Btn_OpenTollavenQuit(); break; // nobody logs in without having agreed
     case Transfer:

@@ -5,6 +5,7 @@
 #include "quests/CpUI_QuestMent.h"
 #include "store/CpUI_Package.h"
 #include "tour/Playing.h"
+#include "tour/Windows.h"
 #include "ui/Connecting.h"
 #include "ui/UIMgr.h"
 
@@ -13,7 +14,7 @@ namespace {
 // The key waits for whoever talks and for servers, and an offer isn't refused without a "yes".
 bool IsHeld() { return CpUI_QuestMent::IsShow() || CpUI_Connecting::IsShow() || CpUI_Package::IsShow(); }
 
-bool IsAskedToLeave() { return UIMgr::CurUIState() == eUI::Lobby && TollavenQuit::IsShow(); }
+bool IsAskedInTown() { return UIMgr::CurUIState() == eUI::Lobby && TollavenQuit::IsShow(); }
 
 void Press() {
     constexpr float UntilFaded = 0.6f;
@@ -21,12 +22,15 @@ void Press() {
     Playing::AdvanceFor(UntilFaded);
 }
 
-// Players meet these over other screens, whose own rules close them: in battles, before the login, beside the
-// bag. And some that the tour puts there by itself, nobody meets.
-bool BelongsElsewhere(std::string_view window) {
-    constexpr std::string_view names[] = {"account", "battle", "crafting", "game",  "item",  "panel",
-                                          "pick",    "result", "scenes",   "title", "units", "world-explore"};
-    return std::ranges::any_of(names, [&](auto name) { return window.starts_with(name); });
+// Also when the key doesn't count now.
+bool PressUntil(bool (*isThere)()) {
+    constexpr int Most = 12;
+    for (int i = 0; i < Most; ++i) {
+        if (IsHeld()) return true;
+        Press();
+        if (isThere()) return true;
+    }
+    return false;
 }
 
 // What is open, and belongs neither to the town nor passes by itself.
@@ -45,14 +49,11 @@ std::string LeftOver() {
 }
 
 void GoBack(std::string_view from) {
-    constexpr int Most = 12;
-    if (BelongsElsewhere(from)) return;
-    for (int i = 0; i < Most && !IsAskedToLeave(); ++i) {
-        if (IsHeld()) return;
-        Press();
-    }
-    if (!IsAskedToLeave())
+    BackLeads::Places places{IsAskedInTown};
+    for (const auto& [name, others] : BackLeads::All())
+        if (from.starts_with(name)) places = others;
+    if (!std::ranges::all_of(places, PressUntil))
         return Log::Error(fmt::format("Back leads from {} to {}", from, NameOf(UIMgr::CurUIState())));
-    if (std::string left = LeftOver(); !left.empty())
+    if (std::string left = LeftOver(); IsAskedInTown() && !left.empty())
         Log::Error(fmt::format("{} stays over the town after {}", left, from));
 }

@@ -37,6 +37,20 @@ public:
     }
 };
 
+// Where the Back key leads from windows that the player doesn't meet in town, by how their names begin: what
+// he comes to, one after the other. Nothing where nobody ever meets them.
+class BackLeads {
+public:
+    using Places = List<bool (*)()>;
+    BackLeads(std::initializer_list<std::string_view> names, const Places& places) {
+        for (std::string_view name : names) All().emplace_back(name, places);
+    }
+    static List<std::pair<std::string_view, Places>>& All() {
+        static List<std::pair<std::string_view, Places>> all;
+        return all;
+    }
+};
+
 // Entries go the player's way, and fail where he couldn't go on.
 
 // A button that he sees: of several with this command that with this value. He presses it when he is free to.

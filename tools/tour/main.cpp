@@ -50,7 +50,7 @@ void Visit(const TourWindow& window) {
     if (isOpen) GoBack(window.name);
     UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle
-    UIMgr::Show(eUI::Lobby);
+    UIMgr::Show(eUI::Lobby, 0, false);
 }
 
 bool Learn() {

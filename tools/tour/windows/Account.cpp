@@ -4,10 +4,17 @@
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
 #include "account/UserConfirm_Key.h"
+#include "patch/CpUI_Patch.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 
-template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UserConfirm::Show(true, Page); }
+// Before the login
+static void OpenTitle() { UIMgr::Show(eUI::Patch, CpUI_Patch::eUIState::CNT); }
+template <CpUI_UserConfirm::eUIState Page> static void OpenPage() { UIMgr::Show(eUI::TollavenLogin, Page); }
+template <int Part> static void OpenStory() {
+    OpenTitle();
+    CpUI_Openning::Show(true, Part);
+}
 
 static void OpenTransferKey() {
     UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
@@ -43,7 +50,11 @@ static const Windows account{
      12},
     {"account-transfer-key", OpenTransferKey},
     {"account-channels", [] { Channel::Show(true); }},
-    {"account-login-chosen", [] { LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete); }},
+    {"account-login-chosen",
+     [] {
+         OpenTitle();
+         LoginSelect::Show(true, LoginSelect::eUIState::LoginComplete);
+     }},
     {"account-transfer-account", OpenPage<CpUI_UserConfirm::eUIState::Transfer>},
     {"account-login", OpenPage<CpUI_UserConfirm::eUIState::TollavenLogin>},
     {"account-login-refused",
@@ -55,9 +66,10 @@ static const Windows account{
     {"account-find-id", OpenPage<CpUI_UserConfirm::eUIState::SearchID>},
     {"account-find-password", OpenPage<CpUI_UserConfirm::eUIState::SearchPW>},
     {"account-quit", TollavenQuit::Btn_OpenTollavenQuit},
-    {"account-story-1", [] { CpUI_Openning::Show(true, 1); }, 5},
-    {"account-story-2", [] { CpUI_Openning::Show(true, 2); }, 5},
+    {"account-story-1", OpenStory<1>, 5},
+    {"account-story-2", OpenStory<2>, 5},
 };
-static const OnScreen beforeTheGame{eUI::LogIn,
-                                    {"account-channels", "account-find", "account-login", "account-new",
-                                     "account-story", "account-transfer-account"}};
+static const OnScreen beforeTheGame{eUI::LogIn, {"account-channels"}};
+static const BackLeads toTheQuestion{
+    {"account-find", "account-login", "account-new", "account-transfer-account"}, {TollavenQuit::IsShow}};
+static const BackLeads nowhere{{"account-story"}, {CpUI_Openning::IsShow}};

@@ -60,18 +60,28 @@ void ShowScreen(Row<CStageData> stage, CpUI_Battle::eUIState state = CpUI_Battle
     Stage::m_Stage->SetLevel(3);
     Stage::m_Stage->SetCurProcCnt(stage->nStepCnt);
     Stage::m_eState = Stage::eState::Battle;
+    Stage::m_nOpeningType = 6; // it's over
     FillParty();
     if (int nBoss = stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].nBossCode; nBoss >= 0)
         Join(stage->aMobInfo[std::clamp(stage->nStepCnt, 1, 4) - 1].aMobCode[nBoss],
              static_cast<ePartyPos>(nBoss), eUnitType::Enemy);
     Stage::RaidBoss = UnitMgr::GetEnemyAt(0);
-    CpUI_Battle::Show(true, state, true);
+    UIMgr::Show(eUI::Battle, state);
     Stage::m_eState = Stage::eState::MeetEnemy;
     CpUI_Battle::ProcUpdateStageStep(0.5f);
     Stage::m_eState = Stage::eState::Battle;
     CpUI_Battle::Show(true, state, true);
 }
 void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strStage)); }
+
+void ShowBanner(BattleMsg::eType type) {
+    ShowScreen("Stage1004");
+    BattleMsg::Show(true, type, false);
+}
+void ShowAdvice(Tutorial::eLoseType type) {
+    ShowScreen("Stage1000");
+    CpUI_Tutorial_Lose::Show(true, type);
+}
 
 using Find = CpUI_ExploreEvent_AddSpApExpLvUp;
 
@@ -119,15 +129,18 @@ static void TellOfRoom(eBRMsg type, std::string_view strName, std::string_view s
                                        .nDmg = I32(nDmg)}});
 }
 
+// The player is back in the battle.
+static bool Fights() { return !CpUI_BattleOption::IsShow() && UIMgr::CurUIState() == eUI::Battle; }
+
 static const Windows battle{
-    {"battle-advice", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose1_10); }, 1.5f},
-    {"battle-advice-2", [] { CpUI_Tutorial_Lose::Show(true, Tutorial::eLoseType::Lose2_10); }, 1.5f},
-    {"battle-banner-boss", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 2},
-    {"battle-banner-chase", [] { BattleMsg::Show(true, BattleMsg::eType::MeetRandomBoss, false); }, 2},
-    {"battle-banner-clear", [] { BattleMsg::Show(true, BattleMsg::eType::MissionClear, false); }},
-    {"battle-banner-enemy", [] { BattleMsg::Show(true, BattleMsg::eType::MeetEnemy, false); }},
-    {"battle-banner-start", [] { BattleMsg::Show(true, BattleMsg::eType::PartyToBattleReady, false); }, 0.5f},
-    {"battle-banner-warning", [] { BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false); }, 0.9f},
+    {"battle-advice", [] { ShowAdvice(Tutorial::eLoseType::Lose1_10); }, 1.5f},
+    {"battle-advice-2", [] { ShowAdvice(Tutorial::eLoseType::Lose2_10); }, 1.5f},
+    {"battle-banner-boss", [] { ShowBanner(BattleMsg::eType::MeetBoss); }, 2},
+    {"battle-banner-chase", [] { ShowBanner(BattleMsg::eType::MeetRandomBoss); }, 2},
+    {"battle-banner-clear", [] { ShowBanner(BattleMsg::eType::MissionClear); }},
+    {"battle-banner-enemy", [] { ShowBanner(BattleMsg::eType::MeetEnemy); }},
+    {"battle-banner-start", [] { ShowBanner(BattleMsg::eType::PartyToBattleReady); }, 0.5f},
+    {"battle-banner-warning", [] { ShowBanner(BattleMsg::eType::MeetBoss); }, 0.9f},
     {"battle-normal", [] { ShowScreen("Stage1000"); }},
     {"battle-normal-boss", [] { ShowScreen("Stage1004"); }},
     {"battle-normal-banner",
@@ -160,7 +173,11 @@ static const Windows battle{
          ShowScreen("DefDg0000");
      }},
     {"battle-endless", [] { ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12))); }},
-    {"battle-endless-parties", [] { CpUI_BattleEndless::Show(true); }},
+    {"battle-endless-parties",
+     [] {
+         ShowScreen(EndlessDungeonTbl::GetData(std::uint16_t(12)),
+                    CpUI_Battle::eUIState::SelectEndlessDungeonParty);
+     }},
     {"battle-event", [] { ShowScreen("EventD302"); }},
     {"battle-find-gold", [] { ShowFind(Find::eType::ExpGold); }, 0.8f},
     {"battle-find-gold-gauge", [] { ShowFind(Find::eType::ExpGold); }, 1.8f},
@@ -177,7 +194,11 @@ static const Windows battle{
          TellOfRoom(eBRMsg::EnterOther, "Wenzel", "Corvane03");
      }},
     {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
-    {"battle-pause", [] { CpUI_BattleOption::Show(true, false); }},
+    {"battle-pause",
+     [] {
+         ShowScreen("Stage1000");
+         Press(eCmd::Opt_ShowBattle, 1);
+     }},
     {"battle-raid", [] { ShowScreen("StageRai0"); }},
     {"battle-raid-real-time",
      [] {
@@ -188,8 +209,7 @@ static const Windows battle{
      }},
     {"battle-statistics",
      [] {
-         FillParty();
-         Join("Skorrath0", ePartyPos::FrontLeft, eUnitType::Enemy);
+         ShowScreen("GuildRai0");
          for (const Ref<CUnit>& unit : UnitMgr::Units())
              for (float& value : unit->m_aStatistic) value = Random::Between(0.0f, 250'000.0f);
          Statistics::Init();
@@ -205,6 +225,11 @@ static const Windows battle{
     {"battle-tower", [] { ShowScreen("TowerN000"); }},
     {"battle-tutorial", [] { ShowScreen("Tuto00001"); }},
     {"battle-wanted", [] { ShowScreen("Wanted008"); }},
-    {"stage-clear", [] { CpUI_StageClear::Show(true, false); }},
+    {"stage-clear",
+     [] {
+         ShowScreen("Stage1000");
+         CpUI_StageClear::Show(true, false);
+     }},
 };
 static const OnScreen inBattle{eUI::Battle, {"battle", "stage-clear"}};
+static const BackLeads toThePause{{"battle", "stage-clear"}, {CpUI_BattleOption::IsShow, Fights}};

@@ -6,13 +6,12 @@
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
-#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "tooltips/TooltipItem.h"
 #include "tour/Windows.h"
+#include "tour/windows/Bag.h"
 
 namespace {
 
@@ -23,17 +22,14 @@ Shared<CItem> Owned(std::string_view strCode) {
     return nullptr;
 }
 
-// A touch on it in the inventory.
 void Touch(std::string_view strCode) {
-    UIMgr::Show(eUI::Inven_Item, 0);
-    const Kind& items = KindOf(eShowType::ITEM);
-    int nPlace = 0;
-    while (!items.At(nPlace) || items.At(nPlace).Tbl()->code != strCode) ++nPlace;
-    Press(eCmd::ClickItemSlot, CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace));
+    Bag::Open();
+    Bag::Tap(strCode);
 }
 
 void Enhance(int nStones) {
-    ItemUpgrade::Begin(Owned("WeapA0002"));
+    Touch("WeapA0002");
+    Press(eCmd::TI_ItemUpgrade);
     for (int i = 0; i < nStones; ++i) ItemUpgrade::ProcSelectItemInInvenItemPopUp(Owned("UpStone01"));
 }
 
@@ -61,7 +57,8 @@ void ShowLamps(bool bResult) {
 }
 
 void MixCards(std::initializer_list<std::string_view> codes) {
-    CardMix::Show(true);
+    Bag::Open(InvenItem::eUISubState::Card);
+    Press(eCmd::II_ShowMixMenu);
     for (std::string_view strCode : codes)
         for (const Shared<CCard>& card : User::Card)
             if (card->IsValid() && card->m_Tbl->code == strCode &&
@@ -72,7 +69,8 @@ void MixCards(std::initializer_list<std::string_view> codes) {
 }
 
 void MixStones(int nCount) {
-    SoulStoneMix::Show(true);
+    Bag::Open(InvenItem::eUISubState::SoulStone);
+    Press(eCmd::II_ShowMixMenu);
     for (const Shared<CItem>& stone : User::SoulStone)
         if (nCount > 0 && stone->IsValid() && stone->m_Tbl->code == "SoulF0000") {
             SoulStoneMix::ProcSelectSoulStoneInInvenItemPopUp(stone);
@@ -81,9 +79,12 @@ void MixStones(int nCount) {
 }
 
 void MakeOlder(ItemMake::eUISubState state) {
+    Bag::Open();
     ItemMake::m_BaseItemTbl = ItemTbl::GetData("Design001");
     ItemMake::Show(true, state);
 }
+
+const BackLeads isNotTried{{"crafting-cards-older"}, {}}; // nobody opens it any more
 
 const Windows crafting{
     {"crafting-make", [] { Touch("Design001"); }},
@@ -108,13 +109,11 @@ const Windows crafting{
      }},
     {"crafting-make-older", [] { MakeOlder(ItemMake::eUISubState::BaseItem); }},
     {"crafting-make-older-done", [] { MakeOlder(ItemMake::eUISubState::Result); }, 2},
-    {"crafting-enhance-picker",
+    {"crafting-enhance-empty",
      [] {
-         UIMgr::Show(eUI::Inven_Item, 0);
-         InvenItem::ProcShowItemUpgrade(
-             TooltipItem::Show(Owned("WeapA0002"), TooltipItem::eUIState::Default, eTTSide::Right));
+         Enhance(0);
+         ItemUpgrade::Begin(nullptr);
      }},
-    {"crafting-enhance-empty", [] { ItemUpgrade::Begin(nullptr); }},
     {"crafting-enhance", [] { Enhance(0); }},
     {"crafting-enhance-stones", [] { Enhance(3); }},
     {"crafting-enhance-most",
@@ -133,7 +132,7 @@ const Windows crafting{
     {"crafting-enhance-older", [] { ShowLamps(true); }, 3.2f},
     {"crafting-enhance-older-done", [] { ShowLamps(true); }, 8},
     {"crafting-enhance-older-failed", [] { ShowLamps(false); }, 8},
-    {"crafting-cards-empty", [] { CardMix::Show(true); }},
+    {"crafting-cards-empty", [] { MixCards({}); }},
     {"crafting-cards",
      [] {
          MixCards({"CardMa000", "CardMa000", "CardMb000"});
@@ -145,20 +144,16 @@ const Windows crafting{
      }},
     {"crafting-cards-picker",
      [] {
-         UIMgr::Show(eUI::Inven_Item, 1);
-         Press(eCmd::II_ShowMixMenu);
+         MixCards({});
          Press(eCmd::ICP_ClickCardSlot, CpUI_InvenCardPopUp::m_This->m_CpUIList_Card->GetListIdx(0));
      }},
     {"crafting-stones-picker",
      [] {
-         UIMgr::Show(eUI::Inven_Item, 13);
-         Press(eCmd::II_ShowMixMenu);
+         MixStones(0);
          Press(eCmd::IIP_ClickItemSlot, CpUI_InvenItemPopUp::m_This->m_CpUIList_Item->GetListIdx(1));
      }},
     {"crafting-stones", [] { MixStones(3); }},
     {"crafting-stones-empty", [] { MixStones(0); }},
 };
-
-const OnScreen inventory{eUI::Inven_Item, {"crafting"}};
 
 }

@@ -11,6 +11,7 @@
 
 // Nobody shows these windows yet, so no screen makes way for them.
 static const OnScreen besideTheTown{eUI::LogIn, {"world-area", "world-explore"}};
+static const BackLeads isNotTried{{"world-explore"}, {}};
 
 static void ShowExploring() {
     CpUI_Lobby::Show(false);

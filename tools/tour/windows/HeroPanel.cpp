@@ -1,27 +1,24 @@
-#include "player/Possessions.h"
-#include "tooltips/TooltipUnit.h"
 #include "tour/Windows.h"
+#include "tour/windows/Bag.h"
 
-namespace {
+// The hero's panel beside the bag.
 
-using eState = TooltipUnit::eState;
-
-template <eState State, int Place> void ShowHero() { TooltipUnit::Show(true, User::m_aUnit[Place], State); }
-
+template <int Row> static void ShowHero() {
+    Bag::Open();
+    Bag::Tap("WeapA0002");
+    Press(eCmd::TU_ClickUnitSlot, Row);
 }
 
 static const Windows heroPanel{
-    {"panel-hero", ShowHero<eState::Default, 1>},
-    {"panel-beside-items", ShowHero<eState::Inventory, 9>},
-    {"panel-pet", [] { TooltipUnit::Show(true, User::m_aPet[0], eState::Default); }},
+    {"panel-beside-items", ShowHero<3>},
     {"panel-best-equipment",
      [] {
-         ShowHero<eState::Inventory, 9>();
+         ShowHero<6>();
          Press(eCmd::TU_AutoEquip, 0);
      }},
     {"panel-best-menu",
      [] {
-         ShowHero<eState::Inventory, 4>();
+         ShowHero<4>();
          Press(eCmd::TU_AutoEquip, 0);
          Press(eCmd::TU_SortToggle);
          Press(eCmd::TU_SetSortType, 1);
@@ -29,9 +26,8 @@ static const Windows heroPanel{
      }},
     {"panel-better", // the piece goes into the place where it was
      [] {
-         ShowHero<eState::Inventory, 9>();
+         ShowHero<6>();
          Press(eCmd::TU_AutoEquip, 0);
          Press(eCmd::TU_SetBestEquip);
      }},
 };
-static const OnScreen beside{eUI::Inven_Item, {"panel"}};

@@ -1,33 +1,17 @@
-#include "inventory/CpUI_InvenItem.h"
 #include "player/Possessions.h"
 #include "tour/Windows.h"
+#include "tour/windows/Bag.h"
 
 namespace {
 
 using enum InvenItem::eUISubState;
+using Bag::Tap;
 
-// By its tab, as long as the player only looks.
-template <InvenItem::eUISubState Page> void Open() {
-    Press(eCmd::OpenInven_Item);
-    const State page = StateOf(Page);
-    if (page.tab != eShowType::ITEM) Press(eCmd::OpenInven_Item, int(KindOf(page.tab).browse));
-    if (page.work != eWork::Browse) Command(eCmd::OpenInven_Item, int(Page));
-}
+template <InvenItem::eUISubState Page> void Open() { Bag::Open(Page); }
 
 int PlaceOf(eItemType type) {
     auto is = [&](const Shared<CItem>& item) { return item->IsValid() && item->m_Tbl->itemType == type; };
     return static_cast<int>(std::ranges::find_if(User::Item, is) - User::Item.begin());
-}
-
-// A touch on what lies in a place of the open tab.
-void Tap(int nPlace) {
-    const CpUI_InvenItem& window = *CpUI_InvenItem::m_This;
-    if (OpenState().tab == eShowType::CARD)
-        Press(eCmd::II_ClickCardSlot, window.m_CpUIList_Card->GetListIdx(nPlace));
-    else if (KindOf(OpenState().tab).aCode.empty())
-        Press(eCmd::ClickItemSlot, window.m_CpUIList_Item->GetListIdx(nPlace));
-    else
-        Press(eCmd::II_ClickEssenceSlot, nPlace);
 }
 
 }

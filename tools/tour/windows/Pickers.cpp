@@ -56,7 +56,7 @@ static const Windows pickers{
      }},
     {"pick-soul-stone-list",
      [] {
-         UIMgr::Show(eUI::Inven_Item, InvenItem::eUISubState::SoulStone);
+         UIMgr::Show(eUI::SoulScroll);
          CpUI_Inven_SoulStone_Popup::Show(true);
      }},
     {"pick-item-copy",

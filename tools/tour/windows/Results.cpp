@@ -144,5 +144,7 @@ const Windows results{
 };
 
 const OnScreen afterBattle{eUI::StageClear, {"result"}};
+// The player chooses by touch how to go on.
+const BackLeads nowhere{{"result"}, {CpUI_Reward::IsPlay}};
 
 }

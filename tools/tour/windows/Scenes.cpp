@@ -6,3 +6,4 @@ static const Windows scenes{
     {"scenes-loading-tip", [] { CpUI_Loading::Show(true, CpUI_Loading::eLoadingType::Tutorial, true); }},
 };
 static const OnScreen betweenScenes{eUI::LogIn, {"scenes"}};
+static const BackLeads nowhere{{"scenes"}, {CpUI_Loading::IsShow}};

@@ -37,3 +37,4 @@ static const Windows title{
     {"title-languages", [] { Open(Language), CpUI_Patch::OpenLanguage(); }},
 };
 static const OnScreen beforeAllElse{eUI::Patch, {"title"}};
+static const BackLeads nowhere{{"title"}, {CpUI_Patch::IsShow}};

@@ -5,7 +5,8 @@
 #include "ui/UIMgr.h"
 
 static void Show(const List<std::string>& figures) {
-    Copy(ReadTemplate("backdrop", "<Panel number='20'><Shade color='34406A'/></Panel>"))->SetParent(UIMgr::UINormal());
+    Copy(ReadTemplate("backdrop", "<Panel number='20'><Shade color='34406A'/></Panel>"))
+        ->SetParent(UIMgr::UINormal());
     ShowFigures(figures);
 }
 
@@ -31,3 +32,4 @@ static const Windows units{
     {"units-bosses", [] { ShowUnits(1200, 2999); }},
 };
 static const OnScreen nowhere{eUI::LogIn, {"units"}};
+static const BackLeads isNotTried{{"units"}, {}};
