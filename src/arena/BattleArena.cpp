@@ -45,7 +45,6 @@ Task EnterLater() {
 }
 
 void OpenArena() {
-    BattleArena::SendBattleArenaCountUpdateReq(2, -1);
     if (SceneMgr::CurScene() == eScene::Battle)
         SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleArena, false, 0);
     else if (UIMgr::CurUIState() != eUI::BattleArena)
@@ -64,7 +63,10 @@ void Init() {
     Stage::m_SetMatch = {};
 }
 
-void Show(bool bShow, bool) { CpUI_BattleArena::Show(bShow); }
+void Show(bool bShow, bool) {
+    CpUI_BattleArena::Show(bShow);
+    if (bShow) SendBattleArenaCountUpdateReq(2, -1); // a fight may lie behind him, even one that he has left
+}
 
 void SendBattleArenaUserRankReq(int byRefresh) {
     constexpr float Pause = 2;

@@ -87,6 +87,21 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     EXPECT_FALSE(BattleArena::Check_InitBtn(CNT));
 }
 
+TEST_F(ArenaTripTest, WhoeverLeavesAFightHasToRestToo) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Visit();
+    int nFights = User::data.byBattleArenaCnt;
+    Press(eCmd::BA_Show_Preview, 0);
+    Touch(eCmd::EnterBattleArena);
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    Press(eCmd::Opt_ShowBattle, 1);
+    Press(eCmd::Opt_ToArea);
+    ASSERT_TRUE(AdvanceUntil(CpUI_BattleArena::IsShow));
+    EXPECT_TRUE(AdvanceUntil([=] { return User::data.byBattleArenaCnt == nFights - 1; }));
+    EXPECT_TRUE(BattleArena::Check_InitBtn(BattleArena::eInitType::Cooltime));
+}
+
 TEST_F(ArenaTripTest, ArenaIsTaught) {
     using enum eTutorial_1;
     Program server(Serve);

@@ -99,9 +99,9 @@ void CreateMatchAllies() {
     UnitMgr::ProcDestroyAlly();
     Shared<CPartyInfo::CParty> party = User::aParty[eParty::BattleArena]->CurParty();
     for (int i = 0; party && i < Places; ++i) {
-        CPartyInfo::CParty::CMember& member = *party->m_aMember[i];
+        const CPartyInfo::CParty::CMember& member = *party->m_aMember[i];
         if (!member.unit() || !member.unit()->IsValid()) continue;
-        Shared<CUnitInfo> info = Shared<CUnitInfo>::Make(*TakeOwnCopy(member, i));
+        Shared<CUnitInfo> info = Shared<CUnitInfo>::Make(*member.unit()); // nothing of it follows him home
         WaitForMatch(
             UnitMgr::CreateUnit(info, eUnitType::Ally, static_cast<ePartyPos>(i), -1, -1, member.bLeader));
     }

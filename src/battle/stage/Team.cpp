@@ -46,6 +46,21 @@ void LieDown(const Ref<CUnit>& unit) {
     ProcUnitDie(unit);
 }
 
+// It also takes his place among the player's.
+Shared<CUnitInfo> TakeOwnCopy(Member& member, int nPlace) {
+    Shared<CUnitInfo> copy = Shared<CUnitInfo>::Make(*member.unit());
+    const List<Shared<CUnitInfo>>& owned = nPlace == PetPlace ? User::m_aPet : User::m_aUnit;
+    auto same = [&](const Shared<CUnitInfo>& unit) {
+        return unit->IsValid() && unit->data.Serial == copy->data.Serial;
+    };
+    if (auto place = std::ranges::find_if(owned, same); place != owned.end()) {
+        int nIdx = static_cast<int>(place - owned.begin());
+        nPlace == PetPlace ? User::SetPetAt(nIdx, copy) : User::SetUnitAt(nIdx, copy);
+    }
+    member.SetUnit(copy);
+    return copy;
+}
+
 void CreateHero(Member& member, int nPlace, const MOB_GEN_INFO& gen) {
     Shared<CUnitInfo> info = TakeOwnCopy(member, nPlace);
     // Nothing that happens in the defence dungeon follows the hero home.
@@ -98,20 +113,6 @@ void ShowHeadInfo(const List<Ref<CUnit>>& units, bool bShow, bool bLifeOnly, boo
 }
 
 namespace Stage {
-
-Shared<CUnitInfo> TakeOwnCopy(Member& member, int nPlace) {
-    Shared<CUnitInfo> copy = Shared<CUnitInfo>::Make(*member.unit());
-    const List<Shared<CUnitInfo>>& owned = nPlace == PetPlace ? User::m_aPet : User::m_aUnit;
-    auto same = [&](const Shared<CUnitInfo>& unit) {
-        return unit->IsValid() && unit->data.Serial == copy->data.Serial;
-    };
-    if (auto place = std::ranges::find_if(owned, same); place != owned.end()) {
-        int nIdx = static_cast<int>(place - owned.begin());
-        nPlace == PetPlace ? User::SetPetAt(nIdx, copy) : User::SetUnitAt(nIdx, copy);
-    }
-    member.SetUnit(copy);
-    return copy;
-}
 
 void TakeServersNumbers(CUnit& unit, const SERVER_UNIT_INFO& info) {
     // The server may mean a friend whom the player has sent away in the last moment.

@@ -1,6 +1,7 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/DirectorTest.h"
 #include "battle/stage/SetMatch.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 
 namespace {
@@ -125,4 +126,23 @@ TEST_F(EnemiesTest, WhoeverWinsASetGoesOnAsHeIs) {
             EXPECT_EQ(UnitMgr::GetEnemyAt(0)->Skill()[0].fCooltime, type == eStageType::GuildWar ? 9 : 0);
         }
     }
+}
+
+// The server sends them as strong as the arena takes them.
+TEST_F(EnemiesTest, HeroesComeHomeFromTheArenaAsTheyWere) {
+    auto hero = [](int nLevel) {
+        auto info = Shared<CUnitInfo>::Make();
+        info->UpdateData(
+            {.wIdx = U16(UnitTbl::GetData("Hero")->wIdx), .Serial = I64(1), .byLevel = U8(nLevel)}, false);
+        return info;
+    };
+    Begin(eStageType::BattleArena, Stage::eState::MeetEnemy);
+    User::Init();
+    User::SetUnitAt(0, hero(17));
+    User::aParty[eParty::BattleArena] = Shared<CPartyInfo>::Make();
+    User::aParty[eParty::BattleArena]->m_aParty[0]->m_aMember[0]->SetUnit(hero(10));
+    Stage::m_SetMatch = {.Enemy = Shared<CBAUserInfo>::Make()};
+    Stage::ProcCreateBattleArenaUnits();
+    EXPECT_EQ(UnitMgr::GetAllyAt(0)->m_UnitInfo->data.byLevel, 10);
+    EXPECT_EQ(User::GetUnit(1)->data.byLevel, 17);
 }
