@@ -28,6 +28,10 @@ bool Stage::HasStaminaFor(const CStageData& tbl) {
     return !cost || User::data.*cost->has >= tbl.nCostSP;
 }
 
+void Stage::PayStaminaFor(const CStageData& tbl) {
+    if (const Cost* cost = CostOf(tbl)) User::data.*cost->has -= tbl.nCostSP;
+}
+
 void Stage::OfferStaminaFor(const CStageData& tbl) {
     if (const Cost* cost = CostOf(tbl))
         MsgBox::Open(User::GetWeakestPotion(cost->potion) ? cost->use : cost->buy, "default");
