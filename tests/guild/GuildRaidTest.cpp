@@ -1,5 +1,8 @@
 #include "guild/GuildRaid.h"
 #include "battle/Stage.h"
+#include "battle/stage/Team.h"
+#include "core/Def.h"
+#include "data/tables/StageTbl.h"
 #include "guild/CpUI_GuildBoard.h"
 #include "guild/CpUI_Guild_Raid.h"
 #include "guild/Guild.h"
@@ -53,6 +56,16 @@ protected:
     }
 };
 
+}
+
+TEST_F(GuildRaidTest, BossesCanGrowAsLongAsTheyAreFought) {
+    constexpr int nGrowths = int(Def::GUILD_RAID_TIME / Def::GUILD_RAID_ENEMY_POWERUP_TIME);
+    for (std::uint16_t nStage = 471; nStage <= 477; ++nStage) {
+        const CMobGenInfo& group = StageTbl::GetData(nStage)->aMobInfo[0];
+        Shared<CUnitInfo> boss = Stage::MakeInfo(UnitTbl::GetData(group.aMobCode[0]), 1 + group.nBaseLv);
+        for (int i = 0; i < nGrowths; ++i) boss->SetLevel(boss->data.byLevel + 1);
+        EXPECT_EQ(boss->data.byLevel, 1 + group.nBaseLv + nGrowths) << nStage;
+    }
 }
 
 TEST_F(GuildRaidTest, EachDayHasItsBoss) {
