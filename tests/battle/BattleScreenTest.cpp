@@ -7,6 +7,7 @@
 #include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Director.h"
+#include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/tasks/Clock.h"
@@ -83,6 +84,17 @@ TEST_F(BattleScreenTest, TouchUsesASkillAndARestingFingerReadsIt) {
     EXPECT_FALSE(Stage::m_SkillReserve.IsValid());
     Tap(&Icon(1, 0)->Owner()); // the text hasn't cost the next touch
     EXPECT_TRUE(Stage::m_SkillReserve.IsValid());
+}
+
+TEST_F(BattleScreenTest, GuildWarHasALampForEachOfThreeParties) {
+    for (Shared<CPartyInfo>& parties : User::aParty) parties = Shared<CPartyInfo>::Make();
+    for (int nSets : {3, 2}) { // before the first set, and what the server says
+        Stage::ResetSetMatch(nSets);
+        Show(eStageType::GuildWar);
+        CpUI_Battle::UpdateGuildWarInfo(true);
+        for (const auto& side : Screen().m_goArenaBattle->m_aSide)
+            EXPECT_EQ(std::ranges::count_if(side.m_usLamp, [](auto& lamp) { return Sees(lamp); }), 3);
+    }
 }
 
 // The finger has left the battle before it went up.

@@ -24,6 +24,7 @@ struct Lamps {
     float fStep; // towards the middle
 };
 constexpr float LampHeight = 590;
+constexpr int PartiesInWar = 3;
 constexpr Lamps arenaLamps{{120, LampHeight}, {777, LampHeight}, 25};
 constexpr Lamps guildWarLamps{{170, LampHeight}, {727, LampHeight}, -25};
 
@@ -64,7 +65,7 @@ void CpUI_SetMatch::UpdateUI() {
     }
 
     bool bWar = Stage::StageType() == eStageType::GuildWar;
-    int nParties = bWar ? 2 * match.nWinNeedSetCnt - 1 : BattleArena::PartyCnt;
+    int nParties = bWar ? PartiesInWar : BattleArena::PartyCnt;
     const Lamps& lamps = bWar ? guildWarLamps : arenaLamps;
     ShowLamps(ally, nParties, match.nAllyPartyIdx, lamps.ally, lamps.fStep);
     ShowLamps(enemy, nParties, match.nEnemyPartyIdx, lamps.enemy, -lamps.fStep);
