@@ -13,10 +13,10 @@
 namespace {
 
 // In the hall of heroes, what the player's heroes do to each boss is kept.
-void HitPostEvent(const Ref<CUnit>& attacker, const Ref<CUnit>& target, int nDamage) {
+void HitPostEvent(const Ref<CUnit>& attacker, const Ref<CUnit>& target, const DMG_INFO& hit) {
     if (Stage::StageType() != eStageType::HallOfHeroes || !attacker || !target) return;
-    if (attacker->m_eUnitType == eUnitType::Ally)
-        BattleRecord::AddBattleRecordDamage(static_cast<int>(target->m_ePartyPos), nDamage);
+    if (attacker->m_eUnitType == eUnitType::Ally && hit.byDmgType == eDmgType::Dmg)
+        BattleRecord::AddBattleRecordDamage(static_cast<int>(target->m_ePartyPos), hit.nDmg);
 }
 
 // A shield is as strong as its caster.
@@ -86,7 +86,7 @@ void RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C& recv) {
     m_CurAttacker = actor;
     if (actor != target) actor->m_ActTarget = target; // who heals himself goes on with his blow
     actor->RecvActAttack(recv);
-    HitPostEvent(actor, target, recv.DmgInfo.nDmg);
+    HitPostEvent(actor, target, recv.DmgInfo);
 }
 
 void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv) {
@@ -95,7 +95,7 @@ void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv) {
     if (actor) m_CurAttacker = actor;
     if (recv.DmgInfo.byActionResult != eActResult::Success) return;
     CUnit::RecvActSkillHit(recv);
-    HitPostEvent(actor, target, recv.DmgInfo.nDmg);
+    HitPostEvent(actor, target, recv.DmgInfo);
 }
 
 void RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C& recv) {
@@ -135,6 +135,8 @@ void RecvActBuffRemoveRes(const ACT_BUFF_REMOVE_RES_S_TO_C& recv) {
     bool bRemoved = target->m_BuffCtrl.RemoveBuff(skill);
     if (target->m_HeadInfo) target->m_HeadInfo->UpdateUI_BuffDebuff();
     target->UpdateAbility();
+    if (FindEffect(skill->aContEffect, eContEff::Health_Max))
+        target->m_nCurHealth = std::min(target->m_nCurHealth, target->MaxHealth());
     if (!bRemoved || recv.byExplosion != 1) return;
     for (const ACT_EFFECT& effect : skill->aActEffect)
         if (effect.eEffect == eActEff::CallSkill && effect.fFunc == 1)

@@ -1,4 +1,7 @@
+#include "battle/stage/ActionReplies.h"
+#include "battle/Stage.h"
 #include "battle/units/CpActCtrl.h"
+#include "modes/BattleRecord.h"
 #include "support/DuelTest.h"
 
 namespace {
@@ -55,6 +58,31 @@ TEST_F(ActionRepliesTest, HealthFollowsItsLimit) {
         EXPECT_EQ(wolf->m_nCurHealth, nAfter) << strSkill << " " << nBefore;
         EXPECT_EQ(wolf->MaxHealth(), nMost) << strSkill;
     }
+}
+
+TEST_F(ActionRepliesTest, LentHealthGoesWithItsBuff) {
+    Cast(hero, wolf, "Vigor");
+    wolf->m_nCurHealth = wolf->MaxHealth();
+    Wait(9.5f);
+    EXPECT_EQ(BuffsOf(wolf), "");
+    EXPECT_EQ(wolf->m_nCurHealth, 100000);
+}
+
+TEST_F(ActionRepliesTest, HallOfHeroesCountsWhatHurts) {
+    CStageData hall = *Stage::m_Stage->tbl;
+    hall.StageType = eStageType::HallOfHeroes;
+    Stage::m_Stage->tbl = &hall;
+    BattleRecord::m_BattleRecordInfo.m_aBRInfo.resize(1);
+    BattleRecord::m_nAccumDmg = 0;
+    for (eDmgType type : {eDmgType::Miss, eDmgType::Dodge, eDmgType::Dmg}) {
+        ACT_ATTACK_HIT_RES_S_TO_C blow{.byActorIdx = U8(hero->m_bySerial)};
+        blow.DmgInfo.byTargetIdx = wolf->m_bySerial;
+        blow.DmgInfo.byActionResult = eActResult::Success;
+        blow.DmgInfo.byDmgType = type;
+        blow.DmgInfo.nDmg = 300;
+        Stage::RecvActAttackRes(blow);
+    }
+    EXPECT_EQ(BattleRecord::m_nAccumDmg, 300);
 }
 
 TEST_F(ActionRepliesTest, WhoLosesControlStopsWhatHeDoes) {
