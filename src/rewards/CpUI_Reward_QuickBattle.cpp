@@ -23,6 +23,8 @@ void CpUI_QBRewardItem::UpdateUI(int nBattle, const QB_REWARD& reward) {
     Utility::SetTextWithFont(m_ulTitle, Format(KW::Get("STR_STAGEINFO_04"), nBattle));
     m_ulCost->SetText(fmt::format("-{}", Stage::m_Stage->tbl->nCostSP));
     m_ulRewardGold->SetText(ToText(reward.m_nGold, "n0"));
+    // Finds of the battle before may not all be there yet.
+    for (const Ref<CpTweenCmd>& queue : Owner().GetAllBelow<CpTweenCmd>()) Destroy(queue);
     for (const Ref<CpUI_RewardSlot>& slot : m_aReward) slot->SetActive(false);
     std::size_t nSlot = 0;
     for (const REWARD& found : reward.m_aReward) {

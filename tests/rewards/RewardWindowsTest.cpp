@@ -139,6 +139,21 @@ TEST_F(RewardWindowsTest, QuickBattlesFillTenRows) {
     EXPECT_EQ(PlacesOf(Result::m_This->m_aItem[9]->m_aReward).size(), 2); // money has no cell
 }
 
+TEST_F(RewardWindowsTest, NextQuickBattleShowsNoFindsOfTheOneBefore) {
+    using Result = CpUI_Reward_QuickBattle;
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = StageTbl::GetData("Stage1000");
+    for (int nFinds : {3, 1}) {
+        Result::InitRewardList();
+        CpUI_WorldMap::m_nQuickBattleRecvCnt = 0;
+        for (int i = 0; i < nFinds; ++i) Result::m_aQBReward[0].m_aReward[i] = Reward(Item, 61);
+        Result::Show(true);
+        AdvanceFor(0.3f);
+    }
+    AdvanceFor(1);
+    EXPECT_EQ(PlacesOf(Result::m_This->m_aItem[0]->m_aReward).size(), 1);
+}
+
 TEST_F(RewardWindowsTest, DefeatGivesTheTwoBestPiecesOfAdvice) {
     using enum eDefeat;
     Ref<Object> advice = ResourceMgr::Instantiate("UI", "DefeatAdvice", eLoadType::AssetBundle);
