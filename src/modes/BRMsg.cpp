@@ -132,4 +132,11 @@ void BRMsg::Update() {
         for (Side* side : {&myTeam, &otherTeam}) ::Update(*side, i);
 }
 
-static const Forgets forgets{[] { myTeam.waiting.clear(), otherTeam.waiting.clear(); }};
+void BRMsg::Clear() {
+    for (Side* side : {&myTeam, &otherTeam}) {
+        side->waiting.clear();
+        for (MsgInfo& line : side->aShow) Destroy(std::exchange(line, {}).obj);
+    }
+}
+
+static const Forgets forgets{BRMsg::Clear};

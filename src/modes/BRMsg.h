@@ -10,5 +10,6 @@ namespace BRMsg {
 
 void RecvBattleRoomMsg(const BATTLE_ROOM_MSG_RES_S_TO_C& recv);
 void Update(); // once a frame
+void Clear();  // whoever leaves the battle hears no more of them
 
 }

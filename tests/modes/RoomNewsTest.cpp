@@ -1,3 +1,4 @@
+#include "battle/Stage.h"
 #include "core/Language.h"
 #include "modes/BRMsg.h"
 #include "platform/tasks/Clock.h"
@@ -36,6 +37,14 @@ TEST_F(RoomNewsTest, TwoLinesOfASideStandAndFurtherOnesWait) {
     Wait(2);
     EXPECT_EQ(Lines(), (Names{"Pilvi", "Mirela"}));
     Wait(6);
+    EXPECT_EQ(Lines(), Names());
+}
+
+TEST_F(RoomNewsTest, NobodyIsToldAfterTheBattle) {
+    for (std::string_view strName : {"Anselm", "Mirela", "Pilvi"}) Tell(eBRMsg::EnterFriend, strName);
+    Wait(1);
+    Stage::Leave();
+    Wait(1);
     EXPECT_EQ(Lines(), Names());
 }
 

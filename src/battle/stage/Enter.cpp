@@ -22,6 +22,7 @@
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
 #include "core/Def.h"
+#include "modes/BRMsg.h"
 #include "net/Net.h"
 #include "net/protocol/Arena.h"
 #include "platform/assets/Assets.h"
@@ -193,6 +194,7 @@ void Leave() {
     CpUI_Battle::ReleaseRes();
     BattleMsg::ReleaseRes();
     CpUI_ExploreEvent_AddSpApExpLvUp::Show(false, {}, true);
+    BRMsg::Clear();
     CpUI_Reward::ReleaseRes();
     CpUI_QuestMent::ReleaseRes();
     CpUI_SkillHighlight::ReleaseRes();
