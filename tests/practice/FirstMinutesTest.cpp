@@ -15,6 +15,8 @@ TEST_F(TripTest, TutorialLeadsABeginnerThroughHisFirstMinutes) {
     Program server(ServeBeginner);
     Main::OpenFirstScene();
     ASSERT_TRUE(Way::Go(Way::Beginner));
+    ASSERT_TRUE(AdvanceUntil([] { return User::m_NetState == eNetState::UserInfoRecvComplete; }));
+    ASSERT_TRUE(ComeThereInSpiteOfBack());
     ASSERT_TRUE(Lessons::Follow([] { return Stage::CheckStageClear("Stage1000"); }));
     EXPECT_TRUE(Tutorial::CheckTutorial(eTutorial_0::Enter_Stage_0_3));
     ASSERT_TRUE(Lessons::Follow(

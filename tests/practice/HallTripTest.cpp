@@ -43,7 +43,9 @@ protected:
         ASSERT_TRUE(AdvanceUntil([] { return CpUI_HallOfHeroes::m_UIState == eUIState::Info; }));
     }
     void Enter() {
-        Press(eCmd::PT_EnterBattle);
+        ASSERT_TRUE(AdvanceUntil([] { return bool(Windows::Find(eCmd::PT_EnterBattle)); }));
+        Windows::Press(eCmd::PT_EnterBattle);
+        ASSERT_TRUE(ComeThereInSpiteOfBack());
         ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
     }
 };

@@ -82,4 +82,11 @@ TEST_F(MailTripTest, FriendsAnswerAndWhoeverAsksForRevengeGetsIt) {
     ASSERT_TRUE(ArriveAt(Stage::eState::Battle));
     EXPECT_FALSE(User::NoteList.Contains(note));
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
+
+    // For a beginner, the bounties are still closed.
+    for (const Shared<CArea>& area : User::aArea)
+        for (const Shared<CStage>& stage : area->aStage) stage->m_Data = {};
+    Touch(eCmd::ToWanted);
+    EXPECT_TRUE(ArriveAt(eUI::Lobby));
+    EXPECT_FALSE(MsgBox::bShow());
 }

@@ -35,7 +35,10 @@ TEST_F(RaidTripTest, FiveBeatTheBossAndGatherAgain) {
     for (bool bMaster : {false, true}) {
         Press(eCmd::RD_OpenPartyRaid);
         Press(eCmd::RD_EnterWait);
-        ASSERT_TRUE(PlayAlong([] { return IsAt(Stage::eState::Battle) && RealTimeRaid::m_bBattleStart; }));
+        ASSERT_TRUE(PlayAlong([] {
+            if (SceneMgr::CurScene() == eScene::Battle && CpUI_Loading::IsShow()) Input::PressKey(Key::Back);
+            return IsAt(Stage::eState::Battle) && RealTimeRaid::m_bBattleStart;
+        }));
         EXPECT_EQ(UnitMgr::GetAllyCnt(), 5);
         EXPECT_FALSE(RealTimeRaid::m_bMaster);
         ASSERT_TRUE(PlayAlong([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));

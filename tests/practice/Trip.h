@@ -4,11 +4,14 @@
 #include "net/Net.h"
 #include "net/protocol/Item.h"
 #include "platform/app/Folders.h"
+#include "platform/input/Input.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
+#include "scenes/CpUI_Loading.h"
+#include "scenes/SceneMgr.h"
 #include "support/GameTest.h"
 #include "tour/Playing.h"
 #include "tour/Way.h"
@@ -92,6 +95,14 @@ protected:
         const Step step[] = {{.button = command, .value = value, .typed = typed, .pause = 0.7f}};
         ASSERT_TRUE(Way::Go(step));
         AdvanceFor(0.5f); // until the next one can be pressed
+    }
+    // From the moment when the player goes into a battle: the Back key keeps nobody from it.
+    bool ComeThereInSpiteOfBack() {
+        return AdvanceUntil([] {
+            bool bThere = SceneMgr::CurScene() == eScene::Battle && !CpUI_Loading::IsShow();
+            if (!bThere) Input::PressKey(Key::Back);
+            return bThere;
+        });
     }
     void BeginAnew() {
         static constexpr Step way[] = {
