@@ -2,17 +2,11 @@
 
 #include "account/TollavenQuit.h"
 #include "platform/input/Input.h"
-#include "quests/CpUI_QuestMent.h"
-#include "store/CpUI_Package.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
-#include "ui/Connecting.h"
 #include "ui/UIMgr.h"
 
 namespace {
-
-// The key waits for whoever talks and for servers, and an offer isn't refused without a "yes".
-bool IsHeld() { return CpUI_QuestMent::IsShow() || CpUI_Connecting::IsShow() || CpUI_Package::IsShow(); }
 
 bool IsAskedInTown() { return UIMgr::CurUIState() == eUI::Lobby && TollavenQuit::IsShow(); }
 
@@ -22,11 +16,9 @@ void Press() {
     Playing::AdvanceFor(UntilFaded);
 }
 
-// Also when the key doesn't count now.
 bool PressUntil(bool (*isThere)()) {
     constexpr int Most = 12;
     for (int i = 0; i < Most; ++i) {
-        if (IsHeld()) return true;
         Press();
         if (isThere()) return true;
     }
@@ -35,9 +27,9 @@ bool PressUntil(bool (*isThere)()) {
 
 // What is open, and belongs neither to the town nor passes by itself.
 std::string LeftOver() {
-    constexpr std::string_view town[] = {"pf_Lobby", "pf_Tray_UserInfo", "pf_TollavenQuit",
-                                         "street",   "backdrop",         "ChattingMini",
-                                         "Notice",   "pf_CenterMsg",     "pf_CenterBox_UI"};
+    constexpr std::string_view town[] = {"pf_Lobby",     "pf_Tray_UserInfo", "pf_TollavenQuit",
+                                         "street",       "ChattingMini",     "Notice",
+                                         "pf_CenterMsg", "pf_CenterBox_UI",  "backdrop" /* the tour's own */};
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
         for (Object* window : root->Children())
             if (window->IsActive() &&

@@ -13,7 +13,7 @@ static const Windows heroPanel{
     {"panel-beside-items", ShowHero<3>},
     {"panel-best-equipment",
      [] {
-         ShowHero<6>();
+         ShowHero<7>();
          Press(eCmd::TU_AutoEquip, 0);
      }},
     {"panel-best-menu",
@@ -26,7 +26,7 @@ static const Windows heroPanel{
      }},
     {"panel-better", // the piece goes into the place where it was
      [] {
-         ShowHero<6>();
+         ShowHero<7>();
          Press(eCmd::TU_AutoEquip, 0);
          Press(eCmd::TU_SetBestEquip);
      }},

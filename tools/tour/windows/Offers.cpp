@@ -1,5 +1,6 @@
 #include "modes/CpUI_Wanted.h"
 #include "player/User.h"
+#include "store/CpUI_Package.h"
 #include "store/Package.h"
 #include "store/RefreshStore.h"
 #include "tour/Market.h"
@@ -65,5 +66,7 @@ const Windows offers{
          User::data.byWantedCnt = static_cast<std::uint8_t>(nEntries);
      }},
 };
+// An offer isn't refused without a "yes".
+const BackLeads nowhere{{"offer"}, {CpUI_Package::IsShow}};
 
 }

@@ -54,3 +54,7 @@ static const Windows talk{
     {"talk-quest-last", [] { FinishQuest(2, 1); }},
     {"talk-lobby", [] { CpUI_LobbyTutorial::Show(true); }},
 };
+// Whoever talks is heard to the end.
+static const BackLeads nowhere{
+    {"talk-chapter", "talk-lesson", "talk-long", "talk-pointing", "talk-quest", "talk-scene"},
+    {CpUI_QuestMent::IsShow}};

@@ -39,3 +39,4 @@ static const Windows ui{
     {"ui-how-many", [] { CpUI_SelectBox::Show([] { return 31; }, [](int) {}); }},
     {"ui-waiting", [] { Connecting::Show(true); }},
 };
+static const BackLeads nowhere{{"ui-waiting"}, {CpUI_Connecting::IsShow}};
