@@ -29,7 +29,9 @@ bool Stage::HasStaminaFor(const CStageData& tbl) {
 }
 
 void Stage::PayStaminaFor(const CStageData& tbl) {
-    if (const Cost* cost = CostOf(tbl)) User::data.*cost->has -= tbl.nCostSP;
+    // It may have grown meanwhile, and the server has counted that.
+    if (const Cost* cost = CostOf(tbl))
+        User::data.*cost->has = std::max(User::data.*cost->has - tbl.nCostSP, 0);
 }
 
 void Stage::OfferStaminaFor(const CStageData& tbl) {
