@@ -2,6 +2,7 @@
 
 #include "core/KV_Font.h"
 #include "core/Language.h"
+#include "platform/ui/Typed.h"
 
 namespace {
 
@@ -45,10 +46,10 @@ float Side(Alignment alignment) {
 
 namespace Utility {
 
-void SetTextWithFont(const Ref<Label>& label, std::string_view str, bool, bool bUseSystemFont) {
+void SetTextWithFont(const Ref<Label>& label, std::string_view str, bool bCurLanguage, bool bUseSystemFont) {
     if (!label) return;
     if (!str.empty() && bUseSystemFont) label->SetFont(KV_Font::m_aFont[0]);
-    label->SetText(str);
+    bCurLanguage ? label->SetText(str) : label->SetText(AsTyped(str));
 }
 
 float GetFontHaveGlyphRate(const Ref<Font>& font, std::string_view str) {

@@ -6,6 +6,7 @@
 #include "crafting/CpResetItemOption.h"
 #include "data/KW.h"
 #include "lobby/Book.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "social/Chatting.h"
 #include "social/Friend.h"
@@ -25,9 +26,8 @@ REGISTER(CpUI_Chatting)
 
 void CpUI_ChatList::UpdateUI(const CChatting& chat) {
     constexpr float Left = -580, BesideBadge = -550;
-    m_ulChatMsg->SetMarkup(chat.IsSaid() ? Markup::Show : Markup::Read);
     m_ulChatMsg->SetTint(chat.TextColor());
-    Utility::SetTextWithFont(m_ulChatMsg, chat.Text());
+    Utility::SetTextWithFont(m_ulChatMsg, chat.Text(), !chat.IsSaid());
     m_ulChatMsg->Owner().SetX(chat.IsSaid() ? BesideBadge : Left);
 
     bool bBadge = chat.IsSaid() && chat.m_nChatLine != 2;
@@ -172,6 +172,7 @@ void CpUI_Chatting::RemoveMenu() {
 // Commands
 
 static std::string m_strChosen; // whom the menu is about
+static const Forgets forgets{[] { m_strChosen.clear(); }};
 
 static void Choose(const CChatting* line, const Ref<Object>& row) {
     bool bOwn = line && line->m_strID == std::string(User::data.chName);

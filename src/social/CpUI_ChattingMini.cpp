@@ -16,9 +16,8 @@ void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
     constexpr float Seconds = 3;
     m_fEndTime = Clock::RealTime() + Seconds; // also while a battle is slow or stands still
     bool bFound = static_cast<bool>(chatting.GetFound());
-    m_ulChatMsg->SetMarkup(chatting.IsSaid() ? Markup::Show : Markup::Read);
     m_ulChatMsg->SetTint(bFound ? Color::FromHex(0xCEF279) : chatting.TextColor());
-    Utility::SetTextWithFont(m_ulChatMsg, chatting.Text("[D1B2FF]"));
+    Utility::SetTextWithFont(m_ulChatMsg, chatting.Text("[D1B2FF]"), !chatting.IsSaid());
     constexpr float Left = -596, BesideBadge = -566, Margin = 14;
     float x = chatting.IsSaid() ? BesideBadge : Left;
     m_ulChatMsg->Owner().SetX(x);

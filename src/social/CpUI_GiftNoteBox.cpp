@@ -82,12 +82,12 @@ void CpUI_Gift_Item::OnUpdate() {
 
 void CpUI_Note_Item::UpdateUI(const CNote& note) {
     const NoteKind& kind = KindOf(note);
-    std::string strMessage = note.etype == eNoteType::Wanted
-                                 ? Format(KW::Get("STR_WANTED_34_1"), note.strSender) + "\n" +
-                                       std::string(KW::Get("STR_WANTED_34_2"))
-                                 : note.strMessage;
     Utility::SetTextWithFont(m_UserName, note.strSender, false);
-    Utility::SetTextWithFont(m_Message, strMessage, false);
+    if (note.etype == eNoteType::Wanted)
+        Utility::SetTextWithFont(m_Message, Format(KW::Get("STR_WANTED_34_1"), note.strSender) + "\n" +
+                                                std::string(KW::Get("STR_WANTED_34_2")));
+    else
+        Utility::SetTextWithFont(m_Message, note.strMessage, false);
     ShowDate(m_Time, note.date);
     m_MessageIcon->SetPicture(kind.strIcon);
     m_ReplyBtn->SetText(KW::Get(kind.strReply));

@@ -1,5 +1,6 @@
 #include "net/Handler.h"
 #include "net/protocol/System.h"
+#include "platform/ui/Typed.h"
 #include "player/Forgets.h"
 #include "player/User.h"
 #include "social/CharBoard.h"
@@ -67,7 +68,7 @@ static const Handlers notices{
         [](const auto& recv) { NoticeMgr::Show(true, "", recv.nMin, CpUI_Notice::eNoticeType::Auto); }),
     On<MESSAGE_NOTICE_S_TO_C>("Net_NoticeMessage",
                               [](const auto& recv) {
-                                  NoticeMgr::Show(true, ToText(recv.szMessage), 0,
+                                  NoticeMgr::Show(true, WhatWasTyped(ToText(recv.szMessage)), 0,
                                                   CpUI_Notice::eNoticeType::Manual);
                               }),
 };

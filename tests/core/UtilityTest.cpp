@@ -41,6 +41,13 @@ TEST_F(UtilityTest, LanguageIsTheOneWhoseFontHasMostLetters) {
     EXPECT_FLOAT_EQ(Utility::GetFontHaveGlyphRate(&latin, "a안녕b"), 0.5f);
 }
 
+TEST_F(UtilityTest, WhatPlayersTypeHasNoColours) {
+    for (bool bTyped : {false, true}) {
+        Utility::SetTextWithFont(label, "[FF0000]red[-]", !bTyped);
+        EXPECT_EQ(label->Width(), bTyped ? 140 : 30);
+    }
+}
+
 TEST_F(UtilityTest, LongTextsAreShownSmaller) {
     Utility::ResizeLabel(label, 100);
     EXPECT_EQ(label->Owner().Scale(), Vec3(1));

@@ -59,6 +59,7 @@ TEST_F(GuildTest, FoundingNeedsANameALevelAndGold) {
     static constexpr Case cases[] = {
         {"Owls", 10, 100'000, "Saltwind", "STR_MSG_GUILD30"},
         {"", 10, 100'000, "", "STR_MSG_GUILD28"},
+        {" O\u3164", 10, 100'000, "", "STR_MSG_GUILD28"}, // of one letter that anybody sees
         {"Owls", 9, 100'000, "", "STR_MSG_GUILD43"},
         {"Owls", 10, 99'999, "", "STR_MSG_GUILD42"},
         {"Owls", 10, 100'000, "", ""},

@@ -13,15 +13,17 @@
 #include "tour/Lessons.h"
 #include "tour/Playing.h"
 #include "tour/Seen.h"
+#include "tour/Strangers.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT] [--screen 960x720] [--only NAME | --new]: plays the game from the first start on as a
-// new player would, without a display. In the lobby it opens every window that there is and plays a battle,
-// or only what begins with NAME or with one of several, with commas between them. It saves a picture of each
-// screen in the folder; without one it is much faster. It needs a game server. With --new, and one for
-// beginners (practice --new), it follows the tutorial instead, as far as that leads.
+// tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--only NAME | --new]: plays the game from the first
+// start on as a new player would, without a display. In the lobby it opens every window that there is and
+// plays a battle, or only what begins with NAME or with one of several, with commas between them. It saves a
+// picture of each screen in the folder; without one it is much faster. It needs a game server. With --new,
+// and one for beginners (practice --new), it follows the tutorial instead, as far as that leads. With
+// --marks, everybody types colours into his name and into all that he writes.
 
 namespace {
 
@@ -47,6 +49,7 @@ void Visit(const TourWindow& window) {
     Playing::AdvanceFor(window.pause);
     Save(window.name);
     if (isOpen) Seen::Check(window.name);
+    Strangers::Check(window.name);
     if (isOpen) GoBack(window.name);
     UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle
@@ -99,11 +102,12 @@ void SetScreen(std::string_view size) {
 int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new");
+    if (options.Remove("--marks")) Strangers::TypeMarks();
     if (auto names = Take(options, "--only")) only = Split(*names, ',');
     if (auto size = Take(options, "--screen")) SetScreen(*size);
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--only NAME | --new]\n");
+        fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--only NAME | --new]\n");
         return 2;
     }
     Clock::SetUtcSeconds(PlainNoon); // as its server's: practice --noon

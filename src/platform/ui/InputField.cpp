@@ -2,6 +2,7 @@
 
 #include "platform/base/Text.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Typed.h"
 
 REGISTER(InputField)
 
@@ -28,7 +29,7 @@ std::string InputField::WithinLimit(std::string_view text) const {
 }
 
 void InputField::SetText(std::string_view text) {
-    std::string allowed = WithinLimit(text);
+    std::string allowed = WithinLimit(WhatWasTyped(text));
     if (allowed == m_text) return;
     m_text = std::move(allowed);
     Show();
