@@ -35,7 +35,8 @@ static const Answers answers{
         return {res, ServerList()};
     },
     [](const REGIST_REQ_C_TO_S& req) {
-        Account::Begin(std::string(req.szId));
+        bool isMoved = req.byPublisherChange != 0; // to another login, by its key
+        if (!isMoved) Account::Begin(std::string(req.szId));
         REGIST_RES_S_TO_C res{.nResult = I32(NET_RESULT::RES_SUCCESS), .byPlatformType = req.byPlatformType};
         bool isGuest = static_cast<eLogInType>(req.byPlatformType) == eLogInType::Guest;
         res.szPlatformId = isGuest ? "guest1" : std::string(req.szPlatformId);

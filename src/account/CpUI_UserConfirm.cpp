@@ -97,7 +97,7 @@ void CpUI_UserConfirm::OpenPage(eUIState nState) {
         break;
     case eUIState::Detail_Service: m_upMid->SetText(LongText(Terms)); break;
     case eUIState::Detail_Info: m_upMid->SetText(LongText(Information)); break;
-    case eUIState::Transfer: m_uiSerial->SetText(UserConfirm_Key::AuthKey()); break;
+    case eUIState::Transfer: m_uiSerial->SetText(UserConfirm_Key::m_LastGuest.strKey); break;
     case eUIState::ResultID: UpdateResultID(); break;
     default: break;
     }

@@ -6,6 +6,7 @@
 #include "account/LoginSelect.h"
 #include "account/StoredSecret.h"
 #include "account/UserConfirm.h"
+#include "account/UserConfirm_Key.h"
 #include "core/Build.h"
 #include "core/Game.h"
 #include "core/Language.h"
@@ -16,6 +17,7 @@
 #include "patch/CpUI_Patch.h"
 #include "platform/services/GamesService.h"
 #include "platform/services/SocialLogin.h"
+#include "player/DB.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
@@ -161,9 +163,30 @@ void LogIn::ChooseAgain() {
 
 // Asking the server
 
+// What others don't replace when they come. User::Init leaves it alone, for a line that was lost while all
+// was loading isn't the end of a session.
+static void ForgetRecords() {
+    using namespace User;
+    wServerIdx = wChatServerIdx = wBattleServerIdx = wChatChannel = 0;
+    m_chNationCode.clear();
+    BattleArenaData = {};
+    KingdomWar = {};
+    EndlessDungeon = {};
+    m_TrialTower = {};
+    m_Attendance = {};
+    m_HeroStone = {};
+    m_GuildInfo = {};
+    PartyFriendID.clear();
+    CurArea = nullptr;
+}
+
 void LogIn::EndSession() {
-    for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}) Net::Disconnect(line);
+    for (LINE line : {LINE::LOGIN, LINE::GAME, LINE::CHAT, LINE::BATTLE}) {
+        Net::Disconnect(line);
+        Net::Clear(line);
+    }
     User::Init();
+    ForgetRecords();
 }
 
 static void ConnectLogInServer() {
@@ -257,14 +280,17 @@ void LogIn::GameVersionCheck(int nVersion) {
 
 void LogIn::ProcLogOut() {
     StopSignIn();
+    UserConfirm_Key::KeepGuest();
     EndSession();
     MsgBox::Close();
     CpUI_QuestMent::Close();
     FacebookManager::LogOut();
     GoogleManager::LogOut();
     CurLogInType = eLogInType::Default;
-    Password.clear();
-    PlatformId.clear();
+    for (std::string* strOwn : {&Password, &PlatformId, &AuthKey, &m_strGoogleAuthCode, &m_strFBAccessToken})
+        strOwn->clear();
+    if (!Build::IsForDevelopers()) User::GameID.clear(); // they type it, and find it in the field
+    DB::Save_GameId();
     DeleteLogInInfo();
     if (ControlTbl::IsLoaded()) {
         ConnectLogInServer();

@@ -23,7 +23,7 @@ public:
     static inline std::string PlatformId; // the account's name where it comes from
     static inline std::string GuestId;    // outlasts a log-out
     static inline std::string Password;
-    static inline std::string AuthKey; // typed, to bring an old account along
+    static inline std::string AuthKey; // typed, to bring an old account along; goes out once
     static inline std::string m_strGoogleAuthCode, m_strFBAccessToken;
     static inline std::string m_strRegistrationId; // where messages reach this phone
 
@@ -45,9 +45,10 @@ public:
     static void RestartGoogleLogin();
     void RestartLogin();
 
-    // Closes the lines to the game and forgets the player: what is left would keep the next one from
-    // beginning.
+    // Closes the lines to the game and forgets all that belongs to the session, also what hasn't gone out
+    // yet: it would do so in the next player's name.
     static void EndSession();
+    // The same, and who he is. He chooses how to log in.
     static void ProcLogOut();
 
     // The window

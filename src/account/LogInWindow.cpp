@@ -93,7 +93,7 @@ bool LogIn::ProcRegistAccount(bool bTransferAdmit) {
     }
     req.byPlatformType = CurLogInType;
     req.szPlatformId = PlatformId;
-    if (bTransferAdmit) req.szAuthKey = AuthKey;
+    if (bTransferAdmit) req.szAuthKey = std::exchange(AuthKey, "");
     req.byPublisherChange = bTransferAdmit;
     Begin(CoAsk(PACKET(req)));
     return true;

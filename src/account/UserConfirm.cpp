@@ -2,7 +2,10 @@
 
 #include "account/LogIn.h"
 #include "account/LoginSelect.h"
+#include "account/UserConfirm_Key.h"
 #include "platform/settings/Settings.h"
+#include "player/User.h"
+#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 using Pages = CpUI_UserConfirm::eUIState;
@@ -59,22 +62,28 @@ void Cmd_DL_ProcTollavenLogin() {
         LogIn::EnterGame();
 }
 
+// Whoever has been handed the phone must not take the account of the guest who has played on it.
+static void TransferWith(const std::string& strKey, eCmd again) {
+    const auto& [strGuest, strGuestKey] = UserConfirm_Key::m_LastGuest;
+    if (!strKey.empty() && strKey == strGuestKey) {
+        if (!MsgBox::bShow())
+            return MsgBox::Ask(Format(KW::Get("STR_QMX_SDK_TRANSFER_ASK"), strGuest), again);
+        User::GameID = strGuest;
+    }
+    LogIn::AuthKey = strKey;
+    LogIn::ProcTransferAdmin();
+}
+
 // The server doesn't know the account yet, and so it asks for a name.
 void Cmd_DL_ProcMakeAccount() {
     if (!TakeAccount(m_CpUI_UserConfirm->m_uiAccountID, m_CpUI_UserConfirm->m_uiAccountPW,
                      CpUI_UserConfirm::eSDKmsgbox::TollavenSignupFail))
         return;
-    LogIn::AuthKey = m_CpUI_UserConfirm->m_uiAccountEmail->Text();
-    if (LogIn::AuthKey.empty())
-        LogIn::EnterGame();
-    else
-        LogIn::ProcTransferAdmin();
+    const std::string& strKey = m_CpUI_UserConfirm->m_uiAccountEmail->Text();
+    strKey.empty() ? LogIn::EnterGame() : TransferWith(strKey, eCmd::DL_ProcMakeAccount);
 }
 
-void Cmd_DL_TransferAdmit() {
-    LogIn::AuthKey = m_CpUI_UserConfirm->m_uiSerial->Text();
-    LogIn::ProcTransferAdmin();
-}
+void Cmd_DL_TransferAdmit() { TransferWith(m_CpUI_UserConfirm->m_uiSerial->Text(), eCmd::DL_TransferAdmit); }
 
 void Cmd_DL_ForgetID() { UIMgr::Show(eUI::TollavenLogin, Pages::SearchID); }
 void Cmd_DL_ForgetPass() { UIMgr::Show(eUI::TollavenLogin, Pages::SearchPW); }

@@ -1,5 +1,6 @@
 #include "account/UserConfirm_Key.h"
 
+#include "account/LogIn.h"
 #include "account/StoredSecret.h"
 #include "data/KW.h"
 #include "net/Net.h"
@@ -30,6 +31,11 @@ REGISTER(CpUI_UserConfirm_Key)
 static std::string KeyName() { return "TransferKey" + User::PlayerPrefsID(); }
 
 std::string UserConfirm_Key::AuthKey() { return StoredSecret(KeyName()); }
+
+void UserConfirm_Key::KeepGuest() {
+    if (User::data.nSessionKey == 0) return; // nobody has played since
+    m_LastGuest = LogIn::CurLogInType == eLogInType::Guest ? Guest{User::GameID, AuthKey()} : Guest();
+}
 
 void CpUI_UserConfirm_Key::UpdateUI() {
     if (!m_This) return;

@@ -17,8 +17,16 @@ bool IsShow();
 // What its button does.
 void Btn_Close();
 
-// Empty when there is none.
+// The player's; empty when there is none.
 std::string AuthKey();
+
+// The guest who has just logged out. He may take his account to the login that he chooses next; nobody else
+// is shown his key. Nobody, once somebody plays again.
+struct Guest {
+    std::string strName, strKey;
+};
+inline Guest m_LastGuest;
+void KeepGuest(); // whoever plays now, if he is one
 
 void RecvKeyInfo(const AUTHORIZE_KEY_RES_S_TO_C& recv);
 

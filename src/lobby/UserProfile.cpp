@@ -6,6 +6,7 @@
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "lobby/CpUI_UserProfile.h"
 #include "net/Ask.h"
+#include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "social/Note.h"
@@ -90,6 +91,11 @@ void Fill(CUnitInfo& unit, const UNIT_DATA& data, const UNIT_ITEM_DATA& equip) {
 }
 
 VISIT_USER_RES_S_TO_C m_Visited; // the last one
+
+const Forgets forgets{[] {
+    for (std::string* strOf : {&m_strUserName, &m_strUserComment, &m_strGuildName}) strOf->clear();
+    m_Visited = {};
+}};
 
 void FillFromVisit() {
     m_strUserName = ToText(m_Visited.szUserName);

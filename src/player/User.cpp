@@ -154,10 +154,11 @@ void ReConnect_Save() {
 void ReConnect() {
     if (!m_bReConnect) return;
     m_bReConnect = false;
-    GameID = kept.GameID;
-    data.byDID = kept.byDID;
-    data.nID_Umbrick = kept.nID_Umbrick;
-    data.nSessionKey = kept.nSessionKey;
+    auto session = std::exchange(kept, {});
+    GameID = session.GameID;
+    data.byDID = session.byDID;
+    data.nID_Umbrick = session.nID_Umbrick;
+    data.nSessionKey = session.nSessionKey;
 }
 
 float GetVipBenefit(eVipBenefitType benefitType, eVipContentsType contentsType, int nVipGrade) {

@@ -103,7 +103,7 @@ TEST_F(UserConfirmTest, KeyIsKeptForEachAccountAndSurvivesARefusal) {
     Come(res);
     EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(UserConfirm_Key::AuthKey(), "ABC-1");
-    EXPECT_EQ(Open(ePage::Transfer).m_uiSerial->Text(), "ABC-1");
+    EXPECT_EQ(Open(ePage::Transfer).m_uiSerial->Text(), "") << "whoever this is, he hasn't just played";
     User::GameID = "Arya";
     EXPECT_EQ(UserConfirm_Key::AuthKey(), "");
 }
