@@ -48,6 +48,7 @@
 #include "ui/CSBox.h"
 #include "ui/CenterMsg.h"
 #include "ui/Connecting.h"
+#include "ui/LastWord.h"
 #include "ui/MsgBox.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
@@ -102,6 +103,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
+    {LastWord::IsTold, LastWord::Press},
     {MsgBox::bShow, [] { MsgBox::Close(false); }},
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},

@@ -117,9 +117,11 @@ void SendEnterWait() {
     switch (Net::eConnectState(LINE::BATTLE)) {
     case CONNECT_STATE::CONNECT: return AskForRoom();
     case CONNECT_STATE::DISCONNECT:
-        Net::Connect(LINE::BATTLE, Net::m_BattleServer.szDomainName, Net::m_BattleServer.szAddr,
-                     Net::m_BattleServer.wPort, RecvConnect);
-        return;
+        if (Net::Connect(LINE::BATTLE, Net::m_BattleServer.szDomainName, Net::m_BattleServer.szAddr,
+                         Net::m_BattleServer.wPort, RecvConnect))
+            return;
+        CpUI_RealTimeRaid::LockInputLevelButton(false);
+        return MsgBox::Notice(KW::Get("STR_RAID_STRING08"));
     default: return; // on its way
     }
 }

@@ -79,8 +79,9 @@ struct Network::Connection {
 
 bool Network::Connect(const std::string& strDomain, const std::string& strAddr, int nPort,
                       ConnectCallback callback) {
-    if (m_eConnectState != CONNECT_STATE::DISCONNECT) return false;
-    m_strHost = strDomain.empty() ? strAddr : strDomain;
+    const std::string& strHost = strDomain.empty() ? strAddr : strDomain;
+    if (m_eConnectState != CONNECT_STATE::DISCONNECT || strHost.empty()) return false;
+    m_strHost = strHost;
     m_nPort = nPort;
     m_callback = callback;
     // A line that is about to come back only does so sooner. Otherwise what the last session's server said is

@@ -2,6 +2,7 @@
 #include "account/LogIn.h"
 #include "account/LoginSelect.h"
 #include "account/UserConfirm.h"
+#include "account/UserConfirm_Key.h"
 #include "core/Game.h"
 #include "core/Language.h"
 #include "core/debug/CpDebug.h"
@@ -14,6 +15,7 @@
 #include "scenes/CpUI_Loading.h"
 #include "session/Lines.h"
 #include "ui/Connecting.h"
+#include "ui/LastWord.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -25,7 +27,8 @@ using enum NET_RESULT;
 
 static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
     Log::Write("LoginSuccess");
-    LogIn::Wait(); // until all is loaded; the list of servers follows
+    LogIn::Wait();     // until all is loaded; the list of servers follows
+    User::ReConnect(); // Whatever has ended before is forgotten: this is a session of its own.
     User::GameID = recv.szName;
     User::data.chName = recv.szName;
     User::data.nSessionKey = recv.nSessionkey;
@@ -35,8 +38,8 @@ static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
     User::wServerIdx = recv.wServerIdx;
     User::wChatServerIdx = recv.wChatServerIdx;
     User::wBattleServerIdx = recv.wBattleServerIdx;
-    // Whatever has ended before, this is a session of its own.
-    User::m_bReConnect = Game::m_bGameOut = false;
+    UserConfirm_Key::m_LastGuest = {};
+    Game::m_bGameOut = false;
     User::m_byLogin = 1;
     DB::Save_GameId();
     LogIn::SaveLogInInfo();
@@ -81,7 +84,7 @@ static void EndSession() {
 
 // The box's button ends the game.
 static void TellAndLeave(std::string_view strMsg, std::string_view strTitle = "default") {
-    MsgBox::Open(eMsgBoxType::OneButton, strMsg, strTitle, eCmd::Destroy, eCmd::Destroy);
+    LastWord::Tell(strMsg, eCmd::Destroy, strTitle);
 }
 
 static void RecvLogin(const LOGIN_RES_S_TO_C& recv) {
@@ -133,17 +136,31 @@ static void RecvSelectKingdom(const SELECT_KINGDOM_RES_S_TO_C& recv) {
 
 // On to the game server
 
+// The last one with this number; one without an address when there is none.
+static SERVER_DATA FindServer(std::uint16_t wIndex) {
+    SERVER_DATA found;
+    for (const SERVER_DATA& server : User::ServerInfo)
+        if (server.wIndex == wIndex) found = server;
+    return found;
+}
+
 static void RecvServerInfoNotice(const SERVER_INFO_NOTICE_S_TO_C& recv) {
     std::ranges::copy(Valid(recv.aData, recv.wCount), std::back_inserter(User::ServerInfo));
     if (recv.byEnd == 0) return;
 
     Disconnect(LINE::LOGIN);
-    for (const SERVER_DATA& server : User::ServerInfo) {
-        if (server.wIndex == User::wServerIdx) m_GameServer = server;
-        if (server.wIndex == User::wChatServerIdx) m_ChatServer = server;
-        if (server.wIndex == User::wBattleServerIdx) m_BattleServer = server;
+    m_GameServer = FindServer(User::wServerIdx);
+    // Without these two the login goes on, and their lines stay closed.
+    m_ChatServer = FindServer(User::wChatServerIdx);
+    m_BattleServer = FindServer(User::wBattleServerIdx);
+    if (m_GameServer.szAddr.Empty() && m_GameServer.szDomainName.Empty()) {
+        Connecting::Show(false);
+        LogIn::EndSession();
+        return MsgBox::Notice(KW::Get("HT_LOGIN_0_4"));
     }
     BArenaGiftTbl::m_nWorldID = m_GameServer.byWorldID;
+    // What was sent between two sessions belongs to neither.
+    for (LINE line : {LINE::GAME, LINE::CHAT, LINE::BATTLE}) Clear(line);
     Connect(LINE::GAME, m_GameServer.szDomainName, m_GameServer.szAddr, m_GameServer.wPort, GameLineCallback);
     Connect(LINE::CHAT, m_ChatServer.szDomainName, m_ChatServer.szAddr, m_ChatServer.wChatPort,
             ConnectCallback);
@@ -161,7 +178,9 @@ static void RecvGameVersionCheck(const GAME_VERSION_CHECK_RES_S_TO_C& recv) {
 
 // The account is used elsewhere, or by another login.
 static void RecvAccountChangeRes(const USER_ACCOUNT_CHANGE_RES_S_TO_C&) {
-    MsgBox::Open(eMsgBoxType::OneButton, KW::Get("MSG_ACCOUNT_LOGOUT00"), "default", eCmd::Exp_AttrChange);
+    Connecting::Show(false);
+    LogIn::EndSession();
+    LastWord::Tell(KW::Get("MSG_ACCOUNT_LOGOUT00"), eCmd::Exp_AttrChange);
 }
 
 // The server ends the session

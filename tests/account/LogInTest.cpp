@@ -322,6 +322,14 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     Press(eCmd::SkipOpening);
     AdvanceUntil([] { return !Movie::IsPlaying(); });
     EXPECT_EQ(std::string(m_Server.Expect<LOGIN_REQ_C_TO_S>().szUserId), "guest7");
+
+    // The login fails at the last moment: its server isn't there.
+    LOGIN_RES_S_TO_C login{.wServerIdx = U16(7)};
+    login.nResult = 0;
+    m_Server.Send(login);
+    m_Server.Send(SERVER_INFO_NOTICE_S_TO_C{.byEnd = U8(1)});
+    PressBox();
+    EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
 }
 
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
@@ -373,6 +381,33 @@ TEST_F(LogInTest, TransferGoesOutWithItsKeyAndNeverLater) {
     EXPECT_EQ(req.szAuthKey, "ABC-1");
     EXPECT_EQ(req.szPlatformId, "player");
     EXPECT_EQ(+req.byPublisherChange, 1);
+}
+
+// Everybody else would take it from him.
+TEST_F(LogInTest, OnlyTheGuestWhoHasJustPlayedFindsHisKeyAndIsAskedFirst) {
+    GamesService::Answer(SignIn::Success);
+    Settings::SetSecret("TransferKeyBran0", "ABC-1");
+    for (eLogInType type : {eLogInType::Facebook, eLogInType::Guest}) {
+        User::GameID = "Bran";
+        User::data.nSessionKey = 77;
+        LogIn::CurLogInType = type;
+        LogIn::ProcLogOut();
+        ASSERT_TRUE(AdvanceUntil(IsChoosing));
+        AdvanceFor(1);
+        Choose("google");
+        Press(*LoginSelect::m_This, "transfer");
+        EXPECT_EQ(CpUI_UserConfirm::m_This->m_uiSerial->Text(), type == eLogInType::Guest ? "ABC-1" : "");
+    }
+    ConnectLogin();
+    Press(eCmd::DL_TransferAdmit);
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("Bran"), std::string::npos);
+    EXPECT_TRUE(m_Server.Rest().empty());
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+    AdvanceFor(0.5f);
+    auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
+    EXPECT_EQ(req.szAuthKey, "ABC-1");
+    EXPECT_EQ(req.szId, "Bran");
 }
 
 TEST_F(LogInTest, AccountIsStoredProtectedAndForgottenAtTheLogOut) {

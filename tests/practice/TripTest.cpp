@@ -1,6 +1,8 @@
 #include "practice/Trip.h"
 #include "data/ControlTbl.h"
-#include "ui/MsgBox.h"
+#include "practice/StageTrip.h"
+#include "support/Packets.h"
+#include "ui/LastWord.h"
 
 TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
     Program server(Serve);
@@ -28,11 +30,18 @@ TEST_F(TripTest, LeadsToTheLobbyFromEveryStartAndThroughTheServersDeath) {
                 }).HasSucceeded());
 }
 
-TEST_F(TripTest, WhoeverWasLoggedOutByAnotherDeviceTouchesTheTitleAndPlaysOn) {
+// In the middle of a battle, too, which goes on behind the news for as long as he doesn't read them.
+TEST_F(StageTripTest, WhoeverWasLoggedOutByAnotherDeviceTouchesTheTitleAndPlaysOn) {
     static constexpr Step back[] = {{eCmd::Exp_AttrChange}, {eCmd::LI_OpenLogIn}};
     Program server(Serve);
     Start(Way::NewPlayer);
     ControlTbl::nPort_Korea_Android = Net::m_nLogInPort;
-    MsgBox::Open(eMsgBoxType::OneButton, "elsewhere", "default", eCmd::Exp_AttrChange);
-    GoToLobby(back);
+    for (bool bFights : {false, true}) {
+        ASSERT_TRUE(!bFights || EnterBattle("Stage1000"));
+        Come(USER_ACCOUNT_CHANGE_RES_S_TO_C());
+        AdvanceFor(20);
+        EXPECT_TRUE(LastWord::IsTold());
+        EXPECT_EQ(Net::eConnectState(LINE::GAME), CONNECT_STATE::DISCONNECT);
+        GoToLobby(back);
+    }
 }

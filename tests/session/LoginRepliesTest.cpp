@@ -45,9 +45,9 @@ TEST_F(LoginRepliesTest, RefusedLoginSaysWhy) {
     } cases[] = {
         {13, Notice("HT_LOGIN_0_4")},
         {9, Notice("STR_QMX_SDK_SIGNUP_FAIL_02")},
-        {14, Notice("STR_MSG_LOGIN00", eCmd::Destroy)},
         {15, Notice("STR_CHECKSRTVER00")},
         {16, Notice("STR_NetworkMSG00", eCmd::LI_LogIn)},
+        {14, Notice("STR_MSG_LOGIN00", eCmd::Destroy)}, // nothing comes after it
     };
     for (const auto& [nResult, box] : cases) {
         LogIn::CurLogInType = eLogInType::Tollaven;
@@ -106,6 +106,35 @@ TEST_F(LoginRepliesTest, ListOfServersThatEndsTwiceConnectsOnce) {
         Come(list);
         for (LINE line : {LINE::GAME, LINE::CHAT})
             EXPECT_EQ(Net::eConnectState(line), CONNECT_STATE::TRYCONNECT) << i;
+    }
+}
+
+// Otherwise the new session's key would go to the servers of the login before.
+TEST_F(LoginRepliesTest, ServersThatTheListLacksAreNotThoseOfTheLoginBefore) {
+    struct {
+        int nGame, nChat;
+        CONNECT_STATE game, chat;
+    } cases[] = {
+        {1, 2, CONNECT_STATE::TRYCONNECT, CONNECT_STATE::TRYCONNECT},
+        {1, 9, CONNECT_STATE::TRYCONNECT, CONNECT_STATE::DISCONNECT},
+        {9, 2, CONNECT_STATE::DISCONNECT, CONNECT_STATE::DISCONNECT},
+    };
+    for (const auto& [nGame, nChat, game, chat] : cases) {
+        LOGIN_RES_S_TO_C login{.nSessionkey = U64(77),
+                               .wServerIdx = U16(nGame),
+                               .wChatServerIdx = U16(nChat),
+                               .wBattleServerIdx = U16(9)};
+        login.nResult = 0;
+        Come(login);
+        SERVER_INFO_NOTICE_S_TO_C list{.byEnd = U8(1), .wCount = U16(2)};
+        for (int i = 0; i < 2; ++i) list.aData[i] = {.wIndex = U16(i + 1), .szAddr = Text<16>("127.0.0.1")};
+        Come(list);
+        EXPECT_EQ(Net::eConnectState(LINE::GAME), game) << nGame;
+        EXPECT_EQ(Net::eConnectState(LINE::CHAT), chat) << nChat;
+        EXPECT_EQ(Box() == Notice("HT_LOGIN_0_4"), nGame == 9);
+        EXPECT_EQ(CpUI_Connecting::IsShow(), nGame != 9);
+        EXPECT_TRUE(Net::m_BattleServer.szAddr.Empty());
+        LogIn::EndSession();
     }
 }
 
