@@ -87,7 +87,9 @@ static const Windows chat{
      [] {
          Listen();
          Playing::AdvanceFor(0.1f);
-         Press(eCmd::CT_Click_Normal, 7);
+         // Not every row has one, and long names move them.
+         for (int nRow = 7; nRow > 0 && !CpUI_Chatting::m_This->m_UserMenu->IsActive(); --nRow)
+             Press(eCmd::CT_Click_Normal, nRow);
      }},
     {"chat-channel",
      [] {
