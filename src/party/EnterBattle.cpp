@@ -14,6 +14,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "scenes/CpUI_Loading.h"
+#include "ui/Countdown.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -79,7 +80,7 @@ std::string_view FullFor(const CItemData& item) {
 // Again by itself
 
 Task ReEnterBattle() {
-    co_await Seconds(3);      // the player can still stop it
+    co_await Countdown(3);    // the player can still stop it
     User::bAutoReplay = true; // a full bag switches it off
     Party::EnterBattle();
 }

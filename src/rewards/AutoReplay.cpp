@@ -7,6 +7,7 @@
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/Party.h"
+#include "ui/Countdown.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ constexpr Dungeon dungeons[] = {
 
 Task AutoReplay::PlayAgain() {
     constexpr float Look = 4;
-    co_await Seconds(Look);
+    co_await Countdown(Look);
     if (Stage::StageType() == eStageType::Normal) Stage::ProcReenterCurStage();
     auto dungeon = std::ranges::find(dungeons, Stage::StageType(), &Dungeon::type);
     if (dungeon == std::end(dungeons)) co_return;

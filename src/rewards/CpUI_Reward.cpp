@@ -118,6 +118,10 @@ void CpUI_Reward::StopEnterNextFloorCoroutine() {
     if (m_This) m_This->m_EndlessWin_Root->StopCountdown();
 }
 
+void CpUI_Reward::StopAutoReplay() {
+    if (m_This) m_This->m_CheckAuto.Stop();
+}
+
 void CpUI_Reward::UpdateUI_Win_StageMaxLvReward() {
     if (m_This) m_This->m_Win_Root->ShowStageMaxReward();
 }

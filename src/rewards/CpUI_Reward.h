@@ -38,7 +38,9 @@ public:
     static void CheckDefeatGuide();
     static void UpdateUI_DefeatGuide();
     static void UpdateUI_Win_StageMaxLvReward();
-    static void StopEnterNextFloorCoroutine(); // in the endless dungeon it goes on by itself
+    // What comes by itself: the next floor of the endless dungeon, the stage once more.
+    static void StopEnterNextFloorCoroutine();
+    static void StopAutoReplay();
 
     // What the heroes have learnt in this stage, by their place in the party.
     static inline Array<int, 6> m_aUnitExp{};

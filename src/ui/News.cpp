@@ -9,18 +9,18 @@ namespace {
 Ref<MsgBox> waiting;
 eUI askedAt = eUI::CNT;
 
-bool IsAsked() { return MsgBox::bShow() && MsgBox::Getbutton(MsgBox::eButton::Left)->IsActiveSelf(); }
+bool IsQuestion() { return MsgBox::bShow() && MsgBox::Getbutton(MsgBox::eButton::Left)->IsActiveSelf(); }
 
 }
 
 void News::Tell(std::string_view strMsg) { m_bComing ? CenterBox::Open(strMsg) : MsgBox::Notice(strMsg); }
 
-bool News::WouldDisturb() {
-    return !Input::Fingers().empty() || waiting || IsAsked() || Input::WantedKeyboard();
-}
+bool News::IsAsked() { return waiting || IsQuestion(); }
+
+bool News::WouldDisturb() { return !Input::Fingers().empty() || IsAsked() || Input::WantedKeyboard(); }
 
 bool News::PutQuestionAside() {
-    if (!m_bComing || waiting || !IsAsked()) return false;
+    if (!m_bComing || waiting || !IsQuestion()) return false;
     waiting = std::exchange(MsgBox::m_This, nullptr);
     waiting->SetActive(false);
     askedAt = UIMgr::CurUIState();

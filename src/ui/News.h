@@ -10,6 +10,9 @@ inline bool m_bComing = false;
 // What an answer has to say: in a box to who waits for it, and in passing to who has gone on.
 void Tell(std::string_view strMsg);
 
+// Whether a question is open. It may wait behind news.
+bool IsAsked();
+
 // Whether he touches something, is asked something or has begun to type. Then his page stays as it is.
 bool WouldDisturb();
 

@@ -5,6 +5,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
+#include "ui/Connecting.h"
 #include "ui/MsgBox.h"
 
 namespace {
@@ -110,6 +111,7 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
     repeat();
     AdvanceFor(0.2f);
     EXPECT_EQ(m_Server.Rest(), List<std::string>{"ENTER_STAGE_REQ_C_TO_S"});
+    Connecting::Show(false); // he has been there
 
     repeat();
     Party::StopReEnter();

@@ -8,6 +8,7 @@
 #include "content/OpenContent.h"
 #include "guild/Guild.h"
 #include "modes/BattleRecord.h"
+#include "modes/DefenseDungeon.h"
 #include "modes/RealTimeRaid.h"
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
@@ -18,6 +19,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CItem.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
 #include "practice/Make.h"
@@ -32,6 +34,7 @@
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -208,6 +211,24 @@ TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {
     User::bAutoReplay = true;
     RewardSys::Begin(Lose);
     Play(FellEnemies, Win);
+}
+
+// He thinks about it, and the server is late.
+TEST_F(StagePlayTest, WhoeverPaysToFightOnDoesSoAlsoWhenTheStageIsPlayedAgainByItself) {
+    User::CurArea = User::GetArea(1);
+    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
+    Party::m_nCurrentStageIndex = 0;
+    EnterStage("Stage1000");
+    User::bAutoReplay = true;
+    Play(FellAllies, Lose);
+    Ref<CUnit> hero = UnitMgr::GetAllyAt(0);
+    Touch(eCmd::SC_ButtonCombine, 6);
+    AdvanceFor(5);
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+    AdvanceFor(15);
+    EXPECT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    EXPECT_TRUE(IsLive(hero) && hero->CanBattle());
+    EXPECT_FALSE(CpUI_Reward::IsPlay());
 }
 
 TEST_F(StagePlayTest, OnlyTheFirstDefeatIsTheFirst) {

@@ -9,6 +9,7 @@
 #include "rewards/result/Match.h"
 #include "rewards/result/Victory.h"
 #include "support/PlayerWindowTest.h"
+#include "ui/Connecting.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -197,6 +198,23 @@ TEST_F(CpUI_RewardTest, NextFloorComesByItselfWithTheGoldSoFar) {
 
     Show(EndlessWin, eStageType::EndlessDungeon, 20);
     EXPECT_FALSE(Sees(window.m_goEndlessNextBtn));
+}
+
+TEST_F(CpUI_RewardTest, NothingComesByItselfWhileThePlayerIsAskedOrWaits) {
+    Show(EndlessWin, eStageType::EndlessDungeon, 5);
+    const Label& left = *Window().m_EndlessWin_Root->m_ulEndlessNextFloorCost;
+    AdvanceFor(1.5f);
+    std::string strLeft(left.Text());
+    MsgBox::Ask("Really?", eCmd::CloseMsgBox);
+    AdvanceFor(7);
+    EXPECT_EQ(left.Text(), strLeft);
+    MsgBox::Close();
+    Connecting::Show(true);
+    AdvanceFor(7);
+    EXPECT_EQ(left.Text(), strLeft);
+    Connecting::Show(false);
+    AdvanceFor(1);
+    EXPECT_NE(left.Text(), strLeft);
 }
 
 TEST_F(CpUI_RewardTest, EndlessDungeonRemembersTheLastFloorThatWasWon) {

@@ -71,6 +71,7 @@ void ProcContinue() {
     if (User::data.nGem < Def::EXPLORER_CONTINUE_COST) return MsgBox::Notice(KW::Get("STR_Revival00"));
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_Revival02"), eCmd::SC_Continue);
     ApplyGameSpeed();
+    CpUI_Reward::StopAutoReplay(); // however late the answer comes
     Net::SendOnce(CONTINUE_STAGE_REQ_C_TO_S());
 }
 

@@ -9,6 +9,7 @@
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
+#include "ui/Countdown.h"
 #include "ui/commands/Commands.h"
 
 REGISTER(CpUI_EndlessVictory)
@@ -62,7 +63,7 @@ Task CpUI_EndlessVictory::scEndlessNextFloor() {
     constexpr int Longest = 5;
     for (int i = Longest; i > 0; --i) {
         Utility::SetTextWithFont(m_ulEndlessNextFloorCost, fmt::format("{}{}", i, KW::Get("STR_SECOND")));
-        co_await Seconds(1);
+        co_await Countdown(1);
     }
     Cmd_SC_GoToNextFloor();
 }
