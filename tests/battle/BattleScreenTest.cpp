@@ -9,6 +9,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
+#include "battle/units/CpActCtrl.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
@@ -47,6 +48,12 @@ protected:
         row.StageType = type;
         CpUI_Battle::Show(true, state, false);
         AdvanceFor(0.4f);
+    }
+    static void LookDown() {
+        Ref<Object> rig = Object::Make("rig");
+        rig->SetPosition({0, 20, 0});
+        rig->SetAngles({90, 0, 0});
+        Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
     }
     static CpUI_Battle& Screen() { return *CpUI_Battle::m_This; }
     static Ref<CpUI_SkillIcon> Icon(int nHero, int nButton) {
@@ -108,11 +115,31 @@ TEST_F(BattleScreenTest, HeldFingerDoesNotLockTheNextBattle) {
     EXPECT_EQ(CpUI_SkillIcon::m_DelayTime, 0);
 }
 
+// In the real-time raid the player leads his hero by hand, too.
+TEST_F(BattleScreenTest, FingerThatComesFromASkillSendsNobody) {
+    User::GameID = "Mira";
+    RealTimeRaid::m_aMember.emplace_back().m_Data.szName = "Mira";
+    LookDown();
+    Show(eStageType::RealTimeRaid);
+    Stage::m_eSelectUnit = Stage::eSelectUnit::One;
+    Stage::m_SelectUnit = hero[0];
+    auto isSent = [&](const Ref<Object>& from) {
+        hero[0]->m_ActCtrl->m_MoveTargetPos = Vec3(0);
+        Input::FingerDown(0, from ? PlaceOf(from) : Vec2(Screen::Width(), Screen::Height()) / 2.0f);
+        Advance();
+        Input::FingerMove(0, Vec2(Screen::Width(), Screen::Height()) / 2.0f + Vec2(60, 60));
+        Advance();
+        Stage::ProcInput();
+        Input::FingerUp(0);
+        AdvanceFor(0.4f);
+        return hero[0]->m_ActCtrl->m_MoveTargetPos != Vec3(0);
+    };
+    EXPECT_TRUE(isSent({}));
+    for (int nSkill : {0, 1}) EXPECT_FALSE(isSent(&Icon(0, nSkill)->Owner())) << nSkill;
+}
+
 TEST_F(BattleScreenTest, AreaSkillIsDraggedToItsPlace) {
-    Ref<Object> rig = Object::Make("rig");
-    rig->SetPosition({0, 20, 0});
-    rig->SetAngles({90, 0, 0});
-    Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+    LookDown();
     Show();
     struct {
         Vec2 way;

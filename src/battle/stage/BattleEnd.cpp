@@ -188,7 +188,6 @@ void ProcUnitDie(const Ref<CUnit>& unit) {
     if (IsReservedInVain(unit)) ReleaseSkillReserve();
     if (unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
     if (m_eHighlight != eHighlight::CNT && m_HighlightUnit == unit) ProcHighlight(eHighlight::End);
-    if (m_SelectUnit == unit) m_SelectUnit = nullptr;
     if (unit->m_SelectEffect) unit->Active_Select(false);
 }
 

@@ -1,6 +1,7 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/presentation/CCamera.h"
 #include "battle/presentation/EffectMgr.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/SkillReserve.h"
 #include "battle/units/CpActCtrl.h"
@@ -45,6 +46,12 @@ void Select(eSelectUnit kind, const Ref<CUnit>& selected, const std::function<bo
 void ProcSelectUnit(const Ref<CUnit>& unit) {
     if (IsLedByHand() && unit->CanBattle() && m_SelectUnit != unit)
         Select(eSelectUnit::One, unit, [&](const CUnit& ally) { return &ally == unit.Get(); });
+}
+
+// Where a button or a window lies over the battlefield.
+bool IsOnScreen(Vec2 place) {
+    Ref<Camera> ui = UIMgr::UICamera() ? UIMgr::UICamera()->Get<Camera>() : nullptr;
+    return ui && HitBy(ui->RayThrough(place), *ui);
 }
 
 Ref<CUnit> AllyAt(const Ray& ray) {
@@ -96,8 +103,8 @@ bool ProcInput() {
     const Finger& finger = Input::Pointer();
     bool bRaid = StageType() == eStageType::RealTimeRaid;
     if ((bRaid && m_eState != eState::Battle) || !finger.held || !m_ActorCamera.cam) return true;
-    Ref<Camera> ui = UIMgr::UICamera() ? UIMgr::UICamera()->Get<Camera>() : nullptr;
-    if (ui && HitBy(ui->RayThrough(finger.place), *ui)) return true;
+    // A finger that comes from a skill aims it, or reads what it does.
+    if (SkillAreaEffect::AimedAt() || IsOnScreen(finger.start) || IsOnScreen(finger.place)) return true;
 
     Ray ray = m_ActorCamera.cam->RayThrough(finger.place);
     if (Ref<CUnit> ally = AllyAt(ray)) {
@@ -118,6 +125,11 @@ void ProcSelectAllAlly() {
 }
 void ProcUnselectAllAlly() {
     if (IsLedByHand()) Select(eSelectUnit::CNT, {}, [](const CUnit&) { return false; });
+}
+
+void ProcUnitRise(CUnit& unit) {
+    bool bAll = m_eSelectUnit == eSelectUnit::All && unit.m_eUnitType == eUnitType::Ally;
+    if (bAll || m_SelectUnit.Get() == &unit) unit.Active_Select(true);
 }
 
 void ClearSelection() {

@@ -38,6 +38,8 @@ inline eSelectUnit m_eSelectUnit = eSelectUnit::CNT;
 inline Ref<CUnit> m_SelectUnit; // none unless it is One
 void ProcSelectAllAlly();
 void ProcUnselectAllAlly();
+// Whoever rises is led again as before he fell.
+void ProcUnitRise(CUnit& unit);
 // Nobody any more, and the marks on the ground go.
 void ClearSelection();
 

@@ -9,6 +9,7 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Highlight.h"
+#include "battle/stage/SkillReserve.h"
 #include "battle/units/ActResultSteps.h"
 #include "battle/units/CActResult.h"
 #include "battle/units/CpActCtrl.h"
@@ -74,6 +75,7 @@ void StandUp(CUnit& unit) {
         unit.ApplyUnitShader();
     }
     if (unit.m_HeadInfo) unit.m_HeadInfo->Show(true);
+    Stage::ProcUnitRise(unit);
 }
 
 // Bodies

@@ -55,6 +55,21 @@ TEST_F(SelectionTest, HeroesGoWhereTheFingerSendsThem) {
     ExpectNear(goal, {0, 0, 5});
 }
 
+TEST_F(SelectionTest, WhoeverRisesIsLedAgain) {
+    Touch(hero->HitPosition());
+    for (eStageType type : {eStageType::DefenseDungeon, eStageType::RealTimeRaid}) {
+        Begin(type, Stage::eState::Battle);
+        const Vec3& goal = hero->m_ActCtrl->m_MoveTargetPos;
+        Fell(hero);
+        Touch({0, 0, 8});
+        ExpectNear(goal, Vec3(0));
+        hero->ApplyDamage(eDmgType::Resurrect, 1000);
+        Touch({0, 0, 8});
+        ExpectNear(goal, {0, 0, 8});
+        hero->m_ActCtrl->m_MoveTargetPos = Vec3(0);
+    }
+}
+
 TEST_F(SelectionTest, HeroesAreLedInFewStages) {
     Begin(eStageType::Normal, Stage::eState::Battle);
     Touch(hero->HitPosition());
