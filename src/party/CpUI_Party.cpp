@@ -202,7 +202,7 @@ void CpUI_Party::UpdateUI_Layout() {
         {m_usHeroBG,              "++++++-"},
         {m_usSelectPartyBG,       "-+-----"},
         {m_usSelectHeroBG,        "----++-"},
-        {m_ulParty,               "+- +  +"},
+        {m_ulParty,               "+- ++++"},
     };
     // clang-format on
     for (const auto& [part, shown] : parts)

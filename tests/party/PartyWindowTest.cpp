@@ -75,6 +75,27 @@ TEST_F(PartyWindowTest, ChoiceOfALeaderEndsAlsoForWhoeverHasBeenElsewhere) {
     EXPECT_EQ(CpUI_Party::OldUIState, SelectFriend);
 }
 
+// Nothing is left over of what he has prepared before.
+TEST_F(PartyWindowTest, LooksTheSameWhereverThePlayerComesFrom) {
+    auto seen = [&](CpUI_Party::eState state) {
+        std::string strParts;
+        for (const Ref<Widget>& part : Open(state).Owner().GetAllBelow<Widget>(Inactive::Skip))
+            strParts += part->Owner().Name() + " ";
+        return strParts;
+    };
+    auto chooses = [](int nState) { return nState == int(SelectLeader) || nState == int(SelectingFriend); };
+    for (int nState = 0; nState < int(CpUI_Party::eState::CNT); ++nState) {
+        if (chooses(nState)) continue;
+        auto state = static_cast<CpUI_Party::eState>(nState);
+        std::string strFirst = seen(state);
+        for (int nFrom = 0; nFrom < int(CpUI_Party::eState::CNT); ++nFrom) {
+            if (chooses(nFrom)) continue;
+            Open(static_cast<CpUI_Party::eState>(nFrom));
+            EXPECT_EQ(seen(state), strFirst) << NameOf(state) << " after " << nFrom;
+        }
+    }
+}
+
 TEST_F(PartyWindowTest, TheStartSaysWhatABattleCostsAndRestsWhileItIsRepeated) {
     m_Tbl.nCostSP = 5;
     CpUI_Party& window = Open(SelectFriend);

@@ -231,6 +231,33 @@ TEST_F(StagePlayTest, WhoeverPaysToFightOnDoesSoAlsoWhenTheStageIsPlayedAgainByI
     EXPECT_FALSE(CpUI_Reward::IsPlay());
 }
 
+TEST_F(StagePlayTest, EveryDefenceSkillIsUsedByDraggingItOntoTheBattlefield) {
+    player->data.nDefenseClear = StageTbl::GetData("DefDg0014")->wIdx;
+    DefenseDungeon::TakeSkillsOf(*StageTbl::GetData("DefDg0014"));
+    EnterStage("DefDg0014");
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));
+    List<Ref<CUnit>> heroes = UnitMgr::Allies();
+    std::erase_if(heroes, [](const Ref<CUnit>& ally) { return ally->IsPet(); });
+    for (std::size_t i = 0; i < heroes.size(); ++i) { // as far apart as they can be
+        heroes[i]->m_nCurHealth /= 2;
+        heroes[i]->SetPosition({i % 2 ? 12 : -12, 0, i % 2 ? 12 : -12});
+    }
+    const auto& skills = DefenseDungeon::m_aDefenseSkill;
+    for (int i = 0; i < std::ssize(skills); ++i) {
+        ASSERT_TRUE(skills[i].IsValid());
+        Drag(&Windows::Find(eCmd::UseDefenseSkill, i)->Owner(), {0, 250});
+        const CSkillData& skill = *skills[i].tbl;
+        EXPECT_GT(skills[i].fCooltime, 0) << skill.code;
+        ClientBattleSys::Update();
+        if (skill.targeting != eSkillTarget::Ally) continue;
+        for (const Ref<CUnit>& hero : heroes) {
+            bool bHeals = skill.fContEffectTime == 0;
+            EXPECT_TRUE(bHeals ? hero->HealthShare() > 0.55f : bool(hero->m_BuffCtrl.GetBuff(skills[i].tbl)))
+                << skill.code;
+        }
+    }
+}
+
 TEST_F(StagePlayTest, OnlyTheFirstDefeatIsTheFirst) {
     player->data.byFirstDefeat = 0;
     User::data.byFirstDefeat = 0;
