@@ -74,10 +74,11 @@ void SetButtons(MsgBox& box, const Kind& kind, const MsgBoxWish& wish) {
     if (kind.bOneButton) return;
 
     // Who has nothing left to fight with stops replaying by declining.
-    bool bStops = kind.content == eContent::Shortage && kind.eType != UseSp && Asks::IsReplaying();
-    bool bOwnText = kind.strBtnKey == "STR_OK" && IsGiven(wish.RbtnText);
+    bool bDeclines = !IsGiven(wish.RbtnText);
+    bool bStops =
+        bDeclines && kind.content == eContent::Shortage && kind.eType != UseSp && Asks::IsReplaying();
     SetButton(box, Right, bStops ? eCmd::AP_SetAutoReplayFalse : wish.RbtnCmd,
-              bOwnText ? wish.RbtnText : KW::Get("STR_CANCLE"));
+              bDeclines ? KW::Get("STR_CANCLE") : wish.RbtnText);
 }
 
 // Texts

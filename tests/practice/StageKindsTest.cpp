@@ -231,6 +231,33 @@ TEST_F(StagePlayTest, WhoeverPaysToFightOnDoesSoAlsoWhenTheStageIsPlayedAgainByI
     EXPECT_FALSE(CpUI_Reward::IsPlay());
 }
 
+TEST_F(StagePlayTest, WhoeverRunsOutOfStaminaOnTheWayDrinksOrGoesShoppingAndWalksOn) {
+    for (bool bHasPotion : {true, false}) {
+        EnterStage("Stage1000");
+        ASSERT_TRUE(PlayUntil([] { return Stage::m_bWaitRecvStartExploreRes; }));
+        m_Server.TakeRest();
+        if (!bHasPotion)
+            while (Shared<CItem> potion = User::GetWeakestPotion(eItemType::SpPotion)) potion->SetCount(0);
+        m_Server.Send(EXPLORE_EVENT_RES_S_TO_C{{I32(eExploreEvent::NoSp)}});
+        m_Server.AdvanceUntilHandled();
+        ASSERT_TRUE(MsgBox::bShow());
+        AdvanceFor(0.5f);
+        Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
+        if (bHasPotion) {
+            EXPECT_TRUE(PlayUntil([] { return !News::IsAsked() && MsgBox::bShow(); })); // how much it was
+            MsgBox::Close(true);
+        } else {
+            EXPECT_EQ(UIMgr::CurUIState(), eUI::Store);
+            AdvanceFor(5);
+            UIMgr::Return();
+        }
+        EXPECT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+        EXPECT_EQ(UIMgr::CurUIState(), eUI::Battle);
+        Cmd_SC_Option_ToWorld();
+        ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::World; }));
+    }
+}
+
 TEST_F(StagePlayTest, EveryDefenceSkillIsUsedByDraggingItOntoTheBattlefield) {
     player->data.nDefenseClear = StageTbl::GetData("DefDg0014")->wIdx;
     DefenseDungeon::TakeSkillsOf(*StageTbl::GetData("DefDg0014"));

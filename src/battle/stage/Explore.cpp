@@ -11,6 +11,7 @@
 #include "battle/stage/Replies.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/Speed.h"
+#include "battle/stage/Stamina.h"
 #include "battle/stage/Team.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
@@ -23,7 +24,7 @@
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
-#include "ui/UIMgr.h"
+#include "ui/MsgBox.h"
 #include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"
 
 // The party walks through the stage, and the server says what it finds.
@@ -121,11 +122,22 @@ void SendStartExploreReq() {
     m_fAutoTimer = m_fReStartTimer = 0;
 }
 
+bool IsRefusal(eExploreEvent event) { return event == NoAp || event == NoSp || event == WrongStage; }
+
+// He can't go on like this, and is deciding what to do, perhaps in the store.
+bool IsHalted() {
+    return IsRefusal(m_eExploreEvent) && (MsgBox::bShow() || UIMgr::CurUIState() != eUI::Battle);
+}
+void Halt() {
+    if (m_eExploreEvent != WrongStage) return OfferStaminaOrLeave(m_eExploreEvent == NoSp ? 0 : 1);
+    MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_REFUSED"), "default", eCmd::ToLobby);
+}
+
 void AskWhatIsThere() {
     // A request that went with its connection is never answered.
     bool bConnected = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
     m_bWaitRecvStartExploreRes &= bConnected;
-    if (!bConnected || CpUI_QuestMent::IsShow() || CpUI_Battle::IsShowDefenceInfo()) return;
+    if (!bConnected || CpUI_QuestMent::IsShow() || CpUI_Battle::IsShowDefenceInfo() || IsHalted()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer + m_fReStartTimer >= AskAfter && !m_bWaitRecvStartExploreRes && !m_bExplore)
         SendStartExploreReq();
@@ -154,8 +166,6 @@ void ExploreOn() {
 }
 
 // What the server has said
-
-bool IsRefusal(eExploreEvent event) { return event == NoAp || event == NoSp || event == WrongStage; }
 
 // The server's totals have 16 bits here. What is more than that grows by the gain.
 int TotalOf(int nOld, int nGain, int nTotal) {
@@ -316,8 +326,9 @@ void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     auto event = static_cast<eExploreEvent>(int(recv.nResult));
     if (!IsRefusal(event)) TakePlayersNumbers(recv, event);
     if (!m_Stage || !m_Stage->tbl || m_eState != eState::Explore || m_eStep == eStep::Exit) return;
-    if (!IsRefusal(event)) TakeStagesNumbers(recv);
     m_eExploreEvent = event;
+    if (IsRefusal(event)) return Halt();
+    TakeStagesNumbers(recv);
     if (event == eExploreEvent::StageClear) {
         ProcChangeState(eState::End);
         Await(eAnswer::WayOn);

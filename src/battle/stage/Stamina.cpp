@@ -21,6 +21,8 @@ const Cost* CostOf(const CStageData& tbl) {
     return cost == std::end(costs) ? nullptr : cost;
 }
 
+eMsgBoxType OfferOf(const Cost& cost) { return User::GetWeakestPotion(cost.potion) ? cost.use : cost.buy; }
+
 }
 
 bool Stage::HasStaminaFor(const CStageData& tbl) {
@@ -35,6 +37,10 @@ void Stage::PayStaminaFor(const CStageData& tbl) {
 }
 
 void Stage::OfferStaminaFor(const CStageData& tbl) {
-    if (const Cost* cost = CostOf(tbl))
-        MsgBox::Open(User::GetWeakestPotion(cost->potion) ? cost->use : cost->buy, "default");
+    if (const Cost* cost = CostOf(tbl)) MsgBox::Open(OfferOf(*cost), "default");
+}
+
+void Stage::OfferStaminaOrLeave(int nCostType) {
+    MsgBox::Open(OfferOf(costs[nCostType]), "default", "default", eCmd::CloseMsgBox, eCmd::Opt_ToArea,
+                 "default", KW::Get("STR_BATTLE_LEAVE"));
 }

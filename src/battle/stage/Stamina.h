@@ -12,5 +12,8 @@ bool HasStaminaFor(const CStageData& tbl);
 void PayStaminaFor(const CStageData& tbl);
 // Offers a potion of the player's, or one from the store.
 void OfferStaminaFor(const CStageData& tbl);
+// The same in the middle of a stage, where the other way leads out of it: for stamina (0) or action points
+// (1).
+void OfferStaminaOrLeave(int nCostType);
 
 }

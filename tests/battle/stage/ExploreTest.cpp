@@ -4,6 +4,7 @@
 #include "net/Net.h"
 #include "platform/tasks/Clock.h"
 #include "support/StageTest.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -32,9 +33,6 @@ TEST_F(ExploreTest, EachEventLeadsOn) {
         int nMobIdx = 1;
         float fMeetAfter = 0;
     } cases[] = {
-        {NoAp, eState::CNT},
-        {NoSp, eState::CNT},
-        {WrongStage, eState::CNT},
         {Mob_0, eState::Prologue, 0, 0.5f},
         {Mob_1, eState::Prologue, 1, 0.5f},
         {Mob_2, eState::Prologue, 2, 0.5f},
@@ -62,6 +60,31 @@ TEST_F(ExploreTest, EachEventLeadsOn) {
         EXPECT_EQ(Stage::m_nMobIdx, nMobIdx) << NameOf(event);
         EXPECT_FLOAT_EQ(Stage::m_EnemyMeetDelay - Clock::Time(), fMeetAfter) << NameOf(event);
         EXPECT_EQ(Stage::m_fCurExploreDist, fBefore + 10) << NameOf(event);
+    }
+}
+
+TEST_F(ExploreTest, WhoeverCantGoOnStandsStillAndIsOfferedTheWayHome) {
+    using enum eExploreEvent;
+    auto isAsked = [&] { return m_Server.Rest().Contains("START_EXPLORE_REQ_C_TO_S"); };
+    for (auto [event, button] : {std::pair(NoSp, MsgBox::eButton::Right),
+                                 {NoAp, MsgBox::eButton::Right},
+                                 {WrongStage, MsgBox::eButton::Middle}}) {
+        Enter(eStageType::Normal);
+        Come(event);
+        EXPECT_EQ(Stage::m_fCurExploreDist, 0) << NameOf(event);
+        isAsked(); // on the way there
+        AdvanceFor(5);
+        EXPECT_FALSE(isAsked()) << "while he decides";
+        MsgBox::Close();
+        AdvanceFor(2.5f);
+        EXPECT_TRUE(isAsked()) << "he may have found a potion";
+
+        Come(event);
+        AdvanceFor(0.5f);
+        Tap(MsgBox::Getbutton(button));
+        ::Come(LEAVE_STAGE_RES_S_TO_C{.wStageIdx = U16(m_Tbl.wIdx)});
+        Arrive();
+        EXPECT_TRUE(IsInLobby()) << NameOf(event);
     }
 }
 
