@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/ui/Label.h"
 #include "ui/Window.h"
 
 // The pause of a battle, with the way out. Time stands still behind it, but not in the arena.
@@ -14,5 +15,6 @@ public:
     static void UpdateUI();
 
     Ref<Object> m_goBtn, m_usPaused;
-    FIELDS(m_goBtn, m_usPaused)
+    Ref<Label> m_ulLeave; // what is lost on the way out
+    FIELDS(m_goBtn, m_usPaused, m_ulLeave)
 };

@@ -6,7 +6,9 @@
 #include "battle/hud/CpUI_DamageFont.h"
 #include "battle/presentation/CCamera.h"
 #include "battle/presentation/SkillAreaEffect.h"
+#include "battle/stage/Flow.h"
 #include "core/resources/ResourceMgr.h"
+#include "data/KW.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
@@ -52,6 +54,27 @@ TEST_F(BattleWindowsTest, PauseStopsTheTimeButNotInTheArena) {
         Press(eCmd::Opt_ShowBattle);
         EXPECT_FALSE(CpUI_BattleOption::IsShow());
         EXPECT_EQ(Clock::Scale(), 1);
+    }
+}
+
+TEST_F(BattleWindowsTest, PauseSaysWhatLeavingThrowsAway) {
+    struct {
+        eStageType type;
+        int nCostType, nCost;
+        std::string_view strKey;
+    } cases[] = {{eStageType::Normal, 0, 5, "STR_BATTLE_LEAVE_SP"},
+                 {eStageType::Labyrinth, 1, 1, "STR_BATTLE_LEAVE_AP"},
+                 {eStageType::Raid, 1, 3, "STR_BATTLE_LEAVE_DAMAGE"},
+                 {eStageType::RealTimeRaid, 0, 0, ""}};
+    static CStageData row;
+    for (auto [type, nCostType, nCost, strKey] : cases) {
+        StartBattle(type);
+        row.StageType = type;
+        row.nCostType = nCostType;
+        row.nCostSP = nCost;
+        Stage::m_Stage->tbl = &row;
+        CpUI_BattleOption::Show(true, false);
+        EXPECT_EQ(CpUI_BattleOption::m_This->m_ulLeave->Text(), strKey.empty() ? "" : KW::Get(strKey));
     }
 }
 

@@ -9,6 +9,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
+#include "battle/stage/Stamina.h"
 #include "battle/stage/Team.h"
 #include "battle/units/UnitMgr.h"
 #include "data/tables/EndlessDungeonTbl.h"
@@ -148,6 +149,11 @@ static const Windows battle{
          ShowScreen(StageTbl::GetData("Stage1004"), CpUI_Battle::eUIState::MeetBoss);
          CpUI_Battle::ProcMeetBoss();
      }},
+    {"battle-normal-no-stamina",
+     [] {
+         ShowScreen("Stage1000");
+         Stage::OfferStaminaOrLeave(0);
+     }},
     {"battle-normal-reading",
      [] {
          ShowScreen("Stage1000");
@@ -196,7 +202,7 @@ static const Windows battle{
     {"battle-labyrinth", [] { ShowScreen("LabyrF001"); }},
     {"battle-pause",
      [] {
-         ShowScreen("Stage1000");
+         ShowScreen("StageRai0");
          Press(eCmd::Opt_ShowBattle, 1);
      }},
     {"battle-raid", [] { ShowScreen("StageRai0"); }},
