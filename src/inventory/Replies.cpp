@@ -84,9 +84,11 @@ static void RecvUseSpPotion(const USE_SP_POTION_RES_S_TO_C& recv) {
 
 static void RecvUseApPotion(const USE_AP_POTION_RES_S_TO_C& recv) {
     if (!Drink(recv.UseItem, User::data.nAp, recv.nAp, "STR_MSG_APMSG03", "STR_MSG_APMSG01")) return;
-    // What had stopped for the lack of it goes on.
+    // What had stopped for the lack of it goes on: before a battle. Whoever is in one walks on there.
     const Shared<CStage>& stage = Stage::m_Stage;
-    if (User::bAutoReplay && stage && StageTbl::CanReplay(stage->tbl->StageType)) Party::StartReEnter();
+    bool bBefore = UIMgr::CurUIState() == eUI::Party;
+    if (bBefore && User::bAutoReplay && stage && StageTbl::CanReplay(stage->tbl->StageType))
+        Party::StartReEnter();
 }
 
 static const Handlers inventory{

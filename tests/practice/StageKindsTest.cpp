@@ -15,6 +15,7 @@
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
 #include "party/CpUI_Party.h"
+#include "party/EditParty.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
@@ -231,14 +232,26 @@ TEST_F(StagePlayTest, WhoeverPaysToFightOnDoesSoAlsoWhenTheStageIsPlayedAgainByI
     EXPECT_FALSE(CpUI_Reward::IsPlay());
 }
 
+// Also when the stage is played again by itself, which is not to begin now.
 TEST_F(StagePlayTest, WhoeverRunsOutOfStaminaOnTheWayDrinksOrGoesShoppingAndWalksOn) {
-    for (bool bHasPotion : {true, false}) {
-        EnterStage("Stage1000");
+    User::CurArea = User::GetArea(1);
+    struct {
+        std::string_view strStage;
+        eExploreEvent event;
+        bool bHasPotion;
+        eUI home;
+    } cases[] = {{"LabyrF001", eExploreEvent::NoAp, true, eUI::Labyrinth},
+                 {"Stage1000", eExploreEvent::NoSp, true, eUI::World},
+                 {"Stage1000", eExploreEvent::NoSp, false, eUI::World}};
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterLabyrinth), eParty::Normal);
+    for (auto [strStage, event, bHasPotion, home] : cases) {
+        EnterStage(strStage);
+        User::bAutoReplay = true;
         ASSERT_TRUE(PlayUntil([] { return Stage::m_bWaitRecvStartExploreRes; }));
         m_Server.TakeRest();
         if (!bHasPotion)
             while (Shared<CItem> potion = User::GetWeakestPotion(eItemType::SpPotion)) potion->SetCount(0);
-        m_Server.Send(EXPLORE_EVENT_RES_S_TO_C{{I32(eExploreEvent::NoSp)}});
+        m_Server.Send(EXPLORE_EVENT_RES_S_TO_C{{I32(event)}});
         m_Server.AdvanceUntilHandled();
         ASSERT_TRUE(MsgBox::bShow());
         AdvanceFor(0.5f);
@@ -248,16 +261,16 @@ TEST_F(StagePlayTest, WhoeverRunsOutOfStaminaOnTheWayDrinksOrGoesShoppingAndWalk
             MsgBox::Close(true);
         } else {
             EXPECT_EQ(UIMgr::CurUIState(), eUI::Store);
-            AdvanceFor(5);
-            UIMgr::Return();
         }
+        AdvanceFor(5);
+        EXPECT_FALSE(m_Server.Rest().Contains("ENTER_STAGE_REQ_C_TO_S"));
+        if (!bHasPotion) UIMgr::Return();
         EXPECT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
         EXPECT_EQ(UIMgr::CurUIState(), eUI::Battle);
         Cmd_SC_Option_ToWorld();
-        ASSERT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::World; }));
+        ASSERT_TRUE(PlayUntil([&] { return UIMgr::CurUIState() == home; }));
     }
 }
-
 TEST_F(StagePlayTest, EveryDefenceSkillIsUsedByDraggingItOntoTheBattlefield) {
     player->data.nDefenseClear = StageTbl::GetData("DefDg0014")->wIdx;
     DefenseDungeon::TakeSkillsOf(*StageTbl::GetData("DefDg0014"));
