@@ -1,4 +1,6 @@
 #include "modes/RealTimeRaid.h"
+#include "net/Ask.h"
+#include "net/protocol/Explore.h"
 #include "practice/StageTrip.h"
 #include "ui/MsgBox.h"
 
@@ -36,7 +38,10 @@ TEST_F(RaidTripTest, FiveBeatTheBossAndGatherAgain) {
         Press(eCmd::RD_OpenPartyRaid);
         Press(eCmd::RD_EnterWait);
         ASSERT_TRUE(PlayAlong([] {
-            if (SceneMgr::CurScene() == eScene::Battle && CpUI_Loading::IsShow()) Input::PressKey(Key::Back);
+            // On the way from town, the key keeps him from nothing.
+            bool bAsked = Net::IsOnItsWay(LINE::GAME, MessageOf<ENTER_STAGE_RES_S_TO_C>());
+            if ((bAsked && SceneMgr::CurScene() == eScene::Lobby) || CpUI_Loading::IsShow())
+                Input::PressKey(Key::Back);
             return IsAt(Stage::eState::Battle) && RealTimeRaid::m_bBattleStart;
         }));
         EXPECT_EQ(UnitMgr::GetAllyCnt(), 5);
