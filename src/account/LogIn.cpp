@@ -163,8 +163,8 @@ void LogIn::ChooseAgain() {
 
 // Asking the server
 
-// What others don't replace when they come. User::Init leaves it alone, for a line that was lost while all
-// was loading isn't the end of a session.
+// The records that User::Init leaves alone, for a line that was lost while all was loading ends no session.
+// The next player may have nothing to put in their place: no guild, for one.
 static void ForgetRecords() {
     using namespace User;
     wServerIdx = wChatServerIdx = wBattleServerIdx = wChatChannel = 0;

@@ -27,8 +27,9 @@ using enum NET_RESULT;
 
 static void BeginSession(const LOGIN_RES_S_TO_C& recv) {
     Log::Write("LoginSuccess");
-    LogIn::Wait();     // until all is loaded; the list of servers follows
-    User::ReConnect(); // Whatever has ended before is forgotten: this is a session of its own.
+    LogIn::Wait(); // until all is loaded; the list of servers follows
+    // Whatever has ended before, this is a session of its own: nothing is kept for later.
+    User::ReConnect();
     User::GameID = recv.szName;
     User::data.chName = recv.szName;
     User::data.nSessionKey = recv.nSessionkey;

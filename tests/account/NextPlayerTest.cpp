@@ -97,7 +97,7 @@ protected:
             if (screen == eUI::Battle || screen == eUI::StageClear || screen == eUI::Opening) continue;
             UIMgr::Show(screen);
             AnswerRest(server);
-            AdvanceFor(0.5f);
+            Advance();
         }
         CpCmd::ProcessCmd(eCmd::OpenStrongHold);
         AnswerRest(server);
@@ -125,6 +125,12 @@ struct Way {
 constexpr Way Ways[] = {
     {"log-out", LogIn::ProcLogOut},
     {"social login that fails", Cmd_RetryGoogleAuthenticate},
+    {"account that moves by its key",
+     [] {
+         LogIn::ProcLogOut();
+         LogIn::AuthKey = FirstKey;
+         LogIn::ProcRegistAccount(true);
+     }},
     {"everything is loaded anew", Main::ReStart},
     {"played elsewhere",
      [] {
@@ -159,7 +165,7 @@ TEST_F(NextPlayerTest, FindsNothingOfTheFirstWhicheverWayHeHasGone) {
         ASSERT_NO_FATAL_FAILURE(LoseServerAndGoOn(server));
         way.Leave();
         Net::Send(SERVER_TIME_REQ_C_TO_S()); // as the game does by itself
-        AdvanceFor(2);
+        AdvanceFor(0.5f);
 
         LogIn::CurLogInType = eLogInType::Google;
         Peer next;
@@ -168,6 +174,6 @@ TEST_F(NextPlayerTest, FindsNothingOfTheFirstWhicheverWayHeHasGone) {
         EXPECT_TRUE(Guild::m_Guild.szName.Empty() && User::m_GuildInfo.m_szGuildName.Empty());
         EXPECT_EQ(FindTraces(), List<std::string>());
         LogIn::ProcLogOut();
-        AdvanceFor(2);
+        AdvanceFor(0.5f);
     }
 }

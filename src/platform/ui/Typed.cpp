@@ -29,6 +29,7 @@ std::string WhatWasTyped(std::string_view text) {
     return Replace(Replace(text, Bracket, "["), LineBreak, "\n");
 }
 std::string AsTyped(std::string_view text) {
+    if (text.find_first_of("[\n") == text.npos) return std::string(text); // as in nearly all messages
     return Replace(Replace(WhatWasTyped(text), "[", Bracket), "\n", LineBreak);
 }
 
