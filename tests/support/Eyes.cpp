@@ -2,12 +2,14 @@
 
 #include "heroes/CpUI_TooltipUnitEvolution.h"
 #include "heroes/CpUI_UnitIcon.h"
+#include "inventory/CpUI_InvenItem.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/scene/Level.h"
 #include "player/Possessions.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
+#include "store/CpUI_Package.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/Connecting.h"
 
@@ -117,6 +119,7 @@ std::string Opens(const Step& step) {
 std::string DoesNothing(const Step& step) {
     if (step.did != Did::Back || !step.IsCalm() || !step.Stays()) return "";
     if (!step.Gone().empty() || !step.Come().empty()) return "";
+    if (CpUI_Package::IsShow()) return ""; // an offer goes only with a "yes"
     bool bTurned = std::ranges::any_of(step.after.windows, [&](const Sight::Window& window) {
         return step.before.Find(window.strName)->strTexts != window.strTexts;
     });
@@ -168,6 +171,38 @@ std::string PowerIsOld(const Step&) {
     return "";
 }
 
+// "1,204", or "3" of "3 / 5"
+int FirstNumberOf(const Label& label) {
+    int nNumber = 0;
+    for (char letter : label.Text()) {
+        if (letter == '/') break;
+        if (letter >= '0' && letter <= '9') nNumber = nNumber * 10 + (letter - '0');
+    }
+    return nNumber;
+}
+std::string Compare(std::string_view strWhat, const Label& label, int nNumber) {
+    int nShown = FirstNumberOf(label);
+    return nShown == nNumber ? "" : fmt::format("{}: {} instead of {}", strWhat, nShown, nNumber);
+}
+
+std::string CountInTheBagIsOld(const Step&) {
+    if (!CpUI_InvenItem::IsShow()) return "";
+    const CpUI_InvenItem& bag = *CpUI_InvenItem::m_This;
+    for (const Ref<CpUI_ItemSlot>& slot : bag.Owner().GetAllBelow<CpUI_ItemSlot>(Inactive::Skip)) {
+        if (!slot->m_Item || !slot->m_Count->Owner().IsActive() || slot->m_Count->Text().empty()) continue;
+        const CItem& item = *slot->m_Item;
+        if (std::string strOld = Compare(slot->m_Tbl->code, *slot->m_Count, item.m_Data.nCount);
+            !strOld.empty())
+            return strOld;
+    }
+    return Compare("places", *bag.m_lbSlotCnt, KindOf(OpenState().tab).CountOwned());
+}
+
+std::string PriceInTheBagIsOld(const Step&) {
+    if (!CpUI_InvenItem::IsShow() || OpenState().work != eWork::Sell) return "";
+    return Compare("all that was picked", *CpUI_InvenItem::m_This->m_Menu_Sell_CostText, GetSellCost());
+}
+
 struct Check {
     std::string_view strName;
     std::string (*find)(const Step& step); // what is wrong; empty when nothing is
@@ -182,6 +217,8 @@ constexpr Check Checks[] = {
     {"Back brings a screen without all that belongs to it", ForgetsToOpen},
     {"A hero's level is an old one", LevelIsOld},
     {"A hero's power is an old one", PowerIsOld},
+    {"A count in the bag is an old one", CountInTheBagIsOld},
+    {"A price in the bag is an old one", PriceInTheBagIsOld},
 };
 
 }
