@@ -158,7 +158,7 @@ void Option::SendOptionAlramReq() {
     req.byBoss = option.byAlarm_BattleRoom;
     req.byWanted = option.byAlarm_Wanted;
     req.byGift = option.byAlarm_Gift;
-    Net::Send(req);
+    Net::SendShown(req);
 }
 
 void Cmd_Opt_ShowOption(int nShow) {

@@ -48,7 +48,7 @@ void Cmd_BA_IncreaseBattleArenaScore() {
     if (User::data.nGp < *score) return MsgBox::Notice(" [Test] Gp가 부족합니다.");
     INCREASE_BATTLE_ARENA_SCORE_REQ_C_TO_S req;
     req.nArenaScore = *score;
-    Net::Send(req);
+    Net::SendOnce(req);
     ScoreUp::m_This->m_Input->SetText("0");
 }
 

@@ -53,7 +53,7 @@ void Send(LINE line, PACKET packet) {
 
 // Only the server knows whether a request whose reply is lost has been carried out, so it is asked for
 // everything.
-static void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
+void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
 bool SendOnce(PACKET packet, Message reply) {
     constexpr float Longest = 10;
     std::optional<float> fSeconds = Line(packet.What().Line()).SecondsSince(reply);
@@ -67,7 +67,11 @@ bool SendAside(PACKET packet, Message reply) {
     if (m_Overhear && !IsOnItsWay(line, reply)) m_Overhear(packet);
     return Line(line).SendOnce(std::move(packet), reply);
 }
-bool IsOnItsWay(LINE line, Message reply) { return Line(line).SecondsSince(reply).has_value(); }
+void SendEach(PACKET packet, Message reply) {
+    if (m_Overhear) m_Overhear(packet);
+    Line(packet.What().Line()).SendEach(std::move(packet), reply);
+}
+int CountAwaited(LINE line, Message reply) { return Line(line).CountAwaited(reply); }
 bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }
 void TellOfLostReplies(LINE line) {
     if (Line(line).HasLostReplies()) OfferToReload();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/Network.h"
+#include "net/protocol/CostsNothing.h"
 #include "net/protocol/Login.h"
 
 // The game's lines to its four servers. Features send requests and forget about them:
@@ -17,6 +18,7 @@ void Send(LINE line, PACKET packet);
 // The record goes to the server that takes its message, as soon as the line stands. Only a record that
 // travels as several messages needs one named.
 template <class Record> void Send(const Record& record, Message message = MessageOf<Record>()) {
+    CostsNothing<Record>(); // or else it goes by SendOnce
     Send(message.Line(), PACKET(record, message));
 }
 
@@ -35,19 +37,29 @@ bool SendAside(PACKET packet, Message reply);
 template <class Record> bool SendAside(const Record& record) {
     return SendAside(PACKET(record), ReplyTo(MessageOf<Record>()));
 }
-// Whether such a reply is still to come: for what the game asks by itself.
-bool IsOnItsWay(LINE line, Message reply);
+// The same for what may be on its way several times, such as the battles of a run.
+void SendEach(PACKET packet, Message reply);
+template <class Record> void SendEach(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
+    SendEach(PACKET(record), reply);
+}
+// How many such replies are still to come.
+int CountAwaited(LINE line, Message reply);
+// For what the game asks by itself.
+inline bool IsOnItsWay(LINE line, Message reply) { return CountAwaited(line, reply) > 0; }
 // The reply has come. False when nobody awaits it.
 bool EndWait(LINE line, Message reply);
 // The line stands again. When such replies went with it, the player can load everything anew, rather than pay
 // for the same thing twice.
 void TellOfLostReplies(LINE line);
+// The question itself, for what was open without a request.
+void OfferToReload();
 
-// For what the player sees done at once, such as a sword in his hero's hand. Should the server refuse, its
-// reply's row tells him, and takeBack shows again what the server has. What was on its way when the line was
-// lost goes out once more.
+// For what the player sees done at once, such as a sword in his hero's hand, and what he or the game has
+// chosen. Should the server refuse, its reply's row tells him, and takeBack shows again what the server has.
+// What was on its way when the line was lost goes out once more.
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack);
-template <class Record> void SendShown(const Record& record, std::function<void()> takeBack) {
+template <class Record> void SendShown(const Record& record, std::function<void()> takeBack = {}) {
+    CostsNothing<Record>();
     SendShown(PACKET(record), ReplyTo(MessageOf<Record>()), std::move(takeBack));
 }
 // The server knows the player again.

@@ -6,6 +6,8 @@
 #include "platform/tasks/Clock.h"
 #include "platform/tasks/MainThread.h"
 
+#include <ranges>
+
 // The way to the server: the first of its addresses and, should that fail, up to three more. It is walked on
 // other threads, which don't know the line; the line looks for the end, or gives it up.
 class Network::Attempt : public std::enable_shared_from_this<Attempt> {
@@ -120,9 +122,17 @@ void Network::Disconnect() {
 
 bool Network::SendOnce(PACKET packet, Message reply) {
     if (SecondsSince(reply)) return false;
+    SendEach(std::move(packet), reply);
+    return true;
+}
+
+void Network::SendEach(PACKET packet, Message reply) {
     m_aWait.push_back({packet.What(), reply, Clock::RealTime()});
     Send(std::move(packet));
-    return true;
+}
+
+int Network::CountAwaited(Message reply) const {
+    return static_cast<int>(std::ranges::count(m_aWait, reply, &Wait::reply));
 }
 
 std::optional<float> Network::SecondsSince(Message reply) const {
@@ -131,12 +141,19 @@ std::optional<float> Network::SecondsSince(Message reply) const {
     return Clock::RealTime() - wait->fSince;
 }
 bool Network::EndWait(Message reply) {
-    return std::erase_if(m_aWait, [=](const Wait& wait) { return wait.reply == reply; }) > 0;
+    auto wait = std::ranges::find(m_aWait, reply, &Wait::reply);
+    if (wait == m_aWait.end()) return false;
+    m_aWait.erase(wait);
+    return true;
 }
 
-// What hasn't gone out yet does so on the next connection.
+// What hasn't gone out yet does so on the next connection: the newest of each kind.
 bool Network::EndLostWaits() {
-    return std::erase_if(m_aWait, [this](const Wait& wait) { return !m_SendQueue.Has(wait.request); }) > 0;
+    List<Wait> kept;
+    for (const Wait& wait : m_aWait | std::views::reverse)
+        if (std::ranges::count(kept, wait.request, &Wait::request) < m_SendQueue.Count(wait.request))
+            kept.insert(kept.begin(), wait);
+    return std::exchange(m_aWait, kept).size() > kept.size();
 }
 
 void Network::Clear() {

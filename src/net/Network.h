@@ -23,7 +23,11 @@ public:
     void Send(PACKET packet) { m_SendQueue.Add(std::move(packet)); }
     // False, and nothing is sent, while this reply is still to come.
     bool SendOnce(PACKET packet, Message reply);
-    // Since the request for this reply; none when nobody awaits it.
+    // Although such a reply may still be to come.
+    void SendEach(PACKET packet, Message reply);
+    // Of these replies.
+    int CountAwaited(Message reply) const;
+    // Since the oldest request for this reply; none when nobody awaits it.
     std::optional<float> SecondsSince(Message reply) const;
     // It has come. False when nobody awaits it.
     bool EndWait(Message reply);

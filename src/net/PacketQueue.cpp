@@ -29,9 +29,9 @@ bool PacketQueue::HasRoom() {
     return m_nSize < Most;
 }
 
-bool PacketQueue::Has(Message message) {
+std::ptrdiff_t PacketQueue::Count(Message message) {
     std::lock_guard held(m_lock);
-    return std::ranges::find(m_packets, message, &PACKET::What) != m_packets.end();
+    return std::ranges::count(m_packets, message, &PACKET::What);
 }
 
 std::optional<PACKET> PacketQueue::Take() { return TakeUnless({}); }

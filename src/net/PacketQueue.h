@@ -14,7 +14,7 @@ public:
     // Waits while more has piled up than any game needs.
     void AddOrWait(PACKET packet, const std::stop_token& ended);
     bool HasRoom();
-    bool Has(Message message);
+    std::ptrdiff_t Count(Message message);
 
     // The oldest one.
     std::optional<PACKET> Take();

@@ -51,7 +51,7 @@ void OpenChapter(const CQuest& quest, const CQuestData& row) {
     QUEST_UPDATE_CHAPTER_C_TO_S req;
     req.byQuestType = quest.m_Data.byType;
     req.byChapter = 1;
-    Net::Send(req);
+    Net::SendShown(req);
 }
 
 void EndTalk(const Kind& kind) {

@@ -83,7 +83,7 @@ void TellServer() {
     TUTORIAL_REQ_C_TO_S req;
     req.tutorialInfo = User::data.nTutorialInfo;
     req.nQuater = User::data.nTutorialQuater;
-    Net::Send(req);
+    Net::SendShown(req);
 }
 
 }
@@ -167,7 +167,7 @@ void Tutorial::SendTutorial(eTutorial_IgnoreQuter tutorial) {
         User::data.nTutorial_IgnoreQuater | static_cast<std::int64_t>(tutorial);
     TUTORIAL_IGNORE_QUATER_REQ_C_TO_S req;
     req.tutorialInfo = User::data.nTutorial_IgnoreQuater;
-    Net::Send(req);
+    Net::SendShown(req);
     CpDebug::Log("SendTutorial Ignore");
 }
 

@@ -39,7 +39,7 @@ bool IsBought(eStorePackage kind) { return StateOf(kind)->byGoal != 0; }
 void TellServer() {
     UPDATE_STORE_PACKAGE_REQ_C_TO_S req;
     req.aPackage = User::data.aStorePackage;
-    Net::Send(req);
+    Net::SendShown(req);
 }
 
 void Queue(std::string_view strCode) {

@@ -14,6 +14,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/CpUI_Quest.h"
+#include "session/Lines.h"
 #include "store/CpUI_Store.h"
 #include "store/Goods.h"
 #include "store/Package.h"
@@ -139,7 +140,15 @@ void Cmd_ST_UseStoreByPCoin() {
 // What the player waits for, by what pays for it: the app market takes its time, and he may buy something
 // else meanwhile.
 static Array<Row<CStoreData>, 7> m_aOrdered;
-static const Forgets forgets{[] { m_aOrdered = {}; }};
+// The app market may have sold something since, which the server tells by itself.
+static bool m_bAtMarket = false;
+static const Forgets forgets{[] {
+    m_aOrdered = {};
+    m_bAtMarket = false;
+}};
+static const Net::LostLines market{[](Net::eGameLine event) {
+    if (event == Net::eGameLine::Resumed && std::exchange(m_bAtMarket, false)) Net::OfferToReload();
+}};
 
 void Cmd_UseStore(int nKind, int nGoods) {
     if (Row<CStoreData> asked = StoreTbl::GetData(nGoods)) Store::m_StoreData = asked;
@@ -165,6 +174,7 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         if (goods->estore == eStore::Subscrible) return MsgBox::Notice(KW::Get("STR_MARKET_CLOSED"));
         if (!IsOnMarket(goods)) return;
         m_aOrdered[goods->emoney] = goods;
+        m_bAtMarket = true;
         return Payment::Buy(Goods::ConvertPID(goods->ProductID));
     }
     USE_STORE_REQ_C_TO_S req;
@@ -178,7 +188,7 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
     }
     if (!Net::SendOnce(req, ReplyFor(*goods))) {
         if (goods->estore != eStore::Advertise) return;
-        Net::Send(req); // an advert was watched once, and uses up nothing else
+        Net::SendEach(req, ReplyFor(*goods)); // an advert was watched once, and uses up nothing else
     }
     m_aOrdered[goods->emoney] = goods;
 }
@@ -220,6 +230,7 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     }
     Row<CStoreData> goods;
     if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
+    if (recv.byCostType == eMoneyType::Cash) m_bAtMarket = false;
     if (!goods && Net::IsAwaited()) goods = m_StoreData; // not every answer names what it was paid with
     if (!goods) return;
     ShowThanks(goods);

@@ -330,6 +330,6 @@ void Cmd_SS_SelectStageType(int nChoice) {
     req.byIdx = nPage;
     req.byType = static_cast<int>(choices[nChoice].type);
     User::aSoulScroll[nPage]->m_Data.byType = req.byType;
-    Net::Send(req);
+    Net::SendShown(req);
     TooltipSoulScroll::UpdateUI();
 }

@@ -7,6 +7,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
+#include "session/Lines.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
@@ -17,6 +18,7 @@
 namespace {
 
 constexpr int RunLength = 5;
+const Message Result = MSGT_BATTLE::_BATTLE_REWARD_RES_S_TO_C;
 
 bool& rRuns = CpUI_WorldMap::m_bDoingQuickBattle_5;
 
@@ -60,8 +62,8 @@ bool Send(const CStageData& stage, bool bFirst) {
     QUICKBATTLE_REQ_C_TO_S req;
     req.wStageIdx = stage.wIdx;
     req.nTicketCost = stage.nBattleTicket;
-    if (bFirst) return Net::SendOnce(req, MessageOf<BATTLE_REWARD_RES_S_TO_C>());
-    Net::Send(req);
+    if (bFirst) return Net::SendOnce(req, Result);
+    Net::SendEach(req, Result);
     return true;
 }
 
@@ -90,8 +92,10 @@ void CpUI_WorldMap::ProcUseQuickBattle() {
 
 void CpUI_WorldMap::ProcUseQuickBattle_5() { Begin(true); }
 
+// Without a line nobody fights on.
 void CpUI_WorldMap::Update_ProcQuickBattle_5() {
     constexpr float Pause = 1;
+    if (rRuns && Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT) StopQuickBattle();
     if (!rRuns || Clock::Time() < m_fLastQuickBattleSendTime + Pause) return;
     m_nQuickBattleProcCnt < RunLength ? ProcUseQuickBattle() : StopQuickBattle();
 }
@@ -102,6 +106,12 @@ void CpUI_WorldMap::StopQuickBattle() {
     m_nQuickBattleProcCnt = 0;
     m_fLastQuickBattleSendTime = 0;
 }
+
+// What went with the line is never answered; the player is told of it.
+static const Net::LostLines results{[](Net::eGameLine event) {
+    if (event == Net::eGameLine::Resumed)
+        CpUI_WorldMap::m_nQuickBattleWaitCnt = Net::CountAwaited(LINE::GAME, Result);
+}};
 
 void Cmd_AM_UseQuickBattle() {
     if (CanBegin()) Begin(false);

@@ -103,7 +103,7 @@ TEST_F(HostileServerTest, GameGoesOn) {
             ASSERT_TRUE(AdvanceUntil([&] {
                 EXPECT_LT(WorkSoFar(), fBefore + 5) << "a frame took too long";
                 Net::Connect(LINE::GAME, "", "127.0.0.1", server.Port(), Tell);
-                Net::Send(AP_UPDATE_RES_S_TO_C());
+                Net::Send(SERVER_TIME_REQ_C_TO_S());
                 fBefore = WorkSoFar();
                 return server.Connections() > i;
             }));

@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "net/Net.h"
 #include "net/protocol/BattleResult.h"
 #include "party/Party.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
@@ -111,6 +112,22 @@ TEST_F(QuickBattleTest, SecondPressIsNoSecondBattle) {
     Cmd_AM_UseQuickBattle(); // he doesn't know whether he has paid for it
     EXPECT_EQ(Sent(), 0u);
     EXPECT_TRUE(MsgBox::bShow());
+}
+
+TEST_F(QuickBattleTest, AlikeResultsOfARunAllCount) {
+    Cmd_AM_UseQuickBattle_5();
+    WaitOnMap(1.5f);
+    for (int i = 0; i < 2; ++i) Come(BATTLE_REWARD_RES_S_TO_C{.nRewardMoney = I32(5), .byStageRank = U8(3)});
+    EXPECT_EQ(User::data.nMoney, 10);
+    EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleWaitCnt, 0);
+}
+
+TEST_F(QuickBattleTest, RunEndsWithTheLine) {
+    Cmd_AM_UseQuickBattle_5();
+    EXPECT_EQ(Sent(), 1u);
+    Net::Disconnect(LINE::GAME);
+    WaitOnMap(1.5f);
+    EXPECT_FALSE(CpUI_WorldMap::m_bDoingQuickBattle_5);
 }
 
 TEST_F(QuickBattleTest, RunStaysInItsStage) {

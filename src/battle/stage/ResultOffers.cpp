@@ -76,8 +76,7 @@ void SendDefeatGuideReq(int nValue) {
         return CpUI_Reward::UpdateUI_DefeatGuide();
     DEFEATGUIDE_REQ_C_TO_S req;
     req.nDefeatType = nValue;
-    Net::Send(req);
-    m_bWaitRecvDefeatGuideRes = true;
+    if (Net::SendAside(req)) m_bWaitRecvDefeatGuideRes = true;
 }
 
 void RecvDefeatGuideRewardRes(const DEFEATGUIDE_RES_S_TO_C& recv) {
