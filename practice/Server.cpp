@@ -31,6 +31,10 @@ static void Happen(const GuardName& what, const std::function<Replies()>& event,
     SendTold();
 }
 
+static void HangUp() {
+    for (Socket& game : games) game.Close();
+}
+
 // What gets to the game, and when.
 static Replies OnTheWay(Replies replies, Server::Trouble trouble) {
     using enum Server::Trouble;
@@ -39,13 +43,15 @@ static Replies OnTheWay(Replies replies, Server::Trouble trouble) {
         Server::Later(Server::delay, [replies] {
             for (const PACKET& reply : replies) Server::Tell(reply);
         });
-    return trouble == Late || trouble == Lost ? Replies() : replies;
+    if (trouble == CutAfter) HangUp();
+    return trouble == Late || trouble == Lost || trouble == CutAfter ? Replies() : replies;
 }
 
 static void Answer(const Socket& game, const PACKET& request) {
     std::lock_guard held(happening);
     lines[request.What().Line()] = game;
     Server::Trouble trouble = Server::trouble(request.What());
+    if (trouble == Server::Trouble::CutBefore) return HangUp();
     Happen(
         {"practice server", NameOf(request.What())},
         [&] { return OnTheWay(Answers::To(request, trouble == Server::Trouble::Refused), trouble); }, game);
@@ -81,7 +87,7 @@ int Server::Port() { return listening.Port(); }
 void Server::Close() {
     listening.Close();
     std::lock_guard held(happening);
-    for (Socket& game : games) game.Close();
+    HangUp();
 }
 
 static void Wait(std::chrono::milliseconds time) {

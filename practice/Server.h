@@ -27,8 +27,9 @@ void Later(std::chrono::milliseconds time, std::function<void()> event);
 void Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step);
 // All this passes faster for whoever is in a hurry, as tests are.
 inline float pace = 1;
-// What becomes of a request and its replies on a bad day. Tests choose.
-enum class Trouble { None, Refused, Late, Twice, Lost };
+// What becomes of a request and its replies on a bad day. With the last two the lines go as well, before or
+// after the server has done what it was asked for. Tests choose.
+enum class Trouble { None, Refused, Late, Twice, Lost, CutBefore, CutAfter };
 inline std::function<Trouble(Message request)> trouble = [](Message) { return Trouble::None; };
 inline std::chrono::milliseconds delay{500}; // of what comes late
 // Whether the game is there to hear what is told on this line.

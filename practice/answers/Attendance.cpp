@@ -63,8 +63,8 @@ void Come() {
 }
 
 static const Answers answers{
-    [](const USERINFO_REQ_C_TO_S&) {
-        Come();
+    [](const USERINFO_REQ_C_TO_S& req) {
+        if (req.byLogin == 1) Come();
         return ATTENDANCE_INFO_RES_S_TO_C{.attendance = visits->data};
     },
 };

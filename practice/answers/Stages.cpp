@@ -15,7 +15,8 @@ STAGE_DATA_S* Stages::Find(int wIdx) {
 }
 
 bool Stages::HasCleared(std::string_view code) {
-    const STAGE_DATA_S* stage = Find(StageTbl::GetData(code)->wIdx);
+    Row<CStageData> row = StageTbl::GetData(code); // none for the endless dungeon's floors
+    const STAGE_DATA_S* stage = row ? Find(row->wIdx) : nullptr;
     return stage && stage->byBossClear;
 }
 

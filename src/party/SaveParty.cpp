@@ -2,6 +2,7 @@
 #include "core/debug/CpDebug.h"
 #include "net/Net.h"
 #include "party/EditParty.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
 
@@ -37,16 +38,16 @@ int FriendPlaceOf(const CParty& party, int nNone) {
     return place == party.m_aMember.end() ? nNone : static_cast<int>(place - party.m_aMember.begin());
 }
 
-template <class Request> Request RequestFor(const CPartyInfo& parties) {
+template <class Request> Request RequestFor(const CPartyInfo& parties, eParty type = Party::m_eParty) {
     Request req;
-    req.byPartyType = static_cast<std::uint8_t>(Party::m_eParty);
+    req.byPartyType = static_cast<std::uint8_t>(type);
     req.byCurPartyIdx = parties.m_byCurPartyIdx;
     return req;
 }
 
-void SendAll(const CPartyInfo& parties) {
+void SendAll(const CPartyInfo& parties, eParty type = Party::m_eParty) {
     CpDebug::Log("Party Update PartyInfo All");
-    auto req = RequestFor<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>(parties);
+    auto req = RequestFor<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>(parties, type);
     for (std::size_t i = 0; i < parties.m_aParty.size(); ++i) {
         const CParty& party = *parties.m_aParty[i];
         req.aParty[i] = SerialsOf(party);
@@ -105,16 +106,19 @@ void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
 
 namespace Party {
 
+static eParty m_eChanged = eParty::Normal; // the kind that was changed last, whatever is open by now
+static const Forgets forgets{[] { m_eChanged = eParty::Normal; }};
+
 void ProcUpdatePartyInfo() {
     CPartyInfo& stored = *User::aParty[m_eParty];
     SendChanges(stored, m_TempParty);
     stored = m_TempParty;
+    m_eChanged = m_eParty;
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
 }
 
-// All of the kind that was changed last.
-void SendAgain() { SendAll(*User::aParty[m_eParty]); }
+void SendAgain() { SendAll(*User::aParty[m_eChanged], m_eChanged); }
 
 void ProcFirstUIParty(eParty type) {
     m_eParty = eParty::Normal;
@@ -125,8 +129,8 @@ void ProcFirstUIParty(eParty type) {
     CPartyInfo& seeded = *User::aParty[type];
     seeded.Init(true);
     *seeded.m_aParty[0] = current;
-    auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(seeded);
-    req.byPartyType = static_cast<std::uint8_t>(type);
+    m_eChanged = type;
+    auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(seeded, type);
     req.LeaderSerial = LeaderOf(current);
     req.aParty = SerialsOf(current);
     Net::Send(req);

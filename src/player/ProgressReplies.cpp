@@ -82,6 +82,7 @@ static void AddFinishedSteps(const CQuest& current) {
 }
 
 Shared<CQuest> RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
+    QuestInfo = {};
     Shared<CQuest> story;
     static constexpr int DailyEvents = 10; // they have one step each
     for (int i = 0; i < std::ssize(recv.aQuest); ++i) {
@@ -135,8 +136,10 @@ void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
 }
 
 void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
-    for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount))
-        NoteList.push_back(Shared<CNote>::Make(note));
+    for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount)) {
+        bool bKnown = std::ranges::any_of(NoteList, [&](auto& known) { return known->date == note.time; });
+        if (!bKnown) NoteList.push_back(Shared<CNote>::Make(note));
+    }
     if (recv.byEnd == 1) SortingNote();
 }
 

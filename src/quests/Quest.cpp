@@ -26,14 +26,6 @@ bool IsOfStory(const Shared<CQuest>& quest) {
     return quest && quest->m_Tbl && quest->m_Tbl->eType == eQuestType::Story;
 }
 
-// The windows that show quests follow every change.
-void RefreshWindows() {
-    if (CpUI_Quest::IsShow()) CpUI_Quest::Show(true, CpUI_Quest::m_UIState);
-    if (CpUI_Mission::IsShow()) CpUI_Mission::Show(true, -1);
-    CpUI_EventQuest::UpdateUI();
-    CpUI_TrayUserInfo::UpdateUI_UserInfo();
-}
-
 // While people speak of a finished quest, the command that the player chose after the battle waits.
 void TellRefusal(std::string_view strWhy) {
     bool bWaits = Quest::m_CurCompleteMentQuest && RewardSys::m_Cmd != eCmd::CNT;
@@ -134,6 +126,13 @@ bool m_bAlarm() {
         return std::ranges::any_of(quests,
                                    [](auto& quest) { return StateOf(*quest) == eQuestState::Reward; });
     });
+}
+
+void RefreshWindows() {
+    if (CpUI_Quest::IsShow()) CpUI_Quest::Show(true, CpUI_Quest::m_UIState);
+    if (CpUI_Mission::IsShow()) CpUI_Mission::Show(true, -1);
+    CpUI_EventQuest::UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
 int Sort_Quest(const Shared<CQuest>& a, const Shared<CQuest>& b) {

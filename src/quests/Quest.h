@@ -31,7 +31,8 @@ void Claim(const Shared<CQuest>& quest);
 inline eQuestState StateOf(const CQuest& quest) {
     return static_cast<eQuestState>(int(quest.m_Data.byState));
 }
-bool m_bAlarm(); // any quest has a reward to give
+bool m_bAlarm();       // any quest has a reward to give
+void RefreshWindows(); // those that show quests follow every change
 // Those with a reward come first, finished ones last. Negative when a comes before b.
 int Sort_Quest(const Shared<CQuest>& a, const Shared<CQuest>& b);
 void ProcSort();

@@ -8,10 +8,11 @@ namespace Net {
 
 // The lobby shows how far the story is. A reward that the player hasn't claimed yet still waits for him.
 static void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
-    Shared<CQuest> story = User::RecvQuestInfo(recv);
-    if (!story) return;
-    Quest::m_LobbyQuest = story;
-    if (Quest::StateOf(*story) == eQuestState::Reward) Quest::m_CompleteQuest = story;
+    if (Shared<CQuest> story = User::RecvQuestInfo(recv)) {
+        Quest::m_LobbyQuest = story;
+        if (Quest::StateOf(*story) == eQuestState::Reward) Quest::m_CompleteQuest = story;
+    }
+    Quest::RefreshWindows();
 }
 
 static const Handlers quests{

@@ -27,13 +27,40 @@ namespace Net {
 using enum NET_RESULT;
 
 static bool IsLoading() { return User::m_NetState == eNetState::WaitUserInfo; }
+static bool IsPlaying() { return User::m_NetState == eNetState::UserInfoRecvComplete; }
 
 // A long load is none that has failed, as long as something comes.
 static void WaitForMore() {
     if (IsLoading()) LogIn::Wait();
 }
 
+static void StartTimers() {
+    constexpr std::int64_t Unknown = -1;
+    std::int64_t tNow = User::m_tLoginServerTime;
+    std::int64_t untilArena = User::SecondsBetween(tNow, User::data.tLastBattleArena);
+    BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
+    GoldTree::SetTakeFlow(std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0));
+    ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
+    Party::m_CurServerTime = tNow;
+}
+
+// He is in the game: what he has learnt and chosen is known here sooner than there.
+static void RefreshUserInfo(const USERINFO_RES_S_TO_C& recv) {
+    const USER_DATA before = User::data;
+    User::RecvUserInfo(recv);
+    User::data.chComment = before.chComment;
+    User::data.nTutorialQuater = before.nTutorialQuater;
+    User::data.nTutorialInfo = before.nTutorialInfo;
+    User::data.byTutorialClear = before.byTutorialClear;
+    User::data.nTutorial_IgnoreQuater = before.nTutorial_IgnoreQuater;
+    User::data.aStorePackage = before.aStorePackage;
+    StartTimers();
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+}
+
+// Also comes when a lost line is back.
 static void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
+    if (IsPlaying()) return RefreshUserInfo(recv);
     WaitForMore();
     User::RecvUserInfo(recv);
     Send(PARTYINFO_REQ_C_TO_S());
@@ -89,26 +116,21 @@ static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
 
+static void ShowPost() {
+    CpUI_GiftNoteBox::UpdateUI();
+    CpUI_TrayUserInfo::UpdateUI_Alram();
+}
+
 // Also comes when the player refreshes the gift box.
 static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
     bool bRefresh = recv.nResult == RES_REFRESH_GIFT;
     WaitForMore();
     User::RecvGiftInfo(recv);
-    if (bRefresh) CpUI_GiftNoteBox::UpdateUI();
+    if (bRefresh) ShowPost();
     if (!bRefresh && recv.byEnd == 1) Send(NOTEINFO_REQ_C_TO_S());
 }
 
 // All is loaded
-
-static void StartTimers() {
-    constexpr std::int64_t Unknown = -1;
-    std::int64_t tNow = User::m_tLoginServerTime;
-    std::int64_t untilArena = User::SecondsBetween(tNow, User::data.tLastBattleArena);
-    BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
-    GoldTree::SetTakeFlow(std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0));
-    ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
-    Party::m_CurServerTime = tNow;
-}
 
 static void AskForRooms() { Send(BATTLE_ROOM_REQ_C_TO_S()); }
 
@@ -156,7 +178,9 @@ static void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     CpDebug::Log("Net_NoteInfo");
     WaitForMore();
     User::RecvNoteInfo(recv);
-    if (recv.byEnd == 1 && IsLoading()) BeginToPlay();
+    if (recv.byEnd != 1) return;
+    if (IsPlaying()) return ShowPost();
+    if (IsLoading()) BeginToPlay();
 }
 
 // The tickets themselves say nothing that the rooms don't.
@@ -165,7 +189,7 @@ static void RecvBattleRoomTicket(const BATTLE_ROOM_TICKET_INFO_RES_S_TO_C&) { As
 // Before the lessons can begin, the game must know which stages are open.
 static void RecvStageInfo(const STAGEINFO_RES_S_TO_C& recv) {
     User::RecvStageInfo(recv);
-    Tutorial::Init();
+    if (!IsPlaying()) Tutorial::Init();
 }
 
 // Who isn't told everything can't play. He hears of it, and tries again from the title.
