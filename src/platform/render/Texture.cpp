@@ -10,13 +10,11 @@ namespace {
 
 constexpr std::uint32_t GreatestSide = 4096; // what the weakest phones can draw
 
-// Of all pictures that are loaded, four bytes a pixel.
-constexpr std::size_t GreatestSum = std::size_t(1) << 30;
 std::atomic<std::size_t> sum = 0;
 
 void MakeRoomFor(std::size_t bytes) {
-    if (sum + bytes > GreatestSum) Assets::UnloadUnused();
-    if (sum + bytes > GreatestSum) throw std::runtime_error("all pictures together are too large");
+    if (sum + bytes > Texture::GreatestSum) Assets::UnloadUnused();
+    if (sum + bytes > Texture::GreatestSum) throw std::runtime_error("all pictures together are too large");
 }
 
 // The width or height as it stands in a PNG file's header; 0 for a cut file.

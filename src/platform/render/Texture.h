@@ -6,6 +6,9 @@
 
 class Texture : public Asset {
 public:
+    // In bytes, of all pictures that are loaded: no bundle takes all memory.
+    static inline std::size_t GreatestSum = std::size_t(1) << 30;
+
     // Four bytes a pixel, red first, from the upper left.
     Texture(std::string name, int width, int height, std::vector<std::uint8_t> pixels);
     ~Texture() override;

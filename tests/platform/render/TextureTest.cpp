@@ -36,7 +36,8 @@ TEST_F(TextureTest, MaterialFindsItsPictureAlsoWhereAnotherMaterialBearsTheSameN
 }
 
 TEST_F(TextureTest, SmallBundleCanNotTakeAllMemory) {
-    constexpr int Side = 4096, Fitting = 16;
+    constexpr int Side = 64, Fitting = 4;
+    Texture::GreatestSum = Fitting * Side * Side * 4;
     std::string file = (Folder() / "sky.png").string();
     SDL_Surface* sky = SDL_CreateRGBSurfaceWithFormat(0, Side, Side, 8, SDL_PIXELFORMAT_INDEX8);
     IMG_SavePNG(sky, file.c_str());
