@@ -11,7 +11,8 @@ enum class eLayer { GUI, GUI_MID, GUI_TOP, GUI_TOP_TRAY, GUI_MSGBOX, GUI_TALK, S
 
 namespace Utility {
 
-// Nothing happens for none. With bUseSystemFont it is shown in the game's own font, otherwise in the label's.
+// Nothing happens for none. Without bCurLanguage it is what a player has typed, and is shown as typed. With
+// bUseSystemFont it is shown in the game's own font, otherwise in the label's.
 void SetTextWithFont(const Ref<Label>& label, std::string_view str, bool bCurLanguage = true,
                      bool bUseSystemFont = true);
 

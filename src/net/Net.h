@@ -67,7 +67,8 @@ void SendShownAgain();
 // What takes back the oldest change that awaits this reply; nothing when none does.
 std::function<void()> EndShown(Message reply);
 
-// From now on the line stands, or tries to; false while it does already. Host names go before addresses.
+// From now on the line stands, or tries to; false while it does already, or without a server. Host names go
+// before addresses.
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback);
 void Disconnect(LINE line);

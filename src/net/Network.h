@@ -15,7 +15,8 @@ public:
     Network& operator=(const Network&) = delete;
 
     // Sets out for the server, which is looked up by its address where it has no host name. From here on the
-    // line also comes back by itself. False, and nothing changes, while it isn't at rest.
+    // line also comes back by itself. False, and nothing changes, while it isn't at rest, or without a
+    // server.
     bool Connect(const std::string& strDomain, const std::string& strAddr, int nPort,
                  ConnectCallback callback);
     // What was sent just before still goes out.

@@ -59,7 +59,7 @@ std::string ReadText(std::span<const std::byte> units);
 void WriteText(std::string_view text, std::span<std::byte> units);
 
 // Up to N - 1 units of UTF-16; a longer text is cut. Reads as UTF-8, by ToText where a std::string_view is
-// taken.
+// taken, and so that labels show it as typed; see platform/ui/Typed.h.
 template <std::size_t N> class [[gnu::packed]] Text {
 public:
     constexpr Text() = default;
