@@ -1,6 +1,7 @@
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Director.h"
 #include "platform/base/Random.h"
+#include "platform/settings/Settings.h"
 #include "support/BattleTest.h"
 
 #include <sys/wait.h>
@@ -27,8 +28,9 @@ protected:
         }
     }
 
-    // How it went, in one line.
+    // How it went, in one line. Every other one is fought with close-ups.
     std::string FightOf(int seed, eStageType type) {
+        Settings::Set("OPT_SPECIAL", seed % 2);
         Random::Seed(static_cast<std::uint64_t>(seed));
         for (eUnitType side : {eUnitType::Ally, eUnitType::Enemy}) AddParty(side);
         std::optional<bool> won = Fight(600, type);

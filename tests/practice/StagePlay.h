@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/Option.h"
 #include "battle/ClientBattleSys.h"
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"
@@ -23,6 +24,7 @@ class StagePlayTest : public GameTest {
 protected:
     StagePlayTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
+        Option::Init(); // with openings and close-ups, as the game starts
         EnterAsSamplePlayer();
         for (const Shared<CArea>& area : User::aArea)
             for (const Shared<CStage>& stage : area->aStage) stage->m_Data.byLvMaxReward = 1; // cleared

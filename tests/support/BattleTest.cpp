@@ -46,6 +46,7 @@ void BattleTest::StartBattle(eStageType type) {
 
 void BattleTest::AdvanceBattle() {
     ClientBattleSys::Update();
+    Stage::Update_AllUnitPause();
     UnitMgr::Update();
     Advance();
 }

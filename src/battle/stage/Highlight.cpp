@@ -51,11 +51,17 @@ void MoveCamera(eHighlight highlight) {
     if (m_ActorCamera.ctrl) m_ActorCamera.ctrl->ProcHighlightMove(highlight);
 }
 
+Ref<CpEffectCtrl> m_Circle; // under the hero, as long as he is marked
+
+void EndCircle() {
+    if (m_Circle) m_Circle->End();
+}
+
 // He and his targets shine in the dark.
 void Mark(const Ref<CUnit>& hero) {
     constexpr Color Dark{0.3f, 0.3f, 0.3f, 1};
     AllUnitPause(true, 0.3f);
-    EffectMgr::CreateEffect("Effect_Casting_Default", hero);
+    m_Circle = EffectMgr::CreateEffect("Effect_Casting_Default", hero);
     ApplyUnitShaders();
     for (const Ref<CUnit>& unit : UnitMgr::Units())
         if (unit != hero && !hero->IsTargetUnit(unit) && unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
@@ -66,6 +72,7 @@ void Mark(const Ref<CUnit>& hero) {
 }
 
 void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
+    EndCircle(); // of a small one that this one replaces
     m_HighlightUnit = attacker;
     m_byHighlightSkillIdx = nSkillIdx;
     m_eHighlightType = type;
@@ -83,6 +90,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
 }
 
 void Finish() {
+    EndCircle();
     ShowLightmaps(true);
     ApplyUnitShaders();
     ShowBackdrop(false);

@@ -31,6 +31,7 @@ void BeginCasting(CUnit& unit, Row<CSkillData> skill) {
     if (unit.m_ActCtrl) unit.m_ActCtrl->Action(eAniType::Casting);
     SoundMgr::PlayGameEffectSound(skill->castingSound);
     if (Ref<CpEffectCtrl> once = EffectMgr::CreateEffect(skill->invokeEffect, &unit)) once->bLoop = false;
+    unit.DestroyCastingEffect();
     unit.m_CastingEffect = EffectMgr::CreateEffect(skill->castingEffect, &unit);
 }
 

@@ -37,6 +37,7 @@ constexpr float ShadowHeight = 0.01f, MarkHeight = 0.1f;
 }
 
 void CUnit::Update() {
+    if (m_eUnitState != eUnitState::Casting) DestroyCastingEffect(); // whatever has broken it off
     if (m_bPause) return;
     Update_AI_Battle();
     m_BuffCtrl.Update();

@@ -1,15 +1,20 @@
 #include "battle/stage/Highlight.h"
 
+#include "account/Option.h"
 #include "battle/ClientBattleSys.h"
+#include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/CpUI_SkillHighlight.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
+#include "battle/stage/SkillReserve.h"
 #include "battle/stage/Speed.h"
+#include "battle/units/CpActCtrl.h"
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "platform/anim/Clips.h"
 #include "platform/render/Lighting.h"
+#include "platform/scene/Scene.h"
 #include "platform/tasks/Clock.h"
 #include "support/BattleTest.h"
 
@@ -42,6 +47,15 @@ protected:
                !Stage::m_HighlightUnit && Stage::m_MapSector[0].gameObject->IsActive() &&
                !Stage::m_HighlightMap->IsActive() && Lighting::Baked() == Day &&
                Lighting::Surrounding() == Sky && Stage::m_fHighlightSpeed == 1;
+    }
+
+    // What goes on at somebody until it is ended.
+    static List<std::string> Glows() {
+        List<std::string> names;
+        for (Object* root : Scene::Roots())
+            for (const Ref<CpEffectCtrl>& effect : root->GetAllBelow<CpEffectCtrl>())
+                if (effect->bLoop && effect->m_Unit) names.push_back(effect->Owner().Name());
+        return names;
     }
 
     Ref<CUnit> hero, enemy;
@@ -199,4 +213,40 @@ TEST_F(HighlightTest, OnlyFullGaugesCountForATeam) {
         hero->m_nCurHealth = c.nHealth;
         EXPECT_EQ(CpUI_SkillHighlight::Get_ComboCount(), c.nCount) << c.nSpecial;
     }
+}
+
+TEST_F(HighlightTest, NothingGlowsAfterAFightInWhichThePlayerHasChosenManySkills) {
+    constexpr std::string_view codes[] = {"Sivra0000", "Dunho0000", "Keld00000"};
+    for (int i = 0; i < std::ssize(codes); ++i)
+        Add(eUnitType::Ally, static_cast<ePartyPos>(i + 1), codes[i], 30);
+    enemy->m_UnitInfo->aAbility[eAbility::Health_Max] = 1e9f;
+    enemy->m_nCurHealth = 1'000'000'000;
+    Option::Init(); // with close-ups, as the game starts
+    int nShown = 0;
+    for (int i = 0; i < 60 * 60; ++i) {
+        eHighlight before = Stage::m_eHighlight;
+        AdvanceBattle();
+        nShown += before == eHighlight::CNT && Stage::m_eHighlight != eHighlight::CNT;
+        if (!Stage::m_SkillReserve.IsValid()) Stage::ReserveSkillStart(i % UnitMgr::GetAllyCnt(), i % 2);
+    }
+    EXPECT_GT(nShown, 5);
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
+        unit->m_bAI = false;
+        unit->ClearBuff(true);
+    }
+    for (float fEnd = Clock::Time() + 10; Clock::Time() < fEnd;) AdvanceBattle();
+    EXPECT_EQ(Glows(), List<std::string>());
+}
+
+// In some battles the player sends him elsewhere meanwhile.
+TEST_F(HighlightTest, WhoeverRunsOffTakesTheCircleOfHisCastAlong) {
+    Ref<CUnit> caster = Add(eUnitType::Ally, ePartyPos::BackLeft, "Dunho0000", 30);
+    ASSERT_TRUE(caster->ProcStartSkillCasting(1));
+    ASSERT_EQ(caster->m_eUnitState, eUnitState::Casting);
+    EXPECT_EQ(Glows().size(), 1u);
+    caster->m_bAI = false;
+    caster->m_ActCtrl->MoveToPos({20, 0, 0}, 1, CpActCtrl::eMoveStyle::Normal, true);
+    AdvanceBattle();
+    Advance();
+    EXPECT_EQ(Glows(), List<std::string>());
 }
