@@ -9,6 +9,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/ServerDate.h"
 #include "tour/Battle.h"
+#include "tour/Fights.h"
 #include "tour/GoBack.h"
 #include "tour/Lessons.h"
 #include "tour/Playing.h"
@@ -18,18 +19,20 @@
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--only NAME | --new]: plays the game from the first
-// start on as a new player would, without a display. In the lobby it opens every window that there is and
-// plays a battle, or only what begins with NAME or with one of several, with commas between them. It saves a
-// picture of each screen in the folder; without one it is much faster. It needs a game server. With --new,
-// and one for beginners (practice --new), it follows the tutorial instead, as far as that leads. With
-// --marks, everybody types colours into his name and into all that he writes.
+// tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--fights] [--only NAME | --new]: plays the game from the
+// first start on as a new player would, without a display. In the lobby it opens every window that there is
+// and plays a battle, or only what begins with NAME or with one of several, with commas between them. It
+// saves a picture of each screen in the folder; without one it is much faster. It needs a game server. With
+// --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that leads. With
+// --marks, everybody types colours into his name and into all that he writes. With --fights it fights in each
+// kind of stage and looks from each camera.
 
 namespace {
 
 std::filesystem::path pictures; // none are saved without it
 int taken = 0;
 List<std::string> only{""}; // the pictures to take, by how their names begin
+bool areFights = false;
 
 void Save(std::string_view screen) {
     if (pictures.empty()) return;
@@ -72,6 +75,7 @@ bool Tour() {
     }
     Playing::AdvanceFor(1);
     Save("lobby");
+    if (areFights) return LookAtFights(Save, IsWanted);
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
     for (const TourWindow& window : Windows::All())
         if (IsWanted(window.name)) Visit(window);
@@ -103,11 +107,13 @@ int main(int argc, char** argv) {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new");
     if (options.Remove("--marks")) Strangers::TypeMarks();
+    areFights = options.Remove("--fights");
     if (auto names = Take(options, "--only")) only = Split(*names, ',');
     if (auto size = Take(options, "--screen")) SetScreen(*size);
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--only NAME | --new]\n");
+        fmt::print(stderr,
+                   "tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--fights] [--only NAME | --new]\n");
         return 2;
     }
     Clock::SetUtcSeconds(PlainNoon); // as its server's: practice --noon

@@ -12,3 +12,6 @@ inline void EnterGuildHall(eCmd place) {
     EnterGuildHall();
     Press(place);
 }
+
+// Into a battle with somebody of the other guild, once there is one.
+void EnterGuildWar();

@@ -44,6 +44,13 @@ int FindOpponent() {
 
 }
 
+void EnterGuildWar() {
+    OpenField();
+    Press(eCmd::GD_Enter_War_Battle, FindOpponent());
+    Await(CpUI_Guild_War_Preview::IsShow);
+    Press(eCmd::GD_Start_Guild_War);
+}
+
 static const Windows war{
     {"guild-war", OpenWar},
     {"guild-war-fought",
