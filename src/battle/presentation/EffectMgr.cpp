@@ -5,6 +5,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
+#include "platform/render/ParticleEffect.h"
 #include "ui/UIMgr.h"
 
 namespace {
@@ -39,6 +40,16 @@ Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
     case eEffectPos::eFire: return unit.m_ActCtrl->Dummy_Fire;
     default: return unit.m_ActCtrl->Dummy_Center;
+    }
+}
+
+// They are drawn for somebody of size 1. On giants they would hide everybody else.
+void FitTo(const CUnit& unit, CpEffectCtrl& effect) {
+    float fSize = std::min(unit.m_BaseScale.y, 1.0f);
+    effect.Owner().SetScale(effect.Owner().Scale() * fSize);
+    for (const Ref<ParticleEffect>& particles : effect.Owner().GetAllBelow<ParticleEffect>()) {
+        particles->SetStartSize(particles->StartSize() * fSize);
+        particles->SetStartSpeed(particles->StartSpeed() * fSize);
     }
 }
 
@@ -81,6 +92,7 @@ Ref<CpEffectCtrl> CreateEffect(std::string_view strCode, const Ref<CUnit>& unit)
     Ref<CpEffectCtrl> effect = Make(strCode, body->WorldPosition(), body->WorldRotation());
     if (!effect) return {};
     effect->m_Unit = unit;
+    FitTo(*unit, *effect);
     SetEffectTargetPos(effect);
     return effect;
 }

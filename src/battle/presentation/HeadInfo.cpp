@@ -252,7 +252,7 @@ void HeadInfo::Update_Place() {
 // What lies along the screen's upper edge would hide the bars and words of those who stand far behind. Nor do
 // bars lie on each other: those of nearer units stay, the others look for room above or below them.
 void HeadInfo::KeepInSight() {
-    constexpr float UpperRow = 84, Step = 7, PerSecond = 200, BubbleAbove = 24;
+    constexpr float UpperRow = 84, Step = 7, PerSecond = 200, BubbleAbove = 24, BodyAside = 60;
     constexpr int MostSteps = 12;
     float fHighest = UpperRow + m_fAbove, fWished = std::max(m_Place.y, fHighest), fAside = 0;
     List<const HeadInfo*> nearer = FindNearer();
@@ -272,12 +272,19 @@ void HeadInfo::KeepInSight() {
     float fMost = PerSecond * Clock::Delta();
     m_fAside += std::clamp(fAside - m_fAside, -fMost, fMost);
     m_Place.y = std::max(fWished + m_fAside, fHighest);
-    m_Ment->Owner().SetY(std::min(BubbleAbove, m_Place.y - UpperRow - m_Ment->Height()));
+    // A bubble that has no room above the head is beside it, and not before the face.
+    float fRoom = m_Place.y - UpperRow - m_Ment->Height(), fBeside = 0;
+    if (fRoom < 0) {
+        fBeside = m_Ment->Width() / 2 + BodyAside;
+        if (m_Place.x + fBeside + m_Ment->Width() / 2 > ScreenWidth()) fBeside = -fBeside;
+    }
+    m_Ment->Owner().SetPosition({fBeside, std::min(BubbleAbove, fRoom), 0});
+    m_MentTail->SetActive(fBeside == 0);
 }
 
 // Those whose bars lie above or below this one.
 List<const HeadInfo*> HeadInfo::FindNearer() const {
-    constexpr float Width = 112;
+    constexpr float Width = 86;
     List<const HeadInfo*> found;
     for (Object* bar : Owner().Parent()->Children()) {
         Ref<HeadInfo> other = bar->GetExactly<HeadInfo>();

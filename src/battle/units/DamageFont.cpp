@@ -2,6 +2,7 @@
 #include "battle/presentation/EffectMgr.h"
 #include "battle/units/ActResultSteps.h"
 #include "battle/units/CActResult.h"
+#include "battle/units/CpActCtrl.h"
 #include "core/Def.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
@@ -58,7 +59,7 @@ List<Risen> m_aRisen;
 // than the screen's upper row.
 Vec2 FindRoom(Vec2 place) {
     constexpr float Together = 0.4f, Highest = 0.8f;
-    constexpr Vec2 Size{0.085f, 0.045f};
+    constexpr Vec2 Size{0.07f, 0.041f};
     std::erase_if(m_aRisen, [](const Risen& one) { return Clock::Time() - one.fTime > Together; });
     place.y = std::min(place.y, Highest);
     Vec2 found = place;
@@ -88,12 +89,20 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     return label ? label->Get<Label>() : nullptr;
 }
 
+// Over everybody, but not before the faces of the tall.
+float FitTo(const CUnit& unit, float fHeight) {
+    constexpr float Chest = 0.4f;
+    if (!unit.m_ActCtrl) return fHeight;
+    float fHead = unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y;
+    return fHead > fHeight ? fHead * Chest : fHeight;
+}
+
 }
 
 void CUnit::ProcDamageFont(eDmgType dt, int nDmg, bool bCri, float fHeight) {
     std::string strTemplate = TemplateFor(dt, bCri);
     if (strTemplate.empty()) return;
-    Vec3 apart{Random::Between(-0.15f, 0.15f), fHeight + Random::Between(-0.1f, 0.1f), 0};
+    Vec3 apart{Random::Between(-0.15f, 0.15f), FitTo(*this, fHeight) + Random::Between(-0.1f, 0.1f), 0};
     Ref<Label> label = Show(strTemplate, *this, apart);
     bool bWord = dt == eDmgType::Miss || dt == eDmgType::Dodge || dt == eDmgType::ImmuneDmg;
     if (label && !bWord) label->SetText(NumberText(dt, dt == eDmgType::AbsorbDmg ? 0 : nDmg, bCri));

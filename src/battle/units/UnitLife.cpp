@@ -11,6 +11,7 @@
 #include "core/resources/ResourceMgr.h"
 #include "platform/render/Material.h"
 #include "platform/render/ParticleEffect.h"
+#include "platform/render/ScenePicture.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
@@ -56,6 +57,16 @@ void Scale(const CUnit& unit, float fScale) {
         particles->SetStartRotation(particles->StartRotation() * fScale);
         particles->Owner().SetScale(particles->Owner().Scale() * fScale);
     }
+}
+
+// As the bar over his head.
+void ShowSide(const CUnit& unit) {
+    constexpr Color Friend{0.35f, 0.9f, 0.4f, 0.85f}, Foe{0.95f, 0.25f, 0.2f, 0.85f};
+    Ref<Object> ring = unit.m_CircleShadow ? unit.m_CircleShadow->Find("side") : nullptr;
+    if (!ring) return;
+    bool bFriend = unit.m_eUnitType == eUnitType::Ally;
+    ring->SetActive(bFriend || unit.m_eUnitType == eUnitType::Enemy);
+    ring->Get<ScenePicture>()->SetTint(bFriend ? Friend : Foe);
 }
 
 void SetHealth(CUnit& unit, int nHp, int nHpMax) {
@@ -133,6 +144,7 @@ void CUnit::SetResource(std::string_view strResCode) {
     if (m_eUnitType != eUnitType::Lobby) { // who stands in a window has no ground
         m_CircleShadow =
             PutBelow(m_GameObject, UnitResMgr::New_CircleShadow(), Option::GetGraphicType() == 0);
+        ShowSide(*this);
         m_RunEffect = PutBelow(m_GameObject, UnitResMgr::New_RunEffect(), false);
         m_DashEffect = PutBelow(m_GameObject, UnitResMgr::New_DashEffect(), false);
     }

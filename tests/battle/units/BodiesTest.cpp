@@ -30,6 +30,7 @@ public:
         bool bHitInFront = m_unit.unitDataType == eUnitDataType::Gorzan ||
                            m_unit.unitDataType == eUnitDataType::GuildRaidBoss;
         if (bHitInFront && !m_body->Dummy_Hit) m_lacks.push_back("Dummy_Hit");
+        if (m_unit.unitDataType <= eUnitDataType::Monster) CheckHeight();
         if (m_unit.unitDataType != eUnitDataType::Pet) CheckAttacks();
         CheckSkills();
         return m_lacks;
@@ -41,6 +42,13 @@ private:
             if (clip->Name() == name) return clip;
         m_lacks.push_back(std::string(name));
         return {};
+    }
+
+    // Higher up is the upper edge of the battle's picture.
+    void CheckHeight() {
+        constexpr float Highest = 2.1f;
+        float fHead = m_body->Dummy_Head->WorldPosition().y * m_unit.fCharScale;
+        if (fHead > Highest) m_lacks.push_back(fmt::format("room for a head at {:.1f}", fHead));
     }
 
     // Nothing else than these events hurts anybody, heals or helps.
