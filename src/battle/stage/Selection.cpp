@@ -9,6 +9,7 @@
 #include "battle/units/UnitMgr.h"
 #include "platform/assets/Assets.h"
 #include "platform/input/Input.h"
+#include "platform/render/Canvas.h"
 #include "platform/scene/Collider.h"
 #include "ui/UIMgr.h"
 
@@ -63,6 +64,19 @@ Ref<CUnit> AllyAt(const Ray& ray) {
     return !model || ally == UnitMgr::Allies().end() ? nullptr : *ally;
 }
 
+// A finger is wider than a hero who is seen from far away.
+Ref<CUnit> AllyBeside(Vec2 finger) {
+    const float fReach = 0.045f * static_cast<float>(Screen::Height());
+    auto Away = [&](const Ref<CUnit>& ally) {
+        bool bThere = IsLedByHand() && ally->m_ActCtrl && ally->CanBattle() && !ally->IsPet();
+        return bThere ? glm::distance(finger, Vec2(m_ActorCamera.cam->ToScreen(
+                                                  ally->m_ActCtrl->Dummy_Center->WorldPosition())))
+                      : fReach;
+    };
+    auto nearest = std::ranges::min_element(UnitMgr::Allies(), {}, Away);
+    return nearest != UnitMgr::Allies().end() && Away(*nearest) < fReach ? *nearest : nullptr;
+}
+
 void SendTo(CUnit& unit, const Vec3& pos) {
     constexpr float Speed = 3.5f;
     constexpr auto style = CpActCtrl::eMoveStyle::AttackToTarget;
@@ -107,7 +121,9 @@ bool ProcInput() {
     if (SkillAreaEffect::AimedAt() || IsOnScreen(finger.start) || IsOnScreen(finger.place)) return true;
 
     Ray ray = m_ActorCamera.cam->RayThrough(finger.place);
-    if (Ref<CUnit> ally = AllyAt(ray)) {
+    Ref<CUnit> ally = AllyAt(ray);
+    if (!ally) ally = AllyBeside(finger.place);
+    if (ally) {
         ProcSelectUnit(ally);
         return true;
     }

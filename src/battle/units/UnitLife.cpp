@@ -152,8 +152,9 @@ void CUnit::SetResource(std::string_view strResCode) {
     m_ActCtrl->Effect_Transcendence = MakeAura(*this);
 
     constexpr float OnWorldmap = 0.4f;
-    bool bWorldmap = m_eUnitType == eUnitType::Worldmap;
-    float fScale = bWorldmap ? m_ActCtrl->ScaleInUI * OnWorldmap : Tbl()->fCharScale;
+    float fScale = m_eUnitType == eUnitType::Worldmap ? m_ActCtrl->ScaleInUI * OnWorldmap
+                   : m_eUnitType == eUnitType::Lobby  ? m_ActCtrl->ScaleInUI
+                                                      : Tbl()->fCharScale;
     m_BaseScale = Vec3(m_eUnitType == eUnitType::Enemy ? -fScale : fScale, fScale, fScale);
     Scale(*this, fScale);
     m_ActCtrl->Init(this);

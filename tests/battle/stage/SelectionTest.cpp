@@ -70,6 +70,13 @@ TEST_F(SelectionTest, WhoeverRisesIsLedAgain) {
     }
 }
 
+TEST_F(SelectionTest, FingerThatJustMissesAHeroMeansHim) {
+    Touch(hero->HitPosition() + Vec3(2, 0, 0));
+    EXPECT_EQ(Stage::m_SelectUnit, hero);
+    Touch(hero->HitPosition() + Vec3(4, 0, 0));
+    ExpectNear(hero->m_ActCtrl->m_MoveTargetPos, {9, 0, 0});
+}
+
 TEST_F(SelectionTest, HeroesAreLedInFewStages) {
     Begin(eStageType::Normal, Stage::eState::Battle);
     Touch(hero->HitPosition());
