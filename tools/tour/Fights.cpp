@@ -1,6 +1,7 @@
 #include "tour/Fights.h"
 
 #include "arena/CpUI_BattleArena.h"
+#include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
@@ -127,18 +128,21 @@ void FellEnemies() {
             enemy->ApplyDamage(eDmgType::Dmg, enemy->m_nCurHealth);
 }
 
-// What is announced, and how he is shown.
-void GoToBoss(const Kind& kind, const Look& look) {
-    auto isThere = [] { return Stage::Boss() && Stage::IsLastStep(); };
+// What is announced, and how he is shown. False where there is none.
+bool GoToBoss(const Kind& kind, const Look& look) {
+    auto isThere = [] {
+        return Stage::Boss() && Stage::IsLastStep() && Stage::m_eState == Stage::eState::MeetEnemy;
+    };
     PlayUntil([&] {
         FellEnemies();
-        return isThere() && Stage::m_eState == Stage::eState::MeetEnemy;
+        return isThere() || RewardSys::m_eType != RewardSys::eType::CNT;
     });
+    if (!isThere()) return false;
     for (int i = 0; i < 3 && !IsFighting(); ++i) {
         PlayFor(1);
         look(fmt::format("{}-boss-coming-{}", kind.name, i));
     }
-    PlayUntil(IsFighting);
+    return PlayUntil(IsFighting);
 }
 
 bool Watch(const Kind& kind, const Look& look) {
@@ -156,8 +160,7 @@ bool Watch(const Kind& kind, const Look& look) {
     LookFromAll(kind, "meeting", look);
     PlayFor(Middle);
     LookFromAll(kind, "middle", look);
-    if (Stage::m_Stage->tbl->nStepCnt > 1) {
-        GoToBoss(kind, look);
+    if (Stage::m_Stage->tbl->nStepCnt > 1 && GoToBoss(kind, look)) {
         PlayFor(Met);
         LookFromAll(kind, "boss", look);
     }
