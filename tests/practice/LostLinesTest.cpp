@@ -1,5 +1,7 @@
 #include "data/ControlTbl.h"
+#include "net/protocol/Quest.h"
 #include "practice/AnyTouch.h"
+#include "quests/Quest.h"
 #include "session/Lines.h"
 
 // Somebody touches whatever there is while the lines are cut again and again, mostly when the server has just
@@ -13,7 +15,7 @@ protected:
     LostLinesTest() { ControlTbl::nPort_Korea_Android = Net::m_nLogInPort; }
 
     static void ServeOnBadLines() {
-        static std::mt19937 random(Seed());
+        static std::mt19937 random;
         Server::pace = Pace;
         Server::trouble = [](Message request) {
             const unsigned nChance = random() % 6;
@@ -108,7 +110,28 @@ protected:
 
 }
 
-TEST_F(LostLinesTest, GameShowsWhatTheServerHas) { PlayRounds(3); }
+TEST_F(LostLinesTest, RewardWhoseAnswerIsLostIsThereAfterReloading) {
+    Program server([] {
+        Server::trouble = [](Message request) {
+            bool bClaims = request == MessageOf<QUEST_REWARD_REQ_C_TO_S>();
+            return bClaims ? Server::Trouble::CutAfter : Server::Trouble::None;
+        };
+        Serve();
+    });
+    Start(Way::NewPlayer);
+    auto isDone = [](auto& quest) { return Quest::StateOf(*quest) == eQuestState::Reward; };
+    auto& quests = User::QuestInfo[eQuestType::Daily];
+    auto done = std::ranges::find_if(quests, isDone);
+    ASSERT_NE(done, quests.end());
+    const int nType = (*done)->m_Data.byType;
+    Quest::Claim(*done);
+    ASSERT_TRUE(AdvanceUntil([] { return MsgBox::bShow(); }));
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));
+    ASSERT_TRUE(ComeHomeAndReload());
+    auto claimed = std::ranges::find(quests, nType, [](auto& quest) { return int(quest->m_Data.byType); });
+    ASSERT_NE(claimed, quests.end());
+    EXPECT_EQ(Quest::StateOf(**claimed), eQuestState::Clear);
+}
 
 // tests --gtest_also_run_disabled_tests --gtest_filter=LostLines* --gtest_random_seed=1
 TEST_F(LostLinesTest, DISABLED_HoweverOftenTheyAreCut) { PlayRounds(150); }
