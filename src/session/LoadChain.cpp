@@ -48,7 +48,6 @@ static void StartTimers() {
 static void RefreshUserInfo(const USERINFO_RES_S_TO_C& recv) {
     const USER_DATA before = User::data;
     User::RecvUserInfo(recv);
-    User::data.chComment = before.chComment;
     User::data.nTutorialQuater = before.nTutorialQuater;
     User::data.nTutorialInfo = before.nTutorialInfo;
     User::data.byTutorialClear = before.byTutorialClear;

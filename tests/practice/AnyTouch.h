@@ -210,8 +210,7 @@ protected:
                     {"places for heroes", user.byUnitSlotCnt},
                     {"bounties left", user.byWantedCnt},
                     {"fights left in the arena", user.byBattleArenaCnt},
-                    {"raids left", user.byRaidCnt},
-                    {"gifts", std::ssize(User::GiftList)}};
+                    {"raids left", user.byRaidCnt}};
         for (const auto* places : {&User::Item, &User::Essence, &User::Piece, &User::Medal, &User::SoulStone})
             for (const Shared<CItem>& item : *places)
                 if (item->IsValid()) owned[std::string(item->m_Tbl->code)] += item->m_Data.nCount;

@@ -12,7 +12,10 @@ namespace {
 
 class LostLinesTest : public AnyTouchTest {
 protected:
-    LostLinesTest() { ControlTbl::nPort_Korea_Android = Net::m_nLogInPort; }
+    void StartAsNewPlayer() {
+        Start(Way::NewPlayer);
+        ControlTbl::nPort_Korea_Android = Net::m_nLogInPort; // for whoever loads everything anew
+    }
 
     static void ServeOnBadLines() {
         static std::mt19937 random;
@@ -94,7 +97,7 @@ protected:
     }
     void PlayRounds(int nRounds) {
         Program server(ServeOnBadLines);
-        Start(Way::NewPlayer);
+        StartAsNewPlayer();
         for (int i = 0; i < nRounds; ++i) {
             ASSERT_NO_FATAL_FAILURE(PlayARound(i));
             const std::string strDifferences = CompareWithTheServer();
@@ -118,7 +121,7 @@ TEST_F(LostLinesTest, RewardWhoseAnswerIsLostIsThereAfterReloading) {
         };
         Serve();
     });
-    Start(Way::NewPlayer);
+    StartAsNewPlayer();
     auto isDone = [](auto& quest) { return Quest::StateOf(*quest) == eQuestState::Reward; };
     auto& quests = User::QuestInfo[eQuestType::Daily];
     auto done = std::ranges::find_if(quests, isDone);
