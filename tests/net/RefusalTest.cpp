@@ -102,7 +102,9 @@ constexpr std::string_view news[] = {"ADD_UNIT",         "ADD_ITEM",
                                      "SOULSCROLL",       "BUY_UNIT"};
 
 bool IsRefusable(const std::string& strName) {
-    constexpr std::string_view others[] = {"QUEST_UPDATE_CHAPTER_S_TO_C", "CLOSE_SOCKET_NOTICE_S_TO_C"};
+    // The last three end a session.
+    constexpr std::string_view others[] = {"QUEST_UPDATE_CHAPTER_S_TO_C", "CLOSE_SOCKET_NOTICE_S_TO_C",
+                                           "SERVER_INFO_NOTICE_S_TO_C", "USER_ACCOUNT_CHANGE_RES_S_TO_C"};
     return strName.ends_with("S_TO_C") && std::ranges::find(others, strName) == std::end(others) &&
            std::ranges::none_of(news,
                                 [&](auto name) { return strName == fmt::format("{}_RES_S_TO_C", name); });
