@@ -44,7 +44,9 @@ void BattleArena::ArenaClassUp() {
     if (arena.byArenaClass == nReached) return;
     int nShown = std::exchange(arena.byArenaClass, U8(nReached));
     eBA_Class eShown = nShown == 0 ? eBA_Class::CNT : eBA_Class(nShown);
-    if (std::min(GetArenaClass(arena.nMaxRanking), GetArenaClass(arena.nOldRanking)) < eShown)
+    // Whoever has fallen, or has no class any more, keeps his best places.
+    bool bRisen = nReached != 0 && eBA_Class(nReached) < eShown;
+    if (bRisen && std::min(GetArenaClass(arena.nMaxRanking), GetArenaClass(arena.nOldRanking)) < eShown)
         Celebrate(eShown, eBA_Class(nReached));
 }
 

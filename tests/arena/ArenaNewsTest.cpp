@@ -62,9 +62,10 @@ TEST_F(ArenaNewsTest, ABetterClassIsCelebratedOnce) {
         int nShown, nReached, nMaxRanking, nOldRanking;
         bool bCelebrated;
     } const cases[] = {
-        {0, 19, 5000, 99'999, true}, // his first one
-        {12, 11, 801, 1500, true},
-        {5, 8, 21, 60, false}, // he has fallen
+        {0, 19, 5000, 99'999, true},                        // his first one
+        {12, 11, 801, 1500, true},   {5, 8, 21, 60, false}, // he has fallen
+        {12, 15, 1, 1, false},                              // from where he had fallen to before
+        {12, 0, 1, 1, false},                               // the server knows of no class
         {8, 8, 1, 1, false},
     };
     for (const auto& c : cases) {
