@@ -163,7 +163,7 @@ constexpr GameScreen Screens[] = {
         DO(GiftNote::Show(false, o.sub, false))},
     {eUI::Party, true, {Box, Banner},
         DO(Party::Show(true, o.sub, false)),
-        DO(Party::Show(false, 0, false))},
+        DO(Party::Show(false, 0, false)), Party::KeepPurpose},
     {eUI::Battle, false, {},
         DO(Stage::ShowBattle(true, o.sub, false)),
         DO(Stage::ShowBattle(false, 0, false))},

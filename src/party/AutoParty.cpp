@@ -1,6 +1,7 @@
 #include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
+#include "ui/MsgBox.h"
 
 // The strongest party that the rules allow.
 
@@ -50,11 +51,17 @@ namespace Party {
 
 void AutoParty() {
     InitPartyFriend();
-    for (auto& member : m_TempParty.CurParty()->m_aMember) member->Init(true);
+    CPartyInfo::CParty& party = *m_TempParty.CurParty();
+    const CPartyInfo::CParty before = party;
+    for (auto& member : party.m_aMember) member->Init(true);
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
     Fill(User::m_aPet, Pet, Pet + 1);
+    if (!HasHero(party) && HasHero(before)) {
+        party = before; // a floor of the tower lets in nobody whom the player has
+        MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
+    }
     UpdateUI();
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_2, Edit_Party_3);

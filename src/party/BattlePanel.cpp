@@ -82,8 +82,7 @@ void CpUI_Party::UpdateUI_GuildRaid() {
 }
 
 void CpUI_Party::TrialPartyCheck() {
-    bool bTower = UIState == eState::EnterTrialTower ||
-                  (UIState == eState::EditParty && OldUIState == eState::EnterTrialTower);
+    bool bTower = Purpose == eState::EnterTrialTower;
     Shared<CPartyInfo::CParty> party = Party::m_TempParty.CurParty();
     for (int i = 0; i < std::ssize(m_aSlotForbid); ++i) {
         Shared<CUnitInfo> hero = party ? party->m_aMember[i]->unit() : nullptr;

@@ -15,16 +15,13 @@
 
 void Cmd_ToParty(int nState) {
     if (BattleMsg::IsBattling()) return;
-    // Whatever was prepared last: who looks after his heroes sees who goes on adventures, and keeps them.
-    if (nState == int(CpUI_Party::eState::HeroManagement))
-        return Party::OpenForBattleReady(nState, eParty::Normal);
-    UIMgr::Show(eUI::Party, nState);
+    Party::IsPurpose(nState) ? Party::OpenForBattleReady(nState) : UIMgr::Show(eUI::Party, nState);
 }
 
 // The player takes over from what goes by itself.
-void Cmd_PT_OpenPartyForBattleReady(int nState, int nType) {
+void Cmd_PT_OpenPartyForBattleReady(int nState, int) {
     User::bAutoReplay = false;
-    Party::OpenForBattleReady(nState, static_cast<eParty>(nType));
+    Party::OpenForBattleReady(nState);
 }
 void Cmd_PT_OpenLabyrinth() {
     User::bAutoReplay = false;
@@ -32,9 +29,7 @@ void Cmd_PT_OpenLabyrinth() {
 }
 void Cmd_PT_OpenTrialTower() { TrialTower::Enter_Party_TrialTower(); }
 void Cmd_PT_OpenEventDungeon() { EventDungeonMgr::Enter_Party_EventDungeon(); }
-void Cmd_PT_OpenPartyTutorial() {
-    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterEndlessDungeon), eParty::EndlessDungeon);
-}
+void Cmd_PT_OpenPartyTutorial() { Party::OpenForBattleReady(int(CpUI_Party::eState::EnterEndlessDungeon)); }
 
 // Editing
 

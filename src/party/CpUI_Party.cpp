@@ -53,9 +53,8 @@ constexpr eView Views[] = {
 };
 static_assert(std::size(Views) == static_cast<std::size_t>(eState::CNT));
 
-eView CurView() {
-    return CpUI_Party::UIState < eState::CNT ? Views[static_cast<int>(CpUI_Party::UIState)] : eView::Same;
-}
+eView ViewOf(eState state) { return state < eState::CNT ? Views[static_cast<int>(state)] : eView::Same; }
+eView CurView() { return ViewOf(CpUI_Party::UIState); }
 
 // Whether the battle that the window leads to can be fought again and again by itself.
 bool CanRepeat() {
@@ -80,6 +79,8 @@ void Allow(const Ref<Sprite>& button, bool bAllowed) {
 
 }
 
+bool CpUI_Party::IsEditing(eState state) { return ViewOf(state) == eView::Edit; }
+
 Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
     if (!bShow) {
         Hide();
@@ -87,12 +88,7 @@ Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
         if (Party::m_ReEnter) Party::StopReEnter();
         return {};
     }
-    // Whoever has chosen a leader goes on editing for the same battle.
-    static eState editedFor = eState::HeroManagement;
-    bool bStillChoosing = state == eState::SelectLeader && UIState == state; // he has been elsewhere
-    if (state == eState::SelectLeader && !bStillChoosing) editedFor = OldUIState;
-    if (!bStillChoosing) OldUIState = std::exchange(UIState, state);
-    if (OldUIState == eState::SelectLeader && CurView() == eView::Edit) OldUIState = editedFor;
+    UIState = state;
     bool bNew = !m_This;
     Ref<CpUI_Party> window = Open();
     if (!window) return {};

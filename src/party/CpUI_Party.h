@@ -50,8 +50,9 @@ public:
         CNT
     };
     static inline eState UIState = eState::HeroManagement;
-    // Before the last Show. Who sets UIState by himself leaves it alone.
-    static inline eState OldUIState = eState::HeroManagement;
+    // The last one that was no step on the way to another. Party::Show alone sets it.
+    static inline eState Purpose = eState::HeroManagement;
+    static bool IsEditing(eState state);
 
     enum class eListState { Hero, Pet, CNT };
     static inline eListState ListState = eListState::Hero;

@@ -50,7 +50,7 @@ ePartyAddResult CheckAddMember(const Shared<CUnitInfo>& unit, int nPartyIdx, int
     if (m_eParty == eParty::BattleArena && anywhere(isSame)) return SameUnit_BattleArena;
     if (std::ranges::any_of(party->m_aMember, isSame)) return SameUnit;
     if (bHere) return PartyAlready;
-    bool bForTrial = CpUI_Party::OldUIState == eState::EnterTrialTower;
+    bool bForTrial = CpUI_Party::Purpose == eState::EnterTrialTower;
     return bForTrial && !TrialTower::TrialEnterCheck(unit->data.Serial) ? TrialForbid : Success;
 }
 
@@ -108,7 +108,7 @@ void StartEditParty() {
 }
 
 void ApplyEditParty() {
-    bool bForTrial = CpUI_Party::OldUIState == eState::EnterTrialTower && Stage::m_Stage;
+    bool bForTrial = CpUI_Party::Purpose == eState::EnterTrialTower && Stage::m_Stage;
     if (bForTrial && !TrialTower::TrialEnterCheck(Stage::m_Stage->tbl))
         return MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
     if (ProcLeaveUI(true)) Cmd_Return();

@@ -27,12 +27,11 @@ using eState = CpUI_Party::eState;
 struct Entry {
     eStageType type;
     eState state;
-    eParty party = eParty::Normal;
 };
 constexpr Entry Entries[] = {
     {eStageType::Normal, eState::SelectFriend},
     {eStageType::Labyrinth, eState::EnterLabyrinth},
-    {eStageType::Raid, eState::EnterRaid, eParty::Raid},
+    {eStageType::Raid, eState::EnterRaid},
     {eStageType::Wanted, eState::EnterWanted},
     {eStageType::TrialTower, eState::EnterTrialTower},
     {eStageType::GuildRaid, eState::EnterGuildRaid},
@@ -49,7 +48,7 @@ void OpenForStage() {
     if (Stage::StageType() == eStageType::BattleArena)
         return CpDebug::Log("Next Stage Is BattleArena - Call by DC");
     auto entry = std::ranges::find(Entries, Stage::StageType(), &Entry::type);
-    if (entry != std::end(Entries)) Party::OpenForBattleReady(int(entry->state), entry->party);
+    if (entry != std::end(Entries)) Party::OpenForBattleReady(int(entry->state));
 }
 
 // Bags. The first full one is told.

@@ -15,9 +15,6 @@ using eState = CpUI_Party::eState;
 
 constexpr int NoPlace = -1;
 
-// The state in which the player has picked a friend, and to which he returns with him.
-eState m_ePickedIn = eState::SelectFriend;
-
 CParty& CurParty() { return *Party::m_TempParty.CurParty(); }
 
 int PlaceOfFriend() {
@@ -41,7 +38,7 @@ Shared<CFriend> FriendAt(int nIdx) {
 bool IsChosen(const CFriend& who) { return who.data.szFriendName == User::PartyFriendID; }
 
 void Drop() {
-    if (CpUI_Party::UIState == eState::SelectingFriend) CpUI_Party::UIState = m_ePickedIn;
+    if (CpUI_Party::UIState == eState::SelectingFriend) CpUI_Party::UIState = CpUI_Party::Purpose;
     Party::InitPartyFriend();
     Party::UpdateUI();
 }
@@ -51,8 +48,7 @@ void Mark(int nIdx) {
 }
 
 void AskForPlace(const CFriend& who, int nIdx) {
-    if (CpUI_Party::UIState != eState::SelectingFriend)
-        m_ePickedIn = std::exchange(CpUI_Party::UIState, eState::SelectingFriend);
+    CpUI_Party::UIState = eState::SelectingFriend;
     User::PartyFriendID = who.data.szFriendName;
     Party::m_nSelectingIdx = nIdx;
     Party::UpdateUI();
@@ -121,7 +117,7 @@ void PlaceFriend(int nPos) {
     HandLeaderOn(CurParty(), nPos);
     member.Init(true);
     member.bFriend = true;
-    CpUI_Party::UIState = m_ePickedIn;
+    CpUI_Party::UIState = CpUI_Party::Purpose;
     TakeAlong(*who, std::exchange(m_nSelectingIdx, NoPlace));
 }
 

@@ -20,6 +20,33 @@ using eState = CpUI_Party::eState;
 
 constexpr int Nobody = 255;
 
+// What the player can come for, and the parties that fight there.
+constexpr std::pair<eState, eParty> Purposes[] = {
+    {eState::HeroManagement, eParty::Normal},
+    {eState::SelectFriend, eParty::Normal},
+    {eState::EditBattleArenaParty, eParty::BattleArena},
+    {eState::EnterWanted, eParty::Normal},
+    {eState::EnterRaid, eParty::Raid},
+    {eState::EnterTrialTower, eParty::Normal},
+    {eState::EnterEndlessDungeon, eParty::EndlessDungeon},
+    {eState::EnterBattleArena_Atk, eParty::BattleArena},
+    {eState::EnterHallOfHeroes, eParty::Normal},
+    {eState::EnterLabyrinth, eParty::Normal},
+    {eState::EnterGuildRaid, eParty::Normal},
+    {eState::EditGuildWarParty, eParty::BattleArena}, // guilds fight with those, too
+    {eState::EnterDefenseDungeon, eParty::Normal},
+    {eState::EnterRealTimeRaid, eParty::Normal},
+    {eState::EnterEventDungeon, eParty::Normal},
+};
+
+// Steps on the way leave the purpose as it is.
+void SetPurpose(eState state) {
+    auto purpose = std::ranges::find(Purposes, state, &std::pair<eState, eParty>::first);
+    if (purpose == std::end(Purposes)) return;
+    CpUI_Party::Purpose = state;
+    if (std::exchange(Party::m_eParty, purpose->second) != purpose->second) Party::ProcEnterUI();
+}
+
 bool IsIn(const Own<CParty>& party, const CUnitInfo& unit) {
     return std::ranges::any_of(party->m_aMember,
                                [&](auto& member) { return member->serial == unit.data.Serial; });
@@ -97,6 +124,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
     // Slimes stood in front only to be given away.
     if (InvenSort::m_Sort_Unit == eSortUnit::Slime) InvenSort::Load();
     m_SelectList_Unit.clear();
+    if (bShow) SetPurpose(static_cast<eState>(nState));
     CpUI_Party::Show(bShow, static_cast<eState>(nState), bDestroyImmediately);
 }
 
@@ -104,9 +132,16 @@ void UpdateUI() {
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->UpdateUI();
 }
 
-void OpenForBattleReady(int nState, eParty type) {
-    bool bKnown = int(type) >= 0 && int(type) < std::ssize(User::aParty);
-    m_eParty = bKnown ? type : eParty::Normal;
+bool IsPurpose(int nState) {
+    return std::ranges::any_of(Purposes, [=](auto& purpose) { return int(purpose.first) == nState; });
+}
+
+std::function<void()> KeepPurpose() {
+    return [purpose = CpUI_Party::Purpose] { SetPurpose(purpose); };
+}
+
+void OpenForBattleReady(int nState) {
+    SetPurpose(static_cast<eState>(nState));
     Check_Overlap();
     MakeTempParty();
     InitPartyFriend();

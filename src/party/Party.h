@@ -14,8 +14,13 @@ namespace Party {
 void Init();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately = false);
-// In one of its states, CpUI_Party::eState, with the parties of one kind.
-void OpenForBattleReady(int nState, eParty type);
+// For something new, in one of its states, CpUI_Party::eState.
+void OpenForBattleReady(int nState);
+// What the player comes for decides whose rules hold and which of his parties he changes. Editing, selling
+// and the like are steps on the way. For the way back to one of them, this gives what brings its purpose
+// back.
+bool IsPurpose(int nState);
+std::function<void()> KeepPurpose();
 
 // The player changes copies of the parties. Going back to the stored ones drops the changes.
 void ProcEnterUI();

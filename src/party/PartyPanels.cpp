@@ -71,7 +71,7 @@ void CpUI_Party::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     slot.m_party->SetActive(Party::IsPartyMember(unit) || Party::IsBattleArenaMember(unit));
 
     bool bGive = UIState == eState::SellHero || UIState == eState::ExtractHero;
-    bool bTower = UIState == eState::EditParty && OldUIState == eState::EnterTrialTower;
+    bool bTower = Purpose == eState::EnterTrialTower;
     std::int64_t serial = unit->data.Serial;
     slot.m_mask->SetActive((bGive && !Party::CanGiveAway(unit)) ||
                            (bTower && !TrialTower::TrialEnterCheck(serial)));

@@ -25,17 +25,17 @@ void OpenProfile(const Shared<CUnitInfo>& unit) {
     UIMgr::Show(eUI::UnitProfile);
 }
 
-bool IsEdited() {
-    using enum eState;
-    constexpr eState editing[] = {EditParty, EditBattleArenaParty, EditGuildWarParty};
-    return std::ranges::find(editing, CpUI_Party::UIState) != std::end(editing);
-}
-
 // A place of the party
 
 void TakeOut(int nPos) {
     Party::m_nCurSelMemSlotIdx = nPos;
     Party::RemoveMember(Party::m_TempParty.m_byCurPartyIdx, nPos);
+}
+
+// Only who edits a party chooses its leader.
+void GoOnEditing() {
+    eState purpose = CpUI_Party::Purpose;
+    UIMgr::Show(eUI::Party, CpUI_Party::IsEditing(purpose) ? purpose : eState::EditParty);
 }
 
 void MakeLeader(CParty& party, int nPos) {
@@ -102,17 +102,17 @@ void ClickPartyMember(int nPos) {
     if (CpUI_Party::UIState == eState::SelectingFriend) return PlaceFriend(nPos);
     if (CpUI_Party::UIState == eState::SelectLeader) {
         MakeLeader(party, nPos);
-        return UIMgr::Show(eUI::Party, CpUI_Party::OldUIState);
+        return GoOnEditing();
     }
     if (member->bFriend) return SelectFriend(-1);
-    if (IsEdited()) return TakeOut(nPos);
+    if (CpUI_Party::IsEditing(CpUI_Party::UIState)) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
     if (CpUI_Party::UIState != eState::HeroManagement) UIMgr::Show(eUI::Party, eState::EditParty);
 }
 
 bool CancelChoice() {
     switch (CpUI_Party::UIState) {
-    case eState::SelectLeader: UIMgr::Show(eUI::Party, CpUI_Party::OldUIState); return true;
+    case eState::SelectLeader: GoOnEditing(); return true;
     case eState::SelectingFriend: SelectFriend(-1); return true;
     case eState::SellHero: CancleSellUnit(); return true;
     case eState::ExtractHero: CancleExtractUnit(); return true;

@@ -14,7 +14,7 @@ namespace {
 using enum CpUI_Party::eState;
 
 void ChooseFirstEndlessParty() {
-    Party::OpenForBattleReady(static_cast<int>(EnterEndlessDungeon), eParty::EndlessDungeon);
+    Party::OpenForBattleReady(static_cast<int>(EnterEndlessDungeon));
     Party::SelectParty(0);
 }
 

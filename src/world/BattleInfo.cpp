@@ -124,7 +124,7 @@ void BattleInfo::OpenPartyRaid() {
     switch (CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::m_UIState)) {
     case 0:
         if (User::data.byRaidCnt == 0) return MsgBox::Notice(KW::Get("STR_MSG_WANTED01"));
-        return Party::OpenForBattleReady(static_cast<int>(CpUI_Party::eState::EnterRaid), eParty::Raid);
+        return Party::OpenForBattleReady(static_cast<int>(CpUI_Party::eState::EnterRaid));
     case 1:
         if (User::GetEmptyItemSlotCnt() <= RoomForRewards)
             return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));

@@ -101,7 +101,7 @@ TEST_F(EnterBattleTest, RewardsNeedRoom) {
 }
 
 TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
-    Party::OpenForBattleReady(int(eState::EnterLabyrinth), eParty::Normal);
+    Party::OpenForBattleReady(int(eState::EnterLabyrinth));
     auto repeat = [&] {
         Party::StartReEnter();
         EXPECT_TRUE(User::bAutoReplay);
@@ -128,7 +128,7 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
 }
 
 TEST_F(EnterBattleTest, SecondPressIsNoSecondBattle) {
-    Party::OpenForBattleReady(int(eState::EnterLabyrinth), eParty::Normal);
+    Party::OpenForBattleReady(int(eState::EnterLabyrinth));
     m_Tbl.StageType = eStageType::Labyrinth;
     m_Server.Rest();
     for (int i = 0; i < 3; ++i) {

@@ -72,7 +72,7 @@ TEST_F(PartyWindowTest, ChoiceOfALeaderEndsAlsoForWhoeverHasBeenElsewhere) {
     for (CpUI_Party::eState state : {SelectFriend, EditParty, SelectLeader, SelectLeader}) Open(state);
     EXPECT_TRUE(Party::CancelChoice());
     EXPECT_EQ(CpUI_Party::UIState, EditParty);
-    EXPECT_EQ(CpUI_Party::OldUIState, SelectFriend);
+    EXPECT_EQ(CpUI_Party::Purpose, SelectFriend);
 }
 
 // Nothing is left over of what he has prepared before.

@@ -42,7 +42,7 @@ protected:
 }
 
 TEST_F(SellUnitTest, OnlyWhoIsNotNeededCanBeChosen) {
-    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterRaid), eParty::Raid);
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterRaid));
     Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
     EXPECT_FALSE(Party::CanGiveAway(User::GetUnit(1)));
     User::m_GuildInfo.m_nLeaderUnitSerial = 3;

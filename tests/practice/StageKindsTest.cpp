@@ -243,7 +243,7 @@ TEST_F(StagePlayTest, WhoeverRunsOutOfStaminaOnTheWayDrinksOrGoesShoppingAndWalk
     } cases[] = {{"LabyrF001", eExploreEvent::NoAp, true, eUI::Labyrinth},
                  {"Stage1000", eExploreEvent::NoSp, true, eUI::World},
                  {"Stage1000", eExploreEvent::NoSp, false, eUI::World}};
-    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterLabyrinth), eParty::Normal);
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterLabyrinth));
     for (auto [strStage, event, bHasPotion, home] : cases) {
         EnterStage(strStage);
         User::bAutoReplay = true;

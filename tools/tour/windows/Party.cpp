@@ -16,13 +16,13 @@ namespace {
 using enum CpUI_Party::eState;
 
 // The window in one of its states, on the way into a stage.
-void Show(CpUI_Party::eState state, eParty type = eParty::Normal, std::string_view strStage = "Stage1002") {
+void Show(CpUI_Party::eState state, std::string_view strStage = "Stage1002") {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = StageTbl::GetData(strStage);
     Party::m_FriendList = User::FriendList;
     // One needs a rest
     if (Party::m_FriendList.size() > 1) Party::m_FriendList[1]->data.tExplore = Clock::UtcSeconds() + 5025;
-    Party::OpenForBattleReady(static_cast<int>(state), type);
+    Party::OpenForBattleReady(static_cast<int>(state));
 }
 
 }
@@ -54,15 +54,15 @@ static const Windows party{
          Show(SelectFriend);
          User::FriendList = friends;
      }},
-    {"party-edit-arena", [] { Show(EditBattleArenaParty, eParty::BattleArena); }},
-    {"party-wanted", [] { Show(EnterWanted, eParty::Normal, "Wanted000"); }},
-    {"party-raid", [] { Show(EnterRaid, eParty::Raid, "StageRai0"); }},
+    {"party-edit-arena", [] { Show(EditBattleArenaParty); }},
+    {"party-wanted", [] { Show(EnterWanted, "Wanted000"); }},
+    {"party-raid", [] { Show(EnterRaid, "StageRai0"); }},
     {"party-tower",
      [] {
          TrialTower::m_CurTrialTowerData = StageTbl::GetData("TowerE017"); // which is hard to please
-         Show(EnterTrialTower, eParty::Normal, "TowerE017");
+         Show(EnterTrialTower, "TowerE017");
      }},
-    {"party-endless", [] { Show(EnterEndlessDungeon, eParty::EndlessDungeon); }},
+    {"party-endless", [] { Show(EnterEndlessDungeon); }},
     {"party-sell",
      [] {
          Show(HeroManagement);
@@ -84,8 +84,8 @@ static const Windows party{
          Party::StartExtractUnit();
          Party::SelectSlime();
      }},
-    {"party-arena", [] { Show(EnterBattleArena_Atk, eParty::BattleArena, "StageBa00"); }},
-    {"party-hall", [] { Show(EnterHallOfHeroes, eParty::Normal, "HeroHall0"); }},
+    {"party-arena", [] { Show(EnterBattleArena_Atk, "StageBa00"); }},
+    {"party-hall", [] { Show(EnterHallOfHeroes, "HeroHall0"); }},
     {"party-friend-place",
      [] {
          Show(SelectFriend);
@@ -97,19 +97,19 @@ static const Windows party{
          Party::SelectFriend(2);
          Party::ClickPartyMember(1);
      }},
-    {"party-labyrinth", [] { Show(EnterLabyrinth, eParty::Normal, "LabyrF001"); }},
+    {"party-labyrinth", [] { Show(EnterLabyrinth, "LabyrF001"); }},
     {"party-guild-raid",
      [] {
          Guild::m_eToday = Guild::eUIGuildDay::Wednesday;
-         Show(EnterGuildRaid, eParty::Normal, "GuildRai3");
+         Show(EnterGuildRaid, "GuildRai3");
      }},
-    {"party-edit-guild-war", [] { Show(EditGuildWarParty, eParty::GuildWar); }},
+    {"party-edit-guild-war", [] { Show(EditGuildWarParty); }},
     {"party-defence",
      [] {
          DefenseDungeon::m_DefenseTbl = StageTbl::GetData("DefDg0014");
          DefenseDungeon::TakeSkillsOf(*DefenseDungeon::m_DefenseTbl);
-         Show(EnterDefenseDungeon, eParty::Normal, "DefDg0014");
+         Show(EnterDefenseDungeon, "DefDg0014");
      }},
-    {"party-raid-real-time", [] { Show(EnterRealTimeRaid, eParty::Normal, "RealRai00"); }},
-    {"party-event", [] { Show(EnterEventDungeon, eParty::Normal, "EventD101"); }},
+    {"party-raid-real-time", [] { Show(EnterRealTimeRaid, "RealRai00"); }},
+    {"party-event", [] { Show(EnterEventDungeon, "EventD101"); }},
 };

@@ -1,0 +1,68 @@
+#include "battle/Stage.h"
+#include "modes/ModeEntry.h"
+#include "net/protocol/Unit.h"
+#include "party/CpUI_Party.h"
+#include "party/EditParty.h"
+#include "player/User.h"
+#include "support/AnsweredTest.h"
+#include "ui/commands/Commands.h"
+
+namespace {
+
+using enum CpUI_Party::eState;
+
+// The sample player comes to the party window for one thing, and later for another.
+class PartyVisitTest : public AnsweredTest {
+protected:
+    using Serials = List<std::int64_t>;
+    static Serials Members(eParty type) {
+        Serials serials;
+        for (const auto& party : User::aParty[type]->m_aParty)
+            for (const auto& member : party->m_aMember) serials.push_back(member->serial);
+        return serials;
+    }
+    void Visit(CpUI_Party::eState state, std::string_view strStage) {
+        Stage::m_Stage = ModeEntry::NewStage(StageTbl::GetData(strStage));
+        Party::OpenForBattleReady(int(state));
+        AdvanceFor(0.5f);
+    }
+};
+
+}
+
+TEST_F(PartyVisitTest, ArenaSetsUpItsOwnParties) {
+    const Serials adventures = Members(eParty::Normal), arena = Members(eParty::BattleArena);
+    UIMgr::Show(eUI::BattleArena);
+    AdvanceFor(0.5f);
+    Press(eCmd::ToParty, int(EditBattleArenaParty));
+    Press(eCmd::ClickPartyMember, 0);
+    Press(eCmd::PT_ApplyEditParty);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
+    EXPECT_EQ(Members(eParty::Normal), adventures);
+    EXPECT_NE(Members(eParty::BattleArena), arena);
+}
+
+TEST_F(PartyVisitTest, WhatThePlayerHasSeenBeforeDoesNotChangeWhoIsChosen) {
+    Visit(SelectFriend, "Stage1002");
+    Press(eCmd::PT_SimpleAutoParty);
+    const Serials strongest = Members(eParty::Normal);
+    EXPECT_EQ(std::ranges::count(std::span(strongest).first(6), 0), 0) << "all places are taken";
+    for (int nState = 0; nState < int(CpUI_Party::eState::CNT); ++nState) {
+        Visit(static_cast<CpUI_Party::eState>(nState), "TowerE017");
+        Visit(SelectFriend, "Stage1002");
+        Press(eCmd::PT_SimpleAutoParty);
+        EXPECT_EQ(Members(eParty::Normal), strongest) << "after " << nState;
+    }
+}
+
+TEST_F(PartyVisitTest, PartyStaysWhenAFloorOfTheTowerLetsNobodyIn) {
+    const Serials before = Members(eParty::Normal);
+    Visit(EnterTrialTower, "TowerE017");
+    CStageData nobody = *Stage::m_Stage->tbl;
+    constexpr int Kind = 1;
+    nobody.aEventRate[Kind] = int(eUnitDataType::Human);
+    Stage::m_Stage->tbl = &nobody;
+    Press(eCmd::PT_SimpleAutoParty);
+    EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
+    EXPECT_EQ(Members(eParty::Normal), before);
+}
