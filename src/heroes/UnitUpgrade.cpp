@@ -11,6 +11,7 @@
 #include "net/Ask.h"
 #include "party/Party.h"
 #include "party/SellUnit.h"
+#include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -122,6 +123,18 @@ static bool IsFull(const CUnitInfo& target) {
 
 // Choosing
 
+// The lists close up over what was taken from them. Whoever touches them so soon after it means somebody who
+// doesn't stand there any more.
+constexpr float Noticed = 0.6f;
+static float m_fMoved = -Noticed;
+static bool HasJustMoved() { return Clock::RealTime() < m_fMoved + Noticed; }
+static void CloseUp() {
+    const auto units = m_InvenUnit;
+    const auto items = m_InvenItem;
+    UpdateUI();
+    if (units != m_InvenUnit || items != m_InvenItem) m_fMoved = Clock::RealTime();
+}
+
 static void SelectTarget(const Shared<CUnitInfo>& unit) {
     if (CUnitInfo::CheckLvMax(*unit)) return MsgBox::Notice(KW::Get("STR_MSG_UNITUPGRADE00"));
     m_lBaseUnit = unit->data.Serial;
@@ -129,6 +142,7 @@ static void SelectTarget(const Shared<CUnitInfo>& unit) {
 }
 
 void UnitUpgrade::SelectUnit(int nIndex) {
+    if (HasJustMoved()) return;
     const Shared<CUnitInfo>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenUnit);
     std::int64_t Serial = MsgBox::SubjectOr<std::int64_t>(row ? std::int64_t((*row)->data.Serial) : 0);
     Shared<CUnitInfo> unit = User::GetUnit(Serial), target = Target();
@@ -149,12 +163,13 @@ void UnitUpgrade::SelectUnit(int nIndex) {
     }
 
     m_MaterialUnitList.Put(Serial);
-    UpdateUI();
+    CloseUp();
     Tutorial::StartTutorialAfter(eTutorial_0::Upgrade_Unit_0, eTutorial_0::Upgrade_Unit_3,
                                  eTutorial_0::Upgrade_Unit_4);
 }
 
 void UnitUpgrade::SelectItem(int nIndex) {
+    if (HasJustMoved()) return;
     const Shared<CItem>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenItem);
     if (!row || !(*row)->IsValid()) return LeaveLesson();
     Shared<CUnitInfo> target = Target();
@@ -164,7 +179,7 @@ void UnitUpgrade::SelectItem(int nIndex) {
 
     auto add = [Serial = std::int64_t((*row)->m_Data.Serial)](int nCount) {
         m_MaterialItemList.Add(Serial, nCount);
-        UpdateUI();
+        CloseUp();
     };
     if (FreeCount(**row) == 1) return add(1);
     CpUI_SelectBox::Show(
@@ -177,10 +192,10 @@ void UnitUpgrade::SelectItem(int nIndex) {
 }
 
 void UnitUpgrade::UnSelectUnit(int nIndex) {
-    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) UpdateUI();
+    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) CloseUp();
 }
 void UnitUpgrade::UnSelectItem(int nIndex) {
-    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) UpdateUI();
+    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) CloseUp();
 }
 
 void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {

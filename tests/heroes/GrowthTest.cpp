@@ -47,8 +47,13 @@ protected:
         AdvanceFor(0.35f); // before the next press counts
         return unit;
     }
+    // Also until a list that has closed up can be touched again
+    void Press(eCmd command, int nValue = 0) {
+        SampleTest::Press(command, nValue);
+        AdvanceFor(0.3f);
+    }
     // What a press makes the game say; empty when it says nothing.
-    static std::string Try(eCmd command, int nValue = 0) {
+    std::string Try(eCmd command, int nValue = 0) {
         MsgBox::Close(true);
         Press(command, nValue);
         return MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
@@ -126,6 +131,17 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     EXPECT_FALSE(CpUI_UnitUpgrade::IsResult()) << "another hero has nothing to do with it";
 }
 
+TEST_F(GrowthTest, AQuickSecondTapFeedsNobodyElse) {
+    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    int nRow = RowOf("MSlime002");
+    SampleTest::Press(eCmd::UU_SelectUnit, nRow);
+    Press(eCmd::UU_SelectUnit, nRow);
+    EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[0].Serial, Find("MSlime002")->data.Serial);
+    EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[1].Serial, 0);
+    Press(eCmd::UU_SelectUnit, nRow);
+    EXPECT_NE(UnitUpgrade::m_MaterialUnitList[1].Serial, 0);
+}
+
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     using enum eTutorial_0;
     User::data.nTutorialQuater = 0;
@@ -168,7 +184,8 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("HT_FRIEND_7_24"));
     // Eight at most, and none who can't teach him anything more
     for (int nSerial = 9001; nSerial <= 9007; ++nSerial) {
-        User::AddUnit({.wIdx = Find("FSlime000")->data.wIdx, .Serial = I64(nSerial), .byLevel = U8(1)}, false);
+        User::AddUnit({.wIdx = Find("FSlime000")->data.wIdx, .Serial = I64(nSerial), .byLevel = U8(1)},
+                      false);
         UnitUpgrade::m_MaterialUnitList.Put(nSerial);
     }
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_UNITUPGRADE_WARNING2"));
