@@ -240,8 +240,10 @@ static void Send(bool bAgreed) {
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
     if (!bAgreed) {
-        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(word.strAsk), KW::Get("STR_MSG_WARNING"),
-                     eCmd::UE_CheckEvol);
+        std::string strQuestion(KW::Get(word.strAsk));
+        if (plan.helper && Growth::Wears(*plan.helper))
+            strQuestion = fmt::format("{}\n{}", KW::Get("STR_MSG_WARNINGUNITEQUIP"), strQuestion);
+        MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), eCmd::UE_CheckEvol);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

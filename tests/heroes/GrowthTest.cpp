@@ -319,7 +319,9 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
     Press(eCmd::UE_OpenUnitList, 2); // takes it back
     EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
     choose();
-    Press(eCmd::UE_ClickResultUnit);
+    *Find("Upslime00")->equip[0] = *Find("Sivra0005")->equip[0];
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit),
+              Text("STR_MSG_WARNINGUNITEQUIP") + "\n" + Text("STR_Promotion00"));
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(hero->tbl->Code, "Wickett03");
