@@ -152,14 +152,13 @@ void Cmd_Set_Auto_Replay_False() {
 void Cmd_Proc_Auto_RePlay() {
     if (!IsReplayAllowed())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_AUTO_02"), KW::Get("STR_AUTO_01"));
-    User::bAutoReplay = !User::bAutoReplay;
-    if (!User::bAutoReplay) {
+    if (std::exchange(User::bAutoReplay, false)) {
         Party::StopReEnter();
         if (CpUI_Party::m_This) CpUI_Party::m_This->UpdateUI();
         return;
     }
     if (CpUI_Party::UIState == CpUI_Party::eState::EnterEndlessDungeon) Party::MakeTempParty();
-    Party::EnterBattle();
+    Party::RepeatBattle();
 }
 
 // The options

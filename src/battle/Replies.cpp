@@ -3,6 +3,7 @@
 #include "battle/stage/ActionReplies.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
+#include "battle/stage/Speed.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
 #include "session/Lines.h"
@@ -16,6 +17,12 @@ static void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) { User::RecvAddStage(
 
 // Whoever is refused it on the battlefield has nothing more to do there.
 static const ReplyOptions LeadsOn{.hide = eHide::Before, .release = Stage::TakeRefusal};
+
+// What can't be entered isn't repeated either. Only who lacks stamina may go on with a potion.
+static void TakeRefusedEntry() {
+    Stage::TakeRefusal();
+    Stage::SetAutoReplayFalse();
+}
 
 static const Handlers battle{
     On<ADD_STAGE_RES_S_TO_C>("Net_AddStage", RecvAddStage),
@@ -31,7 +38,7 @@ static const Handlers battle{
                                           {RES_DONT_HAVE_LICENSE_WANTED, "STR_MESSAGE_33"},
                                           {RES_WRONG_RAID_COUNT, "STR_MSG_WANTED01"},
                                           {RES_WRONG_TRIAL_COUNT, "STR_MSG_WANTED01"}},
-                                .release = Stage::TakeRefusal}),
+                                .release = TakeRefusedEntry}),
     On<EXPLORE_EVENT_RES_S_TO_C>("Net_ExploreEventRes", Stage::RecvExploreEventRes),
     On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes, LeadsOn),
     On<STAGE_LV_MAX_REWARD_RES_S_TO_C>(

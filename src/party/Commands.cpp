@@ -42,10 +42,10 @@ void Cmd_PT_CancleEditParty() { Party::CancleEditParty(); }
 void Cmd_NextParty() { Party::NextParty(); }
 void Cmd_PrevParty() { Party::PrevParty(); }
 void Cmd_SelectParty(int nIdx) {
-    if (!User::bAutoReplay) Party::SelectParty(nIdx);
+    if (!Party::m_ReEnter) Party::SelectParty(nIdx);
 }
 void Cmd_ClickPartyMember(int nSlot) {
-    if (!User::bAutoReplay) Party::ClickPartyMember(nSlot);
+    if (!Party::m_ReEnter) Party::ClickPartyMember(nSlot);
 }
 void Cmd_PT_AutoParty() { Party::AutoParty(); }
 void Cmd_PT_SimpleAutoParty() { Party::SimpleAutoParty(); }

@@ -289,8 +289,9 @@ void CpUI_Party::UpdateUI_Tutorial() {
 void CpUI_Party::UpdateUI_AutoReplayBtn() {
     if (Party::m_ReEnter && !Party::CanReEnter()) Party::StopReEnter();
 
+    for (const Ref<Sprite>& button : {m_usBattleStart, m_usEditParty, m_usAutoBtn})
+        Allow(button, !Party::m_ReEnter);
     bool bOn = User::bAutoReplay;
-    for (const Ref<Sprite>& button : {m_usBattleStart, m_usEditParty, m_usAutoBtn}) Allow(button, !bOn);
     m_AutoReplayEffect->SetActive(bOn);
     if (bOn)
         CpTweenCmd::Pulse(m_ulAutoRe);

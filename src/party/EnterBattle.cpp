@@ -79,9 +79,10 @@ std::string_view FullFor(const CItemData& item) {
 // Again by itself
 
 Task ReEnterBattle() {
-    co_await Countdown(3);    // the player can still stop it
-    User::bAutoReplay = true; // a full bag switches it off
-    Party::EnterBattle();
+    co_await Countdown(3); // the player can still stop it
+    Party::m_ReEnter = {};
+    Party::RepeatBattle();
+    Party::UpdateUI();
 }
 
 }
@@ -127,6 +128,12 @@ void EnterBattle() {
     case eState::EnterEndlessDungeon: return Stage::EnterEndlessDungeon(1);
     default: return;
     }
+}
+
+void RepeatBattle() {
+    User::bAutoReplay = true;
+    EnterBattle();
+    if (!Net::IsOnItsWay(LINE::GAME, MessageOf<ENTER_STAGE_RES_S_TO_C>())) Stage::SetAutoReplayFalse();
 }
 
 void EnterStage(int nIndex) {

@@ -88,7 +88,7 @@ namespace Party {
 
 void SelectFriend(int nListIdx) {
     if (nListIdx < 0 || !CpUI_Party::IsShow()) return Drop();
-    if (User::bAutoReplay) return;
+    if (m_ReEnter) return;
     int nIdx = CpUI_Party::m_This->m_CpUIList_Friend->GetDataIdx(nListIdx);
     Shared<CFriend> who = FriendAt(nIdx);
     if (!who) return CpDebug::Log("큰일남 FriendList 잘못된 인덱스");

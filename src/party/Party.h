@@ -50,7 +50,9 @@ inline std::int64_t m_UnitPrevSerial = 0, m_TempUnitSerial = 0;
 inline std::int64_t m_CurServerTime = 0;    // at login
 inline std::int64_t m_BattleRoomSerial = 0; // where a stage in the hall of heroes is fought
 
-// Plays the stage again, with the same party, after a moment in which the player can stop it.
+// Goes there again and again, as long as nothing speaks against it.
+void RepeatBattle();
+// The same after a moment in which the player can stop it, and touch nothing else in the window.
 void StartReEnter();
 void StopReEnter();
 bool CanReEnter(); // from the window as it is

@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "net/protocol/NetResult.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "player/User.h"
@@ -125,6 +126,26 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
     EXPECT_FALSE(User::bAutoReplay);
     EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(m_Server.TakeRest().size(), 0u);
+}
+
+TEST_F(EnterBattleTest, WhoeverCannotRepeatABattleCanStillPrepareIt) {
+    m_Tbl.StageType = eStageType::Normal;
+    m_Tbl.nCostSP = 5;
+    Party::OpenForBattleReady(int(eState::SelectFriend));
+    ENTER_STAGE_RES_S_TO_C refusal;
+    refusal.wStageIdx = m_Tbl.wIdx;
+    for (int nSp : {0, 5}) { // he is offered more, or just refused
+        User::data.nSp = nSp;
+        refusal.nResult = nSp == 0 ? int(NET_RESULT::RES_NEED_MORE_SP) : 1;
+        Press(eCmd::AP_ProcAutoPlay);
+        Come(refusal);
+        EXPECT_EQ(User::bAutoReplay, nSp == 0);
+        MsgBox::Close(true);
+        Press(eCmd::SelectParty, 1 + nSp / 5);
+        EXPECT_EQ(Party::m_TempParty.m_byCurPartyIdx, 1 + nSp / 5);
+        Press(eCmd::SelectParty, 0);
+        User::bAutoReplay = false;
+    }
 }
 
 TEST_F(EnterBattleTest, SecondPressIsNoSecondBattle) {

@@ -103,13 +103,12 @@ TEST_F(PartyWindowTest, TheStartSaysWhatABattleCostsAndRestsWhileItIsRepeated) {
     EXPECT_EQ(window.m_usCostType->PictureName(), "Img_SP");
     EXPECT_TRUE(IsShown(window.m_usAutoRe));
 
-    User::bAutoReplay = true;
     m_Tbl.nCostSP = 0;
-    window.UpdateUI();
+    Open(EnterLabyrinth);
+    Party::StartReEnter();
     EXPECT_FALSE(IsShown(window.m_usCostType));
     EXPECT_FALSE(window.m_usBattleStart->Owner().Get<Collider>()->IsEnabled());
     EXPECT_TRUE(window.m_usAutoRe->Owner().Get<Collider>()->IsEnabled());
-    User::bAutoReplay = false;
 
     m_Tbl.StageType = eStageType::Wanted;
     Open(EnterWanted);
