@@ -96,7 +96,7 @@ public:
     Ref<Label> m_ulEmpty; // instead of a list of pets or friends without anybody
     Ref<Object> m_goHeroTab;
     Ref<Sprite> m_usHeroTab, m_usPetTab;
-    Array<Ref<Sprite>, 3> m_aSortBg;
+    Array<Ref<Sprite>, 4> m_aSortBg; // the last one opens the wheel with all orders
 
     // Friends
     Ref<ScrollView> m_upPanelFriend;

@@ -66,3 +66,33 @@ TEST_F(PartyVisitTest, PartyStaysWhenAFloorOfTheTowerLetsNobodyIn) {
     EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
     EXPECT_EQ(Members(eParty::Normal), before);
 }
+
+TEST_F(PartyVisitTest, MorePlacesAreSoldBesideTheirCount) {
+    Visit(HeroManagement, "Stage1002");
+    server.TakeRest();
+    int nUnits = User::data.byUnitSlotCnt, nPets = User::data.byPetSlotCnt;
+    Press(eCmd::InvenUnit_AddSlot);
+    SayYes();
+    Answer<ADD_UNITSLOT_REQ_C_TO_S>();
+    EXPECT_EQ(User::data.byUnitSlotCnt, nUnits + 5);
+    EXPECT_TRUE(CpUI_Party::m_This->m_lbUnitSlotCnt->Text().ends_with(std::to_string(nUnits + 5)));
+    AdvanceFor(0.5f);
+    Press(eCmd::PT_SelectTab, 1);
+    Press(eCmd::InvenUnit_AddSlot);
+    SayYes();
+    Answer<ADD_PETSLOT_REQ_C_TO_S>();
+    EXPECT_EQ(User::data.byPetSlotCnt, nPets + 5);
+}
+
+TEST_F(PartyVisitTest, WheelHasTheOrdersWithoutATab) {
+    Visit(HeroManagement, "Stage1002");
+    const Ref<Sprite>& wheel = CpUI_Party::m_This->m_aSortBg[3];
+    EXPECT_EQ(wheel->PictureName(), "TabOff");
+    Press(eCmd::ToggleInvenSort);
+    for (eSortUnit order : {eSortUnit::Level, eSortUnit::Atk, eSortUnit::Atk}) { // the wheel turns as far
+        AdvanceFor(2);
+        Press(eCmd::ClickSortMenu, int(order));
+    }
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Atk);
+    EXPECT_EQ(wheel->PictureName(), "TabOn");
+}
