@@ -58,6 +58,7 @@ void Cmd_ToWanted() {
 }
 
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
+    User::SetServerTime(recv.tTime);
     if (!Net::IsAwaited()) return;
     m_bReceivedWanted = true;
     m_CurTime = recv.tTime;

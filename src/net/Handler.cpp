@@ -5,6 +5,7 @@
 #include "net/Ask.h"
 #include "platform/tasks/Clock.h"
 #include "player/Forgets.h"
+#include "player/User.h"
 #include "ui/MsgBox.h"
 #include "ui/News.h"
 
@@ -76,6 +77,11 @@ void Handle(LINE line, const PACKET& packet) {
     CpUI_Connecting::EndAnswered();
     m_bAwaited = News::m_bComing = false;
     m_TakeBack = nullptr;
+}
+
+// Refusals often leave it empty.
+void SetClock(std::int64_t tServer) {
+    if (tServer > 0) User::SetServerTime(tServer);
 }
 
 using Texts = std::span<const std::pair<NET_RESULT, std::string_view>>;

@@ -61,6 +61,14 @@ template <class Record> int ResultOf(const Record& recv) {
     return 0;
 }
 
+// What the server's clock shows, in replies that say so; 0 in others.
+template <class Record> std::int64_t ServerTimeOf(const Record& recv) {
+    if constexpr (requires { recv.tCurServerTime; }) return recv.tCurServerTime;
+    if constexpr (requires { recv.lCurrServerTime; }) return recv.lCurrServerTime;
+    return 0;
+}
+void SetClock(std::int64_t tServer);
+
 template <class Record>
 Handler On(std::string_view strName, void (*receiver)(const Record& recv), ReplyOptions options = {}) {
     Message message = MessageOf<Record>();
@@ -68,6 +76,7 @@ Handler On(std::string_view strName, void (*receiver)(const Record& recv), Reply
     eHide hide = options.hide;
     auto receive = [receiver, options = std::move(options)](const PACKET& packet) {
         Record recv = packet.As<Record>();
+        SetClock(ServerTimeOf(recv));
         if (IsReceived(options, ResultOf(recv))) receiver(recv);
     };
     return {strName, line, message, std::move(receive), hide};

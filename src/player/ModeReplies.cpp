@@ -31,7 +31,6 @@ void RecvUserHeroSummonData(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     m_HeroStone.wHeroStoneExp = recv.wHeroStoneExp;
     m_HeroStone.wHeroStoneRemainingvalue = recv.wHeroStoneRemainingvalue;
     m_HeroStone.tHeroStoneCoolTime = recv.tHeroStoneCoolTime;
-    m_tCurServerTime = recv.tCurServerTime;
 }
 
 void RecvGuildDataInfo(const GUILD_DATA_INFO_RES_S_TO_C& recv) { m_GuildInfo = recv.guildInfo; }

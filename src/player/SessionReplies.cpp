@@ -16,8 +16,8 @@ void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
         data.nApMax = level->nAp;
         data.byFriendMax = level->nFriend;
     }
-    m_tLoginServerTime = m_tCurServerTime = recv.tCurSeverTime;
-    m_tLoginClientTime = RunningTime();
+    m_tLoginServerTime = recv.tCurSeverTime;
+    SetServerTime(recv.tCurSeverTime);
 }
 
 }

@@ -84,7 +84,13 @@ void Init() {
 std::string PlayerPrefsID() { return GameID + ToText(m_nRecentChannel); }
 
 std::int64_t RunningTime() { return ToWhole<std::int64_t>(Clock::RealTime()); }
-std::int64_t ServerTime() { return SumOf(m_tLoginServerTime, RunningTime() - m_tLoginClientTime); }
+
+static std::int64_t toldAt = 0; // the running time of which m_tCurServerTime speaks
+std::int64_t ServerTime() { return SumOf(m_tCurServerTime, RunningTime() - toldAt); }
+void SetServerTime(std::int64_t tNow) {
+    m_tCurServerTime = tNow;
+    toldAt = RunningTime();
+}
 
 std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd) {
     constexpr double Most = 1e12; // exact up to there, and longer than any true time

@@ -41,9 +41,9 @@ inline std::string m_chNationCode;
 inline std::uint8_t m_byLogin = 1; // 0 while a session is being resumed
 inline bool m_bReConnect = false;  // one is kept for ReConnect; a new login forgets it
 
-// The server counts in seconds since 1970. These are its time at login, the game's running time at that
-// moment, and the latest it has told.
-inline std::int64_t m_tLoginServerTime = 0, m_tLoginClientTime = 0, m_tCurServerTime = 0;
+// The server counts in seconds since 1970. These are its time when it has told the player's whole record, and
+// the latest it has told.
+inline std::int64_t m_tLoginServerTime = 0, m_tCurServerTime = 0;
 
 // What the server keeps
 
@@ -83,10 +83,12 @@ void Init();
 // What the names of this account's settings begin with.
 std::string PlayerPrefsID();
 
-// The game's running time in whole seconds, as in m_tLoginClientTime.
+// The game's running time in whole seconds.
 std::int64_t RunningTime();
-// The server's time by now: what ends at some moment is over when this has reached it.
+// The server's time by now: what ends at some moment is over when this has reached it. It counts on from the
+// latest that the server has told, for the game's own clock stands still while the phone sleeps.
 std::int64_t ServerTime();
+void SetServerTime(std::int64_t tNow);
 // From one time of the server's to another; negative when the second is the earlier one. Whatever the server
 // says, others can be added to the result.
 std::int64_t SecondsBetween(std::int64_t tBegin, std::int64_t tEnd);

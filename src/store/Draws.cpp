@@ -170,7 +170,6 @@ bool Store::IsAdAvailable() {
 
 void Store::RecvUseAdevertiseRes(const USE_ADVERTISE_RES_S_TO_C& recv) {
     User::data.tLastClickAd = recv.tLastClickAd;
-    User::m_tCurServerTime = recv.tCurServerTime;
     CpUI_Store::UpdateList();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpDebug::Log("RecvUseAdevertiseRes");

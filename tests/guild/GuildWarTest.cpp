@@ -15,7 +15,7 @@ class GuildWarTest : public WindowTest {
 protected:
     GuildWarTest() {
         User::GameID = "Mira";
-        User::m_tLoginServerTime = User::m_tCurServerTime = Thursday;
+        User::SetServerTime(Thursday);
         Guild::m_Guild.nSeq = 1;
         for (const char* name : {"Mira", "Anselm", "Quentin", "Oswin", "Pilvi"})
             Guild::m_MemberList.push_back(

@@ -17,9 +17,7 @@ class WantedTest : public AnsweredTest {
 protected:
     // The board at some hour.
     static CpUI_Wanted& Open(double hour) {
-        User::m_tLoginServerTime = Wednesday + static_cast<std::int64_t>(hour * Hour);
-        User::m_tLoginClientTime = User::RunningTime();
-        ComeAwaited(WANTEDINFO_RES_S_TO_C{.tTime = I64(User::m_tLoginServerTime)});
+        ComeAwaited(WANTEDINFO_RES_S_TO_C{.tTime = I64(Wednesday + static_cast<std::int64_t>(hour * Hour))});
         Playing::AdvanceFor(0.5f); // the waiting indicator fades
         return *CpUI_Wanted::m_This;
     }
@@ -48,7 +46,7 @@ TEST_F(WantedTest, HuntingAsksTheServersTime) {
     EXPECT_EQ(server.Expect<EXPLORER_INFO_REQ_C_TO_S>().wStageIdx, 612);
     EXPECT_EQ(Stage::m_Stage->code, "Wanted011");
     Connecting::Show(false, 0, true);
-    User::m_tLoginServerTime += Hour;
+    User::SetServerTime(User::ServerTime() + Hour);
     PressPoster(2);
     EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_88"));
 }

@@ -34,8 +34,7 @@ TEST_F(SessionTest, ThePlayersRecordKeepsTheIdentityOfTheLogin) {
     EXPECT_EQ(User::data.nMoney, 500);
     EXPECT_EQ(User::data.nSpMax + User::data.nApMax + User::data.byFriendMax, 75);
     EXPECT_EQ(User::BattleArenaData.byArenaClass, 4);
-    EXPECT_EQ(User::m_tCurServerTime, 1000);
-    EXPECT_EQ(User::m_tLoginClientTime, 3);
+    EXPECT_EQ(User::ServerTime(), 1000);
 }
 
 TEST_F(SessionTest, AnInterruptedSessionIsResumedOnce) {

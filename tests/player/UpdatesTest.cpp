@@ -79,8 +79,7 @@ TEST_F(UpdatesTest, TheArenaRemembersTheClassBefore) {
 
 TEST_F(UpdatesTest, TheTrialTowerOpensAgain) {
     AdvanceFor(10);
-    User::m_tLoginServerTime = 1000;
-    User::m_tLoginClientTime = User::RunningTime();
+    User::SetServerTime(1000);
     TRIAL_TOWER_INFO_RES_S_TO_C recv;
     for (auto [day, time] : {std::pair(1060, 70), {1000, 0}, {5, 0}}) {
         recv.tower.tTrialtower_day = day;

@@ -62,6 +62,13 @@ TEST_F(GiftTest, SenderIsToldAndReceiverFindsItInHisBox) {
     EXPECT_EQ(User::GiftList.size(), nGifts + 1);
 }
 
+// While the phone sleeps, the game's own clock stands still.
+TEST_F(GiftTest, WhatIsOverIsNotOfferedAfterALongSleep) {
+    Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0", Hour);
+    Come(SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(User::ServerTime() + 2 * Hour)});
+    EXPECT_EQ(Gift::TimeLeft(*gift), -Hour);
+}
+
 TEST_F(GiftTest, PresentGoesToTheFriendWhoWasNamed) {
     Gift::SendGiftReq("Mirela", StoreTbl::GetData("Potion003"));
     auto req = server.Expect<SEND_GIFT_REQ_C_TO_S>();
