@@ -103,6 +103,7 @@ void End() {
 void Button_Combine(int nType) {
     const ResultButton& button = nType >= 0 && nType < std::ssize(buttons) ? buttons[nType] : anyOther;
     m_Cmd = button.cmd;
+    Quest::RemindOfStory();
     bool bTalks = Quest::CheckStoryQuestIng() && Quest::ProcQuestMentStart(Quest::eMentType::Complete);
     if (bTalks || button.press()) End();
 }

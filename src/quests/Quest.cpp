@@ -194,6 +194,13 @@ bool CheckQuestIng() { return m_StartQuest || m_CompleteQuest; }
 bool CheckStoryQuestIng() { return IsOfStory(m_StartQuest) || IsOfStory(m_CompleteQuest); }
 bool CheckLobbyQuest() { return m_LobbyQuest && m_LobbyQuest->m_Data.byChapter != 1; }
 void InitQuestInfo() { m_StartQuest = m_CompleteQuest = nullptr; }
+void RemindOfStory() {
+    if (CheckStoryQuestIng()) return;
+    const Quests& story = User::QuestInfo[eQuestType::Story];
+    auto done =
+        std::ranges::find_if(story, [](auto& quest) { return StateOf(*quest) == eQuestState::Reward; });
+    if (done != story.end() && CanGetReward(*done)) m_CompleteQuest = *done;
+}
 
 // The server's replies
 

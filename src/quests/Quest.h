@@ -47,6 +47,8 @@ bool CheckQuestIng();      // one has begun or is finished
 bool CheckStoryQuestIng(); // the same, but only of the story
 bool CheckLobbyQuest();    // its chapter hasn't been shown
 void InitQuestInfo();      // nobody waits any more
+// Whoever had no room for the reward of the story is spoken to again as soon as he has some.
+void RemindOfStory();
 
 enum class eMentType { Start, Complete, Lobby, CNT };
 // What is being said right now, and the line that comes next.

@@ -35,7 +35,7 @@ protected:
                   "3\tLong0\tBattle\t40\t0\t5\tNaviNotUse\n"
                   "4\tLong1\tBattle\t40\t1\t50\tNaviNotUse\n"
                   "5\tStory0\tStory\t10\t0\t1\tStage\tStage1000\n"
-                  "6\tStory1\tStory\t10\t1\t1\tStage\tStage1001\n"
+                  "6\tStory1\tStory\t10\t1\t1\tStage\tStage1001\tUnit, Knight001, 1\n"
                   "7\tStory2\tStory\t10\t2\t1\tStage\tStage1001\t\tChapter\n");
         USER_DATA player = User::data;
         User::Init();
@@ -164,6 +164,20 @@ TEST_F(QuestTest, WhoHasNoRoomIsLedOnAfterTheStory) {
     EXPECT_TRUE(
         std::ranges::any_of(MsgBox::Btn(), [](auto& button) { return button.cmd == eCmd::SC_ToWorld; }));
     EXPECT_FALSE(Quest::CheckQuestIng());
+}
+
+TEST_F(QuestTest, StoryGoesOnAfterTheNextBattleWhenThereIsRoomAgain) {
+    Enter({At(10, 1, 1, Reward)});
+    auto places = std::exchange(User::m_aUnit, {});
+    int nPlaces = std::exchange(User::data.byUnitSlotCnt, U8(0));
+    Quest::Claim(Quest::m_CompleteQuest);
+    EXPECT_EQ(BoxSays(), KW::Get("STR_QUEST_30_2"));
+    Quest::RemindOfStory();
+    EXPECT_FALSE(Quest::CheckQuestIng()) << "he would only hear the same again";
+    User::m_aUnit = places;
+    User::data.byUnitSlotCnt = nPlaces;
+    Quest::RemindOfStory();
+    EXPECT_TRUE(Quest::CheckStoryQuestIng());
 }
 
 TEST_F(QuestTest, ButtonsOfARowSpeakOfItsQuest) {
