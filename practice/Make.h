@@ -1,7 +1,7 @@
 #pragma once
 
 #include "net/protocol/Data.h"
-#include "platform/base/Durations.h"
+#include "player/ServerDate.h"
 
 // Heroes and things as the real servers make them, by the game's tables. Each needs a serial; those of the
 // player come from Account::NextSerial.
@@ -12,8 +12,6 @@ void LoadContent(const std::filesystem::path& content);
 
 // Seconds since 1970, as all times in the records.
 std::int64_t Now();
-// The servers' days begin at midnight in Korea.
-constexpr std::int64_t DayOf(std::int64_t time) { return (time + 9 * Hour) / Day; }
 constexpr std::int64_t BeginOf(std::int64_t day) { return day * Day - 9 * Hour; }
 // Weeks begin on Monday.
 constexpr std::int64_t WeekOf(std::int64_t time) { return (DayOf(time) + 3) / 7; }

@@ -29,6 +29,8 @@ I64 LastAttack(); // 0 for none
 // What his place is worth today, until he has taken it; none for a place that is worth nothing.
 Row<CBArenaGiftData> RewardOfDay();
 void TakeRewardOfDay();
+// That of another day, which he was shown and hasn't taken, becomes a gift like any other.
+void KeepRewardOfDay();
 
 // A place that he is about to take is worth a gift when he was never in its class, or not in this season.
 void RewardClass(int rank);

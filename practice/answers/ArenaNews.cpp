@@ -26,14 +26,14 @@ struct Attack {
 };
 struct Attacks {
     List<Attack> latest; // the last one first
-    I64 tReward;         // when he has taken the daily one
+    I64 tReward, tShown; // when he has taken the daily one, and seen it last
 
     void Lend() {
         constexpr std::pair<std::string_view, int> lately[] = {
             {"Oswin", 2}, {"Gunnhild", 7}, {"새벽별", 19}, {"Fiammetta", 31}, {"Mirela", 50}};
         for (auto [name, hoursAgo] : lately) latest.push_back({Text<14>(name), I64(Now() - hoursAgo * Hour)});
     }
-    FIELDS(latest, tReward)
+    FIELDS(latest, tReward, tShown)
 };
 Kept<Attacks> attacks;
 
@@ -141,6 +141,12 @@ Row<CBArenaGiftData> RewardOfDay() {
     return isTaken ? nullptr : BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
 }
 void TakeRewardOfDay() { attacks->tReward = Now(); }
+void KeepRewardOfDay() {
+    std::int64_t day = DayOf(std::exchange(attacks->tShown, I64(Now())));
+    if (day == DayOf(0) || day == DayOf(Now()) || day == DayOf(attacks->tReward)) return;
+    if (Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nRanking))
+        gifts->Add({eGiftType::BattleArenaDaily, gift->RewardCode, gift->nValue, gift->RewardType});
+}
 
 I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }
 

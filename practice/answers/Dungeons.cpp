@@ -7,6 +7,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Player.h"
 
@@ -118,6 +119,7 @@ void Rank() {
 void BeginDay() {
     if (std::exchange(endless->day, I64(DayOf(Now()))) == DayOf(Now())) return;
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
+    if (data.byRewardState) gifts->Keep(eGiftType::Event, TierFor(data.nOldRanking, EndRewTbl::GetData));
     Rank();
     data.nOldRanking = data.nRanking;
     data.byOldPercent = data.byPercent;

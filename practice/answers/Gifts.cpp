@@ -61,6 +61,11 @@ ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present) {
     return {.GiftData = waiting.emplace_back(Wrap(Account::NextSerial(), present, Now()))};
 }
 
+void Gifts::Keep(eGiftType type, const CRankRewData& tier) {
+    for (const sRankRewardInfo& reward : tier.aReward)
+        if (IsCode(reward.Code)) Add({type, reward.Code, reward.nValue, reward.nType, "Hearthmoor"});
+}
+
 SEND_GIFT_RES_S_TO_C Gifts::AddFromFriend(const Present& present) {
     SEND_GIFT_RES_S_TO_C res{.tCurServerTime = I64(Now()), .nCount = I32(1)};
     res.data[0] = Add(present).GiftData;
@@ -72,6 +77,7 @@ namespace {
 // The reward of the arena's day lies among the gifts without being one: it has no serial, and whoever takes
 // everything doesn't take it.
 List<GIFT_DATA_S> AllToSee() {
+    KeepRewardOfDay();
     List<GIFT_DATA_S> all = gifts->waiting;
     if (Row<CBArenaGiftData> day = RewardOfDay())
         all.push_back(Wrap(0, {eGiftType::Dummy_ArenaDaily, day->RewardCode, day->nValue, day->RewardType},

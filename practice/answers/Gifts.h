@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/tables/Rewards.h"
+#include "data/tables/RewTbl.h"
 #include "net/protocol/Gift.h"
 #include "practice/Account.h"
 
@@ -23,6 +23,8 @@ struct Gifts {
     ADD_GIFT_RES_S_TO_C Add(const Present& present);
     // The same from a friend, whose present is announced.
     SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
+    // What he has earned in a ranking and not taken while there was time.
+    void Keep(eGiftType type, const CRankRewData& tier);
     void Lend();
     FIELDS(waiting, tFromFriend)
 };

@@ -25,9 +25,8 @@ constexpr HourlyGift HourlyGifts[] = {
 };
 
 Replies GiveHourlyGift() {
+    player->Recover();
     USER_DATA_S& data = player->data;
-    if (DayOf(data.tLastConnectReward) != DayOf(Now())) data.nConnectRewardCnt = 0;
-
     CONNECTREWARD_TAKE_RES_S_TO_C res{.nCoinnectRewardCnt = data.nConnectRewardCnt,
                                       .tCurServerTime = I64(Now()),
                                       .tLastConnectRewardTime = data.tLastConnectReward};

@@ -10,7 +10,6 @@
 #include "practice/Make.h"
 #include "practice/Server.h"
 #include "practice/answers/Gifts.h"
-#include "practice/answers/HappyHours.h"
 #include "practice/answers/Quests.h"
 #include "quests/Tutorial.h"
 
@@ -104,6 +103,7 @@ void PlayerRecord::Recover() {
     for (const DailyEntries& daily : dailyEntries)
         data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
     data.byWantedResetCnt = data.byBattleArena_CountInit_Cnt = data.byBattleArena_TimeInit_Cnt = 0;
+    data.nConnectRewardCnt = 0;
 }
 
 bool PlayerRecord::Learn(int exp) {
@@ -185,11 +185,7 @@ static const Answers answers{
     // The game asks every minute, and hears what has grown.
     [](const SERVER_TIME_REQ_C_TO_S&) {
         player->Recover();
-        HappyHours happy = HappyHoursNow();
-        SERVER_TIME_RES_S_TO_C time{.tCurServerTime = I64(Now())};
-        time.byEvent[0] = happy.isGoldOnMapDouble || happy.isExpOfHeroesDouble;
-        time.byEvent[1] = happy.isGoldInDungeonDouble;
-        return Replies{time, SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp},
+        return Replies{SP_UPDATE_RES_S_TO_C{player->data.nSp}, AP_UPDATE_RES_S_TO_C{player->data.nAp},
                        GP_UPDATE_RES_S_TO_C{player->data.nGp}};
     },
     [](const USER_EVENTALRAM_REQ_C_TO_S& req) {

@@ -7,6 +7,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Guild.h"
 #include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Player.h"
@@ -87,12 +88,18 @@ int PeriodOf(eQuestType type, std::int64_t time) {
     return 0;
 }
 
+// What he has earned before and not claimed comes by mail.
 void Renew() {
     std::int64_t last = std::exchange(quests->renewed, I64(Now()));
-    for (QUEST_DATA_S& quest : quests->chains)
-        if (Row<CQuestData> row = RowOf(quest);
-            row && PeriodOf(row->eType, last) != PeriodOf(row->eType, Now()))
-            quest = {.byType = quest.byType};
+    for (QUEST_DATA_S& quest : quests->chains) {
+        Row<CQuestData> row = RowOf(quest);
+        if (!row || PeriodOf(row->eType, last) == PeriodOf(row->eType, Now())) continue;
+        if (Is(quest, eQuestState::Reward))
+            for (const sQuestRewardInfo& reward : row->aReward)
+                if (IsCode(reward.Code))
+                    gifts->Add({eGiftType::Quest, reward.Code, reward.nCnt, reward.nType});
+        quest = {.byType = quest.byType};
+    }
 }
 
 // Runs a change and tells the game which quests it has touched.

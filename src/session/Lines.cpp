@@ -1,14 +1,10 @@
 #include "session/Lines.h"
 
 #include "core/Build.h"
-#include "core/Game.h"
 #include "net/Net.h"
 #include "net/protocol/Chat.h"
-#include "net/protocol/Gift.h"
-#include "net/protocol/Note.h"
 #include "net/protocol/User.h"
 #include "player/User.h"
-#include "scenes/SceneMgr.h"
 
 namespace Net {
 
@@ -56,25 +52,6 @@ static void ForgetWhatWasLoaded() {
     Clear(LINE::GAME);
 }
 
-// What the server has said meanwhile, and what has come of the requests whose replies went with the line. A
-// battle has numbers of its own, so this waits for its end.
-static Task CoAskAgain() {
-    co_await Until([] { return SceneMgr::CurScene() != eScene::Battle; });
-    if (User::m_NetState != eNetState::UserInfoRecvComplete) co_return;
-    USERINFO_REQ_C_TO_S req;
-    req.byMarket = Build::GAME_MARKET_ID;
-    req.byLogin = 0; // it is the same session
-    Send(req);
-    Send(REFRESH_GIFT_REQ_C_TO_S());
-    Send(NOTEINFO_REQ_C_TO_S());
-}
-static void AskAgain() {
-    static Task asking;
-    if (!Game::m_Lasting) return;
-    asking.Stop();
-    asking = Game::m_Lasting->Start(CoAskAgain());
-}
-
 static List<void (*)(eGameLine)>& Features() {
     static List<void (*)(eGameLine)> features;
     return features;
@@ -97,7 +74,7 @@ void GameLineCallback(bool bConnect, LINE, bool bAuto) {
         SendShownAgain();
         Tell(eGameLine::Resumed);
         TellOfLostReplies(LINE::GAME);
-        AskAgain();
+        LoadAgain(); // what the server has said meanwhile, and what has come of the requests before
     } else {
         if (bLoading) ForgetWhatWasLoaded();
         BeginToLoad();

@@ -10,6 +10,9 @@ namespace Net {
 void ConnectCallback(bool bConnect, LINE nLine, bool bAuto);
 void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
 
+// Asks for all that the server may have changed by itself; in a battle, as soon as that is over.
+void LoadAgain();
+
 // What a feature does so that nothing is lost with the game line. It stands in the feature's Replies.cpp:
 //
 //     static const LostLines party{[](eGameLine event) { … }};

@@ -1,11 +1,16 @@
 #include "account/LogIn.h"
 #include "account/TollavenBannerManager.h"
 #include "arena/BattleArena.h"
+#include "arena/CpUI_BattleArena.h"
+#include "core/Build.h"
+#include "core/Game.h"
 #include "core/debug/CpDebug.h"
 #include "lobby/ConnectReward.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/GoldTree.h"
+#include "modes/CpUI_RealTimeRaid.h"
+#include "modes/CpUI_Wanted.h"
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "party/Party.h"
@@ -14,10 +19,12 @@
 #include "quests/CpUI_Attendance.h"
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
+#include "session/Lines.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
 #include "ui/NoticeMgr.h"
+#include "world/CpUI_BattleInfo.h"
 
 // After a login the client asks for everything about the player, one kind after the other: each reply, once
 // complete, asks for the next kind. A failed one ends the chain, and the lobby stays closed.
@@ -55,6 +62,11 @@ static void RefreshUserInfo(const USERINFO_RES_S_TO_C& recv) {
     User::data.aStorePackage = before.aStorePackage;
     StartTimers();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    // These say how often he may still enter.
+    if (CpUI_Wanted::m_This) CpUI_Wanted::m_This->UpdateUI();
+    CpUI_BattleArena::UpdateUI();
+    CpUI_RealTimeRaid::UpdateUI();
+    CpUI_BattleInfo::UpdateUI();
 }
 
 // Also comes when a lost line is back.
@@ -134,15 +146,14 @@ static void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
 static void AskForRooms() { Send(BATTLE_ROOM_REQ_C_TO_S()); }
 
 static void AskForGuild() {
-    std::string strName = User::m_GuildInfo.m_szGuildName;
-    if (strName.empty()) return;
-    GUILD_INFO_REQ_C_TO_S guild;
-    guild.nSeq = User::m_GuildInfo.m_nGuildChannel;
-    guild.szGuildName = strName;
-    Send(guild, MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S);
-    GUILD_CHAT_INFO_REQ_C_TO_S chat;
-    chat.szGuildName = strName;
-    Send(chat);
+    const GUILD_INFO& own = User::m_GuildInfo;
+    if (!own.m_szGuildName.Empty())
+        Send(GUILD_INFO_REQ_C_TO_S{.nSeq = own.m_nGuildChannel, .szGuildName = own.m_szGuildName},
+             MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S);
+}
+static void AskForGuildChat() {
+    const GUILD_INFO& own = User::m_GuildInfo;
+    if (!own.m_szGuildName.Empty()) Send(GUILD_CHAT_INFO_REQ_C_TO_S{.szGuildName = own.m_szGuildName});
 }
 
 static void OpenFirstScreen() {
@@ -157,6 +168,7 @@ static void BeginToPlay() {
     StartTimers();
     AskForRooms();
     AskForGuild();
+    AskForGuildChat();
 
     constexpr int Due = 1;
     bool bAttendance = User::m_Attendance.byAttendanceState == Due;
@@ -180,6 +192,25 @@ static void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     if (recv.byEnd != 1) return;
     if (IsPlaying()) return ShowPost();
     if (IsLoading()) BeginToPlay();
+}
+
+// Whoever is in the game. A battle has numbers of its own, so this waits for its end.
+static Task CoLoadAgain() {
+    co_await Until([] { return SceneMgr::CurScene() != eScene::Battle; });
+    if (!IsPlaying()) co_return;
+    USERINFO_REQ_C_TO_S req;
+    req.byMarket = Build::GAME_MARKET_ID;
+    req.byLogin = 0; // it is the same session
+    Send(req);
+    Send(REFRESH_GIFT_REQ_C_TO_S());
+    Send(NOTEINFO_REQ_C_TO_S());
+    AskForGuild();
+}
+void LoadAgain() {
+    static Task loading;
+    if (!Game::m_Lasting) return;
+    loading.Stop();
+    loading = Game::m_Lasting->Start(CoLoadAgain());
 }
 
 // The tickets themselves say nothing that the rooms don't.

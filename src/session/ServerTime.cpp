@@ -5,7 +5,9 @@
 #include "modes/CpUI_Area_EndlessDungeon.h"
 #include "net/Handler.h"
 #include "net/protocol/User.h"
+#include "player/ServerDate.h"
 #include "player/User.h"
+#include "session/Lines.h"
 #include "store/CpUI_Store.h"
 #include "world/CpUI_BattleInfo.h"
 
@@ -14,7 +16,8 @@
 namespace Net {
 
 static void RecvServerTime(const SERVER_TIME_RES_S_TO_C& recv) {
-    User::m_tCurServerTime = recv.tCurServerTime;
+    // A new day has changed what the player may do and has to do, and what waits for him.
+    if (DayOf(User::m_tLoginServerTime) != DayOf(recv.tCurServerTime)) LoadAgain();
     CpUI_Store::UpdateList();
     GoldTree::RecvServerTimeStateRes(recv);
     CpUI_Area_EndlessDungeon::ApplyTimeAndTimeText();

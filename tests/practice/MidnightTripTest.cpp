@@ -1,6 +1,8 @@
 #include "data/KW.h"
+#include "lobby/ConnectReward.h"
 #include "platform/base/Durations.h"
 #include "practice/StageTrip.h"
+#include "quests/Quest.h"
 #include "ui/MsgBox.h"
 
 // Somebody plays on while the day changes for all players.
@@ -17,6 +19,35 @@ protected:
 
     const std::int64_t m_tMidnight = BeginOf(DayOf(Now()) + 1);
 };
+
+// He only stands in the town.
+TEST_F(MidnightTripTest, NewDayBeginsAnewAndWhatWasEarnedBeforeComesByMail) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    auto count = [](eGiftType type) {
+        return std::ranges::count(User::GiftList, type, [](auto& gift) { return gift->giftType; });
+    };
+    int nEarned = 0;
+    for (const Shared<CQuest>& quest : User::QuestInfo[eQuestType::Daily])
+        if (Quest::StateOf(*quest) == eQuestState::Reward)
+            nEarned += static_cast<int>(std::ranges::count_if(
+                quest->m_Tbl->aReward, [](auto& reward) { return IsCode(reward.Code); }));
+    ASSERT_GT(nEarned, 0);
+    User::data.byWantedCnt = 0;
+    User::data.nConnectRewardCnt = ConnectReward::MostADay;
+    User::m_TrialTower.byTrialtower_NCnt = 0;
+
+    Clock::SetUtcSeconds(m_tMidnight);
+    ASSERT_TRUE(AdvanceUntil([&] { return count(eGiftType::Quest) > 0; }));
+    EXPECT_EQ(count(eGiftType::Quest), nEarned);
+    EXPECT_EQ(count(eGiftType::BattleArenaDaily), 1);
+    EXPECT_EQ(count(eGiftType::Dummy_ArenaDaily), 1);
+    for (const Shared<CQuest>& quest : User::QuestInfo[eQuestType::Daily])
+        EXPECT_EQ(Quest::StateOf(*quest), eQuestState::Play) << quest->m_Tbl->Name[eLanguage::EN];
+    EXPECT_GT(User::data.byWantedCnt, 0);
+    EXPECT_EQ(User::data.nConnectRewardCnt, 0);
+    EXPECT_GT(User::m_TrialTower.byTrialtower_NCnt, 0);
+}
 
 TEST_F(MidnightTripTest, BattleIsWonAndTheClosedRankingIsCountedBeforeItPays) {
     Program server(Serve);
