@@ -85,11 +85,10 @@ List<GIFT_DATA_S> AllToSee() {
     return all;
 }
 
-GIFTINFO_RES_S_TO_C Tell(NET_RESULT result) {
-    GIFTINFO_RES_S_TO_C res{{I32(result)}, U8(1)};
+Replies Tell(NET_RESULT result) {
+    GIFTINFO_RES_S_TO_C res{{I32(result)}};
     res.tCurServerTime = Now();
-    res.wCount = Fill(res.aGift, AllToSee());
-    return res;
+    return Pages(res, &GIFTINFO_RES_S_TO_C::aGift, AllToSee());
 }
 
 // Taking them

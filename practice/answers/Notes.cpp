@@ -45,9 +45,7 @@ static void ExpectAnswer(const Person& person) {
 
 static const Answers answers{
     [](const NOTEINFO_REQ_C_TO_S&) {
-        NOTEINFO_RES_S_TO_C res{.byEnd = U8(1)};
-        res.wCount = Fill(res.aNote, notes->received);
-        return res;
+        return Pages(NOTEINFO_RES_S_TO_C(), &NOTEINFO_RES_S_TO_C::aNote, notes->received);
     },
     [](const INSERT_NOTE_REQ_C_TO_S& req) {
         const Person* person = People::Find(ToText(req.szFriendName));

@@ -1,0 +1,66 @@
+#include "content/OpenContent.h"
+#include "data/tables/StageTbl.h"
+#include "data/tables/VipTbl.h"
+#include "net/protocol/Bonus.h"
+#include "net/protocol/Raid.h"
+#include "net/protocol/User.h"
+#include "practice/Answers.h"
+#include "practice/answers/Arena.h"
+#include "practice/answers/Bag.h"
+#include "practice/answers/Gifts.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Modes.h"
+#include "practice/answers/Notes.h"
+#include "practice/answers/Player.h"
+#include "support/GameTest.h"
+
+namespace {
+
+// What the practice server has promised the player, he gets.
+class RewardRulesTest : public GameTest {
+protected:
+    RewardRulesTest() {
+        OpenContent(BUILT_CONTENT, Tables::All);
+        Account::Begin("Mira");
+    }
+
+    template <class Reply, class Request> static List<Reply> AskAll(const Request& req) {
+        List<Reply> found;
+        for (const PACKET& reply : Answers::To(PACKET(req)))
+            if (reply.What() == MessageOf<Reply>()) found.push_back(reply.As<Reply>());
+        return found;
+    }
+    template <class Reply, class Request> static Reply Ask(const Request& req) {
+        return AskAll<Reply>(req).front();
+    }
+    static auto Waiting(eGiftType type) {
+        return std::ranges::count(gifts->waiting, U8(type), &GIFT_DATA_S::byGiftType);
+    }
+    static void ComeBackTomorrow() {
+        Clock::SetUtcSeconds(Now() + Day);
+        USERINFO_REQ_C_TO_S req;
+        req.byLogin = 1;
+        Answers::To(PACKET(req));
+    }
+};
+
+}
+
+TEST_F(RewardRulesTest, LongListsOfMailAreToldWhole) {
+    constexpr int Many = 130;
+    for (int i = 0; i < Many; ++i) {
+        notes->Add("Anselm", "And another one!");
+        gifts->Add({eGiftType::Event, "SpPotion0"});
+    }
+    List<std::int64_t> told;
+    for (const auto& page : AskAll<NOTEINFO_RES_S_TO_C>(NOTEINFO_REQ_C_TO_S()))
+        for (const NOTE_DATA_S& note : Valid(page.aNote, page.wCount)) told.push_back(note.time);
+    EXPECT_EQ(told.size(), notes->received.size());
+    EXPECT_EQ(told.back(), notes->received.back().time);
+
+    auto pages = AskAll<GIFTINFO_RES_S_TO_C>(REFRESH_GIFT_REQ_C_TO_S());
+    ASSERT_EQ(pages.size(), 2u);
+    EXPECT_EQ(pages[0].nResult, NET_RESULT::RES_REFRESH_GIFT);
+    EXPECT_EQ(pages[1].nResult, NET_RESULT::RES_SUCCESS) << "the game would forget the first ones";
+    EXPECT_EQ(pages[1].aGift[pages[1].wCount - 1].byGiftType, U8(eGiftType::Dummy_ArenaDaily));
+}
