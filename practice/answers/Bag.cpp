@@ -10,6 +10,7 @@
 #include "practice/Make.h"
 #include "practice/Pages.h"
 #include "practice/Server.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
@@ -80,7 +81,12 @@ static constexpr Money money[] = {
     {"IGCoin000", eRewardType::GCoin, &USER_DATA_S::nGuildCoin},
 };
 
+// Without a place for him he waits in the mailbox, and the reply that shows him has no serial.
 static REWARD_S WinUnit(Row<CUnitData> row) {
+    if (bag->RoomFor(row->Code) != NET_RESULT::RES_SUCCESS) {
+        Server::Tell(gifts->Add({eGiftType::Event, row->Code, 1, eRewardType::Unit, "Hearthmoor"}));
+        return {.byType = U8(eRewardType::Unit), .wIdx = U16(row->wIdx), .nOverlapedCnt = I32(1)};
+    }
     UNIT_DATA_S unit = MakeUnit(Account::NextSerial(), row->Code);
     (row->unitDataType == eUnitDataType::Pet ? heroes->pets : heroes->units).push_back(unit);
     return {.byType = U8(eRewardType::Unit),
@@ -167,9 +173,9 @@ static void TellItem(eItemType type, const ITEM_DATA_S& item) {
 
 REWARD_S Bag::Give(std::string_view code, int count) {
     REWARD_S reward = Win(code, count);
-    if (Row<CUnitData> unit = UnitTbl::GetData(code)) {
-        auto& units = unit->unitDataType == eUnitDataType::Pet ? heroes->pets : heroes->units;
-        Server::Tell(ADD_UNIT_RES_S_TO_C{.Unit = units.back()});
+    if (UnitTbl::GetData(code)) {
+        if (const UNIT_DATA_S* unit = heroes->Find(reward.Serial))
+            Server::Tell(ADD_UNIT_RES_S_TO_C{.Unit = *unit});
         return count > 1 ? Give(code, count - 1) : reward;
     }
     Row<CItemData> row = ItemTbl::GetData(code);

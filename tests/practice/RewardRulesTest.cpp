@@ -46,6 +46,19 @@ protected:
 
 }
 
+TEST_F(RewardRulesTest, HeroWithoutAPlaceWaitsInTheMailbox) {
+    std::size_t nHeroes = heroes->units.size();
+    player->data.byUnitSlotCnt = static_cast<int>(nHeroes);
+    EXPECT_EQ(bag->Win("Upslime00", 1).Serial, 0);
+    EXPECT_EQ(heroes->units.size(), nHeroes);
+
+    player->data.byUnitSlotCnt += 1;
+    RECEIVE_GIFT_REQ_C_TO_S req;
+    req.Serial = gifts->waiting.back().nSerial;
+    EXPECT_EQ(Ask<RECEIVE_GIFT_RES_S_TO_C>(req).nResult, 0);
+    EXPECT_EQ(heroes->units.size(), nHeroes + 1);
+}
+
 TEST_F(RewardRulesTest, LongListsOfMailAreToldWhole) {
     constexpr int Many = 130;
     for (int i = 0; i < Many; ++i) {
