@@ -3,13 +3,11 @@
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Item.h"
 #include "net/protocol/NetResult.h"
-#include "net/protocol/Unit.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
 #include "practice/answers/HallOfHeroes.h"
-#include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/RefreshStore.h"
 #include "practice/answers/TrialTower.h"
@@ -63,8 +61,7 @@ static const Answers answers{
         Replies replies{VIP_UPDATE_RES_S_TO_C(VipUpdate()), VIP_REWARD_RES_S_TO_C()};
         for (const CVipGift& gift : grade->aGift) {
             if (gift.nKind == eRewardType::Unit) {
-                bag->Win(gift.Code, 1);
-                replies.emplace_back(ADD_UNIT_RES_S_TO_C{.Unit = heroes->units.back()});
+                bag->Give(gift.Code, gift.nCount);
             } else if (gift.nKind != NoReward) {
                 replies.emplace_back(gifts->Add(
                     {eGiftType::Vip, gift.Code, gift.nCount, gift.nKind, std::to_string(grade->wIdx - 1)}));

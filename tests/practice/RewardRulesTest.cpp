@@ -46,6 +46,21 @@ protected:
 
 }
 
+TEST_F(RewardRulesTest, PatronsGetAsManyHeroesAsPromised) {
+    player->data.byUnitSlotCnt = 200;
+    player->data.nVipGrade = 13;
+    player->data.dVipGift = 0;
+    for (int nGrade = 1; nGrade <= player->data.nVipGrade; ++nGrade) {
+        std::size_t nPromised = heroes->units.size() + heroes->pets.size();
+        for (const CVipGift& gift : VipTbl::GetData(static_cast<std::uint16_t>(nGrade))->aGift)
+            if (gift.nKind == eRewardType::Unit) nPromised += static_cast<std::size_t>(gift.nCount);
+        VIP_REWARD_REQ_C_TO_S req;
+        req.nIdx = nGrade;
+        Answers::To(PACKET(req));
+        EXPECT_EQ(heroes->units.size() + heroes->pets.size(), nPromised) << nGrade;
+    }
+}
+
 TEST_F(RewardRulesTest, HeroWithoutAPlaceWaitsInTheMailbox) {
     std::size_t nHeroes = heroes->units.size();
     player->data.byUnitSlotCnt = static_cast<int>(nHeroes);
