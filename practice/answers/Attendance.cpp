@@ -3,7 +3,7 @@
 #include "net/protocol/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
-#include "practice/answers/Bag.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Quests.h"
 
 // What the player gets for coming back: a present a day, and more of them as a newcomer, after a long time
@@ -27,20 +27,15 @@ struct Visits {
 };
 Kept<Visits> visits;
 
-// The days of all boards follow each other in the table. The game is about to ask for the player's things and
-// heroes, but may have heard already what money he has.
-void GiveFor(int day) {
-    Row<CAttendanceData> row = AttendanceTbl::GetData(day);
-    if (!row) return;
-    bool isThing = row->rewardType == eRewardType::Unit || row->rewardType == eRewardType::Item;
-    if (isThing)
-        bag->Win(row->RewardCode, row->nRewardValue);
-    else
-        bag->Give(row->RewardCode, row->nRewardValue);
+// The days of all boards follow each other in the table. What they bring comes by mail, for which the game is
+// about to ask.
+void GiveFor(int day, eGiftType board) {
+    if (Row<CAttendanceData> row = AttendanceTbl::GetData(day))
+        gifts->Add({board, row->RewardCode, row->nRewardValue, row->rewardType});
 }
-void GoOn(U8& count, int daysBefore) {
+void GoOn(U8& count, int daysBefore, eGiftType board) {
     if (count < Over) count += 1;
-    if (count < Over) GiveFor(daysBefore + count);
+    if (count < Over) GiveFor(daysBefore + count, board);
 }
 
 void Come() {
@@ -53,10 +48,11 @@ void Come() {
     if (isBack) data.byComeBackAttendanceCnt = 0;
     data.tLastAttendance = Now();
     data.byAttendanceCnt = data.byAttendanceCnt % Month + 1;
-    GiveFor(data.byAttendanceCnt);
-    GoOn(data.byNewAttendanceCnt, Month);
-    if (isBack || data.byComeBackAttendanceCnt != 0) GoOn(data.byComeBackAttendanceCnt, Month + 8);
-    GoOn(data.byEventAttendanceCnt, Month + 16);
+    GiveFor(data.byAttendanceCnt, eGiftType::Attendance);
+    GoOn(data.byNewAttendanceCnt, Month, eGiftType::NewAttendance);
+    if (isBack || data.byComeBackAttendanceCnt != 0)
+        GoOn(data.byComeBackAttendanceCnt, Month + 8, eGiftType::ComeBackAttendance);
+    GoOn(data.byEventAttendanceCnt, Month + 16, eGiftType::EventAttendance);
     Happened(eQuestGoal::Attendance);
 }
 

@@ -217,13 +217,11 @@ static const Answers answers{
     },
     // Any code is good, once; none isn't.
     [](const COUPON_REQ_C_TO_S& req) {
-        COUPON_RES_S_TO_C res;
-        if (req.szSerial == "")
-            res.nResult = NET_RESULT::RES_WRONG_NUMBER;
-        else if (player->usedCoupons.Contains(req.szSerial))
-            res.nResult = NET_RESULT::RES_USED_COUPON;
-        else
-            player->usedCoupons.push_back(req.szSerial);
-        return res;
+        if (req.szSerial == "") return Refused<COUPON_RES_S_TO_C>(NET_RESULT::RES_WRONG_NUMBER);
+        if (player->usedCoupons.Contains(req.szSerial))
+            return Refused<COUPON_RES_S_TO_C>(NET_RESULT::RES_USED_COUPON);
+        player->usedCoupons.push_back(req.szSerial);
+        Server::Tell(gifts->Add({eGiftType::Event, "IGem00000", 50, eRewardType::Gem, "Hearthmoor"}));
+        return COUPON_RES_S_TO_C();
     },
 };

@@ -46,6 +46,19 @@ protected:
 
 }
 
+TEST_F(RewardRulesTest, WhatIsSaidToComeByMailIsThere) {
+    COUPON_REQ_C_TO_S coupon;
+    coupon.szSerial = "WELCOME";
+    auto nEvents = Waiting(eGiftType::Event);
+    Ask<COUPON_RES_S_TO_C>(coupon);
+    EXPECT_EQ(Waiting(eGiftType::Event), nEvents + 1);
+
+    auto nVisits = Waiting(eGiftType::Attendance);
+    ComeBackTomorrow();
+    EXPECT_EQ(Waiting(eGiftType::Attendance), nVisits + 1);
+    EXPECT_EQ(Waiting(eGiftType::EventAttendance), 1);
+}
+
 TEST_F(RewardRulesTest, PatronsGetAsManyHeroesAsPromised) {
     player->data.byUnitSlotCnt = 200;
     player->data.nVipGrade = 13;
