@@ -13,6 +13,7 @@
 #include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Player.h"
 
@@ -38,26 +39,19 @@ int ScoreOf(const Person& person, int raid) {
 std::int64_t PeriodOf(int raid, std::int64_t time) { return raid == Raid ? DayOf(time) : WeekOf(time); }
 
 struct Raids {
-    Array<I32, 2> score{}, battles{};
+    Array<I32, 2> score{}, battles{}, oldRank{};
     Array<U8, 2> hasReward{};
     I64 tCounted;
 
     void Lend() {
         score = {I32(78'400), I32(2'300)};
         battles = {I32(1), I32(6)};
+        oldRank = {I32(171), I32(183)};
         hasReward = {U8(1), U8(1)};
         tCounted = Now();
     }
-    // Whoever took part in the last one has earned something.
-    void BeginPeriods() {
-        for (int raid : {Raid, RealTimeRaid}) {
-            if (PeriodOf(raid, tCounted) == PeriodOf(raid, Now())) continue;
-            if (score[raid] > 0) hasReward[raid] = 1;
-            score[raid] = battles[raid] = 0;
-        }
-        tCounted = Now();
-    }
-    FIELDS(score, battles, hasReward, tCounted)
+    void BeginPeriods();
+    FIELDS(score, battles, oldRank, hasReward, tCounted)
 };
 Kept<Raids> raids;
 
@@ -68,6 +62,31 @@ List<Standing> StandingsOf(int raid) {
     if (raids->score[raid] > 0) all.push_back({nullptr, raids->score[raid]});
     std::ranges::sort(all, std::greater(), &Standing::score);
     return all;
+}
+
+// 0 for a player who hasn't fought.
+int OwnRank(int raid) {
+    List<Standing> all = StandingsOf(raid);
+    auto own = std::ranges::find(all, nullptr, &Standing::person);
+    return own == all.end() ? 0 : People::RankAt(own - all.begin());
+}
+
+const CRankRewData& RewardFor(int raid) {
+    return TierFor(raids->oldRank[raid], raid == Raid ? RaidRewTbl::GetData : RealRaidRewTbl::GetData);
+}
+
+// Whoever took part in the last one has earned something.
+void Raids::BeginPeriods() {
+    for (int raid : {Raid, RealTimeRaid}) {
+        if (PeriodOf(raid, tCounted) == PeriodOf(raid, Now())) continue;
+        if (int rank = OwnRank(raid)) {
+            if (hasReward[raid]) gifts->Keep(eGiftType::RaidReward, RewardFor(raid));
+            oldRank[raid] = rank;
+            hasReward[raid] = 1;
+        }
+        score[raid] = battles[raid] = 0;
+    }
+    tCounted = Now();
 }
 
 RAID_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
@@ -81,9 +100,7 @@ RAID_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
 // Both are always open.
 RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     raids->BeginPeriods();
-    List<Standing> all = StandingsOf(raid);
-    auto own = std::ranges::find(all, nullptr, &Standing::person);
-    int rank = own == all.end() ? 0 : People::RankAt(own - all.begin());
+    int rank = OwnRank(raid), oldRank = raids->oldRank[raid];
     RAID_INFO_RES_S_TO_C res{
         .byType = U8(raid), .byActive = U8(1), .End_Daily = U8(6), .End_Hour = U8(23), .End_Min = U8(59)};
     res.RaidData.szUserName = player->data.chName;
@@ -91,8 +108,8 @@ RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     res.RaidData.nScore = raids->score[raid];
     res.RaidData.nJoinNum = raids->battles[raid];
     res.RaidData.byPercent = rank ? 12 : 0;
-    res.RaidData.nOldRanking = rank ? rank + 9 : 0;
-    res.RaidData.byOldPercent = rank ? 15 : 0;
+    res.RaidData.nOldRanking = oldRank;
+    res.RaidData.byOldPercent = oldRank ? 15 : 0;
     res.RaidData.byRewardState = raids->hasReward[raid];
     // Both siege objects are loaded before every battle.
     res.RaidData.nBalista_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Balista);
@@ -150,9 +167,7 @@ RECEIVE_RAID_REWARD_RES_S_TO_C Reward(int raid) {
         res.nResult = NET_RESULT::RES_ALREADY_RECEIVED_REWARD;
         return res;
     }
-    constexpr int Tier = 9;
-    Row<CRankRewData> tier = raid == Raid ? RaidRewTbl::GetData(Tier) : RealRaidRewTbl::GetData(Tier);
-    bag->Win(*tier, res.aGacha);
+    bag->Win(RewardFor(raid), res.aGacha);
     return res;
 }
 

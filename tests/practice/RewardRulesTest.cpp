@@ -105,3 +105,22 @@ TEST_F(RewardRulesTest, LongListsOfMailAreToldWhole) {
     EXPECT_EQ(pages[1].nResult, NET_RESULT::RES_SUCCESS) << "the game would forget the first ones";
     EXPECT_EQ(pages[1].aGift[pages[1].wCount - 1].byGiftType, U8(eGiftType::Dummy_ArenaDaily));
 }
+
+TEST_F(RewardRulesTest, BestOfARaidGetsWhatTheBestGetAlsoWhenHeForgetsIt) {
+    constexpr int Raid = 0, FirstPrize = 150, Best = 2'000'000'000;
+    auto win = [] {
+        BATTLE_REWARD_RES_S_TO_C res;
+        Mode::report.nAccuDamageInStage = Best;
+        Mode::End(*StageTbl::GetData("StageRai0"), true, res);
+        ComeBackTomorrow();
+    };
+    RECEIVE_RAID_REWARD_REQ_C_TO_S req;
+    req.byType = Raid;
+    Ask<RECEIVE_RAID_REWARD_RES_S_TO_C>(req);
+    win();
+    win();
+    EXPECT_EQ(Ask<RECEIVE_RAID_REWARD_RES_S_TO_C>(req).aGacha[0].nOverlapedCnt, FirstPrize);
+    auto forgotten = std::ranges::find(gifts->waiting, U8(eGiftType::RaidReward), &GIFT_DATA_S::byGiftType);
+    ASSERT_NE(forgotten, gifts->waiting.end());
+    EXPECT_EQ(forgotten->nCount, FirstPrize);
+}
