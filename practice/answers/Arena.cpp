@@ -124,7 +124,7 @@ void Climb(int rank) {
     data.nSeasonMaxRanking = std::min<int>(data.nSeasonMaxRanking, rank);
     eBA_Class reached = People::ArenaClassAt(rank);
     if (reached == player->data.byBattleArena_Class) return;
-    data.byArenaClass = std::exchange(player->data.byBattleArena_Class, U8(reached));
+    data.byArenaClass = player->data.byBattleArena_Class = U8(reached);
     Server::Tell(USER_UPDATE_CLASS_UP_S_TO_C{.byArenaClass = U8(reached)});
 }
 
@@ -149,6 +149,8 @@ static const Mode mode{{.type = eStageType::BattleArena, .enter = Enter, .end = 
 
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
+        // Another class than in his own record would mean that he hasn't seen his rise yet.
+        arena->data.byArenaClass = player->data.byBattleArena_Class;
         return BATTLE_ARENA_INFO_RES_S_TO_C{.ArenaData = arena->data, .tLastBattle = LastAttack()};
     },
     [](const ARENA_USER_RANK_REQ_C_TO_S& req) -> Replies {

@@ -124,3 +124,9 @@ TEST_F(RewardRulesTest, BestOfARaidGetsWhatTheBestGetAlsoWhenHeForgetsIt) {
     ASSERT_NE(forgotten, gifts->waiting.end());
     EXPECT_EQ(forgotten->nCount, FirstPrize);
 }
+
+TEST_F(RewardRulesTest, RiseInTheArenaIsNotNewsForEver) {
+    player->data.byBattleArena_Class = eBA_Class::GRADE_DIA_3;
+    EXPECT_EQ(Ask<BATTLE_ARENA_INFO_RES_S_TO_C>(USERINFO_REQ_C_TO_S()).ArenaData.byArenaClass,
+              player->data.byBattleArena_Class);
+}
