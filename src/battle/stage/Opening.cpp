@@ -17,6 +17,7 @@
 #include "platform/input/Input.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CenterMsg.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -40,6 +41,7 @@ struct Step {
 };
 
 float m_fOpeningStepDelay = 0; // game seconds until the next step
+float m_fOpeningSince = 0;     // in the player's time
 
 // What both openings do
 
@@ -88,6 +90,15 @@ void EndFlight() {
     ShowDirectCam(false);
 }
 
+// A raid in which he never comes can only be left.
+bool HasNoBoss() {
+    constexpr float Longest = 20;
+    if (RaidBoss) return false;
+    if (Clock::RealTime() > m_fOpeningSince + Longest && !MsgBox::bShow())
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_REFUSED"), "default", eCmd::ToLobby);
+    return true;
+}
+
 void EndOpening() {
     Act(RaidBoss, eAniType::Idle);
     ShowBattleMsg();
@@ -100,7 +111,7 @@ void EndOpening() {
 constexpr Array<Step, 7> raid{{{
     {[] { Animate(BossInAir.pos, BossInAir.turn, 40, 5, 2, 28); }, eOpening_Raid::Earthquake, 3},
     {[] { Shake(0.5f, 30); }, eOpening_Raid::Appear, 1},
-    {Roar, eOpening_Raid::CameraUp, 0.25f, [] { return !RaidBoss; }, eOpening_Raid::Earthquake},
+    {Roar, eOpening_Raid::CameraUp, 0.25f, HasNoBoss, eOpening_Raid::Earthquake},
     {Fly, eOpening_Raid::Land, 4.5f},
     {[] {
          Animate({5.43f, 5.02f, 18.75f}, {300, 216.4f, 357.4f}, 50, 20, 4, 20);
@@ -213,6 +224,7 @@ void StartOpening() {
     m_bOpening = true;
     m_nOpeningType = 0;
     m_fOpeningStepDelay = 0;
+    m_fOpeningSince = Clock::RealTime();
 }
 
 bool Update_MeetEnemy_Opening() {

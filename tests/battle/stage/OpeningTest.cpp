@@ -9,6 +9,7 @@
 #include "platform/tasks/Clock.h"
 #include "support/DuelTest.h"
 #include "support/Peer.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -60,6 +61,15 @@ TEST_F(OpeningTest, WaitsForItsBoss) {
     Stage::RaidBoss = wolf;
     Play();
     EXPECT_FALSE(Stage::m_bOpening);
+}
+
+TEST_F(OpeningTest, RaidWithoutABossCanBeLeft) {
+    Begin(eStageType::Raid, false);
+    Play(18);
+    EXPECT_FALSE(MsgBox::bShow());
+    Play(5);
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_EQ(MsgBox::Btn()[MsgBox::eButton::Middle].cmd, eCmd::ToLobby);
 }
 
 TEST_F(OpeningTest, PartyRunsInAndIsReady) {
