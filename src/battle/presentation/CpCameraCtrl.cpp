@@ -1,5 +1,6 @@
 #include "battle/presentation/CpCameraCtrl.h"
 
+#include "battle/presentation/StandApart.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
 #include "battle/units/CpActCtrl.h"
@@ -76,6 +77,11 @@ void CpCameraCtrl::StandBehind(const Vec3& aim, float fDistance) {
 void CpCameraCtrl::LookAt(const Vec3& aim) { SetTurn(LookAlong(aim - Owner().WorldPosition())); }
 
 void CpCameraCtrl::OnAfterUpdate() {
+    Update_Pose();
+    StandApart();
+}
+
+void CpCameraCtrl::Update_Pose() {
     if (Update_HighlightMove() || Update_BossShow() || Stage::m_eHighlightType != eHighlightType::CNT) return;
     Update_Move();
     Update_Rotate();

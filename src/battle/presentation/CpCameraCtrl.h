@@ -76,6 +76,7 @@ private:
     void LookAt(const Vec3& aim);
     float DistanceToShow(const CpActCtrl& body, const Vec3& aim) const;
 
+    void Update_Pose();
     // Each is true while nothing after it may move the camera.
     bool Update_HighlightMove();
     bool Update_BossShow();

@@ -36,7 +36,7 @@ Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     if (kind == eUnitDataType::Gorzan || kind == eUnitDataType::GuildRaidBoss)
         return unit.m_ActCtrl->Dummy_Hit;
     switch (effect.EffectPos) {
-    case eEffectPos::eBottom: return unit.m_GameObject;
+    case eEffectPos::eBottom: return &unit.m_ActCtrl->Owner();
     case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
     case eEffectPos::eFire: return unit.m_ActCtrl->Dummy_Fire;
     default: return unit.m_ActCtrl->Dummy_Center;

@@ -241,7 +241,7 @@ void HeadInfo::Update_Place() {
         m_Paper = paper ? &paper->Owner() : nullptr;
     }
     Vec3 up = m_Paper ? glm::normalize(Vec3(m_Paper->WorldMatrix()[1])) : Vec3(0, 1, 0);
-    Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(m_Unit->Position() + up * m_fHeight);
+    Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(m_Unit->DrawnPosition() + up * m_fHeight);
     m_Place = {place.x * ScreenWidth(), (1 - place.y) * ScreenHeight};
     bool bIcons = m_aBuff[0]->Owner().IsActiveSelf();
     m_fAbove = bIcons ? OneRowOfIcons + m_goBuffTop->Position().y : HalfABar;

@@ -187,7 +187,10 @@ public:
     Ref<CpActCtrl> m_ActCtrl; // that model's body
     std::string m_strResCode; // which one it is
     Vec3 m_BaseScale{1};
+    Vec3 m_vAside{0}; // how far it is drawn beside where it stands, see StandApart.h
+    Vec3 DrawnPosition() const { return Position() + m_vAside; }
     Ref<Object> m_CircleShadow, m_RunEffect, m_DashEffect; // below the model
+    Ref<Object> m_SideRing; // around its shadow while it lives; shows whose side it is on
     Ref<Object> m_SelectEffect;
     Ref<HeadInfo> m_HeadInfo; // in battles only
     Ref<Headinfo_RaidObject> m_HeadInfo_Raid;

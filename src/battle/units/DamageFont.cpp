@@ -84,7 +84,7 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     number->SetScale(1);
     Ref<Anchor> anchor = number->Get<Anchor>();
     if (anchor && Stage::m_ActorCamera.cam)
-        anchor->SetPlace(FindRoom(Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside)));
+        anchor->SetPlace(FindRoom(Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside)));
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }

@@ -60,13 +60,15 @@ void Scale(const CUnit& unit, float fScale) {
 }
 
 // As the bar over his head.
-void ShowSide(const CUnit& unit) {
+void ShowSide(CUnit& unit) {
     constexpr Color Friend{0.35f, 0.9f, 0.4f, 0.85f}, Foe{0.95f, 0.25f, 0.2f, 0.85f};
     Ref<Object> ring = unit.m_CircleShadow ? unit.m_CircleShadow->Find("side") : nullptr;
     if (!ring) return;
-    bool bFriend = unit.m_eUnitType == eUnitType::Ally;
-    ring->SetActive(bFriend || unit.m_eUnitType == eUnitType::Enemy);
+    bool bFriend = unit.m_eUnitType == eUnitType::Ally,
+         bFights = bFriend || unit.m_eUnitType == eUnitType::Enemy;
+    ring->SetActive(bFights);
     ring->Get<ScenePicture>()->SetTint(bFriend ? Friend : Foe);
+    unit.m_SideRing = bFights ? ring : nullptr;
 }
 
 void SetHealth(CUnit& unit, int nHp, int nHpMax) {

@@ -28,7 +28,7 @@ void Update_ContEffect(CUnit& unit) {
 
 // What lies below it stays on the ground when it is thrown up or flies.
 void KeepOnGround(const CUnit& unit, const Ref<Object>& below, float fHeight) {
-    Vec3 pos = unit.Position();
+    Vec3 pos = unit.DrawnPosition();
     if (below) below->SetWorldPosition({pos.x, fHeight, pos.z});
 }
 
@@ -44,6 +44,7 @@ void CUnit::Update() {
     Update_ContEffect(*this);
     KeepOnGround(*this, m_CircleShadow, ShadowHeight);
     KeepOnGround(*this, m_SelectEffect, MarkHeight);
+    if (m_SideRing) m_SideRing->SetActive(CanBattle());
 }
 
 void CUnit::Pause(bool bPause) {

@@ -2,6 +2,7 @@
 
 #include "battle/stage/Highlight.h"
 #include "battle/units/CActResult.h"
+#include "battle/units/CpActCtrl.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/scene/Scene.h"
 #include "platform/tasks/Clock.h"
@@ -84,6 +85,22 @@ TEST_F(CpBulletTest, HitsThoseItIsMeantFor) {
         EXPECT_EQ(wolf->m_nCurHealth < nWolf, c.bWolf) << c.strSkill;
         EXPECT_EQ(other->m_nCurHealth < nOther, c.bOther) << c.strSkill;
         CpBullet::ClearAll();
+    }
+}
+
+TEST_F(CpBulletTest, HitsWhoAndWhenItWouldWhereverTheyAreDrawn) {
+    auto draw = [](const Ref<CUnit>& unit, const Vec3& aside) {
+        unit->m_vAside = aside;
+        unit->m_ActCtrl->Owner().SetWorldPosition(unit->DrawnPosition());
+    };
+    for (bool bAside : {false, true}) {
+        draw(hero, bAside ? Vec3(0.5f, 0, 0.6f) : Vec3(0));
+        draw(wolf, bAside ? Vec3(-0.5f, 0, -0.6f) : Vec3(0));
+        for (std::string_view strSkill : {"Dart", ""}) {
+            EXPECT_EQ(Lost(wolf, [&] { Fire(strSkill, "Once", 2), Wait(0.7f); }), 0) << strSkill << bAside;
+            EXPECT_GT(Lost(wolf, [&] { Wait(0.4f); }), 0) << strSkill << bAside;
+            CpBullet::ClearAll();
+        }
     }
 }
 

@@ -56,6 +56,8 @@ TEST_F(EffectMgrTest, EffectSitsOnItsUnitWhereItsTemplateSays) {
     row.unitDataType = eUnitDataType::Human;
     Ref<CpEffectCtrl> effect = EffectMgr::CreateEffect("Bottom", &unit);
     unit.m_GameObject = Object::Make("new body");
+    unit.m_ActCtrl = unit.m_GameObject->Add<CpActCtrl>();
+    NewLines();
     EffectMgr::SetEffectTargetPos(effect);
     EXPECT_TRUE(Same(effect->Owner().WorldPosition(), Vec3(0)));
 }

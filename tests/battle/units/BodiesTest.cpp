@@ -140,3 +140,14 @@ TEST_F(BodiesTest, DragonStandsOnTheGround) {
     AdvanceFor(1);
     EXPECT_NEAR(height(), fStanding, 0.2f);
 }
+
+TEST_F(BodiesTest, OnlyTheLivingStandInARing) {
+    Ref<CUnit> wolf = UnitMgr::CreateUnit(Stage::MakeInfo(UnitTbl::GetData("Wolf00011"), 1), eUnitType::Enemy,
+                                          ePartyPos::FrontLeft);
+    ASSERT_TRUE(wolf->m_SideRing);
+    for (int nHealth : {1, 0, 1}) {
+        wolf->m_nCurHealth = nHealth;
+        UnitMgr::Update();
+        EXPECT_EQ(wolf->m_SideRing->IsActiveSelf(), nHealth > 0);
+    }
+}

@@ -1,0 +1,106 @@
+#include "battle/presentation/StandApart.h"
+
+#include "battle/Stage.h"
+#include "battle/presentation/CCamera.h"
+#include "battle/stage/Highlight.h"
+#include "battle/units/CpActCtrl.h"
+#include "battle/units/UnitMgr.h"
+#include "platform/render/Canvas.h"
+#include "platform/scene/Collider.h"
+#include "platform/tasks/Clock.h"
+
+namespace {
+
+constexpr float Farthest = 0.6f; // in the world
+
+// One of those who make room for each other. All but the last are pixels.
+struct Figure {
+    Ref<CUnit> unit;
+    Vec2 feet;     // on the screen
+    Vec2 size;     // of what must be seen of it
+    float fDrawn;  // where it is now, from left to right
+    float fWished; // and where it would be better
+    float fUnit;   // what a step to the right makes there
+};
+
+Vec3 RightOf(const CCamera& camera) {
+    return FromAngles({0, ToAngles(camera.cam->Owner().WorldRotation()).y, 0}) * Vec3(1, 0, 0);
+}
+
+bool MakesRoom(const CUnit& unit) {
+    return unit.CanBattle() && !unit.IsGiant() && unit.m_ActCtrl && unit.m_eUnitType != eUnitType::RaidObject;
+}
+
+List<Figure> FindFigures(const CCamera& camera, const Vec3& right) {
+    constexpr float WithArms = 1.3f;
+    List<Figure> figures;
+    for (const Ref<CUnit>& unit : UnitMgr::Units()) {
+        if (!unit->m_bValid || !MakesRoom(*unit)) continue;
+        Vec3 feet = camera.cam->ToScreen(unit->Position());
+        Ref<Collider> body = unit->m_ActCtrl->Owner().Get<Collider>();
+        if (feet.z <= 0 || !body) continue;
+        float fUnit = camera.cam->ToScreen(unit->Position() + right).x - feet.x;
+        Vec2 size = Vec2(body->Size()) * unit->m_BaseScale.y * fUnit;
+        figures.push_back({unit, Vec2(feet), size * Vec2(WithArms, 1),
+                           feet.x + glm::dot(unit->m_vAside, right) * fUnit, feet.x, fUnit});
+    }
+    return figures;
+}
+
+// How far apart two must be to be seen both: the less, the higher one stands above the other.
+float RoomBetween(const Figure& a, const Figure& b) {
+    float fAbove = std::abs(a.feet.y - b.feet.y) / std::max(1.0f, (a.size.y + b.size.y) / 2);
+    return fAbove >= 1 ? 0 : (a.size.x + b.size.x) / 2 * std::sqrt(1 - fAbove * fAbove);
+}
+
+void MakeRoom(Figure& left, Figure& right) {
+    float fLacks = RoomBetween(left, right) - (right.fWished - left.fWished);
+    if (fLacks <= 0) return;
+    left.fWished -= fLacks / 2;
+    right.fWished += fLacks / 2;
+}
+
+// Nor does anybody step out of the picture or behind the buttons at its right edge.
+void KeepNear(Figure& figure) {
+    constexpr float LeftEdge = 0.07f, Buttons = 0.87f;
+    float fWidth = static_cast<float>(Screen::Width()), fFar = Farthest * figure.fUnit;
+    figure.fWished = std::clamp(figure.fWished, LeftEdge * fWidth, Buttons * fWidth);
+    figure.fWished = std::clamp(figure.fWished, figure.feet.x - fFar, figure.feet.x + fFar);
+}
+
+void FindRoom(List<Figure>& figures) {
+    constexpr int Rounds = 8;
+    // Where they are drawn counts, too, or two who stand in line would change places for ever.
+    std::ranges::stable_sort(figures, {},
+                             [](const Figure& one) { return glm::mix(one.feet.x, one.fDrawn, 0.3f); });
+    for (int i = 0; i < Rounds; ++i) {
+        for (std::size_t right = 1; right < figures.size(); ++right)
+            for (std::size_t left = 0; left < right; ++left) MakeRoom(figures[left], figures[right]);
+        std::ranges::for_each(figures, KeepNear);
+    }
+}
+
+void Draw(CUnit& unit, const Vec3& aside) {
+    constexpr float PerSecond = 1.5f;
+    Vec3 way = aside - unit.m_vAside;
+    float fStep = PerSecond * Clock::Delta(), fLeft = glm::length(way);
+    unit.m_vAside = fLeft <= fStep ? aside : unit.m_vAside + way * (fStep / fLeft);
+    Object& body = unit.m_ActCtrl->Owner();
+    if (unit.m_GameObject.Get() == &body) return;
+    body.SetWorldPosition(unit.DrawnPosition());
+    if (const Ref<Object>& aura = unit.m_ActCtrl->Effect_Transcendence)
+        aura->SetWorldPosition(unit.DrawnPosition());
+}
+
+}
+
+void StandApart() {
+    const CCamera& camera = Stage::m_ActorCamera;
+    if (!camera.cam) return;
+    bool bFight = Stage::m_eState == Stage::eState::Battle && Stage::m_eHighlight == eHighlight::CNT;
+    Vec3 right = RightOf(camera);
+    List<Figure> figures = FindFigures(camera, right);
+    if (bFight) FindRoom(figures);
+    for (const Figure& figure : figures)
+        Draw(*figure.unit, right * ((figure.fWished - figure.feet.x) / figure.fUnit));
+}
