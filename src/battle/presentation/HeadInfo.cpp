@@ -20,10 +20,10 @@ REGISTER(HeadInfo)
 namespace {
 
 constexpr int MadeAhead = 12;
-constexpr float Behind = 20; // windows and numbers lie before all bars
+constexpr float Behind = 20; // windows lie before all bars, and numbers behind them
 
 // In units of the interface.
-constexpr float ScreenHeight = 720, HalfABar = 7, OneRowOfIcons = 32;
+constexpr float ScreenHeight = 720, HalfABar = 8, OneRowOfIcons = 32;
 float ScreenWidth() {
     return ScreenHeight * static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
 }
@@ -181,9 +181,11 @@ void HeadInfo::UpdateUI_BuffDebuffAlram(const CBuff& AddBuff) {
     Ref<Object> ment = ResourceMgr::Instantiate("UI", "Buff_Ment", eLoadType::AssetBundle);
     if (!ment) return;
     ment->SetParent(m_goBuffMent);
+    constexpr float Small = 0.75f; // others stand behind it
     Ref<Picture> name = ment->Find("texture_font")->Get<Picture>();
     name->SetTexture(IconResMgr::GetData("UITexture_Etc", strName.append(Def::GetWordCode())));
     name->SetNaturalSize();
+    ment->SetScale(Small);
     // Good ones rise above the icons, others sink below the bar.
     constexpr float AboveIcons = 50, BelowBar = -22, Way = 40;
     bool bBuff = AddBuff.tbl->buffType == eBuffType::Buff;

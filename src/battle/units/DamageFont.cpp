@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr float BehindBars = 30; // who is losing must be seen in the thick of it, too
+
 std::string Colored(int nValue, std::string_view color) {
     std::string text;
     for (char digit : fmt::to_string(nValue)) text.append(1, digit).append(color);
@@ -82,6 +84,7 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     if (!number) return {};
     number->SetParent(UIMgr::UICamera());
     number->SetScale(1);
+    number->SetZ(BehindBars);
     Ref<Anchor> anchor = number->Get<Anchor>();
     if (anchor && Stage::m_ActorCamera.cam)
         anchor->SetPlace(FindRoom(Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside)));
