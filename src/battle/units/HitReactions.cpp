@@ -34,6 +34,23 @@ void ShowOnce(std::string_view strEffect, const Ref<CUnit>& unit) {
     if (Ref<CpEffectCtrl> effect = EffectMgr::CreateEffect(strEffect, unit)) effect->bLoop = false;
 }
 
+// On the ground, from who strikes to whom he strikes.
+void ShowBlow(const CActResult& r) {
+    constexpr float Ring = 0.35f, Shortest = 0.6f;
+    if (!IsKnown(r.actor) || !r.IsFirstHit() || r.actor->m_eUnitType == r.target->m_eUnitType) return;
+    if (r.DmgInfo.byDmgType != eDmgType::Dmg || r.target->IsGiant() || r.actor->IsGiant()) return;
+    Vec3 from = r.actor->DrawnPosition(), way = r.target->DrawnPosition() - from;
+    from.y = way.y = 0;
+    float fLength = glm::length(way) - 2 * Ring;
+    if (fLength < Shortest) return; // they stand face to face
+    bool bFriend = r.actor->m_eUnitType == eUnitType::Ally;
+    Ref<CpEffectCtrl> blow = EffectMgr::CreateEffect(bFriend ? "Effect_Blow_Friend" : "Effect_Blow_Foe",
+                                                     from + Normalized(way) * Ring);
+    if (!blow) return;
+    blow->Owner().SetWorldRotation(LookAlong(way));
+    blow->Owner().SetScale({1, 1, fLength});
+}
+
 eAniType Playing(const CUnit& unit) { return unit.m_ActCtrl ? unit.m_ActCtrl->m_CurAniType : eAniType::Idle; }
 
 // What units have done
@@ -211,6 +228,7 @@ void ProcActResult_HitEffectHitSound(const CActResult& r) {
         ShowOnce(r.DmgInfo.bCri ? "Hit_Critical" : row.HitCode, r.target);
         SoundMgr::PlayGameEffectSound(r.IsLastHit() ? row.LastHitSound : row.HitSound);
     }
+    ShowBlow(r);
     CryOut(*r.target, r);
     Flash(*r.target, dt);
 
