@@ -34,21 +34,29 @@ void ShowOnce(std::string_view strEffect, const Ref<CUnit>& unit) {
     if (Ref<CpEffectCtrl> effect = EffectMgr::CreateEffect(strEffect, unit)) effect->bLoop = false;
 }
 
+// Whether it hurts or not.
+bool IsBlow(eDmgType dt) {
+    static constexpr eDmgType blows[] = {eDmgType::Dmg, eDmgType::Miss, eDmgType::Dodge, eDmgType::AbsorbDmg,
+                                         eDmgType::ImmuneDmg};
+    return std::ranges::find(blows, dt) != std::end(blows);
+}
+
 // On the ground, from who strikes to whom he strikes.
 void ShowBlow(const CActResult& r) {
-    constexpr float Ring = 0.35f, Shortest = 0.6f;
+    constexpr float Ring = 0.3f, Shortest = 0.25f, Narrowest = 0.6f;
     if (!IsKnown(r.actor) || !r.IsFirstHit() || r.actor->m_eUnitType == r.target->m_eUnitType) return;
-    if (r.DmgInfo.byDmgType != eDmgType::Dmg || r.target->IsGiant() || r.actor->IsGiant()) return;
+    if (!IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType)) || r.target->IsGiant() || r.actor->IsGiant())
+        return;
     Vec3 from = r.actor->DrawnPosition(), way = r.target->DrawnPosition() - from;
     from.y = way.y = 0;
     float fLength = glm::length(way) - 2 * Ring;
-    if (fLength < Shortest) return; // they stand face to face
+    if (fLength < Shortest) return; // nothing of it would be seen
     bool bFriend = r.actor->m_eUnitType == eUnitType::Ally;
     Ref<CpEffectCtrl> blow = EffectMgr::CreateEffect(bFriend ? "Effect_Blow_Friend" : "Effect_Blow_Foe",
                                                      from + Normalized(way) * Ring);
     if (!blow) return;
     blow->Owner().SetWorldRotation(LookAlong(way));
-    blow->Owner().SetScale({1, 1, fLength});
+    blow->Owner().SetScale({std::clamp(fLength, Narrowest, 1.0f), 1, fLength});
 }
 
 eAniType Playing(const CUnit& unit) { return unit.m_ActCtrl ? unit.m_ActCtrl->m_CurAniType : eAniType::Idle; }
@@ -128,9 +136,7 @@ bool IsStaggered(const CActResult& r) {
 
 // The hit lights up whom it reaches; whoever is hidden, aimed at or in a close-up has a look of his own.
 void Flash(CUnit& target, eDmgType dt) {
-    static constexpr eDmgType seen[] = {eDmgType::Dmg, eDmgType::Miss, eDmgType::Dodge, eDmgType::AbsorbDmg,
-                                        eDmgType::ImmuneDmg};
-    if (std::ranges::find(seen, dt) == std::end(seen)) return;
+    if (!IsBlow(dt)) return;
     if (target.IsUnder(eContEff::Hide) || SkillAreaEffect::AimedAt()) return;
     if (Stage::HighlightLookOf(&target) != eHighlightLook::AsEver) return;
     eStageType type = Stage::StageType();
