@@ -45,9 +45,9 @@ bool IsBlow(eDmgType dt) {
 void ShowBlow(const CActResult& r) {
     constexpr float Ring = 0.3f, Shortest = 0.25f, Narrowest = 0.6f;
     if (!IsKnown(r.actor) || !r.IsFirstHit() || r.actor->m_eUnitType == r.target->m_eUnitType) return;
-    if (!IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType)) || r.target->IsGiant() || r.actor->IsGiant())
-        return;
-    Vec3 from = r.actor->DrawnPosition(), way = r.target->DrawnPosition() - from;
+    if (!IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType))) return;
+    Vec3 from = r.actor->HitPosition() + r.actor->m_vAside;
+    Vec3 way = r.target->HitPosition() + r.target->m_vAside - from;
     from.y = way.y = 0;
     float fLength = glm::length(way) - 2 * Ring;
     if (fLength < Shortest) return; // nothing of it would be seen
