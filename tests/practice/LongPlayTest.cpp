@@ -24,7 +24,9 @@ protected:
         Serve();
     }
 
+    // Where he has won before: a defeat would keep him from the next stage.
     void Fight(int nStage) {
+        User::CurArea = User::GetArea(1);
         Cmd_ToWorld();
         ASSERT_TRUE(ArriveAt(eUI::World));
         if (User::CurArea->aStage[nStage]->HasMaxReward()) {
