@@ -3,6 +3,7 @@
 #include "practice/StageTrip.h"
 #include "practice/answers/Player.h"
 #include "tour/Battle.h"
+#include "world/CpUI_WorldMap.h"
 
 #if defined(__SANITIZE_ADDRESS__)
 extern "C" std::size_t __sanitizer_get_current_allocated_bytes();
@@ -26,8 +27,7 @@ protected:
 
     // Where he has won before: a defeat would keep him from the next stage.
     void Fight(int nStage) {
-        User::CurArea = User::GetArea(1);
-        Cmd_ToWorld();
+        Cmd_ToArea("AreaN0000", int(CpUI_WorldMap::eUISubState::Area));
         ASSERT_TRUE(ArriveAt(eUI::World));
         if (User::CurArea->aStage[nStage]->HasMaxReward()) {
             Press(eCmd::EnterMission, nStage);
@@ -38,6 +38,7 @@ protected:
         ASSERT_TRUE(PlayUntil([] { return CpUI_Party::UIState == CpUI_Party::eState::SelectFriend; }));
         Press(eCmd::PT_EnterBattle);
         ASSERT_TRUE(PlayUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT; }));
+        ASSERT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
         AdvanceFor(4);
         Press(eCmd::SC_ButtonCombine, 2);
         ASSERT_TRUE(ArriveAt(eUI::Lobby));
