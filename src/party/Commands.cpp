@@ -19,7 +19,7 @@ void Cmd_ToParty(int nState) {
 }
 
 // The player takes over from what goes by itself.
-void Cmd_PT_OpenPartyForBattleReady(int nState, int) {
+void Cmd_PT_OpenPartyForBattleReady(int nState) {
     User::bAutoReplay = false;
     Party::OpenForBattleReady(nState);
 }

@@ -55,7 +55,7 @@ constexpr Way ways[] = {
     {Raid, [] { Cmd_OpenRaidInfo(0); }},
     {HallOfHeroes, [] { Cmd_BR_OpenBattleRecord(0); }},
     {Store, [] { Cmd_OpenStore(5); }},
-    {UnitManage, [] { Cmd_PT_OpenPartyForBattleReady(0, 0); }},
+    {UnitManage, [] { Cmd_PT_OpenPartyForBattleReady(0); }},
     {Friend, [] { Cmd_FR_OpenFriend(0); }},
     {BattleArena, Cmd_ToBattleArena},
     {ToWorld, Cmd_ToWorld},

@@ -2,16 +2,15 @@
 
 #include "ui/MsgBox.h"
 
-static Ref<MsgBox> box;
-
 void LastWord::Tell(std::string_view strMsg, eCmd cmd, std::string_view strTitle) {
     constexpr int InFront = 100;
-    box = nullptr;       // there may be news about the end
-    MsgBox::Close(true); // a question would wait behind it, and come back
+    if (IsTold()) MsgBox::m_This->m_bLast = false; // there may be news about the end
+    MsgBox::Close(true);                           // a question would wait behind it, and come back
     MsgBox::Open(eMsgBoxType::OneButton, strMsg, strTitle, cmd, cmd);
+    if (!MsgBox::m_This) return;
     MsgBox::SetCamDepth(InFront);
-    box = MsgBox::m_This;
+    MsgBox::m_This->m_bLast = true;
 }
 
-bool LastWord::IsTold() { return box && box == MsgBox::m_This; }
-void LastWord::Press() { MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, box); }
+bool LastWord::IsTold() { return MsgBox::m_This && MsgBox::m_This->m_bLast; }
+void LastWord::Press() { MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This); }

@@ -3,7 +3,6 @@
 #include "platform/tasks/MainThread.h"
 #include "platform/ui/Panel.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/LastWord.h"
 #include "ui/MsgBoxContent.h"
 #include "ui/News.h"
 #include "ui/commands/CpCmd.h"
@@ -32,7 +31,7 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
                   eCmd RbtnCmd, std::string_view LbtnText, std::string_view RbtnText,
                   std::string_view strItemCode, int nItemCnt, int nPrice, std::string_view strIconCode,
                   eGrade eItemGrade) {
-    if (LastWord::IsTold()) return;
+    if (m_This && m_This->m_bLast) return;
     // The screen stays as dark as the last box leaves it; otherwise it would flash between the two.
     float fAlpha = Shade();
     if (News::PutQuestionAside()) m_Last = nullptr;
@@ -54,7 +53,7 @@ float MsgBox::Shade() {
 }
 
 void MsgBox::Close(bool bNoDelay) {
-    if (m_This && !LastWord::IsTold()) m_This->_Close(bNoDelay);
+    if (m_This && !m_This->m_bLast) m_This->_Close(bNoDelay);
 }
 
 void MsgBox::_Close(bool bNoDelay) {

@@ -139,6 +139,7 @@ public:
     float m_fButton_Correction = -40; // from the frame's lower edge to the buttons
     float m_fInputBox_Correction = 0; // more height for the decoration
     Array<BUTTON, 3> m_aBtn;          // by eButton
+    bool m_bLast = false;             // no other box closes it or takes its place, see ui/LastWord.h
     // Of the arena's rewards
     Ref<Label> label_reward_text0, label_reward_text1, label_reward_value, label_arena_grade;
     FIELDS(m_Box, m_goTitle, m_Title, m_Msg, m_StoreMsg, m_Frame, m_FrameDeco, m_Input, m_SlotItem,

@@ -90,13 +90,14 @@ void EndFlight() {
     ShowDirectCam(false);
 }
 
-// A raid in which he never comes can only be left.
-bool HasNoBoss() {
+bool HasNoBoss() { return !RaidBoss; }
+
+// The earth shakes until the boss is there. A raid in which he never comes can only be left.
+void ShakeEarth() {
     constexpr float Longest = 20;
-    if (RaidBoss) return false;
-    if (Clock::RealTime() > m_fOpeningSince + Longest && !MsgBox::bShow())
+    Shake(0.5f, 30);
+    if (HasNoBoss() && Clock::RealTime() > m_fOpeningSince + Longest && !MsgBox::bShow())
         MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_REFUSED"), "default", eCmd::ToLobby);
-    return true;
 }
 
 void EndOpening() {
@@ -110,7 +111,7 @@ void EndOpening() {
 // By eOpening_Raid.
 constexpr Array<Step, 7> raid{{{
     {[] { Animate(BossInAir.pos, BossInAir.turn, 40, 5, 2, 28); }, eOpening_Raid::Earthquake, 3},
-    {[] { Shake(0.5f, 30); }, eOpening_Raid::Appear, 1},
+    {ShakeEarth, eOpening_Raid::Appear, 1},
     {Roar, eOpening_Raid::CameraUp, 0.25f, HasNoBoss, eOpening_Raid::Earthquake},
     {Fly, eOpening_Raid::Land, 4.5f},
     {[] {

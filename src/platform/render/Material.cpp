@@ -156,8 +156,8 @@ void Material::Draw(Canvas& canvas, std::vector<Vertex> vertices, std::span<cons
     canvas.Draw(texture, vertices, indices, m_shader->Blend());
     // What shines by itself is seen as it is; more light would bleach it.
     if (!glows || m_shader->Shines() || color.a <= 0) return;
-    constexpr float MostLight = 0.35f; // with more of it nobody could be told from his neighbour
-    color.a = std::min(color.a, MostLight);
+    constexpr float MostGlow = 0.35f; // under more of it the picture couldn't be recognised
+    color.a = std::min(color.a, MostGlow);
     for (Vertex& vertex : vertices) vertex.color = vertex.color * color;
     canvas.Draw(texture, vertices, indices, Blend2D::Add);
 }
