@@ -90,9 +90,9 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
     if (User::data.nMoney < nCost)
         return MsgBox::Notice(
             Format(KW::Get(IsPet() ? "STR_PET37" : "STR_TRANSCENDENCE_08"), ToText(nCost, "n0")));
-    if (!IsPet() && !IsAtItsPeak(*base)) return Refuse("", "베이스 유닛 초월 레벨 및 등급 부족");
+    if (!IsPet() && !IsAtItsPeak(*base)) return Refuse("", "STR_TRANSCENDENCE_14");
     if (!IsPet() && material->tbl->grade != eGrade::Legend && !IsMirror(*material))
-        return Refuse("", "재료 유닛의 등급이 6성이 아니라서 안됨");
+        return Refuse("", "STR_TRANSCENDENCE_STARS");
     if (!CanHelp(*material, *base)) return;
     if (undressed != pair && (Growth::Wears(*base) || Growth::Wears(*material)))
         return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip, pair);

@@ -17,6 +17,9 @@ using enum NET_RESULT;
 void Say(std::string_view strMsg) {
     if (!MsgBox::bShow()) MsgBox::Open(eMsgBoxType::OneButton, strMsg, KW::Get("STR_CONNECT_REWARD_00"));
 }
+void Fail(std::string_view strWhat) {
+    if (!MsgBox::bShow()) MsgBox::Fail(strWhat);
+}
 void ShowReward(Row<CItemData> item, int nCount, std::string_view strMsg) {
     if (MsgBox::bShow()) return;
     MsgBox::Open(eMsgBoxType::ConfirmItem, strMsg, KW::Get("STR_CONNECT_REWARD_00"), eCmd::CloseMsgBox,
@@ -55,16 +58,16 @@ void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C
     User::data.nConnectRewardCnt = recv.nCoinnectRewardCnt;
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (!Net::IsAwaited()) return;
-    if (m_tFlowTime < 0) return Say("Server Time Error");
+    if (m_tFlowTime < 0) return Fail("Server Time Error");
 
     switch (static_cast<NET_RESULT>(recv.nResult)) {
     case RES_CONNECTREWARD_RECEIVE_MAX: return Say(KW::Get("STR_CONNECT_REWARD_04"));
-    case RES_CONNECTREWARD_TABLE_FAILED: return Say("Server Reward Data Error");
-    case RES_CONNECTREWARD_TABLE_FAILED2: return Say("Server Item Data Error");
+    case RES_CONNECTREWARD_TABLE_FAILED: return Fail("Server Reward Data Error");
+    case RES_CONNECTREWARD_TABLE_FAILED2: return Fail("Server Item Data Error");
     default: break;
     }
     Row<CItemData> item = ItemTbl::GetData(ToText(recv.szRewardCode));
-    if (!item) return Say("Client Item Data Error");
+    if (!item) return Fail("Client Item Data Error");
     std::string_view strItem = item->aName[CurLanguage];
     if (recv.nResult != 0) return ShowReward(item, recv.nRewardCnt, NextReward(strItem));
     SoundMgr::PlayUIEffectSound("Shop_Buy");

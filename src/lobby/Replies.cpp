@@ -45,13 +45,13 @@ static void RecvVipUpdate(const VIP_UPDATE_RES_S_TO_C& recv) {
 }
 
 static void RecvQuadRuple(const USER_QUADRUPLE_RES_S_TO_C& recv) {
-    if (recv.nResult != 0) return MsgBox::Notice("이용권 활성화에 실패하였습니다");
+    if (recv.nResult != 0) return MsgBox::Notice(KW::Get("STR_QUADRUPLE_REFUSED"));
     User::data.tQuadRuple = recv.time;
     User::SetMoney(eMoneyType(recv.byCostType), recv.nCostValue);
     DB::Save_QuadRuple(true);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Store::UpdateList();
-    MsgBox::Notice("4배속 이용권이 활성화 되었습니다");
+    MsgBox::Notice(KW::Get("STR_QUADRUPLE_STARTED"));
 }
 
 static const Handlers lobby{

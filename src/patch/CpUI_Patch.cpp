@@ -136,14 +136,15 @@ void CpUI_Patch::UpdateUI(eUIState nState) {
     const Display& display = Displays[at];
     ShowParts(display.nHidden, false);
     ShowParts(display.nShown, true);
-    if (!display.strStatus.empty()) Utility::SetTextWithFont(m_ulCurrentState, display.strStatus);
+    std::string_view strLoading = PatchManager::KWLoading();
+    if (!display.strStatus.empty())
+        Utility::SetTextWithFont(m_ulCurrentState, strLoading.empty() ? display.strStatus : strLoading);
 
     if (nState == eUIState::PatchComplete) InviteToTouch();
     if (nState == eUIState::Language) ShowLanguages();
     if (nState == eUIState::LogInSelect) LoginSelect::Show(true, LoginSelect::eUIState::RestartLogin);
 
-    Utility::SetTextWithFont(m_ulInfo,
-                             "리소스를 다운로드 시작합니다.\n다운로드는 처음 설치시 1회만 진행하게 됩니다.");
+    Utility::SetTextWithFont(m_ulInfo, PatchManager::KWOnlyOnce());
     Utility::SetTextWithFont(m_ulVersion, VersionText());
 }
 

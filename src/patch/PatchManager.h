@@ -38,6 +38,8 @@ public:
     static std::string_view KWNoRoom();
     static std::string_view KWUnreadable();
     static std::string_view KWOK();
+    static std::string_view KWLoading(); // empty where each step has its own words
+    static std::string_view KWOnlyOnce();
     // Tell the player that the network fails, that the device is full, or that it can't give back what the
     // game has stored there.
     static void ShowNetworkCheck();

@@ -25,7 +25,7 @@ void CharBoard::Init() {
 }
 
 void CharBoard::SetUnitInfo(const Shared<CUnitInfo>& unitinfo) {
-    if (!unitinfo || !unitinfo->IsValid()) return MsgBox::Notice("Error_2");
+    if (!unitinfo || !unitinfo->IsValid()) return MsgBox::Fail("Error_2");
     if (m_CharBoardUnit && m_CharBoardUnit->strBaseCode != unitinfo->tbl->strBaseCode) Init();
     m_CharBoardUnit = unitinfo->tbl;
 }
@@ -139,7 +139,7 @@ void Cmd_CB_ClickDelete(int nIdx) {
 }
 
 void Cmd_CB_Delete() {
-    if (!m_Chosen) return MsgBox::Notice("Error_1");
+    if (!m_Chosen) return MsgBox::Fail("Error_1");
     Ask(CHARBOARD_DELETE_REQ_C_TO_S{.tLogTime = m_Chosen->tLogTime});
 }
 

@@ -57,7 +57,7 @@ void Cmd_NO_DeleteNote(int nRow) {
 
 void Note::RecvDeleteNoteRes(const DELETE_NOTE_RES_S_TO_C& recv) {
     if (recv.nResult != NET_RESULT::RES_SUCCESS)
-        return MsgBox::Notice(fmt::format("DeleteNote Fail. - {}", recv.nResult));
+        return MsgBox::Fail(fmt::format("DeleteNote Fail. - {}", recv.nResult));
     auto note = std::ranges::find(User::NoteList, recv.time, [](auto& each) { return I64(each->date); });
     if (note != User::NoteList.end()) User::NoteList.erase(note);
     CpUI_GiftNoteBox::UpdateUI();

@@ -131,8 +131,8 @@ void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv) {
 void Cmd_TI_MakePiece() {
     Row<CItemData> piece = TooltipItem::aItemTbl[Right];
     Row<CItemMakeData> recipe = piece ? ItemMakeDataTbl::GetData(piece->makeCode) : nullptr;
-    if (!recipe) return MsgBox::Notice("MakeData 없음");
-    if (!UnitTbl::GetData(recipe->aInfo.resultItem)) return MsgBox::Notice("결과 데이터 없음");
+    if (!recipe) return MsgBox::Fail("MakeData 없음");
+    if (!UnitTbl::GetData(recipe->aInfo.resultItem)) return MsgBox::Fail("결과 데이터 없음");
     const auto& material = recipe->aInfo.material.aItem[0];
     if (User::GetPieceCnt(piece) < material.nCnt) return MsgBox::Notice(KW::Get("STR_PIECE_04"));
     MAKE_PIECE_REQ_C_TO_S req;
@@ -152,7 +152,7 @@ void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
     };
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     for (auto [refusal, strText] : refusals)
-        if (result == refusal) return MsgBox::Notice(strText);
+        if (result == refusal) return MsgBox::Fail(strText);
     if (!User::GetPiece(recv.Item.Serial)) return;
     TakeAway(KindOf(eShowType::PIECE), recv.Item.Serial, recv.Item.nCnt);
     RedrawPossessions();

@@ -73,6 +73,11 @@ public:
     static void Mention(std::string_view strMsg) {
         if (!bShow()) Notice(strMsg);
     }
+    // Something went wrong that the player can't help. Behind a sentence for him stands what support asks
+    // for.
+    static void Fail(std::string_view strWhat) {
+        Notice(fmt::format("{}\n({})", KW::Get("STR_REFUSED"), strWhat));
+    }
     // A question. "Yes" runs the command with these values, and with the component that its button has.
     static void Ask(std::string_view strMsg, eCmd yes, std::initializer_list<int> aValue = {},
                     const Ref<Component>& component = {});

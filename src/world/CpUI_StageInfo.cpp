@@ -23,7 +23,7 @@ std::string_view TitleOf(eQuestNaviType type) {
     return found != std::end(titles) ? found->second : "";
 }
 
-// Signs number the areas of each difficulty anew, so the harder ones say which it is.
+// On the map a difficulty is chosen first.
 std::string DifficultyOf(std::string_view strStage) {
     int nDifficulty = WorldMap::Get_DifficultyOf(strStage);
     return nDifficulty > 0 ? fmt::format("  {}", WorldMap::DifficultyName(nDifficulty)) : "";
@@ -90,7 +90,7 @@ void CpUI_StageInfo::UpdateUI_Stage(std::string_view strStage) {
     int nStage = WorldMap::Get_StageIdxFromStage_Pure(strStage) % 10;
     Utility::SetTextWithFont(m_ulNumber,
                              fmt::format("{}{} - {}{}", bOpen ? "[-]" : "[929292]",
-                                         WorldMap::Get_AreaIdxFromStage_Trans(strStage),
+                                         WorldMap::Get_AreaNumberOf(strStage),
                                          nStage == 0 ? "BOSS" : ToText(nStage), DifficultyOf(strStage)));
     Utility::ResizeLabel(m_ulNumber);
     if (m_usStageFrame) m_usStageFrame->SetPicture(nStage == 5 ? "Frame_Worldmap_01" : "Frame_Worldmap_00");

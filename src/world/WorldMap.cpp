@@ -161,6 +161,10 @@ int Get_AreaIdxFromStage_Trans(std::string_view strStage) {
     int nArea = Get_AreaIdxFromStage_Pure(strStage);
     return nArea < 0 ? -1 : nArea % AreasInADifficulty + 1;
 }
+int Get_AreaNumberOf(std::string_view strStage) {
+    auto [area, stage] = FindStage(strStage);
+    return area ? area->tbl->areaNumber : -1;
+}
 int Get_DifficultyOf(std::string_view strStage) {
     auto [area, stage] = FindStage(strStage);
     return area ? area->tbl->AreaDifficulty : 0;

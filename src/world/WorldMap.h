@@ -44,7 +44,9 @@ void Save_LastPlayStage(int nTblIdx);
 int Load_UserAreaIdx();
 int Load_LastPlayStage();
 
-// How signs number areas and stages: from 1, and anew in each difficulty. -1 for an unknown stage.
+// The number by which the player knows a stage's area, everywhere. -1 for an unknown stage.
+int Get_AreaNumberOf(std::string_view strStage);
+// From 1, and anew in each difficulty; no window shows these. -1 for an unknown stage.
 int Get_AreaIdxFromStage_Trans(std::string_view strStage);
 int get_StageIdxFromStage_Trans(std::string_view strStage);
 int Get_DifficultyOf(std::string_view strStage);  // from 0

@@ -114,7 +114,7 @@ TEST_F(CharBoardTest, EachHeroHasHisOwn) {
     EXPECT_TRUE(m_ContentsList.empty());
 
     CharBoard::SetUnitInfo({});
-    EXPECT_EQ(Told(), "Error_2");
+    EXPECT_TRUE(Told().ends_with("(Error_2)")) << Told();
     CharBoard::Init();
     CharBoard::Show(true, 0, false); // nobody's
     EXPECT_EQ(server.Rest(), List<std::string>());

@@ -43,7 +43,7 @@ TEST_F(NoteTest, IsDeletedWhenTheServerHasDoneSo) {
     DELETE_NOTE_RES_S_TO_C recv{.time = I64(200)};
     recv.nResult = 2;
     Come(recv);
-    EXPECT_EQ(Told(), "DeleteNote Fail. - 2");
+    EXPECT_TRUE(Told().ends_with("(DeleteNote Fail. - 2)")) << Told();
     EXPECT_EQ(Times().size(), 3u);
     recv.nResult = 0;
     Come(recv);

@@ -87,8 +87,8 @@ TEST_F(StagePanelTest, SignSaysWhereAnItemIsFound) {
         std::string_view strCode, strNumber;
         bool bShown;
     } cases[] = {
-        {eQuestNaviType::Stage, "Stage3004", "[-]1 - 5", true},
-        {eQuestNaviType::Stage, "Stage3009", "[-]1 - BOSS", true},
+        {eQuestNaviType::Stage, "Stage3004", "[-]3 - 5", true},
+        {eQuestNaviType::Stage, "Stage3009", "[-]3 - BOSS", true},
         {eQuestNaviType::Stage, "Stage9999", "", false},
         {eQuestNaviType::Endless, "icon_question", "", true},
         {eQuestNaviType::Make, "", "", false},

@@ -84,6 +84,8 @@ FontFile::Picture FontFile::Draw(const Letter& letter, int size, int outline) {
     if (!IsOpen()) return picture;
     if (TTF_GetFontOutline(m_drawing) != outline) TTF_SetFontOutline(m_drawing, outline);
     TTF_SetFontSize(m_drawing, size);
+    TTF_SetFontDirection(m_drawing,
+                         RunsFromRightToLeft(letter.character) ? TTF_DIRECTION_RTL : TTF_DIRECTION_LTR);
     SDL_Surface* surface =
         TTF_RenderUTF8_Blended(m_drawing, std::string(letter.text).c_str(), {255, 255, 255, 255});
     if (!surface) return picture;

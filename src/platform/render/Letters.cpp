@@ -15,6 +15,10 @@ constexpr Range Marks[] = {
     {0x1DC0, 0x1DFF}, {0x200C, 0x200D},   {0x20D0, 0x20FF},   {0x3099, 0x309A}, {0xFE00, 0xFE0F},
     {0xFE20, 0xFE2F}, {0x1F3FB, 0x1F3FF}, {0xE0100, 0xE01EF},
 };
+// Hebrew, Arabic and others
+constexpr Range FromRightToLeft[] = {{0x0590, 0x08FF}, {0xFB1D, 0xFDFF}, {0xFE70, 0xFEFE}};
+// From Hindi to Sinhala, Tibetan, Burmese and Khmer
+constexpr Range Joining[] = {{0x0900, 0x0DFF}, {0x0F00, 0x109F}, {0x1780, 0x17FF}};
 // Scripts without blanks between the words: a line may end after any of their letters.
 constexpr Range WithoutBlanks[] = {
     {0x0E01, 0x0E5B}, {0x2E80, 0x303F}, {0x3040, 0x30FF}, {0x31F0, 0x31FF},   {0x3400, 0x4DBF},
@@ -33,17 +37,26 @@ template <std::size_t N> bool IsIn(const Range (&ranges)[N], char32_t character)
 }
 
 bool IsMark(char32_t character) { return character >= 0x0300 && IsIn(Marks, character); }
+bool IsShapedByWords(char32_t character) {
+    return character >= 0x0590 && (RunsFromRightToLeft(character) || IsIn(Joining, character));
+}
 bool IsLatin(char32_t character) { return (character | 0x20) >= 'a' && character < 0x0300; }
 
 }
 
+bool RunsFromRightToLeft(char32_t character) { return IsIn(FromRightToLeft, character); }
+
 Letter TakeLetter(std::string_view& text) {
+    constexpr std::size_t LongestWord = 60; // bytes; a longer one must fit into lines, too
     std::string_view rest = text;
     Letter letter;
     letter.character = TakeCharacter(rest);
     while (!rest.empty() && static_cast<unsigned char>(rest.front()) >= 0x80) {
         std::string_view behind = rest;
-        if (!IsMark(TakeCharacter(behind))) break;
+        char32_t next = TakeCharacter(behind);
+        bool isInWord = IsShapedByWords(letter.character) && IsShapedByWords(next) &&
+                        text.size() - behind.size() <= LongestWord;
+        if (!IsMark(next) && !isInWord) break;
         rest = behind;
         letter.hasMarks = true;
     }

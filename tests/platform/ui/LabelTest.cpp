@@ -1,4 +1,5 @@
 #include "platform/ui/Label.h"
+#include "platform/app/Folders.h"
 #include "platform/assets/Assets.h"
 #include "platform/render/Camera.h"
 #include "platform/render/FontFile.h"
@@ -149,6 +150,24 @@ TEST_F(LabelTest, FontsKnowTheLettersOfEveryLanguage) {
     EXPECT_EQ(RealFont()->Measure("ที่", 100), RealFont()->Measure("ท", 100));
     EXPECT_LT(RealFont()->Measure("AV", 100), RealFont()->Measure("A", 100) + RealFont()->Measure("V", 100));
     EXPECT_GT(RealFont()->Measure("a ", 100), RealFont()->Measure("a", 100) + 10);
+}
+
+TEST_F(LabelTest, PlayersMayHaveNamesInAnyScript) {
+    Folders::SetBuiltIn(std::filesystem::path(BUILT_CONTENT) / "builtin");
+    for (char16_t unit : std::u16string_view(u"مשहபთէአខ☺"))
+        EXPECT_TRUE(Font::Standard()->HasGlyph(unit)) << static_cast<int>(unit);
+    EXPECT_TRUE(FontFile::Installed("Symbola_hint.ttf", 0)->Has(U'😀'));
+
+    // Their letters join, so a word is drawn as a whole; a very long one still fits into lines.
+    for (std::string_view name : {"محمد", "שרה", "सीता"}) {
+        TakeLetter(name);
+        EXPECT_EQ(name, "");
+    }
+    std::string endless;
+    for (int i = 0; i < 100; ++i) endless += "م";
+    label->SetSizing(LabelSizing::FixedWidth);
+    label->SetWidth(500);
+    EXPECT_LT(label->LeadingPart(endless, 20).size(), endless.size());
 }
 
 TEST_F(LabelTest, FontIsAListOfFilesAndPictures) {
