@@ -149,6 +149,11 @@ std::int64_t RemainingTime(const BATTLE_ROOM_DATA& room) {
     return std::max<std::int64_t>(User::SecondsBetween(User::ServerTime(), room.tCreate) + OpenFor, 0);
 }
 
+void TakeRoom(const BATTLE_ROOM_DATA& news) {
+    if (Shared<CBattleRoomData> room = RoomOf(news.RoomSerial)) room->m_BattleRoomData = news;
+    if (m_BattleRecordInfo.m_BRData.RoomSerial == news.RoomSerial) m_BattleRecordInfo.m_BRData = news;
+}
+
 void SendJoinBattleReq(std::int64_t RoomSerial) {
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     req.RoomSerial = RoomSerial;
@@ -209,7 +214,7 @@ void RecvBattleRoomMsgRes(const BATTLE_ROOM_MSG_RES_S_TO_C& recv) {
 
 void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
     std::int64_t Serial = recv.RoomData.RoomSerial;
-    if (Shared<CBattleRoomData> room = RoomOf(Serial)) room->m_BattleRoomData = recv.RoomData;
+    TakeRoom(recv.RoomData);
     BattleRecord::UpdateUI();
     bool bFightsThere = SceneMgr::CurScene() == eScene::Battle && Stage::m_BattleRoom &&
                         Stage::m_BattleRoom->m_BattleRoomData.RoomSerial == Serial;
@@ -219,6 +224,7 @@ void RecvBRUserDataRes(const BATTLE_ROOM_UPDATE_RES_S_TO_C& recv) {
 void RecvBRInfoRes(const BATTLE_ROOM_INFO_RES_S_TO_C& recv) {
     if (!Net::IsAwaited()) return;
     m_BattleRecordInfo.m_BRData = recv.BRData;
+    TakeRoom(recv.BRData);
     for (int i = 0; i < std::ssize(m_BattleRecordInfo.m_aMobGenInfo); ++i)
         m_BattleRecordInfo.m_aMobGenInfo[i] = {.m_byLv = recv.aLv[i],
                                                .m_wIdx = recv.aIdx[i],
@@ -263,7 +269,10 @@ void Cmd_BR_ShowRecordInfo(int nRow, const std::string& strWho) {
     if (room || bOwn) AskForRoom(room ? std::int64_t(room->m_BattleRoomData.RoomSerial) : 0);
 }
 
-void Cmd_BR_JoinBattle() { GoToRoom(); }
+void Cmd_BR_JoinBattle() {
+    bool bOpen = RemainingTime(m_BattleRecordInfo.m_BRData) > 0;
+    bOpen ? GoToRoom() : MsgBox::Notice(KW::Get("STR_MESSAGE_27_34"));
+}
 
 void Cmd_BR_Reward(int nRow) { AskForReward(nRow, false); }
 void Cmd_BR_AdditionalReward(int nRow) { AskForReward(nRow, true); }

@@ -38,6 +38,9 @@ Shared<CBattleRoomData> FindOwnRoom();
 // Seconds until a room closes by itself, 0 when it is closed.
 std::int64_t RemainingTime(const BATTLE_ROOM_DATA& room);
 
+// Brings the list and the page of the room up to date; a room that is in neither changes nothing.
+void TakeRoom(const BATTLE_ROOM_DATA& news);
+
 void SendJoinBattleReq(std::int64_t RoomSerial);
 
 // What the player has done to the bosses since he entered the room.

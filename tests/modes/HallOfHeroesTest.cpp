@@ -81,6 +81,19 @@ TEST_F(HallOfHeroesTest, WayBackLeadsFromItsPagesToTheListAndHome) {
     }
 }
 
+TEST_F(HallOfHeroesTest, BattleThatIsOverCantBeJoinedAnyMore) {
+    BATTLE_ROOM_DATA_S room{.RoomSerial = I64(12),
+                            .tCreate = I64(User::ServerTime()),
+                            .wStageIdx = U16(StageTbl::GetData("HeroHall0")->wIdx)};
+    ComeAwaited(BATTLE_ROOM_INFO_RES_S_TO_C{.BRData = room});
+    ASSERT_TRUE(CpUI_HallOfHeroes::m_This->m_goInfoBattleStart->IsActive());
+    room.byState = eBRState::Win; // others have won it while he looks at it
+    Come(BATTLE_ROOM_UPDATE_RES_S_TO_C{.RoomData = room});
+    EXPECT_FALSE(CpUI_HallOfHeroes::m_This->m_goInfoBattleStart->IsActive());
+    CpCmd::ProcessCmd(eCmd::BR_JoinBattle);
+    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_27_34"));
+}
+
 TEST_F(HallOfHeroesTest, NobodyIsThereTwiceWhenTheServerSaysItTwice) {
     BATTLE_ROOM_RES_S_TO_C rooms{.wCount = U16(1), .byEnd = U8(1), .byType = U8(1)};
     rooms.aBattleRecord[0].RoomSerial = 12;

@@ -13,6 +13,7 @@
 #include "core/resources/SoundMgr.h"
 #include "heroes/AbilitySources.h"
 #include "lobby/CpUI_TrayUserInfo.h"
+#include "modes/BattleRecord.h"
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/Possessions.h"
@@ -193,8 +194,9 @@ void TakeStagesNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
     case eStageType::TrialTower: TakeTrialTower(recv); break;
     case eStageType::EventDungeon: User::data.byEventDungeon = recv.byEventDungeon; break;
     case eStageType::HallOfHeroes:
-        if (bWin && m_BattleRoom)
-            m_BattleRoom->m_BattleRoomData.byState = static_cast<std::uint8_t>(eBRState::Win);
+        if (!bWin || !m_BattleRoom) break;
+        m_BattleRoom->m_BattleRoomData.byState = static_cast<std::uint8_t>(eBRState::Win);
+        BattleRecord::TakeRoom(m_BattleRoom->m_BattleRoomData);
         break;
     case eStageType::BattleArena:
         if (bWin) TakeArenaRank(recv);
