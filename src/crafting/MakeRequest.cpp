@@ -166,10 +166,7 @@ void AddMade(const ITEM_DATA& item) {
 void Reveal(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (eMakeType(int(recv.nResultType)) == eMakeType::Unit) {
         TooltipItem::Close(eTTSide::Right);
-        Store::m_UnitTbl = UnitTbl::GetData(recv.wResultUnit);
-        Store::m_UnitData = {.wIdx = recv.wResultUnit};
-        if (Store::m_UnitTbl) CpUI_Store_Reward::Show(true, eRewardType::Unit);
-        return;
+        return Store::RevealHero(UnitTbl::GetData(recv.wResultUnit));
     }
     SoundMgr::PlayUIEffectSound("Shop_Buy");
     if (NET_RESULT(int(recv.nResult)) == NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)

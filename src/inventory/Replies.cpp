@@ -9,6 +9,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
+#include "rewards/CpUI_Store_Reward.h"
 #include "store/Store.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
@@ -29,7 +30,7 @@ static void RecvAddUnit(const ADD_UNIT_RES_S_TO_C& recv) {
     constexpr int Revealed = 1;
     if (recv.byType == Revealed && !CpUI_Reward_ExtractUnit::m_This) {
         Store::m_aEventUnitTbl.push_back(row);
-        if (!Store::m_bEventUnit) Store::m_bEventUnit = Store::ProcShowEventUnit();
+        if (!CpUI_Store_Reward::IsShow()) Store::ProcShowEventUnit();
     }
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->UpdateUI();
 }

@@ -36,6 +36,17 @@ void ShowBackWindows() {
 // Whatever the tables say, there are effects for it.
 int NearestGrade(eGrade grade) { return std::clamp(static_cast<int>(grade), 0, 5); }
 
+bool IsThere(eRewardType type) {
+    switch (type) {
+    case eRewardType::Unit:
+    case eRewardType::HeroCoin: return static_cast<bool>(Store::m_UnitTbl);
+    case eRewardType::Item: return static_cast<bool>(Store::m_ItemTbl);
+    case eRewardType::Card: return static_cast<bool>(Store::m_CardTbl);
+    case eRewardType::ItemReOption: return Store::m_BaseItem && Store::m_ResetItem;
+    default: return false;
+    }
+}
+
 // They come one by one as soon as their panel is shown.
 void ShowStars(const Array<Ref<Object>, 6>& stars, eGrade grade) {
     int nCount = NearestGrade(grade) + 1;
@@ -52,7 +63,8 @@ void ShowStars(const Array<Ref<Object>, 6>& stars, eGrade grade) {
 void Reveal::addBackUIList(BackUIType uiType) { m_backUIList.push_back(uiType); }
 
 void Reveal::Show(bool bShow, eRewardType type) {
-    if (!bShow && !m_This) return;
+    bShow = bShow && IsThere(type);
+    if (!bShow && !m_This) return m_backUIList.clear();
     FadeAway(); // one thing at a time
     if (bShow) HideBackWindows();
     bool bOpen = bShow && Open();
@@ -72,26 +84,17 @@ void Reveal::UpdateUI(eRewardType type) {
     m_Layer = type == eRewardType::ItemReOption ? eLayer::GUI_TOP : eLayer::GUI_MID;
     Utility::SetLayer(&Owner(), m_Layer, true);
     if (type == eRewardType::HeroCoin) UIMgr::Return(); // he was bought on the screen behind
-    bool bShown = Fill(type);
-    m_bcSkip->SetActive(bShown);
-    if (!bShown) m_bcClose->Show(eCmd::CloseStoreReward, {}, 0);
-}
-
-bool Reveal::Fill(eRewardType type) {
     switch (type) {
-    case eRewardType::Unit:
-    case eRewardType::HeroCoin: return Set_UnitInfo();
     case eRewardType::Item: return Set_ItemInfo();
     case eRewardType::Card: return Set_CardInfo();
     case eRewardType::ItemReOption: return Set_ItemReOption();
-    default: return false;
+    default: return Set_UnitInfo();
     }
 }
 
 // What is revealed
 
-bool Reveal::Set_UnitInfo() {
-    if (!Store::m_UnitTbl) return false;
+void Reveal::Set_UnitInfo() {
     Utility::SetTextWithFont(m_cUnit.m_ulName, Store::m_UnitTbl->aName[CurLanguage]);
     ShowStars(m_cUnit.m_goGrade, Store::m_UnitTbl->grade);
     auto info = Shared<CUnitInfo>::Make();
@@ -99,32 +102,25 @@ bool Reveal::Set_UnitInfo() {
     info->tbl = Store::m_UnitTbl;
     m_cUnit.m_Model->Show(info);
     Start(Hero, Store::m_UnitTbl->grade, m_cUnit.m_goParentObj);
-    return true;
 }
 
-bool Reveal::Set_ItemInfo() {
-    if (!Store::m_ItemTbl) return false;
+void Reveal::Set_ItemInfo() {
     const CItemData& item = *Store::m_ItemTbl;
     ShowStars(m_cItem.m_goGrade, item.nGrade);
     CpTweenCmd::Texture(m_cItem.m_utItem, "UITexture_Icon_Item", item.iconResCode);
     m_cItem.m_ulName->SetTint(ItemNameColor[NearestGrade(item.nGrade)]);
     Utility::SetTextWithFont(m_cItem.m_ulName, item.aName[CurLanguage]);
     Start(Item, item.nGrade, m_cItem.m_goParentObj);
-    return true;
 }
 
-bool Reveal::Set_CardInfo() {
-    if (!Store::m_CardTbl) return false;
+void Reveal::Set_CardInfo() {
     m_CardSlot->UpdateData(Store::m_CardTbl);
     Start(Card, Store::m_CardTbl->nGrade, m_goCard);
-    return true;
 }
 
-bool Reveal::Set_ItemReOption() {
-    if (!Store::m_BaseItem || !Store::m_ResetItem) return false;
+void Reveal::Set_ItemReOption() {
     m_goItemReset->UpdateUI(*Store::m_BaseItem, Store::m_ResetItem);
     Start(Options, eGrade::Rare, &m_goItemReset->Owner());
-    return true;
 }
 
 // The stages

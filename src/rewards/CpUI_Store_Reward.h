@@ -14,6 +14,8 @@
 //
 //     Store::m_UnitTbl = row;
 //     CpUI_Store_Reward::Show(true, eRewardType::Unit);
+//
+// It doesn't open when there is nothing of the kind, such as a hero whom the tables don't know.
 
 class CpUI_Store_Reward : public Window<CpUI_Store_Reward> {
 public:
@@ -68,18 +70,16 @@ private:
 
     static void FadeAway();
     void UpdateUI(eRewardType type);
-    // False when there is nothing of the kind.
-    bool Fill(eRewardType type);
-    bool Set_UnitInfo();
-    bool Set_ItemInfo();
-    bool Set_CardInfo();
-    bool Set_ItemReOption();
+    void Set_UnitInfo();
+    void Set_ItemInfo();
+    void Set_CardInfo();
+    void Set_ItemReOption();
     void Start(const Course& course, eGrade grade, const Ref<Object>& panel);
     void RunStage(int nStage);
     std::string EffectName(int nStage) const;
 
     eLayer m_Layer = eLayer::GUI_MID;
-    const Course* m_Course = nullptr; // none when there is nothing to reveal
+    const Course* m_Course = nullptr;
     int m_nGrade = 0;
     float m_fTime = 0;
     int m_nStage = 0; // the next one

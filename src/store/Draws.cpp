@@ -53,11 +53,26 @@ bool RevealNextOfEleven() {
 }
 
 void Mention(const REWARD& won) {
-    if (ShownReward shown = ShownReward::Of(won)) shown.Announce(KW::Get("STR_MESSAGE_27_17"));
+    if (ShownReward shown = ShownReward::Of(won))
+        shown.Announce(KW::Get("STR_MESSAGE_27_17"));
+    else
+        News::Tell(KW::Get("STR_MESSAGE_27_17"));
 }
 
-// Whoever has gone on finds it among his possessions.
-void TellInPassing() { News::Tell(KW::Get("STR_MESSAGE_27_17")); }
+// Whoever has gone on finds it among his possessions. He reads a few names at a time.
+void TellInPassing(std::span<const REWARD> aWon) {
+    constexpr std::size_t AtOnce = 3;
+    List<std::string_view> names;
+    for (const REWARD& won : aWon)
+        if (ShownReward shown = ShownReward::Of(won);
+            shown && std::ranges::find(names, shown.Name()) == names.end())
+            names.push_back(shown.Name());
+    for (std::span<std::string_view> left(names); !left.empty();) {
+        auto next = left.first(std::min(AtOnce, left.size()));
+        left = left.subspan(next.size());
+        News::Tell(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_27_17"), fmt::join(next, ", ")));
+    }
+}
 
 // What any draw costs and brings beside what was drawn.
 template <class Reply> void TakeCosts(const Reply& recv) {
@@ -76,7 +91,7 @@ void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv) {
     User::data.tLastStoreFreeCard = recv.tLastStoreFreeCard;
     User::AddReward(recv.Gacha);
     TakeCosts(recv);
-    if (!Net::IsAwaited()) return TellInPassing();
+    if (!Net::IsAwaited()) return TellInPassing({&recv.Gacha, 1});
     m_aGacha.clear();
     if (!Reveal(recv.Gacha)) Mention(recv.Gacha);
 }
@@ -84,19 +99,19 @@ void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv) {
 void Store::RecvUseStoreGacha11Res(const USE_STORE_GACHA_11_RES_S_TO_C& recv) {
     for (const REWARD& won : recv.aGacha) User::AddReward(won);
     TakeCosts(recv);
-    if (!Net::IsAwaited()) return TellInPassing();
-    m_aGacha.clear();
-    std::ranges::copy_if(recv.aGacha, std::back_inserter(m_aGacha),
+    List<REWARD> aWon;
+    std::ranges::copy_if(recv.aGacha, std::back_inserter(aWon),
                          [](const REWARD& won) { return won.wIdx != 0; });
-    RevealNextOfEleven();
+    if (!Net::IsAwaited()) return TellInPassing(aWon);
+    m_aGacha = aWon;
+    if (!RevealNextOfEleven()) News::Tell(KW::Get("STR_MESSAGE_27_17"));
 }
 
 // Closing and skipping, whoever has opened the reveal
 
 void Store::CloseStoreReward() {
     if (RevealNextOfEleven()) return;
-    if (!IsShow() && ProcShowEventUnit()) return;
-    m_bEventUnit = false; // whoever comes next is revealed at once
+    if (ProcShowEventUnit()) return;
     CpUI_Store_Reward::Show(false, eRewardType::CNT);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_2, Gacha_Unit_3);
@@ -108,12 +123,18 @@ void Store::ProcSkipStoreResult() {
 }
 
 bool Store::ProcShowEventUnit() {
-    m_bEventUnit = !m_aEventUnitTbl.empty();
-    if (!m_bEventUnit) return false;
-    m_UnitTbl = m_aEventUnitTbl.front();
+    if (m_aEventUnitTbl.empty()) return false;
+    Row<CUnitData> hero = m_aEventUnitTbl.front();
     m_aEventUnitTbl.erase(m_aEventUnitTbl.begin());
-    CpUI_Store_Reward::Show(true, Unit);
+    RevealHero(hero);
     return true;
+}
+
+void Store::RevealHero(Row<CUnitData> hero) {
+    m_UnitTbl = hero;
+    m_UnitData = {.byLevel = U8(1)};
+    if (hero) m_UnitData.wIdx = hero->wIdx;
+    CpUI_Store_Reward::Show(true, Unit);
 }
 
 void Cmd_SkipStoreEffect() { CpUI_Store_Reward::UpdateUi_Effect_Skip(); }

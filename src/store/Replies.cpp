@@ -35,7 +35,6 @@ static const Handlers store{
 static const Forgets forgets{[] {
     Store::m_StoreData = nullptr;
     Store::m_aEventUnitTbl.clear();
-    Store::m_bEventUnit = false;
     Store::m_BaseItem = Store::m_ResetItem = nullptr;
     RefreshStore::Forget();
     Package::Forget();

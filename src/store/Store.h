@@ -69,11 +69,12 @@ void ShowFriendList(bool bShow, int nUIIdx);
 void ProcSkipStoreResult();
 void CloseStoreReward();
 
-// Heroes that the server has given beside a purchase; they are revealed one after the other.
+// Heroes that the server has given beside a purchase; each is revealed as soon as nothing else is.
 inline List<Row<CUnitData>> m_aEventUnitTbl;
-inline bool m_bEventUnit = false; // one is being revealed
 // Reveals the next one; false when there is none.
 bool ProcShowEventUnit();
+// One who is new, or in another shape.
+void RevealHero(Row<CUnitData> hero);
 
 // What CpUI_Store_Reward reveals: a hero, an item or a card, or an item before and after its options were
 // reset.

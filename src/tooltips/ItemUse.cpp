@@ -78,11 +78,6 @@ constexpr Use uses[] = {
     {eItemType::MagicJewel, ChooseFromJewel}, {eItemType::VipExp, SendUseVipExp},
 };
 
-void RevealHero(Row<CUnitData> hero) {
-    Store::m_UnitTbl = hero;
-    CpUI_Store_Reward::Show(true, eRewardType::Unit);
-}
-
 }
 
 void Cmd_TI_UseItem(Ref<Component> component) {
@@ -106,7 +101,7 @@ static void Reveal(std::span<const REWARD_S> rewards) {
     std::ranges::copy(rewards, RewardSys::m_aReward.begin());
     const REWARD_S& first = rewards[0];
     if (first.byType == int(eRewardType::Unit) && first.wIdx > 0 && first.wIdx < FirstFood)
-        RevealHero(UnitTbl::GetData(first.wIdx));
+        Store::RevealHero(UnitTbl::GetData(first.wIdx));
     else
         RewardSys::Begin(RewardSys::eType::Reward);
 }
@@ -158,5 +153,5 @@ void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
     RedrawPossessions();
     if (!Net::IsAwaited()) return;
     Close(Right);
-    RevealHero(UnitTbl::GetData(recv.wIdx));
+    Store::RevealHero(UnitTbl::GetData(recv.wIdx));
 }

@@ -102,13 +102,11 @@ TEST_F(RevealTest, SkippingLateMakesNoEffectTwice) {
     EXPECT_FALSE(Reveal::UpdateUi_Effect_Skip());
 }
 
-TEST_F(RevealTest, NothingToRevealCanBeClosedAtOnce) {
+TEST_F(RevealTest, NothingToRevealLeavesTheScreenAsItIs) {
     Store::m_UnitTbl = nullptr;
     Store::m_ItemTbl = Store::m_CardTbl = nullptr;
     for (eRewardType type : {Unit, Item, Card, ItemReOption, Package}) {
         Reveal::Show(true, type);
-        Advance();
-        Windows::Press(eCmd::CloseStoreReward);
         EXPECT_FALSE(Reveal::m_This) << NameOf(type);
     }
 }

@@ -78,7 +78,9 @@ TEST_F(DrawRepliesTest, WhoHasGoneOnIsNotDisturbed) {
     Come(recv);
     EXPECT_FALSE(CpUI_Store_Reward::IsShow());
     EXPECT_FALSE(MsgBox::bShow());
-    EXPECT_TRUE(CenterBox::bShow());
+    ASSERT_TRUE(CenterBox::bShow());
+    EXPECT_NE(CenterBox::m_This->m_ulMsg->Text().find(ItemTbl::GetData("CardHa002")->aName[CurLanguage]),
+              std::string::npos);
     EXPECT_GT(Cards(), nCards);
     ComeAwaited(recv);
     EXPECT_TRUE(CpUI_Store_Reward::IsShow());
@@ -100,12 +102,13 @@ TEST_F(DrawRepliesTest, HeroesOfAnEventAreRevealedOneAfterTheOther) {
     CloseReveal();
     EXPECT_FALSE(CpUI_Store_Reward::IsShow());
 
-    Open(GHero); // here, too, one reveal doesn't keep the next from coming
+    Open(GHero); // here, too
+    for (int i = 0; i < 2; ++i) Come(recv);
     for (int i = 0; i < 2; ++i) {
-        Come(recv);
         EXPECT_TRUE(CpUI_Store_Reward::IsShow());
         CloseReveal();
     }
+    EXPECT_FALSE(CpUI_Store_Reward::IsShow());
 }
 
 TEST_F(DrawRepliesTest, MileageReachesOneBoxAfterTheOther) {
