@@ -146,10 +146,11 @@ void ItemMake::ProcSendItemMake() {
     CpDebug::Log("Send Item Make");
     Row<CItemMakeData> recipe = Recipe::Of(m_BaseItemTbl);
     if (!recipe || !CanMakeItem(recipe->aInfo)) return;
+    List<std::int64_t> aSerial{User::GetItemSerial(m_BaseItemTbl)};
+    for (const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe->aInfo))
+        aSerial.push_back(Recipe::SerialOf(material.code, aSerial));
     ITEM_MAKE_REQ_C_TO_S req;
-    req.aSerial[0] = User::GetItemSerial(m_BaseItemTbl);
-    for (int i = 0; const Recipe::CMaterial& material : Recipe::MaterialsOf(recipe->aInfo))
-        req.aSerial[++i] = Recipe::SerialOf(material.code);
+    std::ranges::copy(aSerial, req.aSerial.begin());
     Net::SendOnce(req);
 }
 

@@ -109,7 +109,7 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     for (int i = 0; i < std::ssize(materials); ++i) {
         bool bHero = materials[i].nMatType == eMakeType::Unit;
         if (bHero && !CanUseUp(User::GetUnit(m_MaterialUnit[i]))) return {};
-        aSerial[i] = bHero ? m_MaterialUnit[i] : Recipe::SerialOf(materials[i].code);
+        aSerial[i] = bHero ? m_MaterialUnit[i] : Recipe::SerialOf(materials[i].code, aSerial);
     }
     return aSerial;
 }

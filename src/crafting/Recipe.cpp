@@ -26,11 +26,14 @@ bool Recipe::HasGold(const CItemMakeInfo& recipe) {
     return recipe.material.nGold >= 0 && recipe.material.nGold <= User::data.nMoney;
 }
 
-std::int64_t Recipe::SerialOf(std::string_view strCode) {
+std::int64_t Recipe::SerialOf(std::string_view strCode, std::span<const std::int64_t> taken) {
+    auto IsLeft = [&](const CItem& item) {
+        return std::ranges::count(taken, item.m_Data.Serial) < std::max<int>(item.m_Data.nCount, 1);
+    };
     Shared<CItem> least;
     for (const List<Shared<CItem>>* place : {&User::Item, &User::Essence, &User::Piece})
         for (const Shared<CItem>& item : *place)
-            if (item->IsValid() && item->m_Tbl->code == strCode &&
+            if (item->IsValid() && item->m_Tbl->code == strCode && IsLeft(*item) &&
                 (!least || item->m_Data.nExp < least->m_Data.nExp))
                 least = item;
     return least ? least->m_Data.Serial : 0;

@@ -17,7 +17,8 @@ std::span<const CMaterial> MaterialsOf(const CItemMakeInfo& recipe);
 // Whether the player has all items that it takes. One of base goes, too, unless that is none.
 bool HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base);
 bool HasGold(const CItemMakeInfo& recipe);
-// One of the player's; of equipment the one that has been enhanced least. 0 when he has none.
-std::int64_t SerialOf(std::string_view strCode);
+// One of the player's that isn't taken yet; of equipment the one that has been enhanced least. 0 when he has
+// none.
+std::int64_t SerialOf(std::string_view strCode, std::span<const std::int64_t> taken);
 
 }

@@ -136,3 +136,17 @@ TEST_F(MakeItemTest, NobodyIsUsedUpTwice) {
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.aSerial, (Array<I64, 5>{I64(4711), I64(first), I64(5001)}));
 }
+
+TEST_F(MakeItemTest, TwoPlacesTakeTwoRings) {
+    LoadTable("ItemMakeData",
+              "nIdx\tcode\taInfo.nResultType\taInfo.resultItem\taInfo.nMatCount\taInfo.material.aItem\n"
+              "900\tRings\tUnit\tUpslime00\t2\tItem, RingB0000, 1; Item, RingB0000, 1\n");
+    LoadTable("ItemData", "wIdx\tcode\titemType\tmakeCode\n9000\tRings\tDesign\tRings\n");
+    for (auto [nSerial, strCode] : {std::pair(4711, "Rings"), {4712, "RingB0000"}, {4713, "RingB0000"}})
+        User::AddItem(MakeItem(nSerial, strCode), false);
+    Open("Rings");
+    EXPECT_EQ(Try(), "");
+    auto aSerial = server.Expect<ITEM_MAKE_REQ_C_TO_S>().aSerial;
+    EXPECT_TRUE(User::GetItem(aSerial[1]) && User::GetItem(aSerial[2]));
+    EXPECT_NE(aSerial[1], aSerial[2]);
+}
