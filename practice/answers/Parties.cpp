@@ -9,16 +9,23 @@ static I64 SerialAt(const List<UNIT_DATA_S>& units, std::size_t place) {
 }
 
 // As many as there are heroes for, but only the first three.
-void Parties::Begin() {
+static void Fill(PARTYINFO_RES_S_TO_C::Set& set) {
     constexpr int Members = 5, Filled = 3;
-    for (auto& set : sets) {
-        set.aFriendPos = Each{255};
-        for (int i = 0; i < Filled; ++i) {
-            for (int m = 0; m < Members; ++m) set.aParty[i][m] = SerialAt(heroes->units, i * Members + m);
-            set.aParty[i][ePartyPos::Pet] = SerialAt(heroes->pets, i);
-            set.aLeader[i] = set.aParty[i][ePartyPos::FrontLeft];
-        }
+    for (int i = 0; i < Filled; ++i) {
+        for (int m = 0; m < Members; ++m) set.aParty[i][m] = SerialAt(heroes->units, i * Members + m);
+        set.aParty[i][ePartyPos::Pet] = SerialAt(heroes->pets, i);
+        set.aLeader[i] = set.aParty[i][ePartyPos::FrontLeft];
     }
+}
+
+// A beginner has no parties where he can't fight yet: they would only bind his heroes.
+void Parties::Begin() {
+    for (auto& set : sets) set.aFriendPos = Each{255};
+    Fill(sets[eParty::Normal]);
+}
+void Parties::Lend() {
+    Begin();
+    std::ranges::for_each(sets, Fill);
 }
 
 namespace {

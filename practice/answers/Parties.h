@@ -14,6 +14,7 @@ struct Parties {
     } away;
 
     void Begin();
+    void Lend();
     FIELDS(sets, away)
 };
 inline Kept<Parties> parties;

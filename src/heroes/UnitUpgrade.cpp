@@ -153,8 +153,10 @@ void UnitUpgrade::SelectUnit(int nIndex) {
         ResetUnit();
         return LeaveLesson();
     }
-    if (Party::IsPartyMember(unit) || Party::IsBattleArenaMember(unit))
-        return Refuse("STR_UNITUPGRADE_WARNING1");
+    if (std::string strParty = Party::NameOfPartyOf(unit); !strParty.empty()) {
+        MsgBox::Notice(Format(KW::Get("STR_UNITUPGRADE_WARNING1"), strParty));
+        return LeaveLesson();
+    }
     if (m_MaterialUnitList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
     if (!Party::CanGiveAway(unit)) return Refuse("STR_error_LeaderHero2");
     if (Growth::Wears(*unit) && !MsgBox::bShow()) {

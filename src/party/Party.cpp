@@ -181,6 +181,19 @@ bool IsPartyMember(const Shared<CUnitInfo>& unit) { return unit && IsIn(m_TempPa
 bool IsMember(eParty type, const Shared<CUnitInfo>& unit) {
     return unit && User::aParty[type] && IsIn(*User::aParty[type], *unit);
 }
+std::string NameOfPartyOf(const Shared<CUnitInfo>& unit) {
+    auto NameIn = [&](eParty type, const CPartyInfo& parties) -> std::string {
+        auto his = std::ranges::find_if(parties.m_aParty, [&](auto& party) { return IsIn(party, *unit); });
+        if (his == parties.m_aParty.end()) return {};
+        return Format(KW::Get(fmt::format("STR_PARTY_NAME_{}", static_cast<int>(type))),
+                      his - parties.m_aParty.begin() + 1);
+    };
+    if (!unit) return {};
+    std::string strName = NameIn(m_eParty, m_TempParty);
+    for (eParty type : {eParty::Normal, eParty::BattleArena})
+        if (strName.empty() && User::aParty[type]) strName = NameIn(type, *User::aParty[type]);
+    return strName;
+}
 bool IsBattleArenaMember(const Shared<CUnitInfo>& unit) { return IsMember(eParty::BattleArena, unit); }
 bool IsCurPartyMember(const Shared<CUnitInfo>& unit) {
     return unit && IsIn(m_TempParty.m_aParty[m_TempParty.m_byCurPartyIdx], *unit);

@@ -63,6 +63,8 @@ inline Task m_ReEnter;
 bool IsPartyMember(const Shared<CUnitInfo>& unit);
 bool IsBattleArenaMember(const Shared<CUnitInfo>& unit);
 bool IsCurPartyMember(const Shared<CUnitInfo>& unit);
+// The party that keeps somebody from being given away, in words: "your arena party 2". Empty without one.
+std::string NameOfPartyOf(const Shared<CUnitInfo>& unit);
 // In the parties of a kind as they are stored.
 bool IsMember(eParty type, const Shared<CUnitInfo>& unit);
 

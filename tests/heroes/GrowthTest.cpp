@@ -176,7 +176,7 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     Find("Mordet005")->data.tDate += 1000; // first in the list
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("STR_MESSAGE_5"));
-    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), Text("STR_UNITUPGRADE_WARNING1"));
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), "This hero fights in your party 1.");
     User::m_GuildInfo.m_nLeaderUnitSerial = Find("TSlime000")->data.Serial;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_error_LeaderHero2"));
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("FSlime000")), "");
