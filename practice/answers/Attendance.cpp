@@ -60,7 +60,8 @@ void Come() {
 
 static const Answers answers{
     [](const USERINFO_REQ_C_TO_S& req) {
-        if (req.byLogin == 1) Come();
+        // Whoever plays on over midnight comes on the new day, too.
+        if (req.byLogin == 1 || DayOf(visits->data.tLastAttendance) != DayOf(Now())) Come();
         return ATTENDANCE_INFO_RES_S_TO_C{.attendance = visits->data};
     },
 };

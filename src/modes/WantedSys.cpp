@@ -57,12 +57,21 @@ void Cmd_ToWanted() {
     Net::Ask(WANTEDINFO_REQ_C_TO_S());
 }
 
+static void TakePosters() {
+    m_CurTime = User::ServerTime();
+    WantedSys::m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);
+}
+void WantedSys::UpdateUI() {
+    if (!CpUI_Wanted::m_This) return;
+    TakePosters();
+    CpUI_Wanted::m_This->UpdateUI();
+}
+
 void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
     User::SetServerTime(recv.tTime);
     if (!Net::IsAwaited()) return;
     m_bReceivedWanted = true;
-    m_CurTime = recv.tTime;
-    m_WantedList = WantedTbl::GetDataList(DateOf(m_CurTime).weekday);
+    TakePosters();
     UIMgr::Show(eUI::Wanted);
 }
 

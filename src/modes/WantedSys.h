@@ -19,6 +19,7 @@ bool IsValidWanted(const CWantedData& wanted);
 int GetValidWantedCount();
 
 void Show(bool bShow, int nState, bool bDestroyImmediately);
+void UpdateUI();    // the open board; another day has other posters
 void EnterWanted(); // goes after him
 
 // What everybody may do a day; VIP grades bring more.

@@ -1,10 +1,15 @@
 #include "quests/CpUI_Attendance.h"
 
+#include "core/Game.h"
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
+#include "store/Package.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/Rows.h"
 
 REGISTER(CpUI_Attendance_Slot)
@@ -65,6 +70,26 @@ void CpUI_Attendance::ShowNextAttendance() {
     auto from = shownLast == eAT_CNT ? std::begin(order) : last == std::end(order) ? last : last + 1;
     auto next = std::find_if(from, std::end(order), Runs);
     Show(true, static_cast<int>(next == std::end(order) ? eAT_NORMAL : *next));
+}
+
+static bool IsIdleInTown() {
+    return UIMgr::CurUIState() == eUI::Lobby && CpUI_Lobby::IsShow() && !OverScreen::IsAny() &&
+           !MsgBox::bShow() && !CpUI_QuestMent::IsShow() && !News::WouldDisturb();
+}
+static Task CoShowNewDay() {
+    co_await Until(IsIdleInTown);
+    if (!IsDue()) co_return; // he has logged in again meanwhile
+    CpUI_Attendance::ShowNextAttendance();
+    Package::Init_DailyPackage();
+}
+
+void CpUI_Attendance::BeginDay() {
+    static Task showing;
+    shownLast = eAT_CNT;
+    bTodayMarked = false;
+    showing.Stop();
+    bool bPlaying = User::m_NetState == eNetState::UserInfoRecvComplete;
+    if (bPlaying) showing = Game::m_Lasting->Start(CoShowNewDay());
 }
 
 void CpUI_Attendance::Show(bool bShow, int nState) {

@@ -30,6 +30,9 @@ public:
     static void Leave() { Show(false, 0); }
     // The next board that still runs.
     static void ShowNextAttendance();
+    // The server has counted another visit. Whoever plays on over midnight sees it as soon as he is in the
+    // town and does nothing else.
+    static void BeginDay();
 
     void OnCreated() override;
 

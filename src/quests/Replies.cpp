@@ -1,6 +1,8 @@
 #include "player/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
+#include "player/User.h"
+#include "quests/CpUI_Attendance.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
 
@@ -15,9 +17,17 @@ static void RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
     Quest::RefreshWindows();
 }
 
+static void RecvAttendanceInfo(const ATTENDANCE_INFO_RES_S_TO_C& recv) {
+    constexpr int Due = 1;
+    bool bNewDay = recv.attendance.byAttendanceState == Due &&
+                   recv.attendance.tLastAttendance != User::m_Attendance.tLastAttendance;
+    User::RecvAttendanceInfo(recv);
+    if (bNewDay) CpUI_Attendance::BeginDay();
+}
+
 static const Handlers quests{
     On<QUESTINFO_RES_S_TO_C>("Net_QuestInfo", RecvQuestInfo),
-    On<ATTENDANCE_INFO_RES_S_TO_C>("Net_AttendanceInfo", User::RecvAttendanceInfo),
+    On<ATTENDANCE_INFO_RES_S_TO_C>("Net_AttendanceInfo", RecvAttendanceInfo),
     On<QUEST_UPDATE_RES_S_TO_C>("Net_QuestUpdateRes", Quest::RecvQuestUpdateRes),
     On<QUEST_REWARD_RES_S_TO_C>("Net_QuestRewardRes", Quest::RecvQuestRewardRes),
     On<QUEST_UPDATE_CHAPTER_S_TO_C>("Net_QuestUpdateChapterRes", Quest::RecvQuestUpdateChapterRes),

@@ -10,7 +10,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/GoldTree.h"
 #include "modes/CpUI_RealTimeRaid.h"
-#include "modes/CpUI_Wanted.h"
+#include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "party/Party.h"
@@ -63,7 +63,7 @@ static void RefreshUserInfo(const USERINFO_RES_S_TO_C& recv) {
     StartTimers();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     // These say how often he may still enter.
-    if (CpUI_Wanted::m_This) CpUI_Wanted::m_This->UpdateUI();
+    WantedSys::UpdateUI();
     CpUI_BattleArena::UpdateUI();
     CpUI_RealTimeRaid::UpdateUI();
     CpUI_BattleInfo::UpdateUI();

@@ -39,6 +39,14 @@ TEST_F(WantedTest, SomeAreOnlySeenInTheEvening) {
     }
 }
 
+TEST_F(WantedTest, NewDayBringsItsPostersToTheOpenBoard) {
+    Open(12);
+    auto* today = WantedSys::m_WantedList;
+    User::SetServerTime(User::ServerTime() + Day);
+    WantedSys::UpdateUI();
+    EXPECT_NE(WantedSys::m_WantedList, today);
+}
+
 TEST_F(WantedTest, HuntingAsksTheServersTime) {
     User::data.byWantedCnt = 1;
     Open(22.99);

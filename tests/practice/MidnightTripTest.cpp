@@ -2,6 +2,7 @@
 #include "lobby/ConnectReward.h"
 #include "platform/base/Durations.h"
 #include "practice/StageTrip.h"
+#include "quests/CpUI_Attendance.h"
 #include "quests/Quest.h"
 #include "ui/MsgBox.h"
 
@@ -37,8 +38,12 @@ TEST_F(MidnightTripTest, NewDayBeginsAnewAndWhatWasEarnedBeforeComesByMail) {
     User::data.nConnectRewardCnt = ConnectReward::MostADay;
     User::m_TrialTower.byTrialtower_NCnt = 0;
 
+    auto nVisits = count(eGiftType::Attendance);
+
     Clock::SetUtcSeconds(m_tMidnight);
     ASSERT_TRUE(AdvanceUntil([&] { return count(eGiftType::Quest) > 0; }));
+    EXPECT_EQ(count(eGiftType::Attendance), nVisits + 1);
+    EXPECT_TRUE(AdvanceUntil(CpUI_Attendance::IsShow));
     EXPECT_EQ(count(eGiftType::Quest), nEarned);
     EXPECT_EQ(count(eGiftType::BattleArenaDaily), 1);
     EXPECT_EQ(count(eGiftType::Dummy_ArenaDaily), 1);
