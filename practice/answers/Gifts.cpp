@@ -108,7 +108,7 @@ std::optional<Goods> ContentOf(const GIFT_DATA_S& gift, int choice) {
 }
 
 NET_RESULT Give(const Goods& goods) {
-    Row<CItemData> item = ItemTbl::GetData(goods.code);
+    Row<CItemData> item = UnitTbl::GetData(goods.code) ? nullptr : ItemTbl::GetData(goods.code);
     bool isMoney = item && item->itemType == eItemType::Etc;
     NET_RESULT room = isMoney ? RES_SUCCESS : bag->RoomFor(goods.code, item ? 1 : goods.count);
     if (room == RES_SUCCESS) bag->Give(goods.code, goods.count);

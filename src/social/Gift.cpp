@@ -152,5 +152,6 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
     GiftMsgBox::Show(true, 0);
     // Boxes with a choice stay, and so does the arena's reward.
-    if (!GiftMsgBox::IsShow() && !User::GiftList.empty()) MsgBox::Notice(KW::Get("STR_MSG_GIFT_11"));
+    if (User::GiftList.empty()) return;
+    (GiftMsgBox::IsShow() ? CenterBox::Open : MsgBox::Notice)(KW::Get("STR_MSG_GIFT_11"));
 }

@@ -198,12 +198,10 @@ bool ShowItemOrIcon(MsgBox& box, const MsgBoxWish& wish) {
     ShowIcon(box, wish);
     ShrinkLargeIcon(box);
     box.m_SlotItem->SetActive(true);
-    if (wish.strItemCode.empty() || !IsGiven(wish.strItemCode) ||
-        ShowItem(box, ItemTbl::GetData(wish.strItemCode), wish.nItemCnt) || wish.eType != GiftItem)
-        return true;
-    if (UnitTbl::GetData(wish.strItemCode))
+    if (wish.strItemCode.empty() || !IsGiven(wish.strItemCode)) return true;
+    if (wish.eType == GiftItem && UnitTbl::GetData(wish.strItemCode))
         CpTweenCmd::Texture(box.m_SlotItem->m_Icon, "UITexture_Icon_Unit", wish.strIconCode);
-    else
+    else if (!ShowItem(box, ItemTbl::GetData(wish.strItemCode), wish.nItemCnt) && wish.eType == GiftItem)
         CpDebug::Log("MsgBox[GiftItem] - Failed Get Item data - Call by DC");
     return true;
 }

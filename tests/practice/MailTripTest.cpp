@@ -53,6 +53,7 @@ TEST_F(MailTripTest, WhateverTheBoxHoldsCanBeTaken) {
         EXPECT_TRUE(AdvanceUntil([&] { return !User::GiftList.Contains(gift); })) << reward.Name();
         if (HasFailure()) return;
     }
+    EXPECT_FALSE(Logged("CItemData 정보 없음")) << "a hero is no item";
 }
 
 TEST_F(MailTripTest, FriendsAnswerAndWhoeverAsksForRevengeGetsIt) {

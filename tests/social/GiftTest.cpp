@@ -6,6 +6,7 @@
 #include "social/GiftMsgBox.h"
 #include "store/CpUI_SelectGacha.h"
 #include "support/AnsweredTest.h"
+#include "ui/CenterBox.h"
 
 namespace {
 
@@ -157,6 +158,7 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     EXPECT_FALSE(GiftMsgBox::m_This->m_GiftMsg[1]->Owner().IsActiveSelf());
     ASSERT_EQ(User::GiftList.size(), 1u);
     EXPECT_EQ(User::GiftList[0]->Serial, Placeholder);
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), KW::Get("STR_MSG_GIFT_11"));
     GiftMsgBox::Show(false, 0);
     ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
