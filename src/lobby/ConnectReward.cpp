@@ -29,11 +29,18 @@ void ShowReward(Row<CItemData> item, int nCount, std::string_view strMsg) {
 
 std::string NextReward(std::string_view strItem) {
     constexpr int Most = ConnectReward::MostADay;
-    std::int64_t tWaited = User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime);
+    std::int64_t tWaited = User::SecondsBetween(User::data.tLastConnectReward, User::ServerTime());
     std::int64_t tLeft = std::max<std::int64_t>(ConnectReward::Interval - tWaited, 0);
     int nLeft = Most - User::data.nConnectRewardCnt;
     if (tLeft < Minute) return Format(KW::Get("STR_CONNECT_REWARD_02"), tLeft, nLeft, Most, strItem);
     return Format(KW::Get("STR_CONNECT_REWARD_01"), tLeft / Minute, tLeft % Minute, nLeft, Most, strItem);
+}
+
+Task CountDown(Ref<MsgBox> box, std::string_view strItem) {
+    for (;;) {
+        co_await Seconds(1);
+        box->m_Msg->SetText(NextReward(strItem));
+    }
 }
 
 }
@@ -69,7 +76,12 @@ void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C
     Row<CItemData> item = ItemTbl::GetData(ToText(recv.szRewardCode));
     if (!item) return Fail("Client Item Data Error");
     std::string_view strItem = item->aName[CurLanguage];
-    if (recv.nResult != 0) return ShowReward(item, recv.nRewardCnt, NextReward(strItem));
+    if (recv.nResult != 0) {
+        if (MsgBox::bShow()) return;
+        ShowReward(item, recv.nRewardCnt, NextReward(strItem));
+        MsgBox::m_This->Start(CountDown(MsgBox::m_This, strItem));
+        return;
+    }
     SoundMgr::PlayUIEffectSound("Shop_Buy");
     ShowReward(item, recv.nRewardCnt, Format(KW::Get("STR_CONNECT_REWARD_03"), strItem, recv.nRewardCnt));
 }
