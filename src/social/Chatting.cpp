@@ -19,7 +19,7 @@ using Kind = eChatting;
 Task Chatting::CoUpdate() {
     for (;;) {
         co_await Seconds(Def::CHAT_CHECK_TIME);
-        Net::Send(LIVE_REQ_C_TO_S());
+        if (Net::eConnectState(LINE::CHAT) == CONNECT_STATE::CONNECT) Net::Send(LIVE_REQ_C_TO_S());
         co_await NextFrame();
     }
 }
