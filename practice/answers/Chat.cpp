@@ -5,30 +5,17 @@
 #include "practice/Answers.h"
 #include "practice/People.h"
 #include "practice/Server.h"
+#include "practice/Talk.h"
 #include "practice/answers/Guild.h"
 #include "social/ChatLine.h"
 
-// The chat server. Each channel has its own people, who talk about something else than those next door. Now
-// and then somebody has found something, and the makers of the game have news.
+// The chat server. Each channel has its own people, who talk about something else than those next door, and
+// so do the others of the player's guild. Now and then somebody has found something, and the makers of the
+// game have news.
 
 using namespace std::chrono_literals;
 
 namespace {
-
-// What a channel talks about, in turns. All channels of the same number modulo these do.
-using Talk = std::initializer_list<std::string_view>;
-constexpr int Topics = 4;
-const Talk talks[Topics] = {
-    {"Has anybody beaten the Goblin King yet?", "Twice. Bring somebody who heals!",
-     "And leave the fire heroes at home.", "Thanks, that did it!"},
-    {"Hello! Good to see you.", "Where do I get a pet?",
-     "Win stages in the second area. And there's a free draw each day!", "Oh, I've got an owl!"},
-    {"안녕하세요!",
-     "오늘 시련의 탑 40층까지 올라갔어요. 그런데 보스가 너무 강해서 동료가 두 명이나 쓰러졌네요.",
-     "물 속성 영웅을 앞에 세워 보세요.", "감사합니다!"},
-    {"Looking for a fifth for tonight's raid.", "I'm in. Eight o'clock?", "Eight is fine. Bring soup!",
-     "There is always soup."},
-};
 
 U16 channel{1}; // the player's
 
@@ -46,9 +33,20 @@ NOTICE_MSG_S_TO_C Said(const Person& person, std::string_view line) {
 }
 
 void SomebodyTalks() {
+    constexpr std::size_t Apart = 5; // of what is said in two channels
     static std::size_t turn = 0;
-    const Talk& talk = talks[channel % Topics];
-    Server::Tell(Said(Speaker(turn), talk.begin()[turn % talk.size()]));
+    Server::Tell(Said(Speaker(turn), Talk::InChannel(channel * Apart + turn)));
+    ++turn;
+}
+
+void GuildTalks() {
+    static std::size_t turn = 0;
+    List<const Person*> members;
+    if (membership->guild.nSeq != 0) members = People::OfGuild(ToText(membership->guild.szName));
+    if (members.empty()) return;
+    NOTICE_MSG_S_TO_C line = Said(*members[turn % members.size()], Talk::InGuild(turn));
+    line.byType = U8(eChatting::Guild);
+    Server::Tell(line);
     ++turn;
 }
 
@@ -66,20 +64,21 @@ void SomebodyFinds() {
 }
 
 void GameTells() {
-    static constexpr std::string_view news[] = {"The lantern festival begins on Friday!",
-                                                "The changing store has new goods."};
     static std::size_t turn = 0;
-    Server::Tell(NOTICE_MSG_S_TO_C{.szMsg = Text<65>(news[turn++ % std::size(news)]),
-                                   .byType = U8(eChatting::Notice),
-                                   .tTime = I64(Now())});
+    Server::Tell(NOTICE_MSG_S_TO_C{
+        .szMsg = Text<65>(Talk::News(turn++)), .byType = U8(eChatting::Notice), .tTime = I64(Now())});
 }
 
 // One of many things, as long as the player listens. Whoever comes back is met by one crowd, not by two.
 void GoOn() {
     static int crowd = 0;
-    Server::Repeat(12s, [own = ++crowd, minute = 0](float) mutable {
+    Server::Repeat(12s, [own = ++crowd, turn = 0](float) mutable {
         if (own != crowd || !Server::IsHeard(LINE::CHAT)) return false;
-        ++minute % 9 == 0 ? GameTells() : minute % 3 == 0 ? SomebodyFinds() : SomebodyTalks();
+        ++turn;
+        turn % 20 == 0   ? GameTells()
+        : turn % 10 == 5 ? SomebodyFinds()
+        : turn % 4 == 2  ? GuildTalks()
+                         : SomebodyTalks();
         return true;
     });
 }
@@ -108,6 +107,7 @@ static const Answers answers{
         bool isForGuild = req.byType == U8(eChatting::Guild);
         if (isForGuild && !IsInGuild(req.nGuildChannel)) return {};
         if (req.byType == U8(eChatting::Defalut)) Server::Later(2s, SomebodyTalks);
+        if (isForGuild) Server::Later(2s, GuildTalks);
         return NOTICE_MSG_S_TO_C{req.byRank, req.szSendId, req.szMsg, req.byType, req.wIdx, I64(Now())};
     },
     [](const CHAT_GUILD_CONNECT_REQ_C_TO_S& req) {
