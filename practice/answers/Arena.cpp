@@ -128,10 +128,13 @@ void Climb(int rank) {
     Server::Tell(USER_UPDATE_CLASS_UP_S_TO_C{.byArenaClass = U8(reached)});
 }
 
+// Whom he has fought until now; none when that has been judged.
+const Person* TakeRival() { return People::Find(ToText(std::exchange(arena->rival, {}))); }
+
 void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
     BATTLE_ARENA_DATA& data = arena->data;
     data.nOldRanking = data.nRanking;
-    if (const Person* rival = People::Find(std::string(arena->rival))) {
+    if (const Person* rival = TakeRival()) {
         Note(*rival, hasWon);
         if (hasWon) ExpectRevenge(*rival);
         if (hasWon && arena->RankOf(*rival) < data.nRanking) Climb(arena->RankOf(*rival));
@@ -148,6 +151,10 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
 static const Mode mode{{.type = eStageType::BattleArena, .enter = Enter, .end = End}};
 
 static const Answers answers{
+    // Also comes after a fight to the end. Whoever leaves before has lost.
+    [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {
+        if (const Person* rival = TakeRival()) Note(*rival, false);
+    },
     [](const USERINFO_REQ_C_TO_S&) {
         // Another class than in his own record would mean that he hasn't seen his rise yet.
         arena->data.byArenaClass = player->data.byBattleArena_Class;

@@ -617,5 +617,4 @@ static const Answers answers{
     [](const ACT_DMG_CHECK_REQ_C_TO_S&) {},
     [](const ACT_COOLTIME_CHECK_REQ_C_TO_S&) {},
     [](const BATTLE_SPEED_INFO_C_TO_S&) {},
-    [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {},
 };

@@ -59,6 +59,15 @@ TEST_F(RewardRulesTest, WhatIsSaidToComeByMailIsThere) {
     EXPECT_EQ(Waiting(eGiftType::EventAttendance), 1);
 }
 
+TEST_F(RewardRulesTest, WhoeverLeavesAnArenaFightHasLostItOnce) {
+    arena->rival = "Marek";
+    for (int i = 0; i < 2; ++i) Answers::To(PACKET(LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S()));
+    auto battles = Ask<ARENA_BATTLE_RECORD_RES_S_TO_C>(ARENA_BATTLE_RECORD_REQ_C_TO_S()).aRecordData;
+    EXPECT_EQ(ToText(battles[0].szTargetName), "Marek");
+    EXPECT_EQ(battles[0].byResut, 0);
+    EXPECT_EQ(arena->records.size(), 1u);
+}
+
 TEST_F(RewardRulesTest, PatronsGetAsManyHeroesAsPromised) {
     player->data.byUnitSlotCnt = 200;
     player->data.nVipGrade = 13;
