@@ -11,7 +11,6 @@
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
-#include "store/Package.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -158,7 +157,6 @@ Ref<CpUI_QuestMent> CpUI_QuestMent::OpenEmpty() {
 
 void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
     if (!bShow) {
-        Package::m_bStandby = false;
         if (!m_This) return;
         FadeAway();
         Tutorial::m_bStop = false;
@@ -166,7 +164,6 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
         return;
     }
     if (!OpenEmpty()) return;
-    Package::m_bStandby = true; // offers would lie over it
     m_bQuest = bQuest;
     DarkenAll();
     TweenAlpha::Begin(m_This->m_goTalk, 0, 1);
@@ -179,7 +176,6 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
 }
 
 void CpUI_QuestMent::Close() {
-    Package::m_bStandby = false;
     if (!m_This) return;
     m_bLast = false;
     Window::Close(true);

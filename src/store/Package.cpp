@@ -229,7 +229,7 @@ void Package::Bought(Row<CStoreData> article) {
 void Package::Forget() {
     if (Package::IsShow()) Close();
     m_PackageQueue.clear();
-    m_bOneChance = m_bOffered = false;
+    m_bOneChance = m_bOffered = m_bStandby = false;
 }
 
 void Cmd_PackageClose() { Package::Show(false, 0); }

@@ -6,6 +6,7 @@
 #include "net/protocol/User.h"
 #include "platform/input/Input.h"
 #include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
 #include "store/CpUI_Package.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
@@ -80,6 +81,16 @@ TEST_F(PackageTest, NewDayBringsBackWhatWasntBought) {
     EXPECT_EQ(State(FristLevelUp).byState, 1);
     EXPECT_EQ(State(Special).byState, 0);
     EXPECT_EQ(server.Expect<UPDATE_STORE_PACKAGE_REQ_C_TO_S>().aPackage[0].byState, 2);
+}
+
+TEST_F(PackageTest, OffersComeAfterASessionThatEndedWhileSomebodyTalked) {
+    CpUI_QuestMent::Show(true, {}, false);
+    Offer("PaStore00");
+    Wait(1.5f);
+    EXPECT_FALSE(CpUI_Package::IsShow());
+    Destroy(&CpUI_QuestMent::m_This->Owner());
+    Wait(1.5f);
+    EXPECT_TRUE(CpUI_Package::IsShow());
 }
 
 TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
