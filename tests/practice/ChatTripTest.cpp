@@ -56,6 +56,8 @@ TEST_F(ChatTripTest, PlayerTalksInTwoChannelsAndInHisGuild) {
     AdvanceFor(0.5f);
     Say("Evening!");
     EXPECT_TRUE(Hears(Chatting::m_GuildChatList, "Evening!"));
+    nLines = Chatting::m_GuildChatList.All().size();
+    EXPECT_TRUE(AdvanceUntil([&] { return Chatting::m_GuildChatList.All().size() > nLines; }));
     Press(eCmd::ShowChatting, 0);
     EXPECT_FALSE(Chatting::IsShow());
 }
