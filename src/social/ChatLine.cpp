@@ -30,7 +30,7 @@ std::string CChatting::Text(std::string_view strFoundColor) const {
 }
 
 Color CChatting::TextColor() const {
-    if (m_eType == Notice) return Color::FromHex(0xFF0000);
+    if (m_eType == Notice) return Color::FromHex(0xFF8A6B); // a red that can be read on violet
     bool bYellow = m_eType == SystemAlram || GetFound().unit;
     return Color::FromHex(bYellow ? 0xFFFF00 : 0xFFFFFF);
 }

@@ -18,10 +18,13 @@ void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
     bool bFound = static_cast<bool>(chatting.GetFound());
     m_ulChatMsg->SetTint(bFound ? Color::FromHex(0xCEF279) : chatting.TextColor());
     Utility::SetTextWithFont(m_ulChatMsg, chatting.Text("[D1B2FF]"), !chatting.IsSaid());
-    constexpr float Left = -596, BesideBadge = -566, Margin = 14;
-    float x = chatting.IsSaid() ? BesideBadge : Left;
-    m_ulChatMsg->Owner().SetX(x);
-    m_BG->SetWidth(x - Left + static_cast<float>(m_ulChatMsg->Width()) + 2 * Margin);
+    constexpr float Margin = 14, HalfBadge = 15;
+    float fBadge = chatting.IsSaid() ? 2 * HalfBadge : 0;
+    float fWidth = fBadge + static_cast<float>(m_ulChatMsg->Width()) + 2 * Margin;
+    m_BG->SetWidth(fWidth);
+    m_BG->SetHeight(static_cast<float>(m_ulChatMsg->Height()) + Margin);
+    m_usGrade->Owner().SetX(HalfBadge + (Margin - fWidth) / 2);
+    m_ulChatMsg->Owner().SetX(fBadge + Margin - fWidth / 2);
     m_usGrade->SetActive(chatting.IsSaid());
     if (chatting.IsSaid())
         CpTweenCmd::Texture(m_usGrade, "UITexture_Icon_Rank",

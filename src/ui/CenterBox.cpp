@@ -9,8 +9,7 @@ static constexpr Vec3 Above{0, 100, 0};
 
 void CenterBox::Open(std::string_view strMsg) {
     auto waiting = m_MsgList.begin() + (m_MsgList.empty() ? 0 : 1);
-    if (std::find(waiting, m_MsgList.end(), strMsg) != m_MsgList.end()) return;
-    m_MsgList.emplace_back(strMsg);
+    if (std::find(waiting, m_MsgList.end(), strMsg) == m_MsgList.end()) m_MsgList.emplace_back(strMsg);
     if (!m_This && Window::Open()) m_This->ShowFirst();
 }
 
@@ -19,6 +18,8 @@ void CenterBox::ShowFirst() {
     constexpr auto Once = PlayStyle::Once;
     m_fDtTime = 0;
     Utility::SetTextWithFont(m_ulMsg, m_MsgList.front());
+    m_usBox->SetWidth(static_cast<float>(m_ulMsg->Width() + 50));
+    m_usBox->SetHeight(static_cast<float>(m_ulMsg->Height() + 20));
     m_goParent->SetPosition(Above);
     CpTweenCmd::Position(m_goParent, Slide, {0, 0, 0}, 0, Curve::EaseIn, Once, TimeBase::Real);
     CpTweenCmd::SetAlpha(&Owner(), m_goParent, Slide, 1, 0.4f, 0, Curve::EaseIn, Once, TimeBase::Real);

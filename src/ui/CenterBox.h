@@ -1,10 +1,11 @@
 #pragma once
 
 #include "platform/ui/Label.h"
+#include "platform/ui/Sprite.h"
 #include "ui/Window.h"
 
 // Tells the player what has happened elsewhere meanwhile: a new note, a friend's invitation, news of the
-// guild. One message after the other slides into the upper middle of the screen and out again.
+// guild. One message after the other slides in and out again, beside all buttons.
 //
 //     CenterBox::Open(KW::Get("STR_MESSAGE_27_3"));
 
@@ -23,8 +24,9 @@ public:
     void OnUpdate() override;
 
     Ref<Object> m_goParent; // slides and fades
+    Ref<Sprite> m_usBox;    // around the text
     Ref<Label> m_ulMsg;
-    FIELDS(m_goParent, m_ulMsg)
+    FIELDS(m_goParent, m_usBox, m_ulMsg)
 
 private:
     void ShowFirst();

@@ -8,6 +8,7 @@
 #include "tooltips/TooltipUnit.h"
 #include "ui/CenterBox.h"
 #include "ui/CenterMsg.h"
+#include "ui/CpPassing.h"
 #include "ui/CpUI_Notice.h"
 #include "ui/CpUI_SelectBox.h"
 #include "ui/commands/Commands.h"
@@ -62,6 +63,30 @@ TEST_F(BoxesTest, CentreBoxShowsOneMessageAfterTheOther) {
     EXPECT_FALSE(CenterBox::bShow());
     CenterBox::Open("later");
     EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "later");
+}
+
+// Also when one appears below it.
+TEST_F(BoxesTest, CentreBoxMovesAsideForButtons) {
+    CenterBox::Open("first");
+    AdvanceFor(0.5f);
+    Ref<CpPassing> line = CenterBox::m_This->m_goParent->GetBelow<CpPassing>();
+    Vec3 place = line->Owner().Position();
+    Ref<Object> button = Object::Make("button");
+    button->SetParent(UIMgr::UINormal());
+    button->SetPosition(place);
+    button->Add<CpCmd>();
+    button->Add<Collider>()->SetSize({60, 60, 0});
+    AdvanceFor(0.2f);
+    EXPECT_GT(glm::distance(place, line->Owner().Position()), 30);
+    Destroy(button);
+}
+
+TEST_F(BoxesTest, CentreBoxComesAgainAfterAllWindowsHaveGone) {
+    for (const char* text : {"first", "second"}) CenterBox::Open(text);
+    UIMgr::Clear();
+    Advance();
+    CenterBox::Open("second");
+    EXPECT_TRUE(CenterBox::bShow());
 }
 
 TEST_F(BoxesTest, NoticeWarnsOfMaintenanceAndCloses) {

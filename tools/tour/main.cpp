@@ -12,6 +12,7 @@
 #include "tour/Fights.h"
 #include "tour/GoBack.h"
 #include "tour/Lessons.h"
+#include "tour/Passing.h"
 #include "tour/Playing.h"
 #include "tour/Seen.h"
 #include "tour/Strangers.h"
@@ -53,6 +54,7 @@ void Visit(const TourWindow& window) {
     Save(window.name);
     if (isOpen) Seen::Check(window.name);
     Strangers::Check(window.name);
+    if (isOpen) Passing::Check(window.name);
     if (isOpen) GoBack(window.name);
     UIMgr::Clear();
     Stage::m_eState = Stage::eState::CNT; // of those that show a battle

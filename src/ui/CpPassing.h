@@ -1,0 +1,25 @@
+#pragma once
+
+#include "platform/scene/Object.h"
+
+// What passes by while the player does something else carries this: a new line of the chat, news from
+// elsewhere. It never lies over a button, a tab or another one: it stands just below the top bar or in it,
+// and where all of that can be pressed, as far below as it takes. Where nothing is free it can't be seen. Its
+// widgets lie around the middle of its object.
+
+class CpPassing : public Component {
+public:
+    void OnEnabled() override;
+    void OnDisabled() override;
+    // When everything else has taken its place.
+    void OnAfterUpdate() override;
+
+    float m_fBeside = 0; // how far from the middle of the screen it would like to stand
+    FIELDS(m_fBeside)
+
+private:
+    void MoveTo(const Vec2& place);
+
+    Vec2 m_vSize{0}; // for which there is room where it stands
+    float m_fNextLook = 0;
+};
