@@ -4,7 +4,7 @@
 #include "platform/base/Durations.h"
 
 // Days by the server's calendar, which is the same for all players: what may be done daily begins anew at its
-// midnight.
+// midnight. When something has happened, players read by their own clocks: LocalDateAt.
 
 Date ServerDate(std::int64_t tTime);
 Date ServerDate(); // now

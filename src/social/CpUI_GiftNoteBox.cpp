@@ -3,8 +3,8 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
+#include "platform/base/Date.h"
 #include "platform/base/Durations.h"
-#include "player/ServerDate.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "social/Gift.h"
@@ -20,7 +20,7 @@ REGISTER(CpUI_Note_Item)
 namespace {
 
 void ShowDate(const Ref<Label>& label, std::int64_t tTime) {
-    Date date = ServerDate(tTime);
+    Date date = LocalDateAt(tTime);
     label->SetText(
         fmt::format("{}.{:02}.{:02} - {:02}:{:02}", date.year, date.month, date.day, date.hour, date.minute));
 }

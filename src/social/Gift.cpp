@@ -68,6 +68,7 @@ void Gift::AddGiftRes(const ADD_GIFT_RES_S_TO_C& recv) {
     if (recv.nResult != NET_RESULT::RES_SUCCESS) return;
     // Behind all others, so that nothing moves below the player's finger.
     User::GiftList.push_back(Shared<CGift>::Make(recv.GiftData));
+    CpUI_GiftNoteBox::UpdateUI();
     CpUI_TrayUserInfo::UpdateUI_Alram();
 }
 

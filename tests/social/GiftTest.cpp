@@ -64,6 +64,24 @@ TEST_F(GiftTest, SenderIsToldAndReceiverFindsItInHisBox) {
 }
 
 // While the phone sleeps, the game's own clock stands still.
+TEST_F(GiftTest, EmptyBoxFillsWhileThePlayerLooks) {
+    User::GiftList.clear();
+    CpUI_GiftNoteBox::Show(true, 0);
+    const CpUI_GiftNoteBox& box = *CpUI_GiftNoteBox::m_This;
+    EXPECT_TRUE(box.m_goEmpty->IsActive());
+    Come(ADD_GIFT_RES_S_TO_C{.GiftData = {.nSerial = I64(9002)}});
+    EXPECT_FALSE(box.m_goEmpty->IsActive());
+    EXPECT_EQ(box.m_ulGiftList->m_nItemCnt, 1);
+}
+
+TEST_F(GiftTest, IsDatedByThePlayersOwnClock) {
+    setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
+    Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0");
+    gift->date = 1'720'000'000;
+    CpUI_GiftNoteBox::UpdateUI();
+    EXPECT_EQ(Row().m_Time->Text(), "2024.07.03 - 11:46");
+}
+
 TEST_F(GiftTest, WhatIsOverIsNotOfferedAfterALongSleep) {
     Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0", Hour);
     Come(SERVER_TIME_RES_S_TO_C{.tCurServerTime = I64(User::ServerTime() + 2 * Hour)});
