@@ -3,6 +3,7 @@
 #include "arena/BattleArena.h"
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "lobby/UserProfile.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
@@ -82,7 +83,7 @@ void CpUI_Area_BattleArena::ShowOwnRank() {
     m_ArenaTab_Rank->SetText(ToPlace(nRank));
     Utility::SetTextWithFont(m_ArenaTab_ClassText, BattleArena::GetArenaClassString(eClass));
     ShowBadge(m_ArenaTab_Class, BattleArena::GetArenaClassSpriteName(eClass));
-    if (Shared<CUnitInfo> hero = User::GetCurPartyLeader(eParty::Normal))
+    if (Shared<CUnitInfo> hero = UserProfile::OwnFace(eParty::Normal))
         m_ArenaTab_MyRank_UnitIcon->UpdateUI(hero, true, true, true);
 }
 

@@ -207,16 +207,18 @@ Shared<CUnitInfo> UserProfile::OwnFace() {
     Shared<CUnitInfo> chosen = User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial);
     return chosen ? chosen : User::GetCurPartyLeader(eParty::Normal);
 }
+Shared<CUnitInfo> UserProfile::OwnFace(eParty party) {
+    Shared<CUnitInfo> leader = User::GetCurPartyLeader(party);
+    return leader ? leader : OwnFace();
+}
 
 // Texts for other players. Each asks first, and the box runs it again.
 
-static void AskForText(eCmd command, std::string_view strOld) {
-    constexpr int Longest = 30;
-    MsgBox::AskForText(KW::Get("HT_MESSAGE_8_1"), command, Longest, strOld);
-}
-
 void UserProfile::ProcEditComment() {
-    if (!MsgBox::bShow()) return AskForText(eCmd::UP_EditComment, ToText(User::data.chComment));
+    constexpr int Longest = 30;
+    if (!MsgBox::bShow())
+        return MsgBox::AskForText(KW::Get("HT_MESSAGE_8_1"), eCmd::UP_EditComment, Longest,
+                                  ToText(User::data.chComment));
     std::string strComment = MsgBox::GetStringLabel();
     if (SlangTbl::IsBannedHere(strComment)) return;
     UPDATE_COMMENT_REQ_C_TO_S req;
@@ -232,7 +234,7 @@ void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C& recv) {
 }
 
 void UserProfile::ProcSendNote() {
-    if (!MsgBox::bShow()) return AskForText(eCmd::UP_SendNote, "");
+    if (!MsgBox::bShow()) return Note::AskForText(m_strUserName, eCmd::UP_SendNote);
     Note::Send(m_strUserName);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Data.h"
+#include "net/protocol/Party.h"
 #include "net/protocol/User.h"
 #include "player/model/CUnitInfo.h"
 
@@ -21,6 +22,8 @@ inline std::int64_t m_nLeaderUnitSerial = 0; // of the hero who stands for him, 
 
 // Who stands for the player himself: whom he has chosen for that, otherwise the leader of his party.
 Shared<CUnitInfo> OwnFace();
+// In rankings it is who leads this party, if anybody does.
+Shared<CUnitInfo> OwnFace(eParty party);
 
 // For the window
 inline constexpr int Nobody = 6; // in place of a place in the party

@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "lobby/UserProfile.h"
 #include "modes/EndlessDungeon.h"
 #include "party/Party.h"
 #include "player/Possessions.h"
@@ -124,7 +125,7 @@ void CpUI_Area_EndlessDungeon::UpdateUI_MyEndlessDungeonInfo() {
     showTime(m_Label_MyInfo_Today_Record_Time, own.nToday_Record_Time);
     show(m_Label_MyInfo_Best_Record_Floor, ToStairs(own.nTotal_Record_Floor, "1-0"));
     showTime(m_Label_MyInfo_Best_Record_Time, own.nTotal_Record_Time);
-    if (Shared<CUnitInfo> hero = User::GetCurPartyLeader(eParty::Normal))
+    if (Shared<CUnitInfo> hero = UserProfile::OwnFace(eParty::Normal))
         m_MyInfo_UnitIcon->UpdateUI(hero, false, true, true);
 }
 

@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "guild/Guild.h"
+#include "lobby/UserProfile.h"
 #include "party/Party.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -119,7 +120,7 @@ void CpUI_BattleInfo::UpdateUI_MyRaidInfo() {
 void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
     RAID_DATA raid; // nobody has a place there
     raid.nScore = member.nRaidPoint;
-    ShowStanding(raid, "STR_TODAYRECORD", User::GetCurPartyLeader(eParty::Normal));
+    ShowStanding(raid, "STR_TODAYRECORD", UserProfile::OwnFace(eParty::Normal));
     ShowEntries(member.byRaidCnt, User::MostEntries(2, eVipContentsType::eVCT_GuildRaid));
     for (const Ref<Sprite>& button : {m_Sprite_Reward_Button, m_Sprite_Raid_Enter_Btn})
         button->SetPicture("ButtonGray");
@@ -128,8 +129,7 @@ void CpUI_BattleInfo::ShowGuildRaid(const GUILD_MEMBER_DATA& member) {
 void CpUI_BattleInfo::ShowRaid(int nRaid) {
     if (Party::Check_FirstEnter(eParty::Raid)) Party::ProcFirstUIParty(eParty::Raid);
     ShowStanding(User::aRaid[nRaid], nRaid == 0 ? "STR_TODAYRECORD" : "STR_RAID_STAGE04",
-                 nRaid == 0 ? User::GetCurPartyLeader(eParty::Raid)
-                            : User::GetUnit(User::m_GuildInfo.m_nLeaderUnitSerial));
+                 nRaid == 0 ? UserProfile::OwnFace(eParty::Raid) : UserProfile::OwnFace());
     ShowEntries(User::data.byRaidCnt, User::MostEntries(2, eVipContentsType::eVCT_Raid));
     m_ulTextRaidEnterCount->SetActive(nRaid == 0);
     m_Label_MyInfo_Raid_Enter_Count->SetActive(nRaid == 0);

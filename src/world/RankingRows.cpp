@@ -1,6 +1,7 @@
 #include "world/RankingRows.h"
 
 #include "core/Utility.h"
+#include "lobby/UserProfile.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/ShownReward.h"
@@ -42,7 +43,7 @@ void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero) {
 }
 
 LEADER_UNIT_DATA OwnLeader(eParty party) {
-    Shared<CUnitInfo> hero = User::GetCurPartyLeader(party);
+    Shared<CUnitInfo> hero = UserProfile::OwnFace(party);
     if (!hero) return {};
     return {.wIdx = hero->data.wIdx, .byLevel = hero->data.byLevel, .byUpgrade = hero->data.byUpgrade};
 }

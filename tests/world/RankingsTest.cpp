@@ -62,6 +62,14 @@ TEST_F(RankingsTest, FriendsAreNumberedAmongThemselvesWithThePlayer) {
     EXPECT_EQ(BattleInfo::RankList[eUIState::Real_Raid_Rank_Friend].back().szUserName, "Mira");
 }
 
+TEST_F(RankingsTest, PlayerHasAFaceEvenWhenNobodyLeadsHisParty) {
+    User::AddUnit(MakeUnit(Knight, 9), false);
+    User::m_GuildInfo.m_nLeaderUnitSerial = 9;
+    User::aRaid[0].nRanking = 5;
+    Come(FRIEND_RAID_RANK_INFO_RES_S_TO_C());
+    EXPECT_EQ(BattleInfo::RankList[eUIState::Raid_Rank_Friend].front().LeaderUnitData.wIdx, Knight);
+}
+
 TEST_F(RankingsTest, RowLeadsToThePlayerWhomItShows) {
     Open(eUIState::Raid_Rank_Total);
     TOTAL_RAID_RANK_INFO_RES_S_TO_C recv{.byRankType = U8(1)};
