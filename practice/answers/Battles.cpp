@@ -265,8 +265,9 @@ Array<I32, 6> TeachParty(int exp) {
         if (!hero) continue;
         CUnitInfo info;
         info.UpdateData(*hero, false);
+        if (CUnitInfo::CheckLvMax(info)) continue;
         learnt[place] = exp;
-        if (!CUnitInfo::CheckLvMax(info)) info.data.nExp += exp;
+        info.data.nExp += exp;
         CUnitInfo::UnitLevelUp(info);
         *hero = info.data;
     }

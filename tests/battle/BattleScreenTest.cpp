@@ -261,6 +261,22 @@ TEST_F(BattleScreenTest, PartyRunsAlongTheStage) {
     }
 }
 
+// Gold that lies by the way is no step.
+TEST_F(BattleScreenTest, PartyStaysWhereItIsUntilTheNextStep) {
+    row.bossType = eBossType::Normal;
+    row.nStepCnt = 3;
+    Show();
+    CpUI_StageGauge& gauge = *Screen().m_goStageGauge;
+    Stage::m_Stage->SetCurProcCnt(1);
+    CpUI_Battle::ProcUpdateStageStep(0.2f);
+    AdvanceFor(0.3f);
+    float fMarker = gauge.m_usChar->Owner().Position().x;
+    CpUI_Battle::ProcUpdateStageStep(0.2f);
+    Advance();
+    EXPECT_EQ(gauge.m_usChar->Owner().Position().x, fMarker);
+    EXPECT_EQ(gauge.m_usGauge->Owner().Scale().x, 1);
+}
+
 TEST_F(BattleScreenTest, RealTimeRaidShowsAllPlayersAndTheOwnHero) {
     User::GameID = "Mira";
     for (std::string_view strName : {"Tam", "Ysolde", "Mira"})

@@ -120,19 +120,19 @@ void CpUI_StageGauge::PlaceMarks() {
 }
 
 void CpUI_StageGauge::UpdateStep(float fDuration) {
-    constexpr Array<float, 5> before{{0, 0, 0.5f, 0.66f, 0.75f}}; // of the new length
-    auto nDone = static_cast<std::size_t>(std::max(0, Stage::m_Stage->CurProcCnt()));
-    int nSteps = Stage::m_Stage->tbl->nStepCnt;
+    int nDone = std::max(0, Stage::m_Stage->CurProcCnt()), nSteps = Stage::m_Stage->tbl->nStepCnt;
     PlaceMarks();
     if (nSteps < 1) return;
 
     float fLength = m_usGauge->PictureAtlas()->Find(m_usGauge->PictureName())->NaturalSize().x;
     float fNow = std::min(ShareOf(nDone, nSteps), 1.0f) * fLength;
-    if (nDone < 2) m_usChar->Owner().SetX(Begin);
     Vec3 marker = m_usChar->Owner().Position();
+    float fBefore = marker.x - Begin;
+    if (fBefore > fNow) fBefore = 0; // another stage begins
+    m_usChar->Owner().SetX(Begin + fBefore);
     CpTweenCmd::Position(m_usChar, fDuration, {Begin + fNow, marker.y, marker.z}, 0, Curve::Linear);
     m_usGauge->SetWidth(fNow);
-    m_usGauge->Owner().SetScale({nDone < before.size() ? before[nDone] : 0, 1, 1});
+    m_usGauge->Owner().SetScale({ShareOf(fBefore, fNow), 1, 1});
     CpTweenCmd::Scale(m_usGauge, fDuration, Vec3(1), 0, Curve::Linear);
 }
 

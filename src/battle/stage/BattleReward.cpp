@@ -58,9 +58,9 @@ void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
         if (bLearns) {
             CpUI_Reward::m_aUnitExp[i] = SumOf<int>(CpUI_Reward::m_aUnitExp[i], aExp[i]);
             if (!bGoesOn) SoundMgr::PlayUIEffectSound("Exp_Up");
+            if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         }
         CpUI_Reward::m_aLvUp[i] |= bLvUp;
-        if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         if (bLvUp) ShowLevelUp(*ally);
     }
 }
@@ -260,15 +260,18 @@ void UseTicket(const ITEM_S_S& ticket) {
     if (Shared<CItem> item = User::GetItem(ticket.Serial, eFromType::Inven)) item->SetCount(ticket.nCnt);
 }
 
-void TeachParty(const Array<I32, 6>& aExp) {
+// Returns what each has learnt.
+Array<int, 6> TeachParty(const Array<I32, 6>& aExp) {
+    Array<int, 6> aLearnt{};
     Shared<CPartyInfo::CParty> party =
         User::aParty[eParty::Normal] ? User::aParty[eParty::Normal]->CurParty() : nullptr;
     for (int i = 0; party && i < std::ssize(aExp); ++i) {
         Shared<CUnitInfo> hero = party->m_aMember[i]->unit();
         if (!hero || !hero->IsValid() || hero->IsPet()) continue;
-        Learn(*hero, aExp[i]);
+        if (Learn(*hero, aExp[i])) aLearnt[i] = aExp[i];
         CpUI_Reward_QuickBattle::m_aLvUp[i] = CUnitInfo::UnitLevelUp(*hero);
     }
+    return aLearnt;
 }
 
 void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
@@ -276,7 +279,7 @@ void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
     if (!IsOver(recv.nResult)) return;
     TakePlayersNumbers(recv);
     UseTicket(recv.QuickBattleTicket);
-    TeachParty(recv.aRewardUnitExp);
+    Array<int, 6> aLearnt = TeachParty(recv.aRewardUnitExp);
     if (CpUI_WorldMap::m_QuickBattleStage) TakeProgress(*CpUI_WorldMap::m_QuickBattleStage, recv);
     if (UIMgr::CurUIState() != eUI::World) return;
     CpUI_WorldMap::UpdateUI_Stages();
@@ -285,8 +288,8 @@ void EndQuickBattle(const BATTLE_REWARD_RES_S_TO_C& recv) {
     if (rCount >= 0 && rCount < std::ssize(Result::m_aQBReward))
         Result::m_aQBReward[rCount] = {recv.aReward, recv.nRewardMoney};
     Result::m_nUserExp = SumOf<int>(Result::m_nUserExp, recv.nRewardExp);
-    for (int i = 0; i < std::ssize(recv.aRewardUnitExp); ++i)
-        Result::m_aUnitExp[i] = SumOf<int>(Result::m_aUnitExp[i], recv.aRewardUnitExp[i]);
+    for (int i = 0; i < std::ssize(aLearnt); ++i)
+        Result::m_aUnitExp[i] = SumOf<int>(Result::m_aUnitExp[i], aLearnt[i]);
     Result::Show(true);
     ++rCount;
     RewardSys::m_bLvUp = false;
