@@ -90,6 +90,16 @@ void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {
     Outcome outcome = Expected(nExp, nMostExp);
     int nReached = ShownLevel(Enhancing::LevelAt(nLevel, outcome.nHigh).nLevel);
     ShowGauge(nReached, nExp, outcome, std::max(nExp, outcome.nHigh));
+    ShowOutcome(nLevel, outcome);
+}
+
+// The gauge shows the best case alone, which is no promise.
+void CpUI_ItemUpgrade::ShowOutcome(int nLevel, const Outcome& outcome) {
+    m_ulOutcome->SetActive(outcome.nHigh > 0);
+    int nLow = Enhancing::LevelAt(nLevel, outcome.nLow).nLevel;
+    int nHigh = Enhancing::LevelAt(nLevel, outcome.nHigh).nLevel;
+    m_ulOutcome->SetText(nLow == nHigh ? Format(KW::Get("STR_ITUPGRADE_23_00"), nLow)
+                                       : Format(KW::Get("STR_ITUPGRADE_23_01"), nLow, nHigh));
 }
 
 // Whatever the highest level doesn't take is lost.

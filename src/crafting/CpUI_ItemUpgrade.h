@@ -31,6 +31,7 @@ public:
     Ref<Object> m_goDefaultObj, m_goUpgradeLabelObj;             // without and with something to enhance
     Ref<Label> m_ulDefaultLabel;                                 // that materials are missing
     Ref<Label> m_ulName, m_ulUpgradeValue;
+    Ref<Label> m_ulOutcome; // the levels that the materials can take it to
     Ref<Sprite> m_usItemType;
 
     // The gauge: two levels, the experience between them, and what the materials bring
@@ -52,9 +53,9 @@ public:
     Ref<Label> m_ulCost;
     Ref<Object> m_MsgBlock; // keeps touches from the screen while the gauge fills
     FIELDS(m_aItem, m_goDefaultObj, m_goUpgradeLabelObj, m_ulDefaultLabel, m_ulName, m_ulUpgradeValue,
-           m_usItemType, m_ulUpCur, m_ulUpNext, m_ulExp, m_usGageCurExp, m_usGageMinExp, m_usGageMaxExp,
-           m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter, m_usNextBox,
-           m_aExOption, m_ulCost, m_MsgBlock)
+           m_ulOutcome, m_usItemType, m_ulUpCur, m_ulUpNext, m_ulExp, m_usGageCurExp, m_usGageMinExp,
+           m_usGageMaxExp, m_goArrowMin, m_goArrowMax, m_goUpOption, m_ulOptionName, m_ulBefore, m_ulAfter,
+           m_usNextBox, m_aExOption, m_ulCost, m_MsgBlock)
 
     void OnUpdate() override;
     // Whoever has closed it, nothing stays chosen.
@@ -70,6 +71,7 @@ private:
     void ShowSlots();
     void ShowTarget(const CItem& target);
     void ShowLevel(const CItem& target, int nLevel);
+    void ShowOutcome(int nLevel, const Outcome& outcome);
     void ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp);
     void ShowEnd(const Ref<Sprite>& gauge, const Ref<Object>& arrow, const LevelSpan& span, int nExp);
     void ShowExOptions(const CItem& target);

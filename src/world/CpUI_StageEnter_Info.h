@@ -19,14 +19,15 @@ public:
     Ref<Label> m_ulStageName;
     Ref<Sprite> m_usGague; // the stage's experience
     Ref<Label> m_ulDungeonExp;
+    Ref<Label> m_ulMaxInfo;        // what fills it
     Ref<Label> m_ulQuickBattleCnt; // tickets
     Ref<Label> m_ulEnterBtnDesc_1; // how strong a party should be
     Ref<Label> m_ulCost;           // of entering
     Ref<Label> m_ulLocked;         // why a button is grey
     Ref<Sprite> m_usEnter, m_usQuickBattle, m_usQuickBattle_5;
     FIELDS(m_RewardMaxItem, m_RewardMaxUnit, m_RewardItem, m_RewardUnit, m_usRank, m_usAttr, m_ulStageName,
-           m_usGague, m_ulDungeonExp, m_ulQuickBattleCnt, m_ulEnterBtnDesc_1, m_ulCost, m_ulLocked, m_usEnter,
-           m_usQuickBattle, m_usQuickBattle_5)
+           m_usGague, m_ulDungeonExp, m_ulMaxInfo, m_ulQuickBattleCnt, m_ulEnterBtnDesc_1, m_ulCost,
+           m_ulLocked, m_usEnter, m_usQuickBattle, m_usQuickBattle_5)
 
 private:
     void UpdateUI_BTN(bool bBlock);

@@ -85,6 +85,17 @@ TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_2"));
 }
 
+// Also when all of them bring as little as they can.
+TEST_F(ItemUpgradeTest, SaysWhatTheMaterialsCanDo) {
+    const CpUI_ItemUpgrade& window = *CpUI_ItemUpgrade::m_This;
+    EXPECT_FALSE(window.m_ulOutcome->Owner().IsActive());
+    Choose(stones, 3);
+    int nMost = 3 * stones->m_Tbl->nUpgradeExp, nLeast = nMost * 6 / 10;
+    int nLow = Enhancing::LevelAt(0, nLeast).nLevel, nHigh = Enhancing::LevelAt(0, nMost).nLevel;
+    ASSERT_LT(nLow, nHigh);
+    EXPECT_EQ(window.m_ulOutcome->Text(), Format(KW::Get("STR_ITUPGRADE_23_01"), nLow, nHigh));
+}
+
 TEST_F(ItemUpgradeTest, FillsTheGaugeUpToWhatTheServerSays) {
     int nStones = stones->m_Data.nCount;
     Choose(stones, 3);

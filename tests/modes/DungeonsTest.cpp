@@ -1,3 +1,4 @@
+#include "data/KW.h"
 #include "modes/CpUI_FloorBrowser.h"
 #include "modes/EndlessDungeon.h"
 #include "modes/EventDungeonMgr.h"
@@ -121,7 +122,7 @@ TEST_F(DungeonsTest, RewardOfTheDayIsClaimedOnce) {
     server.TakeRest();
     User::m_tCurServerTime = HalfPastMidnight - 1;
     Press(eCmd::ED_ReceiveReward);
-    EXPECT_EQ(Told(), "The results are being counted. Please come back after 00:30.");
+    EXPECT_EQ(Told(), KW::Get("STR_CHECK000"));
     EXPECT_EQ(server.Rest(), List<std::string>());
 
     User::m_tCurServerTime = HalfPastMidnight;

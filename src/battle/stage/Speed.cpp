@@ -14,6 +14,7 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 #include "world/WorldMap.h"
 
@@ -107,6 +108,8 @@ void SetAutoReplay() {
         MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
                      eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"),
                      KW::Get("STR_CANCLE"));
+    else
+        CenterBox::Open(KW::Get("STR_AUTO_05"));
     User::bAutoReplay = true;
     CpUI_Battle::UpdateUI_AutoReplay();
 }
