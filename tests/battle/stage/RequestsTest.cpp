@@ -215,6 +215,22 @@ TEST_F(RequestsTest, EachQuickBattleHasItsOwnRow) {
     EXPECT_EQ(CpUI_WorldMap::m_nQuickBattleWaitCnt, 0);
 }
 
+TEST_F(RequestsTest, NobodyLearnsBeyondTheHighestLevel) {
+    auto& members = User::aParty[eParty::Normal]->CurParty()->m_aMember;
+    for (int i : {0, 1}) {
+        User::AddUnit(MakeUnit(Knight, 9 + i), false);
+        members[i]->serial = 9 + i;
+        members[i]->SetUnit(User::GetUnit(9 + i));
+    }
+    User::GetUnit(10)->data.byLevel = CUnitInfo::GetMaxLevel(*User::GetUnit(10));
+    UIMgr::Show(eUI::World);
+    CpUI_WorldMap::m_nQuickBattleWaitCnt = 1;
+    CpUI_Connecting::WaitFor(MessageOf<BATTLE_REWARD_RES_S_TO_C>());
+    Answer({.aRewardUnitExp = {{I32(30), I32(30)}}});
+    EXPECT_EQ(CpUI_Reward_QuickBattle::m_aUnitExp[0], 30);
+    EXPECT_EQ(CpUI_Reward_QuickBattle::m_aUnitExp[1], 0);
+}
+
 TEST_F(RequestsTest, LateResultOfAQuickBattleOpensNothing) {
     UIMgr::Show(eUI::World);
     CpUI_WorldMap::m_nQuickBattleWaitCnt = 1;

@@ -159,6 +159,11 @@ static const Windows battle{
          ShowScreen("Stage1000");
          CpUI_Battle::ShowToolTip(true, UnitMgr::GetAllyAt(0), UnitMgr::GetAllyAt(0)->SkillAt(0));
      }},
+    {"battle-normal-repeated",
+     [] {
+         ShowScreen("Stage1000");
+         Press(eCmd::Toggle_AutoPlay);
+     }},
     {"battle-normal-reserved",
      [] {
          ShowScreen("Stage1000");
