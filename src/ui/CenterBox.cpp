@@ -27,6 +27,10 @@ void CenterBox::ShowFirst() {
     CpTweenCmd::Alpha(m_goParent, Slide, 0, Leave, Curve::EaseOut, Once, TimeBase::Real);
 }
 
+void CenterBox::OnDestroyed() {
+    if (!m_This && !m_MsgList.empty()) m_MsgList.pop_front();
+}
+
 void CenterBox::OnUpdate() {
     constexpr float Duration = 2.5f;
     m_fDtTime += Clock::Delta();

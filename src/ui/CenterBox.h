@@ -22,6 +22,8 @@ public:
     static bool bShow() { return static_cast<bool>(m_This); }
 
     void OnUpdate() override;
+    // Gone with its screen, it goes on with the next message.
+    void OnDestroyed() override;
 
     Ref<Object> m_goParent; // slides and fades
     Ref<Sprite> m_usBox;    // around the text

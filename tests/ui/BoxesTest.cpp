@@ -86,7 +86,8 @@ TEST_F(BoxesTest, CentreBoxComesAgainAfterAllWindowsHaveGone) {
     UIMgr::Clear();
     Advance();
     CenterBox::Open("second");
-    EXPECT_TRUE(CenterBox::bShow());
+    ASSERT_TRUE(CenterBox::bShow());
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "second");
 }
 
 TEST_F(BoxesTest, NoticeWarnsOfMaintenanceAndCloses) {
