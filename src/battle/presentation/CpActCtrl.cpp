@@ -274,6 +274,7 @@ Task CpActCtrl::ApplyDieShader() {
     eStageType type = Stage::StageType();
     if (type == eStageType::DefenseDungeon && m_Unit->m_eUnitType == eUnitType::Ally) co_return;
     if (type == eStageType::HallOfHeroes && m_Unit != Stage::Boss()) co_return;
-    m_Unit->ApplyShader(CUnit::m_TransparentShader, 1.0f);
+    constexpr Color Grey{0.45f, 0.45f, 0.5f};
+    m_Unit->ApplyShader(CUnit::m_TransparentShader, Grey);
     m_Unit->ProcAlpha(0.3f, 2.5f);
 }

@@ -78,6 +78,7 @@ void CpCameraCtrl::LookAt(const Vec3& aim) { SetTurn(LookAlong(aim - Owner().Wor
 
 void CpCameraCtrl::OnAfterUpdate() {
     Update_Pose();
+    m_Framing.Update();
     StandApart();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "battle/presentation/Framing.h"
 #include "battle/stage/Highlight.h"
 #include "platform/render/Camera.h"
 
@@ -85,6 +86,7 @@ private:
     void Update_Fov();
 
     Ref<Camera> m_Cam;
+    Framing m_Framing;
     bool m_bMove = false;
     Vec3 m_MoveTargetPos{0}, m_CurrentPos{0};
     float m_LerpValue = 0; // how much of the way it has gone, 0 to 1

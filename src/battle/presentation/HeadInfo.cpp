@@ -233,7 +233,7 @@ void HeadInfo::Speak(const std::string& strMent) {
 }
 
 void HeadInfo::Update_Place() {
-    constexpr float Least = 1.2f, AboveHead = 0.2f;
+    constexpr float Least = 0.7f, AboveHead = 0.1f;
     if (m_Body != m_Unit->m_GameObject) {
         m_Body = m_Unit->m_GameObject;
         Ref<Object> head = m_Unit->m_ActCtrl ? m_Unit->m_ActCtrl->Dummy_Head : nullptr;
@@ -255,7 +255,7 @@ void HeadInfo::Update_Place() {
 // bars lie on each other: those of nearer units stay, the others look for room above or below them.
 void HeadInfo::KeepInSight() {
     constexpr float UpperRow = 84, Step = 7, PerSecond = 200, BubbleAbove = 24, BodyAside = 60;
-    constexpr int MostSteps = 12;
+    constexpr int MostSteps = 8;
     float fHighest = UpperRow + m_fAbove, fWished = std::max(m_Place.y, fHighest), fAside = 0;
     List<const HeadInfo*> nearer = FindNearer();
     auto isFree = [&](float fTried) {

@@ -11,7 +11,12 @@
 
 namespace {
 
-constexpr float Farthest = 0.6f; // in the world
+// In the world. Around a giant there is more room.
+float Farthest() {
+    return std::ranges::any_of(UnitMgr::Enemies(), [](const Ref<CUnit>& enemy) { return enemy->IsGiant(); })
+               ? 1.2f
+               : 0.6f;
+}
 
 // One of those who make room for each other. All but the last are pixels.
 struct Figure {
@@ -47,9 +52,11 @@ List<Figure> FindFigures(const CCamera& camera, const Vec3& right) {
     return figures;
 }
 
-// How far apart two must be to be seen both: the less, the higher one stands above the other.
+// How far apart two must be to be seen both: the less, the farther the one behind stands above the nearer
+// one.
 float RoomBetween(const Figure& a, const Figure& b) {
-    float fAbove = std::abs(a.feet.y - b.feet.y) / std::max(1.0f, (a.size.y + b.size.y) / 2);
+    const Figure& nearer = a.feet.y < b.feet.y ? a : b;
+    float fAbove = std::abs(a.feet.y - b.feet.y) / std::max(1.0f, nearer.size.y);
     return fAbove >= 1 ? 0 : (a.size.x + b.size.x) / 2 * std::sqrt(1 - fAbove * fAbove);
 }
 
@@ -61,22 +68,23 @@ void MakeRoom(Figure& left, Figure& right) {
 }
 
 // Nor does anybody step out of the picture or behind the buttons at its right edge.
-void KeepNear(Figure& figure) {
+void KeepNear(Figure& figure, float fFarthest) {
     constexpr float LeftEdge = 0.07f, Buttons = 0.87f;
-    float fWidth = static_cast<float>(Screen::Width()), fFar = Farthest * figure.fUnit;
+    float fWidth = static_cast<float>(Screen::Width()), fFar = fFarthest * figure.fUnit;
     figure.fWished = std::clamp(figure.fWished, LeftEdge * fWidth, Buttons * fWidth);
     figure.fWished = std::clamp(figure.fWished, figure.feet.x - fFar, figure.feet.x + fFar);
 }
 
 void FindRoom(List<Figure>& figures) {
     constexpr int Rounds = 8;
+    float fFarthest = Farthest();
     // Where they are drawn counts, too, or two who stand in line would change places for ever.
     std::ranges::stable_sort(figures, {},
                              [](const Figure& one) { return glm::mix(one.feet.x, one.fDrawn, 0.3f); });
     for (int i = 0; i < Rounds; ++i) {
         for (std::size_t right = 1; right < figures.size(); ++right)
             for (std::size_t left = 0; left < right; ++left) MakeRoom(figures[left], figures[right]);
-        std::ranges::for_each(figures, KeepNear);
+        for (Figure& figure : figures) KeepNear(figure, fFarthest);
     }
 }
 

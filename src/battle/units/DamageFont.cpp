@@ -1,9 +1,11 @@
 #include "battle/presentation/CCamera.h"
 #include "battle/presentation/EffectMgr.h"
+#include "battle/presentation/HeadInfo.h"
 #include "battle/units/ActResultSteps.h"
 #include "battle/units/CActResult.h"
 #include "battle/units/CpActCtrl.h"
 #include "core/Def.h"
+#include "core/resources/ResourceMgr.h"
 #include "platform/assets/Assets.h"
 #include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
@@ -11,8 +13,8 @@
 #include "platform/ui/Label.h"
 #include "ui/UIMgr.h"
 
-// Numbers and words that rise from a unit. Each character of a number is followed by the colour in which the
-// font has it: 125 of damage is "1_M2_M5_M".
+// Numbers and words that rise from a unit, those of what the player's own heroes lose in red. Each character
+// of a number is followed by the colour in which the font has it: 125 of damage is "1_M2_M5_M".
 
 namespace {
 
@@ -78,6 +80,21 @@ Vec2 FindRoom(Vec2 place) {
     return found;
 }
 
+// Over everybody, but not before the faces of the tall.
+float HeadOf(const CUnit& unit) {
+    return unit.m_ActCtrl ? unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y : 0;
+}
+bool IsTall(const CUnit& unit, float fHeight) { return HeadOf(unit) > fHeight; }
+
+// Above the unit's bar and its icons.
+Vec2 AboveBar(const CUnit& unit, Vec2 place) {
+    constexpr float Bar = 0.025f, Icons = 0.03f;
+    const Ref<HeadInfo>& bar = unit.m_HeadInfo;
+    if (!bar || IsTall(unit, 1.5f)) return place;
+    bool bIcons = bar->m_aBuff[0]->Owner().IsActiveSelf();
+    return {place.x, std::max(place.y, bar->m_HeadInfoRoot->Place().y + Bar + (bIcons ? Icons : 0))};
+}
+
 // Over a place beside a unit, as the battle's camera sees it. Its label, if it has one.
 Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& beside) {
     Ref<Object> number = UIMgr::UICamera() ? Copy(EffectMgr::GetData(strTemplate)) : nullptr;
@@ -87,17 +104,15 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     number->SetZ(BehindBars);
     Ref<Anchor> anchor = number->Get<Anchor>();
     if (anchor && Stage::m_ActorCamera.cam)
-        anchor->SetPlace(FindRoom(Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside)));
+        anchor->SetPlace(
+            FindRoom(AboveBar(unit, Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside))));
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }
 
-// Over everybody, but not before the faces of the tall.
 float FitTo(const CUnit& unit, float fHeight) {
     constexpr float Chest = 0.4f;
-    if (!unit.m_ActCtrl) return fHeight;
-    float fHead = unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y;
-    return fHead > fHeight ? fHead * Chest : fHeight;
+    return IsTall(unit, fHeight) ? HeadOf(unit) * Chest : fHeight;
 }
 
 }
@@ -108,6 +123,8 @@ void CUnit::ProcDamageFont(eDmgType dt, int nDmg, bool bCri, float fHeight) {
     Vec3 apart{Random::Between(-0.15f, 0.15f), FitTo(*this, fHeight) + Random::Between(-0.1f, 0.1f), 0};
     Ref<Label> label = Show(strTemplate, *this, apart);
     bool bWord = dt == eDmgType::Miss || dt == eDmgType::Dodge || dt == eDmgType::ImmuneDmg;
+    if (label && dt == eDmgType::Dmg && m_eUnitType == eUnitType::Ally)
+        label->SetFont(As<Font>(ResourceMgr::Load("Effect", "OwnNumbers", eLoadType::AssetBundle)));
     if (label && !bWord) label->SetText(NumberText(dt, dt == eDmgType::AbsorbDmg ? 0 : nDmg, bCri));
 }
 

@@ -5,12 +5,14 @@
 #include "battle/presentation/Headinfo_RaidObject.h"
 #include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Battlefield.h"
+#include "battle/stage/Director.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/render/Material.h"
 #include "platform/render/ParticleEffect.h"
+#include "platform/render/PictureGroup.h"
 #include "platform/render/ScenePicture.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
@@ -45,8 +47,12 @@ Ref<Object> PutBelow(const Ref<Object>& model, const Ref<Object>& part, bool bSh
 Ref<Object> MakeAura(const CUnit& unit) {
     auto attribute = static_cast<std::size_t>(unit.Tbl()->attribute);
     if (unit.Tbl()->grade != eGrade::Legend || attribute >= std::size(Auras)) return {};
-    return PutBelow(unit.m_GameObject, Copy(EffectMgr::GetData(Auras[attribute])),
-                    unit.m_UnitInfo->data.byUpgrade > 0 && !unit.IsPet());
+    Ref<Object> aura = PutBelow(unit.m_GameObject, Copy(EffectMgr::GetData(Auras[attribute])),
+                                unit.m_UnitInfo->data.byUpgrade > 0 && !unit.IsPet());
+    // A red circle around a friend would look like a foe's.
+    if (Ref<Object> ground = aura && unit.m_SideRing ? aura->Find("ground") : nullptr)
+        ground->SetActive(false);
+    return aura;
 }
 
 void Scale(const CUnit& unit, float fScale) {
@@ -61,14 +67,20 @@ void Scale(const CUnit& unit, float fScale) {
 
 // As the bar over his head.
 void ShowSide(CUnit& unit) {
-    constexpr Color Friend{0.35f, 0.9f, 0.4f, 0.85f}, Foe{0.95f, 0.25f, 0.2f, 0.85f};
-    Ref<Object> ring = unit.m_CircleShadow ? unit.m_CircleShadow->Find("side") : nullptr;
-    if (!ring) return;
+    constexpr Color Friend{0.35f, 0.9f, 0.4f, 0.85f}, Foe{0.95f, 0.25f, 0.2f, 0.85f}, Neither{1, 1, 1, 0};
+    Ref<Object> side = unit.m_CircleShadow ? unit.m_CircleShadow->Find("side") : nullptr;
+    if (!side) return;
     bool bFriend = unit.m_eUnitType == eUnitType::Ally,
          bFights = bFriend || unit.m_eUnitType == eUnitType::Enemy;
-    ring->SetActive(bFights);
-    ring->Get<ScenePicture>()->SetTint(bFriend ? Friend : Foe);
-    unit.m_SideRing = bFights ? ring : nullptr;
+    side->Find("ring")->Get<ScenePicture>()->SetTint(bFriend ? Friend : bFights ? Foe : Neither);
+    unit.m_SideRing = bFights ? side : nullptr;
+}
+
+// The same heroes may stand on both sides of a match.
+void LightOpponent(const CUnit& unit) {
+    constexpr Color Reddish{1, 0.66f, 0.62f};
+    if (unit.m_eUnitType != eUnitType::Enemy || !Stage::IsMatch()) return;
+    if (Ref<PictureGroup> figure = unit.m_GameObject->GetBelow<PictureGroup>()) figure->m_light = Reddish;
 }
 
 void SetHealth(CUnit& unit, int nHp, int nHpMax) {
@@ -147,6 +159,7 @@ void CUnit::SetResource(std::string_view strResCode) {
         m_CircleShadow =
             PutBelow(m_GameObject, UnitResMgr::New_CircleShadow(), Option::GetGraphicType() == 0);
         ShowSide(*this);
+        LightOpponent(*this);
         m_RunEffect = PutBelow(m_GameObject, UnitResMgr::New_RunEffect(), false);
         m_DashEffect = PutBelow(m_GameObject, UnitResMgr::New_DashEffect(), false);
     }

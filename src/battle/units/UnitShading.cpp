@@ -116,7 +116,7 @@ void CUnit::ApplyUnitShader() {
         CpAlphaFade::End(m_GameObject);
         return ApplyShader(m_TransparentShader, 0.5f);
     }
-    ApplyShader(m_BasicShader, 0.0f);
+    ApplyShader(m_BasicShader, Color{1, 1, 1, 0});
 }
 
 void Stage::SetShadowOption(int nType) {

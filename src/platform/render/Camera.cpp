@@ -61,12 +61,17 @@ Rect Camera::CanvasPart() const {
 float Camera::PixelsPerUnit() const {
     float units = m_flatHeight > 0 ? m_flatHeight : 2 * std::tan(glm::radians(m_fieldOfView) / 2);
     Rect part = CanvasPart();
-    return (m_shape > 0 ? std::min(part.height, part.width / m_shape) : part.height) / units;
+    return (m_shape > 0 ? std::min(part.height, part.width / m_shape) : part.height) / units * m_frame.zoom;
+}
+
+Vec2 Camera::Centre() const {
+    Rect part = CanvasPart();
+    return Vec2(part.x + part.width / 2, part.y + part.height / 2) +
+           m_frame.shift * Vec2(part.height, -part.height);
 }
 
 Mat4 Camera::ToCanvas() const {
-    Rect part = CanvasPart();
-    Vec2 centre(part.x + part.width / 2, part.y + part.height / 2);
+    Vec2 centre = Centre();
     float scale = PixelsPerUnit();
     Mat4 lens(0);
     lens[0][0] = scale;
@@ -93,9 +98,7 @@ Vec3 Camera::ToScreen(const Vec3& world) const {
 }
 
 Vec3 Camera::ToWorld(const Vec3& screen) const {
-    Rect part = CanvasPart();
-    Vec2 fromCentre(screen.x - part.x - part.width / 2,
-                    static_cast<float>(Screen::Height()) - screen.y - part.y - part.height / 2);
+    Vec2 fromCentre = Vec2(screen.x, static_cast<float>(Screen::Height()) - screen.y) - Centre();
     Vec2 place = fromCentre * (m_flatHeight > 0 ? 1 : screen.z) / PixelsPerUnit();
     return Owner().WorldPosition() + Owner().DirectionToWorld({place.x, -place.y, screen.z});
 }

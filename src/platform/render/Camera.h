@@ -43,6 +43,15 @@ public:
     float FlatHeight() const { return m_flatHeight; }
     void SetFlatHeight(float units) { m_flatHeight = units; }
 
+    // Enlarges and moves the picture without moving the camera, as a sheet of paper behind a lens: by how
+    // much, and how far to the right and upwards, in heights of its part of the screen.
+    struct Framing {
+        float zoom = 1;
+        Vec2 shift{0};
+    };
+    const Framing& Frame() const { return m_frame; }
+    void SetFrame(const Framing& frame) { m_frame = frame; }
+
     // How far in front of the camera a place lies. A flat camera also shows what lies behind it.
     float DistanceTo(const Vec3& world) const;
     float Near() const { return m_flatHeight > 0 ? -m_far : m_near; }
@@ -64,6 +73,8 @@ public:
     FIELDS(m_depth, m_layers, m_fieldOfView, m_near, m_far, m_flatHeight, m_shape, m_screenPart)
 
 private:
+    Vec2 Centre() const; // of the picture, on the canvas
+
     float m_depth = 0;
     std::uint32_t m_layers = ~0u;
     float m_fieldOfView = 60;
@@ -72,4 +83,5 @@ private:
     float m_flatHeight = 0;
     float m_shape = 0;
     Rect m_screenPart{0, 0, 1, 1};
+    Framing m_frame;
 };

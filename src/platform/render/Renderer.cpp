@@ -75,5 +75,6 @@ DrawOrder Renderer::OrderIn(const Camera& camera) const {
 
 Color Renderer::LightFor(const Camera& camera) const {
     bool isInterface = camera.FlatHeight() > 0;
-    return isInterface || (Look() && Look()->UsedShader()->Shines()) ? Color() : Lighting::Tint();
+    if (isInterface || (Look() && Look()->UsedShader()->Shines())) return Color();
+    return m_group ? Lighting::Tint() * m_group->m_light : Lighting::Tint();
 }
