@@ -8,7 +8,6 @@
 #include "platform/render/Canvas.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
-#include "ui/UIMgr.h"
 
 namespace {
 
@@ -45,12 +44,10 @@ Area FreeArea() {
     constexpr Vec2 Window{1280, 720};
     const Edges* found = edges;
     while (found->type != eStageType::CNT && found->type != Stage::StageType()) ++found;
-    Ref<Camera> ui = UIMgr::UICamera() ? UIMgr::UICamera()->Get<Camera>() : nullptr;
-    auto fHeight = static_cast<float>(Screen::Height());
-    float fUnit = (ui ? ui->PixelsPerUnit() : fHeight / Window.y) / fHeight;
+    Vec2 unit = FromMiddle(Vec2(Screen::Width(), Screen::Height())) * 2.0f / Window; // it fills the screen
     Area area;
-    area.Add((Vec2(found->fLeft, found->fBottom) - Window / 2.0f) * fUnit,
-             (Window / 2.0f - Vec2(found->fRight, found->fTop)) * fUnit);
+    area.Add((Vec2(found->fLeft, found->fBottom) - Window / 2.0f) * unit,
+             (Window / 2.0f - Vec2(found->fRight, found->fTop)) * unit);
     return area;
 }
 

@@ -15,7 +15,7 @@ namespace {
 float Farthest() {
     return std::ranges::any_of(UnitMgr::Enemies(), [](const Ref<CUnit>& enemy) { return enemy->IsGiant(); })
                ? 1.2f
-               : 0.6f;
+               : 0.8f;
 }
 
 // One of those who make room for each other. All but the last are pixels.
