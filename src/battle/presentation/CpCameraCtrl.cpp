@@ -78,7 +78,10 @@ void CpCameraCtrl::LookAt(const Vec3& aim) { SetTurn(LookAlong(aim - Owner().Wor
 
 void CpCameraCtrl::OnAfterUpdate() {
     Update_Pose();
-    m_Framing.Update();
+    if (HasTarget())
+        m_Cam->SetFrame({}); // it looks at him and nobody else
+    else
+        m_Framing.Update();
     StandApart();
 }
 
