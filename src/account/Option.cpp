@@ -9,7 +9,6 @@
 #include "core/Language.h"
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
-#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
@@ -68,16 +67,23 @@ bool bAlarmsChanged = false; // since the window was opened
 int Stored(eOptionType option) { return Settings::Int(NameOf(option)); }
 
 void RedrawScreen() {
-    if (CpUI_TrayUserInfo::m_This) {
-        CpUI_TrayUserInfo::UpdateUI_UserInfo();
-        UIMgr::ProcUpdate_UIKeyWordLabel(&CpUI_TrayUserInfo::m_This->Owner());
-    }
-    if (UIMgr::CurUIState() == eUI::Battle) {
-        Stage::UpdateUI_Battle();
-        CpUI_Battle::UpdateUI_KW();
-    } else if (UIMgr::CurUIState() == eUI::Lobby && CpUI_Lobby::m_This) {
-        UIMgr::ProcUpdate_UIKeyWordLabel(&CpUI_Lobby::m_This->Owner());
-    }
+    CpUI_TrayUserInfo::UpdateUI_UserInfo();
+    if (UIMgr::CurUIState() != eUI::Battle) return;
+    Stage::UpdateUI_Battle();
+    CpUI_Battle::UpdateUI_KW();
+}
+
+// No window may stay that was made in the old one, hidden or not. A battle goes on; no button leads here from
+// it.
+void ChangeLanguage(int nPlaceInList) {
+    List<eLanguage> languages = LanguagesFrom(CurLanguage);
+    bool bKnown = nPlaceInList >= 0 && nPlaceInList < std::ssize(languages);
+    Option::Set_Option(OPT_LANGUAGE, static_cast<int>(bKnown ? languages[nPlaceInList] : eLanguage::EN));
+    if (UIMgr::CurUIState() == eUI::Battle) return;
+    OverScreen::LeaveAll();
+    UIMgr::Clear();
+    UIMgr::Show(UIMgr::CurUIState(), 0, false);
+    Option::Show(true, false);
 }
 
 }
@@ -115,12 +121,7 @@ int Option::Get_OptionValue(eOptionType option) {
 }
 
 void Option::Send_ChangeOption(eOptionType option, int nValue) {
-    if (option == OPT_LANGUAGE) {
-        List<eLanguage> languages = LanguagesFrom(CurLanguage);
-        bool bKnown = nValue >= 0 && nValue < static_cast<int>(languages.size());
-        nValue = static_cast<int>(bKnown ? languages[nValue] : eLanguage::EN);
-    }
-    Set_Option(option, nValue);
+    option == OPT_LANGUAGE ? ChangeLanguage(nValue) : Set_Option(option, nValue);
     CpUI_Option::ShowLanguageList(false);
     CpUI_Option::UpdateUI();
     CpUI_BattleOption::UpdateUI();

@@ -8,6 +8,7 @@ REGISTER(CenterBox)
 static constexpr Vec3 Above{0, 100, 0};
 
 void CenterBox::Open(std::string_view strMsg) {
+    if (!m_This) m_MsgList.clear(); // the box has gone with all others
     auto waiting = m_MsgList.begin() + (m_MsgList.empty() ? 0 : 1);
     if (std::find(waiting, m_MsgList.end(), strMsg) == m_MsgList.end()) m_MsgList.emplace_back(strMsg);
     if (!m_This && Window::Open()) m_This->ShowFirst();

@@ -132,13 +132,14 @@ TEST_F(OptionTest, LanguageListBeginsWithThePresentOneAndItsNeighbours) {
 
 TEST_F(OptionTest, PlayerChangesTheLanguageOfWhatIsOnTheScreen) {
     Option::Show(true, false);
-    Ref<Label> music = RowOf(OPT_BG)->Owner().GetBelow<Label>();
-    EXPECT_EQ(music->Text(), "Music");
+    auto music = [] { return RowOf(OPT_BG)->Owner().GetBelow<Label>()->Text(); };
+    EXPECT_EQ(music(), "Music");
     Press(eCmd::OPT_SHOW_LANGUAGE);
     Press(eCmd::OPT_LANGUAGE, 6);
     EXPECT_EQ(CurLanguage, eLanguage::KR);
     EXPECT_EQ(Settings::Int("OPT_LANGUAGE"), static_cast<int>(eLanguage::KR));
-    EXPECT_EQ(music->Text(), "배경 음악");
+    AdvanceFrames(2);
+    EXPECT_EQ(music(), "배경 음악");
     EXPECT_EQ(CpUI_Option::m_This->m_ulLanguage->Text(), "한국어");
     EXPECT_FALSE(CpUI_Option::m_This->m_goLanguage->IsActive());
 }

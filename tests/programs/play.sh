@@ -33,7 +33,7 @@ timeout $limit "$build/practice/practice" build/content 0 --noon >server.log 2>&
 server=$!
 port=$(await $server server.log 'waits at port ') || fail "The practice server doesn't start."
 
-timeout $limit "$build/tour" "$port" --marks >tour.log 2>&1 || fail "The game doesn't get through."
+timeout $limit "$build/tour" "$port" --marks --german >tour.log 2>&1 || fail "The game doesn't get through."
 
 # The game itself opens its window, and ends when somebody closes it.
 SDL_VIDEODRIVER=dummy SDL_AUDIODRIVER=dummy timeout $limit "$build/game" >game.log 2>&1 &

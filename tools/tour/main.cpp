@@ -16,17 +16,20 @@
 #include "tour/Playing.h"
 #include "tour/Seen.h"
 #include "tour/Strangers.h"
+#include "tour/Tongue.h"
 #include "tour/Way.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 
-// tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--fights] [--only NAME | --new]: plays the game from the
-// first start on as a new player would, without a display. In the lobby it opens every window that there is
-// and plays a battle, or only what begins with NAME or with one of several, with commas between them. It
-// saves a picture of each screen in the folder; without one it is much faster. It needs a game server. With
+// tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--german] [--fights] [--only NAME | --new]: plays the
+// game from the first start on as a new player would, without a display. In the lobby it opens every window
+// that there is and plays a battle, or only what begins with NAME or with one of several, with commas between
+// them. It saves a picture of each screen in the folder; without one it is much faster. It needs a game
+// server. With
 // --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that leads. With
-// --marks, everybody types colours into his name and into all that he writes. With --fights it fights in each
-// kind of stage and looks from each camera.
+// --marks, everybody types colours into his name and into all that he writes. With --german it changes the
+// language then, and looks whether any window that was open before still speaks English. With --fights it
+// fights in each kind of stage and looks from each camera.
 
 namespace {
 
@@ -34,6 +37,7 @@ std::filesystem::path pictures; // none are saved without it
 int taken = 0;
 List<std::string> only{""}; // the pictures to take, by how their names begin
 bool areFights = false;
+bool isGerman = false;
 
 void Save(std::string_view screen) {
     if (pictures.empty()) return;
@@ -46,6 +50,15 @@ bool IsWanted(std::string_view screen) {
     return std::ranges::any_of(only, [&](const std::string& name) { return screen.starts_with(name); });
 }
 
+// Those that the game keeps for the next time stay.
+void ReturnToTown() {
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (Object* window : List(root->Children()))
+            if (window->IsActiveSelf()) Destroy(window);
+    Stage::m_eState = Stage::eState::CNT; // of those that show a battle
+    UIMgr::Show(eUI::Lobby, 0, false);
+}
+
 void Visit(const TourWindow& window) {
     for (const auto& [name, screen] : OnScreen::All())
         if (window.name.starts_with(name)) CpUI_TrayUserInfo::Show(true, screen, 0, true);
@@ -56,9 +69,20 @@ void Visit(const TourWindow& window) {
     Strangers::Check(window.name);
     if (isOpen) Passing::Check(window.name);
     if (isOpen) GoBack(window.name);
-    UIMgr::Clear();
-    Stage::m_eState = Stage::eState::CNT; // of those that show a battle
-    UIMgr::Show(eUI::Lobby, 0, false);
+    ReturnToTown();
+}
+
+// What has happened already doesn't open again, and some of it would be waited for.
+void VisitInGerman(const TourWindow& window) {
+    constexpr std::string_view others[] = {"arena-daily-reward", "hall-offer", "world-quick-battles",
+                                           "game-console", "units" /* speak English only */};
+    if (std::ranges::any_of(others, [&](auto name) { return window.name.starts_with(name); })) return;
+    try {
+        window.open();
+    } catch (const std::exception&) {}
+    Playing::AdvanceFor(0.1f);
+    Tongue::Check(window.name);
+    ReturnToTown();
 }
 
 bool Learn() {
@@ -81,6 +105,11 @@ bool Tour() {
     std::ranges::sort(Windows::All(), {}, &TourWindow::name);
     for (const TourWindow& window : Windows::All())
         if (IsWanted(window.name)) Visit(window);
+    if (isGerman) {
+        Tongue::ChangeToGerman();
+        for (const TourWindow& window : Windows::All())
+            if (IsWanted(window.name)) VisitInGerman(window);
+    }
     if (!IsWanted("battle") || WatchBattle(Save)) return true;
     Log::Error("The battle doesn't end");
     return false;
@@ -110,12 +139,13 @@ int main(int argc, char** argv) {
     bool isBeginner = options.Remove("--new");
     if (options.Remove("--marks")) Strangers::TypeMarks();
     areFights = options.Remove("--fights");
+    isGerman = options.Remove("--german");
     if (auto names = Take(options, "--only")) only = Split(*names, ',');
     if (auto size = Take(options, "--screen")) SetScreen(*size);
     if (!options.empty() && ReadValue(options.back(), Net::m_nLogInPort)) options.pop_back();
     if (options.size() > 1) {
-        fmt::print(stderr,
-                   "tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--fights] [--only NAME | --new]\n");
+        fmt::print(stderr, "tour [FOLDER] [PORT] [--screen 960x720] [--marks] [--german] [--fights] "
+                           "[--only NAME | --new]\n");
         return 2;
     }
     Clock::SetUtcSeconds(PlainNoon); // as its server's: practice --noon
