@@ -9,6 +9,7 @@
 #include "platform/services/RewardedVideo.h"
 #include "platform/services/WebPage.h"
 #include "store/Store.h"
+#include "ui/CSBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -51,7 +52,8 @@ void NaverPlug::Init() {
 
 void NaverPlug::ExecuteNotice() {
     using enum eClientBuildType;
-    if (Build::TYPE() == TEST_SERVER || Build::TYPE() == KOREA) Forum::ShowNotices();
+    if (Build::TYPE() != TEST_SERVER && Build::TYPE() != KOREA) return CSBox::Open("");
+    Forum::ShowNotices();
 }
 
 // To the new version of the game.

@@ -1,10 +1,12 @@
 #include "ui/commands/Commands.h"
 
+#include "data/KW.h"
 #include "lobby/ConnectReward.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/GoldTree.h"
 #include "platform/services/GamesService.h"
+#include "ui/MsgBox.h"
 
 void Cmd_TUI_ToggleQuickMenu() { CpUI_TrayUserInfo::ToggleQuickMenu(); }
 void Cmd_TUI_TogglePopupMenu() { CpUI_TrayUserInfo::TogglePopupMenu(); }
@@ -17,6 +19,7 @@ void Cmd_TUI_ToggleGoogleMenu() {
     if (GamesService::IsSignedIn()) return CpUI_TrayUserInfo::ToggleGoogleMenu();
     GamesService::BeginSignIn([](bool success) {
         Log::Write(success ? "Toggle - Google login success" : "Toggle - Google login fail");
+        if (!success) MsgBox::Notice(KW::Get("STR_SCORES_CLOSED"));
     });
 }
 
