@@ -122,7 +122,11 @@ void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
 
 // Taking all
 
-void Cmd_GI_ReceiveGifts() { Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S()); }
+// A lone one is taken as by its own button, which some need.
+void Cmd_GI_ReceiveGifts() {
+    if (User::GiftList.size() == 1) return Cmd_GI_ReceiveGift(0);
+    Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S());
+}
 
 // What had no room for everything. The server adds up the numbers of all that are full.
 static std::string_view WhatIsFull(int nWarning) {
