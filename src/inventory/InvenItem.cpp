@@ -29,7 +29,10 @@ void ForgetNews(const Kind& kind) {
 void Open(InvenItem::eUISubState state) {
     eShowType from = OpenState().tab, to = StateOf(state).tab;
     if (from != to && InvenItem::IsShow()) ForgetNews(KindOf(from));
-    if (from != to && to == eShowType::PIECE) InvenSort::m_Sort_Piece_HighLow = eHighLow::Low;
+    // The newest come first, or those that there are most of.
+    if (from != to && to == eShowType::PIECE)
+        InvenSort::m_Sort_Piece_HighLow =
+            InvenSort::m_Sort_Piece == eSortItem::Count ? eHighLow::Low : eHighLow::High;
     // Nothing is sold or taken apart that was picked for something else.
     if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
     InvenItem::m_tTempEquipItemSerial = 0;
