@@ -90,7 +90,9 @@ void CpUI_UnitSuccession::UpdateUI() {
          .base = base,
          .material = material,
          .result = bBoth ? Shared<CUnitInfo>::Make(UnitSuccession::Succeeded(*base, *material)) : nullptr,
-         .nGold = bBoth ? UnitSuccession::CostOf(*base, *material) : 0});
+         .nGold = bBoth || (base && base->IsPet()) // for pets it is always the same
+                      ? UnitSuccession::CostOf(*base, bBoth ? *material : *base)
+                      : 0});
 }
 
 void CpUI_UnitSuccession::SkillRow::Show(const CUnitInfo& pet) const {
