@@ -5,6 +5,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
+#include "inventory/SortMenu.h"
 #include "player/Possessions.h"
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
@@ -20,9 +21,7 @@ namespace {
 
 // The first in the party who can wear it tries it on.
 void ShowWearer(Row<CItemData> tbl) {
-    InvenSort::m_Sort_Unit = eSortUnit::Party;
-    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
-    InvenSort::Sort(eInven::eUnit);
+    InvenSort::PutPartyFirst();
     auto canWear = [&](const Shared<CUnitInfo>& hero) { return CUnitInfo::CanEquip(hero->tbl, tbl); };
     auto wearer = std::ranges::find_if(User::m_aUnit, canWear);
     Shared<CUnitInfo> hero = wearer == User::m_aUnit.end() ? User::GetUnitAt(0) : *wearer;

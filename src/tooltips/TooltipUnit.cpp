@@ -10,6 +10,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/InvenItem.h"
+#include "inventory/SortMenu.h"
 #include "lobby/Book.h"
 #include "lobby/UserProfile.h"
 #include "party/CpUI_Party.h"
@@ -65,14 +66,13 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
         m_This->m_Hero->Init();
         m_UnitInfo = nullptr;
         m_UnitCam = nullptr;
+        InvenSort::PutAsChosen();
         return Hide();
     }
     bool bWasOpen = IsShow();
     if (!Open()) return;
     m_UnitCam = &m_This->m_Hero->m_Model->m_camUnit->Owner();
-    InvenSort::m_Sort_Unit = eSortUnit::Party;
-    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
-    InvenSort::Sort(eInven::eUnit);
+    InvenSort::PutPartyFirst();
     m_eState = state;
     UpdateUI(unitInfo);
     auto isShown = [&](auto& unit) { return unit->data.Serial == m_UnitInfo->data.Serial; };

@@ -3,7 +3,9 @@
 #include "battle/stage/Replies.h"
 #include "battle/stage/Requests.h"
 #include "core/debug/CpDebug.h"
+#include "heroes/Growth.h"
 #include "heroes/UnitProfile.h"
+#include "inventory/SortMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
@@ -91,15 +93,13 @@ void MoveToUI(int nCard) {
     RewardSys::End();
     if (nCard < 0 || nCard >= std::ssize(CpUI_Reward::m_eDefeat)) return;
     switch (CpUI_Reward::m_eDefeat[nCard]) {
-    case eDefeat::eUnitUpgrade: return Cmd_OpenUnitUpgrade(0);
+    case eDefeat::eUnitUpgrade: Growth::SetKind(eUnitDataType::Human); return Cmd_OpenUnitUpgrade(0);
     case eDefeat::eQuestReward: return Cmd_QU_OpenQuest(0);
     case eDefeat::eReceiveGift: return Cmd_GN_Open(0);
     case eDefeat::eSkillUpgrade: break;
     default: return Cmd_OpenInven_Item(0);
     }
-    InvenSort::m_Sort_Unit = eSortUnit::Party;
-    InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
-    InvenSort::Sort(eInven::eUnit);
+    InvenSort::PutPartyFirst();
     UnitProfile::m_UnitInfo = User::GetUnitAt(0);
     if (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid()) UIMgr::Show(eUI::UnitProfile);
 }
