@@ -100,7 +100,9 @@ void CpUI_RecommendItem::UpdateUI_Option(int nListIdx, int nDataIdx) {
     was.eEffect = is.eEffect = *effect;
     bool bAdds = is.fAddValue != was.fAddValue;
     float fMore = bAdds ? is.fAddValue - was.fAddValue : is.fMultiValue - was.fMultiValue;
-    auto value = [bAdds](const CONT_EFFECT& of) {
+    // Only the part of which the difference is told.
+    auto value = [bAdds](CONT_EFFECT of) {
+        (bAdds ? of.fMultiValue : of.fAddValue) = 0;
         return (bAdds ? of.fAddValue : of.fMultiValue) == 0 ? "-" : TooltipItem::GetValueString(of);
     };
     Utility::SetTextWithFont(row.m_ulOption_Name, TooltipItem::GetOptionString(*effect));
