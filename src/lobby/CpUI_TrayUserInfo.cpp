@@ -58,9 +58,9 @@ constexpr MoneyPanel MoneyPanels[] = {
 
 // The parts that only the lobby has.
 constexpr Ref<Object> Tray::*LobbyParts[] = {
-    &Tray::m_UserInfoRoot,   &Tray::m_goPopupMenu,     &Tray::m_goEvent,
-    &Tray::m_goStore,        &Tray::m_goConnectReward, &Tray::m_goVipBtn,
-    &Tray::m_goSpecialEvent, &Tray::m_goPopupBtn,      &Tray::m_goBtn_explore,
+    &Tray::m_UserInfoRoot,    &Tray::m_goPopupMenu,       &Tray::m_goEvent,        &Tray::m_goStore,
+    &Tray::m_goConnectReward, &Tray::m_goVipBtn,          &Tray::m_goSpecialEvent, &Tray::m_goPopupBtn,
+    &Tray::m_goBtn_explore,   &Tray::m_goUserConfirm_Key,
 };
 
 struct RedDot {
@@ -128,7 +128,6 @@ void Tray::UpdateUI_Layout() {
     m_goLvPackage->SetActive(bLobby && IsLvUpPackOpen());
     m_goEventDungeon->SetActive(bLobby && ControlTbl::strEventDungeon == "true");
     m_goNotice->SetActive(bLobby && ControlTbl::strWebview == "true");
-    if (!bLobby) m_goUserConfirm_Key->SetActive(false); // a reminder for the first time in the lobby
     m_usBGFrame->SetAlpha(screen.bFrame ? 1 : 0);
     m_goBtnChatting->SetActive(bLobby || m_State == eUI::Guild);
     m_goBtnChatting->SetX(bLobby ? -130 : -170); // beside what he owns
