@@ -180,7 +180,6 @@ struct Rule {
 constexpr Rule Rules[] = {
     {eUI::Patch, BeforeLogin},
     {eUI::Lobby, InLobby},
-    {eUI::BattleInfo, StraightToLobby},
     {eUI::EndlessDungeon, StraightToLobby},
     {eUI::Labyrinth, StraightToLobby},
     {eUI::BattleRecord, InHallOfHeroes},
