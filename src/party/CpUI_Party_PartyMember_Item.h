@@ -8,5 +8,6 @@ class CpUI_Party_PartyMember_Item : public Component {
 public:
     Ref<CpUI_UnitIcon> m_UnitIcon;
     Ref<Sprite> m_LeaderMark, m_FriendMark;
-    FIELDS(m_UnitIcon, m_LeaderMark, m_FriendMark)
+    Ref<Sprite> m_Free; // an empty place that a friend may take
+    FIELDS(m_UnitIcon, m_LeaderMark, m_FriendMark, m_Free)
 };

@@ -32,6 +32,7 @@ void CpUI_Party::UpdateUI_PartyInfo() {
         if (bFriend) unit = User::PartyFriendUnit;
         bool bThere = unit && unit->IsValid();
         place.m_UnitIcon->SetActive(bThere);
+        place.m_Free->SetActive(UIState == eState::SelectingFriend && !bThere && i != int(ePartyPos::Pet));
         if (!bThere) continue;
         place.m_UnitIcon->UpdateUI(unit, true, true, true);
         place.m_LeaderMark->SetActive(member.bLeader && !bFriend);
