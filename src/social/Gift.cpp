@@ -86,16 +86,17 @@ static void ChooseFrom(const CGift& gift, Row<CItemData> box) {
     CpUI_SelectGacha::Show(true);
 }
 
-void Cmd_GI_ReceiveGift(int nRow) {
-    Shared<CGift> gift = CpUI_GiftNoteBox::GiftAt(nRow);
-    if (!gift) return;
-    ShownReward reward = Gift::RewardOf(*gift);
+static void Take(const CGift& gift) {
+    ShownReward reward = Gift::RewardOf(gift);
     if (reward.item && reward.item->m_Tbl->itemType == eItemType::QuadRuple)
-        return ChooseFrom(*gift, reward.item->m_Tbl);
+        return ChooseFrom(gift, reward.item->m_Tbl);
     RECEIVE_GIFT_REQ_C_TO_S req;
-    req.byDummy = gift->giftType == eGiftType::Dummy_ArenaDaily;
-    req.Serial = gift->Serial;
+    req.byDummy = gift.giftType == eGiftType::Dummy_ArenaDaily;
+    req.Serial = gift.Serial;
     Net::SendOnce(req);
+}
+void Cmd_GI_ReceiveGift(int nRow) {
+    if (Shared<CGift> gift = CpUI_GiftNoteBox::GiftAt(nRow)) Take(*gift);
 }
 
 // Placeholders have no serial, and there is one at a time.
@@ -124,7 +125,7 @@ void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
 
 // A lone one is taken as by its own button, which some need.
 void Cmd_GI_ReceiveGifts() {
-    if (User::GiftList.size() == 1) return Cmd_GI_ReceiveGift(0);
+    if (User::GiftList.size() == 1) return Take(*User::GiftList[0]);
     Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S());
 }
 

@@ -159,6 +159,10 @@ TEST_F(GiftTest, OnlyBoxesLetThePlayerChoose) {
     Show(eRewardType::Item, "GiftBox00");
     Press(eCmd::GI_ReceiveGift, CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0));
     EXPECT_TRUE(CpUI_SelectGacha::IsShow());
+    CpUI_SelectGacha::Show(false);
+    AdvanceFor(1);
+    Press(eCmd::GI_ReceiveAllGifts); // there is only this one
+    EXPECT_TRUE(CpUI_SelectGacha::IsShow());
 }
 
 TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
