@@ -1,3 +1,5 @@
+#include "battle/stage/Requests.h"
+#include "core/Def.h"
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/CpUI_UnitUpgrade.h"
@@ -7,11 +9,13 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
 #include "practice/Answers.h"
 #include "quests/Tutorial.h"
+#include "rewards/CpUI_Reward.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
@@ -176,7 +180,10 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     Find("Mordet005")->data.tDate += 1000; // first in the list
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("STR_MESSAGE_5"));
-    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), "This hero fights in your party 1.");
+    for (bool bPartyWindowWasOpen : {true, false}) {
+        if (!bPartyWindowWasOpen) Party::m_TempParty = {};
+        EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), "This hero fights in your party 1.");
+    }
     User::m_GuildInfo.m_nLeaderUnitSerial = Find("TSlime000")->data.Serial;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_error_LeaderHero2"));
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("FSlime000")), "");
@@ -192,6 +199,14 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     User::GetUnit(UnitUpgrade::m_lBaseUnit)->data.nExp = 10'000'000;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_MSG_UNITUPGRADE00"));
     EXPECT_TRUE(server.TakeRest().empty());
+}
+
+TEST_F(GrowthTest, AdviceAfterADefeatLeadsToHeroes) {
+    Growth::SetKind(eUnitDataType::Pet);
+    CpUI_Reward::m_eDefeat[0] = eDefeat::eUnitUpgrade;
+    Stage::MoveToUI(0);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitUpgrade);
+    EXPECT_EQ(UnitUpgrade::m_eUpGradeUnit, UnitUpgrade::eUpGradeUnit::Unit);
 }
 
 TEST_F(GrowthTest, APetEatsSoManyPieces) {
@@ -413,6 +428,7 @@ TEST_F(GrowthTest, AHeroSucceedsAnother) {
 TEST_F(GrowthTest, APetLearnsFromAnotherKind) {
     Shared<CUnitInfo> otter = Open(eCmd::US_OpenUnitSuccession, "PetOtter5"), cat = Find("PetCat005");
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET33"));
+    EXPECT_EQ(CpUI_UnitSuccession::m_This->m_Pair->m_Cost->Text(), Growth::PriceText(Def::FUSION_PET));
     UnitSuccession::m_MaterialUnit = cat->data.Serial;
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET39"));
     Agree();

@@ -84,6 +84,18 @@ TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
     EXPECT_FALSE(TooltipUnit::IsShow());
 }
 
+TEST_F(HeroPanelTest, AfterALookTheHeroesStandInThePlayersOrderAgain) {
+    InvenSort::m_Sort_Unit = eSortUnit::Level;
+    InvenSort::m_Sort_Unit_HighLow = eHighLow::Low;
+    InvenSort::Sort(eInven::eUnit);
+    const List<Shared<CUnitInfo>> order = User::m_aUnit;
+    for (int nHero : {5, 3}) TooltipUnit::Show(true, order[nHero], eState::Default);
+    EXPECT_NE(User::m_aUnit, order);
+    TooltipUnit::Show(false, {}, eState::Default);
+    EXPECT_EQ(User::m_aUnit, order);
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
+}
+
 TEST_F(HeroPanelTest, HeroTurnsOverWhenTouched) {
     TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
     Advance();

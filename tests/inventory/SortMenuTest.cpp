@@ -1,6 +1,7 @@
 #include "inventory/SortMenu.h"
 #include "heroes/UnitUpgrade.h"
 #include "inventory/CpUI_InvenSort.h"
+#include "inventory/InvenItem.h"
 #include "platform/settings/Settings.h"
 #include "support/PlayerWindowTest.h"
 
@@ -64,5 +65,15 @@ TEST_F(SortMenuTest, ButtonsOrderWhatTheirWindowShowsAndAreRemembered) {
           std::pair{7, eSortItem::PetUpgradeGrade}}) {
         ClickSortBtn(nButton);
         EXPECT_EQ(m_Sort_Item, key);
+    }
+}
+
+TEST_F(SortMenuTest, KeepsakesBeginWithTheNewestOrTheMost) {
+    for (auto [order, direction] :
+         {std::pair{eSortItem::Date, eHighLow::High}, {eSortItem::Count, eHighLow::Low}}) {
+        m_Sort_Piece = order;
+        for (auto tab : {InvenItem::eUISubState::Item, InvenItem::eUISubState::Piece})
+            UIMgr::Show(eUI::Inven_Item, tab);
+        EXPECT_EQ(m_Sort_Piece_HighLow, direction);
     }
 }

@@ -1,3 +1,4 @@
+#include "data/Table.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "party/Party.h"
 #include "platform/services/ServiceCalls.h"
@@ -8,6 +9,7 @@
 #include "store/CpUI_Store_Item.h"
 #include "store/Goods.h"
 #include "support/AnsweredTest.h"
+#include "tooltips/TooltipExplore.h"
 #include "tour/Market.h"
 #include "ui/commands/Commands.h"
 
@@ -32,6 +34,26 @@ protected:
     static void PressGoods(int nPlace, int nButton) { Cmd_SelectStore(List().GetListIdx(nPlace), nButton); }
 };
 
+}
+
+TEST_F(StoreTest, QuestsThatAskForDrawsLeadThere) {
+    static ::List<Row<CQuestData>> quests;
+    DataTblMgr::Load<CQuestData>("_bin_QuestData", [](const CQuestData& quest) { quests.push_back(&quest); });
+    for (Row<CQuestData> quest : quests) {
+        EXPECT_NE(quest->eNaviType, eQuestNaviType::Make) << quest->Code << " leads nowhere";
+        EXPECT_NE(quest->eNaviType, eQuestNaviType::CardMix) << quest->Code << " leads nowhere";
+        if (quest->ePurpose != eQuestGoal::Use_Gacha) continue;
+        TooltipExplore::MoveToStage(quest->eNaviType);
+        EXPECT_TRUE(Store::IsDraw(CpUI_Store::m_UIState)) << quest->Code;
+    }
+}
+
+TEST_F(StoreTest, OneTabIsLitWhereverItOpens) {
+    for (eStore tab : {eStore::RandBox, eStore::Potion, eStore::GPet}) {
+        Open(tab);
+        auto isLit = [](const Ref<Sprite>& each) { return each->PictureName() == "TabOn"; };
+        EXPECT_EQ(std::ranges::count_if(CpUI_Store::m_This->m_aTab, isLit), 1);
+    }
 }
 
 TEST_F(StoreTest, AsksForThePriceAndSellsWhatItAskedFor) {
