@@ -1,9 +1,12 @@
+#include "tooltips/TooltipUnit.h"
 #include "tour/Windows.h"
 #include "tour/windows/Bag.h"
 
 // The hero's panel beside the bag.
 
 template <int Row> static void ShowHero() {
+    // The rows of a new list are numbered from its top.
+    if (TooltipUnit::m_This) Destroy(&TooltipUnit::m_This->Owner());
     Bag::Open();
     Bag::Tap("WeapA0002");
     Press(eCmd::TU_ClickUnitSlot, Row);
