@@ -7,6 +7,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
+#include "patch/PatchManager.h"
 #include "platform/app/System.h"
 #include "platform/assets/Assets.h"
 #include "platform/render/Material.h"
