@@ -1,6 +1,7 @@
 #include "practice/Server.h"
 
 #include "platform/net/Threads.h"
+#include "platform/tasks/WallClock.h"
 #include "practice/Answers.h"
 
 using namespace std::chrono_literals;
@@ -11,6 +12,7 @@ static Socket listening;
 static List<Socket> games;
 static Array<Socket, 4> lines; // by LINE, where the game has last spoken on it
 static List<PACKET> told;
+static std::multimap<std::int64_t, std::function<void()>> coming; // without a game, by their time
 
 static void Send(const Socket& game, PACKET packet) {
     try {
@@ -97,12 +99,27 @@ static void Wait(std::chrono::milliseconds time) {
 void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
 
 void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
-    if (!listening) return; // a test asks for answers, and nobody would hear this
+    if (!listening) {
+        coming.emplace(WallClock::Now() + std::chrono::floor<std::chrono::seconds>(time).count(),
+                       std::move(event));
+        return;
+    }
     Threads::Run("practice server", [time, event = std::move(event)] {
         Wait(time);
         std::lock_guard held(happening);
         Happen("practice server", [&] { return event(), Replies(); });
     });
+}
+
+void Server::Pass(std::int64_t seconds) {
+    std::int64_t end = WallClock::Now() + seconds;
+    while (!coming.empty() && coming.begin()->first <= end) {
+        auto next = coming.extract(coming.begin());
+        WallClock::Set(std::max(next.key(), WallClock::Now()));
+        Guard("practice server", next.mapped());
+        told.clear();
+    }
+    WallClock::Set(end);
 }
 
 // No step changes the account.

@@ -77,7 +77,8 @@ static const Answers answers{
         std::int64_t gift = std::int64_t(1) << ((req.areaIdnx - 1) & 63);
         std::int64_t taken = player->data.m_nClearGiftInfo;
         AREA_GIFT_RES_S_TO_C res;
-        if (area == AreaTbl::Data().end() || (taken & gift) || !HasAllStars(**area)) {
+        bool isThere = area != AreaTbl::Data().end() && (*area)->strClearGift != NoGift;
+        if (!isThere || (taken & gift) || !HasAllStars(**area)) {
             res.nResult = NET_RESULT::RES_FAILED;
             return {res};
         }

@@ -24,8 +24,6 @@ namespace {
 
 constexpr int Members = 5;
 
-template <class Reply, class Request> bool Does(const Request& req) { return Ask<Reply>(req).nResult == 0; }
-
 Array<I64, 6>& Places() {
     auto& set = parties->sets[eParty::Normal];
     return set.aParty[set.byCurPartyIdx];
@@ -188,6 +186,14 @@ int Evolve() {
     return times;
 }
 
+int Awaken() {
+    int times = 0;
+    for (const Shared<CUnitInfo>& hero : Party())
+        times += Does<EVOLUTION_UNIT_RES_S_TO_C>(EVOLUTION_UNIT_REQ_C_TO_S{
+            .byType = U8(UnitEvolution::eKind::Awaken), .EvoUnit = hero->data.Serial});
+    return times;
+}
+
 // Slimes are for eating, unless they help heroes to the next grade.
 int Feed() {
     int times = 0;
@@ -249,9 +255,9 @@ int Enchant() {
 }
 
 std::span<Beginner::Way> Beginner::Ways() {
-    static Way ways[] = {{"collect", Collect}, {"join", Join},       {"make", Make},
-                         {"dress", Dress},     {"evolve", Evolve},   {"feed", Feed},
-                         {"enchant", Enchant}, {"enhance", Enhance}, {"teach", Teach}};
+    static Way ways[] = {{"collect", Collect}, {"join", Join},     {"make", Make}, {"dress", Dress},
+                         {"evolve", Evolve},   {"awaken", Awaken}, {"feed", Feed}, {"enchant", Enchant},
+                         {"enhance", Enhance}, {"teach", Teach}};
     return ways;
 }
 

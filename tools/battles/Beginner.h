@@ -9,6 +9,9 @@ template <class Reply, class Request> Reply Ask(const Request& req) {
     return Answers::To(PACKET(req)).front().template As<Reply>();
 }
 
+// False when the server refuses.
+template <class Reply, class Request> bool Does(const Request& req) { return Ask<Reply>(req).nResult == 0; }
+
 namespace Beginner {
 
 // The ways to grow, in the order in which he thinks of them

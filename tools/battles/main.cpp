@@ -1,21 +1,16 @@
 #include "Beginner.h"
-#include "battle/ClientBattleSys.h"
-#include "battle/stage/Battlefield.h"
-#include "battle/stage/Defense.h"
-#include "battle/stage/Director.h"
+#include "Fights.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/UnitMgr.h"
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "data/ControlTbl.h"
 #include "data/tables/EndlessDungeonTbl.h"
-#include "modes/DefenseDungeon.h"
 #include "modes/TrialTower.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/NetResult.h"
 #include "platform/app/Folders.h"
-#include "platform/app/Frame.h"
 #include "platform/base/Random.h"
 #include "platform/base/ReadValue.h"
 #include "platform/tasks/Clock.h"
@@ -51,8 +46,6 @@ the seconds of all fights of a stage together, and the health that is left after
                    has left, and what he himself has done, as a share of his party's; a stage must be named
 )";
 
-constexpr float Longest = 300; // seconds of a fight
-
 struct Result {
     int won = 0;
     float seconds = 0, health = 0; // of all that were fought, and of those that were won
@@ -60,66 +53,10 @@ struct Result {
 
 float Percent(float part, int whole) { return 100 * part / static_cast<float>(std::max(whole, 1)); }
 
-// Fighting
-
-// In the defence the player has skills of his own, and somewhere to use them.
-void UseDefenseSkills() {
-    for (SKILL& skill : DefenseDungeon::m_aDefenseSkill) {
-        skill.fCooltime -= Clock::Delta();
-        if (!skill.tbl || skill.fCooltime > 0 || UnitMgr::GetEnemyCnt() == 0) continue;
-        List<Ref<CUnit>> targets;
-        Vec3 spot = UnitMgr::GetEnemyAt(0)->Position();
-        CUnit::SelectSkillTargets({}, skill.tbl, targets, spot, false, true);
-        CUnit::ProcSendActSkillHit({}, targets, NoSlot, skill.tbl);
-        skill.fCooltime = skill.fTotalCooltime;
-    }
-}
-
-void AdvanceFight() {
-    constexpr float FrameLength = 1.0f / 32;
-    ClientBattleSys::Update();
-    Stage::Update_RegenPoint();
-    if (Stage::StageType() == eStageType::DefenseDungeon) UseDefenseSkills();
-    Stage::Update_Battle();
-    UnitMgr::Update();
-    Frame::Advance(FrameLength);
-}
-
-// True when the player has won. Whatever takes too long is lost.
-bool Fight(float& rSeconds) {
-    float begin = Clock::Time();
-    Stage::m_eState = Stage::eState::Battle;
-    Stage::m_eStep = eStep::Enter;
-    do AdvanceFight();
-    while (Stage::m_bBattle && Clock::Time() < begin + Longest);
-    rSeconds += Clock::Time() - begin;
-    Stage::ProcChangeState(Stage::eState::Explore);
-    Stage::Update_Battle();
-    return !Stage::m_bBattle && std::ranges::any_of(UnitMgr::Allies(), [](const Ref<CUnit>& ally) {
-        return ally->CanBattle() && !ally->IsPet();
-    });
-}
-
-void WalkOn() {
-    for (const Ref<CUnit>& ally : List(UnitMgr::Allies())) {
-        if (ally->CanBattle() && !ally->IsPet()) ally->BattleRecoverHP(eRecoverType::Battle);
-        ally->SetPosition(Stage::GetBattlePos(eUnitType::Ally, ally->m_ePartyPos));
-    }
-}
-
 void Enter(Row<CStageData> row) {
-    Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->tbl = row;
-    Stage::m_Stage->code = row->Code;
     while (row->StageType == eStageType::Normal && !stages->Find(row->wIdx) && stages->OpenNext()) {}
-    if (const STAGE_DATA_S* played = stages->Find(row->wIdx))
-        Stage::m_Stage->m_Data.byLevel = played->byLevel;
     if (row->StageType == eStageType::TrialTower) tower->ClimbTo(*row);
-    if (row->StageType == eStageType::DefenseDungeon) {
-        player->data.nDefenseClear = row->wIdx;
-        DefenseDungeon::TakeSkillsOf(*row);
-        Stage::m_bRegenStart = Stage::InitRegenPoint();
-    }
+    if (row->StageType == eStageType::DefenseDungeon) player->data.nDefenseClear = row->wIdx;
     constexpr int All = 99; // the floors below
     player->data.labyrinth_clear_data = Each{All};
     player->data.byEventDungeon = Each{All};
@@ -133,19 +70,8 @@ void Enter(Row<CStageData> row) {
 
 // Says how many fights of the stage were won.
 int Play(Row<CStageData> row, Result& rResult) {
-    UnitMgr::ClearAll();
     Enter(row);
-    Stage::ProcCreateMyTeam();
-    Stage::ProcResetMyTeamCoolTime();
-    Stage::CastAreaBuff();
-    int wonFights = 0;
-    for (int i = 0; i < row->nStepCnt && wonFights == i; ++i) {
-        Stage::m_nMobIdx = i;
-        Stage::m_Stage->m_Data.wCurProcCnt = i + 1;
-        Stage::ProcCreateEnemy();
-        wonFights += Fight(rResult.seconds);
-        if (i + 1 < row->nStepCnt) WalkOn();
-    }
+    int wonFights = Fights::FightThrough(row, rResult.seconds);
     bool hasWon = wonFights == row->nStepCnt;
     rResult.won += hasWon;
     if (hasWon)
@@ -154,38 +80,13 @@ int Play(Row<CStageData> row, Result& rResult) {
     return wonFights;
 }
 
-List<Row<CStageData>> WorldMap() {
-    List<Row<CStageData>> stages;
-    for (Row<CAreaData> area : AreaTbl::Data())
-        for (std::string_view code : area->StageCode)
-            if (Row<CStageData> row = StageTbl::GetData(code); row && area->areaType == eAreaType::Explore)
-                stages.push_back(row);
-    return stages;
-}
-
 int PartyPower() {
     int power = 0;
     for (const Ref<CUnit>& ally : UnitMgr::Allies()) power += CUnitInfo::Calc_Power(*ally->m_UnitInfo);
     return power;
 }
 
-int OwnPower() {
-    int power = 0;
-    for (const auto& member : User::aParty[eParty::Normal]->CurParty()->m_aMember)
-        if (Shared<CUnitInfo> hero = member->unit()) power += CUnitInfo::Calc_Power(*hero);
-    return power;
-}
-
 // The beginner on his way
-
-// The server hears how it has gone, and gives what there is for it.
-void Report(Row<CStageData> row, int wonFights) {
-    for (int i = 0; i < row->nStepCnt && i <= wonFights; ++i) {
-        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
-        if (i == 1) Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S())); // gold lay on the way
-        Answers::To(PACKET(BATTLE_REWARD_REQ_C_TO_S{.byWin = U8(i < wonFights)}));
-    }
-}
 
 // A stage, and how all beginners together went on from it.
 struct Step {
@@ -203,7 +104,7 @@ bool Pass(const List<Row<CStageData>>& way, std::size_t place, Step& rStep) {
         Beginner::Grow();
         ++rStep.battles;
         int wonFights = Play(way[place], rStep.result);
-        Report(way[place], wonFights);
+        Fights::Report(way[place], wonFights);
         rStep.mostRepeats = std::max(rStep.mostRepeats, repeats);
         if (wonFights == way[place]->nStepCnt) return true;
         ++rStep.battles;
@@ -211,7 +112,7 @@ bool Pass(const List<Row<CStageData>>& way, std::size_t place, Step& rStep) {
         Result ignored;
         Row<CStageData> before = way[place - std::min(place, back)];
         Beginner::Grow();
-        Report(before, Play(before, ignored));
+        Fights::Report(before, Play(before, ignored));
         if (ignored.won == 0) ++back;
     }
     return false;
@@ -330,7 +231,7 @@ void LeadGuests(const List<Row<CStageData>>& wanted, int beginners) {
         int count = 0, power = 0;
     };
     List<Visits> visits(wanted.size());
-    List<Row<CStageData>> way = WorldMap();
+    List<Row<CStageData>> way = Fights::WorldMap();
     for (int n = 0; n < beginners; ++n) {
         Account::Begin("Mira");
         Random::Seed(static_cast<std::uint64_t>(n + 1));
@@ -341,7 +242,7 @@ void LeadGuests(const List<Row<CStageData>>& wanted, int beginners) {
             isOnMap = isOnMap && place < way.size() && Pass(way, place++, ignored);
             if (!isOnMap && !GrowBeyondTheMap()) break;
             EnterAsPlayer();
-            int power = OwnPower();
+            int power = Fights::OwnPower();
             for (std::size_t i = 0; i < wanted.size(); ++i) {
                 if (seen[i] || power < wanted[i]->nPower) continue;
                 seen[i] = true;
@@ -446,8 +347,8 @@ int main(int argc, char** argv) {
     else if (areGuests)
         LeadGuests(wanted, tries);
     else if (isBeginner)
-        LeadBeginners(wanted.empty() ? WorldMap() : wanted, tries);
+        LeadBeginners(wanted.empty() ? Fights::WorldMap() : wanted, tries);
     else
-        FightAll(wanted.empty() ? WorldMap() : wanted, tries);
+        FightAll(wanted.empty() ? Fights::WorldMap() : wanted, tries);
     std::filesystem::remove_all(own);
 }
