@@ -10,32 +10,42 @@
 
 // The arena: who fights the player, how often a day, and how far he climbs by it.
 
+constexpr int Last = 99'999;
+
 static void Take(BATTLE_ARENA_DATA& data, int rank) {
     data.szUserName = Account::Name();
     data.nRanking = data.nOldRanking = data.nMaxRanking = data.nSeasonMaxRanking = rank;
     data.byArenaClass = People::ArenaClassAt(rank);
 }
-void ArenaPlace::Begin() { Take(data, 99'999); }
+void ArenaPlace::Begin() { Take(data, Last); }
 void ArenaPlace::Lend() {
     Take(data, 3120);
     data.nSeasonOldRanking = 2985;
     data.bySeasonRewardState = 1;
 }
 
+eBA_Class ArenaPlace::LoseGround() {
+    constexpr int ShareOf = 20;
+    KeepRewardOfDay();
+    data.nRanking = std::min(data.nRanking + 1 + data.nRanking / ShareOf, Last);
+    data.nOldRanking = data.nRanking;
+    return People::ArenaClassAt(data.nRanking);
+}
+
 namespace {
 
 constexpr int Parties = 5;
 
-// Some of those right before him, and always the next one.
+// Some of those right before him, and always the next one. The best have to do with those behind them, too.
 void ChooseOpponents() {
     constexpr int Most = 5, Near = 8;
-    List<const Person*> better;
+    List<const Person*> others;
     for (const Person& person : People::All())
-        if (arena->RankOf(person) < arena->data.nRanking) better.push_back(&person);
-    if (better.size() > Near) better.erase(better.begin(), better.end() - Near);
-    while (better.size() > Most) better.erase(better.begin() + Roll(static_cast<int>(better.size()) - 1));
+        if (arena->RankOf(person) < arena->data.nRanking || others.size() < Most) others.push_back(&person);
+    if (others.size() > Near) others.erase(others.begin(), others.end() - Near);
+    while (others.size() > Most) others.erase(others.begin() + Roll(static_cast<int>(others.size()) - 1));
     arena->opponents.clear();
-    for (const Person* person : better) arena->opponents.push_back(Text<14>(person->name));
+    for (const Person* person : others) arena->opponents.push_back(Text<14>(person->name));
 }
 
 // None where fewer have been offered.
@@ -115,7 +125,7 @@ void Note(const Person& rival, bool hasWon) {
     if (arena->records.size() > Most) arena->records.pop_back();
 }
 
-// Whoever beats somebody better takes his place.
+// Whoever beats somebody better takes his place, but passes no more than half of those before him at once.
 void Climb(int rank) {
     BATTLE_ARENA_DATA& data = arena->data;
     RewardClass(rank);
@@ -137,7 +147,8 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
     if (const Person* rival = TakeRival()) {
         Note(*rival, hasWon);
         if (hasWon) ExpectRevenge(*rival);
-        if (hasWon && arena->RankOf(*rival) < data.nRanking) Climb(arena->RankOf(*rival));
+        int rank = arena->RankOf(*rival);
+        if (hasWon && rank < data.nRanking) Climb(std::max(rank, data.nRanking / 2));
     }
     ChooseOpponents();
     res.nBattleArenaRank = data.nRanking;

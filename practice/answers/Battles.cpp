@@ -274,10 +274,12 @@ Array<I32, 6> TeachParty(int exp) {
     return learnt;
 }
 
-// Whoever comes often finds stronger monsters, and at the last level a reward.
+// Whoever comes often finds stronger monsters, and at the last level a reward. Another one takes as many
+// victories as all levels together.
 void RaiseStage(STAGE_DATA_S& rPlayed, const CStageData& stage) {
     constexpr int ExpForClearing = 20;
-    rPlayed.wExp = std::min<int>(rPlayed.wExp + ExpForClearing, stage.nDungeonExp);
+    int exp = rPlayed.byLvMaxReward ? ExpForClearing / stage.nLimitLv : ExpForClearing;
+    rPlayed.wExp = std::min<int>(rPlayed.wExp + exp, stage.nDungeonExp);
     if (rPlayed.wExp < stage.nDungeonExp || rPlayed.byLevel >= stage.nLimitLv) return;
     rPlayed.byLevel += 1;
     rPlayed.wExp = 0;
@@ -337,6 +339,12 @@ std::string_view Slime(const CStageData& stage) {
     return isThere && Roll(OneOf) == 0 ? slime->second : NoCode;
 }
 
+// Entries to the raids that have them can be bought, for a thirtieth of what such a stone costs.
+bool IsFound(std::string_view code) {
+    constexpr int OneOf = 30;
+    return code != "Arousal00" || Roll(OneOf) == 0;
+}
+
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
     res.nRewardMoney = GoldFor(*battle.stage);
@@ -346,7 +354,7 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     if (battle.stage->StageType == eStageType::HallOfHeroes) return; // the rest waits in the list of rooms
     int place = 0;
     for (std::string_view code : battle.stage->aItemIcon)
-        if (code != "IGold0000" && IsCode(code))
+        if (code != "IGold0000" && IsCode(code) && IsFound(code))
             res.aReward[place++] = bag->Win(code, CountOf(code, *battle.stage));
     if (std::string_view slime = Slime(*battle.stage); IsCode(slime)) res.aReward[place] = bag->Win(slime, 1);
 }

@@ -9,6 +9,7 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
+#include "practice/answers/Arena.h"
 #include "practice/answers/Gifts.h"
 #include "practice/answers/Quests.h"
 #include "quests/Tutorial.h"
@@ -99,11 +100,13 @@ void PlayerRecord::Recover() {
     Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
     Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);
     Grow(data.nGp, Def::GP_MAX, tGp, Def::GP_ADD_TERM);
-    if (DayOf(Now()) == DayOf(std::exchange(tEntries, I64(Now())))) return;
+    std::int64_t last = std::exchange(tEntries, I64(Now()));
+    if (DayOf(Now()) == DayOf(last)) return;
     for (const DailyEntries& daily : dailyEntries)
         data.*daily.left = User::MostEntries(daily.count, daily.type, data.nVipGrade);
     data.byWantedResetCnt = data.byBattleArena_CountInit_Cnt = data.byBattleArena_TimeInit_Cnt = 0;
     data.nConnectRewardCnt = 0;
+    if (last > 0) data.byBattleArena_Class = U8(arena->LoseGround());
 }
 
 bool PlayerRecord::Learn(int exp) {

@@ -19,7 +19,7 @@ protected:
     static void ServeTired() {
         Answers tired{[](const USERINFO_REQ_C_TO_S&) {
             if (player->data.byBattleArenaCnt < 2) return; // the game asks again
-            arena->data.nRanking = 700;
+            arena->data.nRanking = 520;
             player->data.byBattleArena_Class = eBA_Class::GRADE_DIA_3;
             player->data.byBattleArenaCnt = 1;
         }};
@@ -47,7 +47,7 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     Visit();
     EXPECT_EQ(BattleArena::m_aEnemy.size(), 5u);
     for (const Shared<CBAUserInfo>& enemy : BattleArena::m_aEnemy) {
-        EXPECT_LT(enemy->nRank, 700);
+        EXPECT_LT(enemy->nRank, 520);
         EXPECT_TRUE(enemy->m_Party.m_aParty[4]->Leader());
         EXPECT_TRUE(enemy->m_Party.m_aParty[4]->Leader()->equip[0]->IsValid());
     }
@@ -67,7 +67,7 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     FightSet(0, eUnitType::Enemy);
     FightSet(1, eUnitType::Ally);
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::BattleArena_Win);
-    EXPECT_EQ(User::BattleArenaData.nRanking, nRank);
+    EXPECT_EQ(User::BattleArenaData.nRanking, std::max(nRank, 260)); // half of them at most
     EXPECT_LT(int(User::data.byBattleArena_Class), int(eBA_Class::GRADE_DIA_3));
     Touch(eCmd::ToBattleArena);
     ASSERT_TRUE(ArriveAt(eUI::BattleArena));

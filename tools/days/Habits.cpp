@@ -185,7 +185,8 @@ void SetSoulStones() {
             Say(SOUL_STONE_MIX_REQ_C_TO_S{.aSoulStoneSerial = {stones[i], stones[i + 1], stones[i + 2]}});
 }
 
-// When all that he wears is as good as can be, he still enhances something now and then, for the quests.
+// When all that he wears is as good as can be, he still enhances and makes something now and then, for the
+// quests.
 void Practise() {
     auto is = [](auto rule) {
         auto found = std::ranges::find_if(
@@ -195,6 +196,11 @@ void Practise() {
     I64 stone = is([](const ITEM_DATA_S& item) { return RowOf(&item)->code == "UpStone00"; });
     I64 spare = is([](const ITEM_DATA_S& item) { return IsEquipment(*RowOf(&item)); });
     Say(ITEM_UPGRADE_REQ_C_TO_S{.UpgradeItemSerial = spare, .aMaterialSerial = {stone}});
+    constexpr int Essence = 2;
+    for (const ITEM_DATA_S& dust : List(bag->essences))
+        if (Does<ITEM_MAKE_RES_S_TO_C>(
+                ITEM_MAKE_REQ_C_TO_S{.byMakeIdx = U8(Essence), .aSerial = {dust.Serial, dust.Serial}}))
+            return;
 }
 
 void HandOutMedals() {
@@ -206,12 +212,17 @@ void HandOutMedals() {
     }
 }
 
-void FeedPet() {
+// The best that has something left to learn
+void FeedPets() {
+    List<UNIT_DATA_S> pets = heroes->pets;
+    std::ranges::stable_sort(pets, std::greater(), Worth);
     for (const ITEM_DATA_S& food : List(bag->items)) {
         if (RowOf(&food)->itemType != eItemType::UnitUpgrade) continue;
-        UPGRADE_UNIT_REQ_C_TO_S req{.UnitSerial = Party()[Members]};
-        req.aItem[0] = {food.Serial, food.nCount};
-        Say(req);
+        std::ranges::any_of(pets, [&](const UNIT_DATA_S& pet) {
+            UPGRADE_UNIT_REQ_C_TO_S req{.UnitSerial = pet.Serial};
+            req.aItem[0] = {food.Serial, food.nCount};
+            return Does<UPGRADE_UNIT_RES_S_TO_C>(req);
+        });
     }
 }
 
@@ -239,7 +250,7 @@ void Shop() {
 
 void Habits::MeetOthers() {
     Entry entry("friends and guild");
-    constexpr int ManyFriends = 15, Gold = 0, MuchGold = 1, Rich = 400'000;
+    constexpr int ManyFriends = 15, WaysToGive = 2;
     if (friends->Count(FRIEND_FLAG::NORMAL) < ManyFriends)
         for (const auto& other : Ask<FIND_EXPLORER_RES_S_TO_C>(FIND_EXPLORER_REQ_C_TO_S()).aExplorerData) {
             INVITE_FRIEND_REQ_C_TO_S req;
@@ -269,7 +280,7 @@ void Habits::MeetOthers() {
     if (!membership->Player()) return;
     Say(GUILD_ATTEND_REQ_C_TO_S());
     Say(GUILD_ATTEND_REWARD_REQ_C_TO_S());
-    Say(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(player->data.nMoney > Rich ? MuchGold : Gold)});
+    Say(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(DayOf(Now()) % WaysToGive)});
     Say(GUILD_RAID_REWARD_REQ_C_TO_S());
 }
 
@@ -341,7 +352,7 @@ void Habits::Grow() {
     SetSoulStones();
     Practise();
     HandOutMedals();
-    FeedPet();
+    FeedPets();
     for (std::string_view way : {"make", "dress", "evolve", "awaken", "feed", "enchant", "enhance", "teach"})
         Take(way);
     ChooseParty();

@@ -57,7 +57,9 @@ eEnd Fight(Row<CStageData> stage, ENTER_STAGE_REQ_C_TO_S req = {}) {
     if (res.nResult != 0) return eEnd::Refused;
     Memory& memory = memories[stage->Code];
     int power = Fights::OwnPower(), won = stage->nStepCnt;
-    if (power < memory.wonWith) {
+    if (IsHopeless(*stage)) {
+        won = 0;
+    } else if (power < memory.wonWith) {
         Stage::TakeAllyInfo(res);
         memory.seconds = 0;
         won = Fights::FightThrough(stage, memory.seconds);
@@ -125,6 +127,13 @@ void GoUp(eStageType type, std::string_view deed) {
         for (; end == eEnd::Won; end = Fight(stage)) Books::Count(deed);
         if (end == eEnd::Lost) Books::Count("lost elsewhere");
     }
+}
+
+// What his parties have done to the boss counts, also when they lose.
+void FightRaids() {
+    for (const std::string& boss :
+         {std::string("StageRai0"), fmt::format("GuildRai{}", ServerDate(Now()).weekday)})
+        while (Fight(StageTbl::GetData(boss)) != eEnd::Refused) Books::Count("raid");
 }
 
 // Whom a floor refuses stays at home.
@@ -265,7 +274,7 @@ constexpr Mode modes[] = {
     {eStageType::BattleArena, "arena", FightInArena},
     {eStageType::TrialTower, "tower", ClimbTower},
     {eStageType::HallOfHeroes, "hall of heroes", VisitHall},
-    {eStageType::Raid, "raids", Climb<eStageType::Raid>},
+    {eStageType::Raid, "raids", FightRaids},
     {eStageType::Raid, "raids", FightWithOthers},
     {eStageType::Labyrinth, "labyrinth", Climb<eStageType::Labyrinth>},
     {eStageType::DefenseDungeon, "defence", Climb<eStageType::DefenseDungeon>},

@@ -19,7 +19,20 @@ struct Standing {
     int since = 0; // the day
 };
 std::map<int, Standing> quests; // by their chains
-Standing map;
+
+// A stage of the map that has kept him for days
+struct Wall {
+    int stage = 0, since = 0;
+};
+Wall wall;
+constexpr int LongForAStage = 5;
+
+void PrintWall(int today) {
+    Row<CStageData> stage = StageTbl::GetData(static_cast<std::uint16_t>(wall.stage));
+    if (today - wall.since >= LongForAStage)
+        fmt::print("      {} has kept him for {} days; it asks for the power {}, and he has {}\n",
+                   stage->Code, today - wall.since, stage->nPower, Fights::OwnPower());
+}
 
 void Note(Standing& rKnown, Standing now) {
     if (std::tie(rKnown.step, rKnown.count, rKnown.state) != std::tie(now.step, now.count, now.state))
@@ -59,15 +72,14 @@ void Waiting::Look(int today) {
         if (reply.What() == MessageOf<QUESTINFO_RES_S_TO_C>())
             for (const QUEST_DATA_S& quest : reply.As<QUESTINFO_RES_S_TO_C>().aQuest)
                 Note(quests[quest.byType], {quest.byStep, quest.nGoalCnt, quest.byState, today});
-    Note(map, {.step = int(stages->open.size()), .since = today});
+    const STAGE_DATA_S& next = stages->open.back();
+    if (next.wIdx == wall.stage) return;
+    if (wall.stage != 0) PrintWall(today);
+    wall = {next.wIdx, today};
 }
 
 void Waiting::Print(int today) {
-    const STAGE_DATA_S& last = stages->open.back();
-    Row<CStageData> stage = StageTbl::GetData(last.wIdx);
-    if (!last.byBossClear)
-        fmt::print("\nsince day {:2}  {} on the map, which asks for the power {}; he has {}\n", map.since,
-                   stage->Code, stage->nPower, Fights::OwnPower());
+    if (!stages->open.back().byBossClear) PrintWall(today);
     PrintQuests(today);
     fmt::print("\n");
     for (const auto& member : User::aParty[eParty::Normal]->CurParty()->m_aMember)
