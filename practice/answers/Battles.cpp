@@ -329,14 +329,16 @@ int CountOf(std::string_view code, const CStageData& stage) {
     return isMaterial ? std::max(3, stage.nPower / PowerEach / (1 + 2 * int(row->nGrade))) : 1;
 }
 
-// Food for heroes comes along now and then.
-std::string_view Slime(const CStageData& stage) {
+// Food for heroes comes along now and then: of the stage's element, and the better the harder the stage is.
+std::string Slime(const CStageData& stage) {
     constexpr int OneOf = 3;
-    constexpr std::pair<int, std::string_view> slimes[] = {
-        {5000, "FSlime002"}, {2500, "MSlime001"}, {1000, "WSlime000"}}; // by the power of their stages
-    auto slime = std::ranges::find_if(slimes, [&](auto& entry) { return stage.nPower >= entry.first; });
-    bool isThere = slime != std::end(slimes) && bag->RoomFor(slime->second) == NET_RESULT::RES_SUCCESS;
-    return isThere && Roll(OneOf) == 0 ? slime->second : NoCode;
+    constexpr int powers[] = {1000, 2500, 5000};                                             // for each grade
+    constexpr std::string_view kinds[] = {"TSlime", "FSlime", "ESlime", "MSlime", "WSlime"}; // by eAttribute
+    auto grade = std::ranges::count_if(powers, [&](int power) { return stage.nPower >= power; }) - 1;
+    if (grade < 0 || stage.attribute >= eAttribute::CNT) return std::string(NoCode);
+    std::string slime = fmt::format("{}00{}", kinds[int(stage.attribute)], grade);
+    bool isThere = bag->RoomFor(slime) == NET_RESULT::RES_SUCCESS && Roll(OneOf) == 0;
+    return isThere ? slime : std::string(NoCode);
 }
 
 // Entries to the raids that have them can be bought, for a thirtieth of what such a stone costs.
@@ -356,7 +358,7 @@ void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     for (std::string_view code : battle.stage->aItemIcon)
         if (code != "IGold0000" && IsCode(code) && IsFound(code))
             res.aReward[place++] = bag->Win(code, CountOf(code, *battle.stage));
-    if (std::string_view slime = Slime(*battle.stage); IsCode(slime)) res.aReward[place] = bag->Win(slime, 1);
+    if (std::string slime = Slime(*battle.stage); IsCode(slime)) res.aReward[place] = bag->Win(slime, 1);
 }
 
 void ReportVictory() {

@@ -237,6 +237,9 @@ static const Answers answers{
     [](const USERINFO_REQ_C_TO_S&) {
         LiveInWar();
         if (IsIn(eGuildWarState::Ask)) Server::Later(6s, FindOpponent);
+        // Where others lead they begin one each day.
+        bool isLed = membership->Player() && !membership->MayManage();
+        if (isLed && IsIn(eGuildWarState::Normal) && DayOf(war->own.nWarTime) != DayOf(Now())) BeginWar(0);
     },
     [](const GUILD_RANK_REQ_C_TO_S&) {
         LiveInWar();

@@ -96,6 +96,7 @@ constexpr DailyEntries dailyEntries[] = {
 };
 
 void PlayerRecord::Recover() {
+    while (!UserExpTbl::GetData(data.byLevel)) data.byLevel -= 1; // there used to be more of them
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     Grow(data.nSp, level->nSp, tSp, Def::SP_ADD_TERM);
     Grow(data.nAp, level->nAp, tAp, Def::AP_ADD_TERM);

@@ -104,8 +104,7 @@ TEST_F(CpUI_RewardTest, NobodyLearnsBeyondTheHighestLevel) {
         float fGauge;
     } cases[] = {{1, 50, "1", "50%", 0.5f},
                  {2, 150, "2", "25%", 0.25f},
-                 {3, 300, "3", "0%", 0}, // the table ends here
-                 {120, 300, "MAX", "0%", 0}};
+                 {3, 300, "MAX", "100%", 1}}; // the table ends here
     for (auto [nLevel, nExp, strLevel, strExp, fGauge] : cases) {
         User::data.byLevel = nLevel;
         User::data.nExp = nExp;

@@ -2,10 +2,13 @@
 #include "Fights.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/UnitMgr.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/Director.h"
 #include "content/OpenContent.h"
 #include "core/Def.h"
 #include "data/ControlTbl.h"
 #include "data/tables/EndlessDungeonTbl.h"
+#include "heroes/UnitTranscendence.h"
 #include "modes/TrialTower.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleResult.h"
@@ -202,7 +205,7 @@ void Visit(Row<CStageData> stage, Result& rResult) {
 
 // One step of those who play on after the map. False when there is nothing more.
 bool GrowOn(UNIT_DATA_S& rHero) {
-    constexpr int MostTranscended = 10;
+    constexpr int MostTranscended = UnitTranscendence::Most;
     if (rHero.wIdx >= Heroes) return false;
     eGrade grade = UnitTbl::GetData(rHero.wIdx)->grade;
     if (rHero.byEnchant < Def::UNIT_ENCHANT_MAX)

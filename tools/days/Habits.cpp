@@ -62,17 +62,19 @@ int Worth(const UNIT_DATA_S& unit) {
 }
 
 void ChooseParty() {
-    List<UNIT_DATA_S> all = heroes->units;
+    List<UNIT_DATA_S> all = heroes->units, five;
     std::erase_if(all, IsSlime);
     std::ranges::stable_sort(all, std::greater(), Worth);
-    List<std::string_view> kinds;
-    Array<I64, 6> party{};
     for (const UNIT_DATA_S& unit : all) {
-        std::string_view kind = RowOf(unit)->strPartyBaseCode;
-        if (kinds.size() == Members || kinds.Contains(kind)) continue;
-        party[int(kinds.size())] = unit.Serial;
-        kinds.push_back(kind);
+        auto isOfHisKind = [&](const UNIT_DATA_S& other) {
+            return RowOf(other)->strPartyBaseCode == RowOf(unit)->strPartyBaseCode;
+        };
+        if (five.size() < Members && std::ranges::none_of(five, isOfHisKind)) five.push_back(unit);
     }
+    // Defenders and attackers stand in front.
+    std::ranges::stable_sort(five, {}, [](const UNIT_DATA_S& unit) { return RowOf(unit)->classType; });
+    Array<I64, 6> party{};
+    std::ranges::transform(five, party.begin(), &UNIT_DATA_S::Serial);
     if (!heroes->pets.empty()) party[Members] = std::ranges::max(heroes->pets, {}, Worth).Serial;
     for (auto& set : parties->sets) {
         for (auto& other : set.aParty) other = {};
@@ -121,10 +123,15 @@ void GiveSpareAway() {
         }
         bool isCrown = UnitEvolution::SlimePrice(*RowOf(unit)) > 0;
         if (isCrown && std::ranges::count(heroes->units, unit.wIdx, &UNIT_DATA_S::wIdx) <= Enough) continue;
-        bool isEaten = !isCrown && std::ranges::any_of(Best(), [&](I64 serial) {
+        auto eats = [&](I64 serial) {
             return Does<UPGRADE_UNIT_RES_S_TO_C>(
                 UPGRADE_UNIT_REQ_C_TO_S{.UnitSerial = serial, .aMaterial = {unit.Serial}});
-        });
+        };
+        auto learnsAndEats = [&](const UNIT_DATA_S& other) {
+            return other.Serial != unit.Serial && TwinOf(other) && eats(other.Serial);
+        };
+        bool isEaten = !isCrown && (std::ranges::any_of(Best(), eats) ||
+                                    std::ranges::any_of(List(heroes->units), learnsAndEats));
         if (isEaten) continue;
         if (isCrown || IsSlime(unit) ||
             !Does<EXTRACT_UNIT_RES_S_TO_C>(
@@ -134,6 +141,13 @@ void GiveSpareAway() {
 }
 
 // What he wears, and what is set in it
+
+bool IsWellDressed() {
+    constexpr int Pieces = 4 * Members;
+    return std::ranges::count_if(bag->items, [](const ITEM_DATA_S& item) {
+               return heroes->Wear(item.Serial) && RowOf(&item)->nGrade == eGrade::Legend;
+           }) == Pieces;
+}
 
 void MakeRoom() {
     constexpr int Enough = 12, EnoughForCards = 5;
@@ -146,6 +160,7 @@ void MakeRoom() {
             std::ranges::min(spare, {}, [](const ITEM_DATA_S& item) { return RowOf(&item)->nGrade; });
         Say(DISMANTLE_ITEM_REQ_C_TO_S{.wCnt = U16(1), .aSerial = {worst.Serial}});
     }
+    if (bag->FreePlaces() < Enough) Say(ADD_ITEMSLOT_REQ_C_TO_S());
     for (const CARD_DATA_S& card : List(bag->cards))
         if (bag->FreePlacesForCards() < EnoughForCards)
             Say(SELL_CARD_REQ_C_TO_S{.wCount = U16(1), .aSerial = {card.Serial}});
@@ -171,7 +186,7 @@ void SetSoulStones() {
     for (const ITEM_DATA_S& stone : List(bag->soulStones)) {
         int slot = RowOf(&stone)->nSubType;
         const ITEM_DATA_S* own = bag->Find(scroll[slot]);
-        if (own && RowOf(own)->nGrade >= RowOf(&stone)->nGrade) continue;
+        if (own && RowOf(own)->nGrade > RowOf(&stone)->nGrade) continue;
         EQUIP_SOULSTONE_REQ_C_TO_S req;
         req.aItemSerial[slot] = stone.Serial;
         Say(req);
@@ -250,7 +265,7 @@ void Shop() {
 
 void Habits::MeetOthers() {
     Entry entry("friends and guild");
-    constexpr int ManyFriends = 15, WaysToGive = 2;
+    constexpr int ManyFriends = 15, WaysToGive = 3;
     if (friends->Count(FRIEND_FLAG::NORMAL) < ManyFriends)
         for (const auto& other : Ask<FIND_EXPLORER_RES_S_TO_C>(FIND_EXPLORER_REQ_C_TO_S()).aExplorerData) {
             INVITE_FRIEND_REQ_C_TO_S req;
@@ -322,18 +337,21 @@ void Habits::TakePresents() {
 
 void Habits::Draw() {
     Entry entry("draws");
-    constexpr int Free = 1, Hero = 2, Heroes11 = 3, Item = 5, Card = 8, Tavern11 = 14;
+    constexpr int Free = 1, Hero = 2, Heroes11 = 3, Item = 5, Items11 = 6, Card = 8, Tavern11 = 14;
     auto draw = [](int article, int how = 0) {
         return Does<USE_STORE_RES_S_TO_C>(
             USE_STORE_REQ_C_TO_S{.wStoreIdx = U16(article), .nTimeType = I32(how)});
     };
+    MakeRoom();
     for (int article : {Hero, Item, Card}) draw(article, Free);
-    for (int article : {Heroes11, Tavern11})
-        while (draw(article)) {
-            Books::Count("eleven heroes drawn");
-            ChooseParty();
-            GiveSpareAway();
-        }
+    while (draw(IsWellDressed() ? Heroes11 : Items11)) {
+        Books::Count("eleven drawn");
+        ChooseParty();
+        GiveSpareAway();
+        Take("dress");
+        MakeRoom();
+    }
+    while (draw(Tavern11)) GiveSpareAway();
 }
 
 void Habits::Grow() {

@@ -14,6 +14,7 @@
 #include "net/protocol/BattleRoom.h"
 #include "net/protocol/EndlessDungeon.h"
 #include "net/protocol/Explore.h"
+#include "net/protocol/Guild.h"
 #include "net/protocol/Item.h"
 #include "player/ServerDate.h"
 #include "practice/Enter.h"
@@ -199,28 +200,37 @@ void Hunt() {
     }
 }
 
-// In a match the better player wins.
+// In a match the better player wins. False when he may not enter.
+bool FightMatch(eStageType type, const Text<14>& name) {
+    Row<CStageData> stage;
+    for (std::uint16_t i = 1; !stage || stage->StageType != type; ++i) stage = StageTbl::GetData(i);
+    ENTER_STAGE_REQ_C_TO_S req{.wStageIdx = U16(stage->wIdx), .byStageType = U8(type)};
+    req.szTargetUserName = name;
+    if (Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult != 0) return false;
+    bool hasWon = People::Find(ToText(name))->level <= player->data.byLevel;
+    BATTLE_REWARD_RES_S_TO_C res;
+    do {
+        Say(START_EXPLORE_REQ_C_TO_S());
+        res = Ask<BATTLE_REWARD_RES_S_TO_C>(BATTLE_REWARD_REQ_C_TO_S{.byWin = U8(hasWon)});
+    } while (res.nResult == NET_RESULT::RES_BATTLE_ARENA_NEXT_SET);
+    Books::Count(hasWon ? "match won" : "match lost");
+    return true;
+}
+
 void FightInArena() {
     constexpr int CoolTime = 5 * Minute;
-    Row<CStageData> stage;
-    for (std::uint16_t i = 1; !stage || stage->StageType != eStageType::BattleArena; ++i)
-        stage = StageTbl::GetData(i);
-    for (;;) {
+    for (;; Server::Pass(CoolTime)) {
         Say(ARENA_USER_RANK_REQ_C_TO_S());
         if (arena->opponents.empty()) return Books::Count("nobody to fight in the arena");
-        const Person* rival = People::Find(ToText(arena->opponents.back()));
-        ENTER_STAGE_REQ_C_TO_S req{.wStageIdx = U16(stage->wIdx), .byStageType = U8(eStageType::BattleArena)};
-        req.szTargetUserName = Text<14>(rival->name);
-        if (Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult != 0) return;
-        bool hasWon = rival->level <= player->data.byLevel;
-        BATTLE_REWARD_RES_S_TO_C res;
-        do {
-            Say(START_EXPLORE_REQ_C_TO_S());
-            res = Ask<BATTLE_REWARD_RES_S_TO_C>(BATTLE_REWARD_REQ_C_TO_S{.byWin = U8(hasWon)});
-        } while (res.nResult == NET_RESULT::RES_BATTLE_ARENA_NEXT_SET);
-        Books::Count(hasWon ? "arena won" : "arena lost");
-        Server::Pass(CoolTime);
+        if (!FightMatch(eStageType::BattleArena, arena->opponents.back())) return;
     }
+}
+
+void FightForGuild() {
+    auto war = Ask<GUILD_WAR_BATTLEROOM_RES_S_TO_C>(GUILD_WAR_BATTLEROOM_REQ_C_TO_S());
+    for (const auto& rival : war.WarBattleRoom.aUserData)
+        if (!rival.szUser.Empty()) FightMatch(eStageType::GuildWar, rival.szUser);
+    Say(GUILD_WAR_REWARD_REQ_C_TO_S());
 }
 
 // Others fight there as well, so those win who have the power that it asks for.
@@ -272,6 +282,7 @@ constexpr Mode modes[] = {
     {eStageType::EndlessDungeon, "endless dungeon", Descend},
     {eStageType::Wanted, "bounties", Hunt},
     {eStageType::BattleArena, "arena", FightInArena},
+    {eStageType::GuildWar, "guild war", FightForGuild},
     {eStageType::TrialTower, "tower", ClimbTower},
     {eStageType::HallOfHeroes, "hall of heroes", VisitHall},
     {eStageType::Raid, "raids", FightRaids},

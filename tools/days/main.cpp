@@ -28,7 +28,7 @@ what he waits for in vain. The same seed gives the same luck.
 )";
 
 void PlayDay() {
-    constexpr int Morning = 7, Visits = 4, Pause = 4 * Hour, Visit = 40 * Minute;
+    constexpr int Morning = 7, Visits = 4, Noon = 1, Pause = 4 * Hour, Visit = 40 * Minute;
     std::int64_t begin = BeginOf(DayOf(Now())) + Morning * Hour;
     for (int visit = 0; visit < Visits; ++visit) {
         std::int64_t comes = begin + visit * Pause;
@@ -38,7 +38,7 @@ void PlayDay() {
         Habits::TakePresents();
         Habits::Draw();
         Habits::Grow();
-        if (visit == Visits - 1) Outings::VisitModes();
+        if (visit == Noon) Outings::VisitModes();
         Outings::GoOnMap(comes + Visit);
         Habits::TakePresents();
         Habits::Grow();
