@@ -13,6 +13,8 @@
 #include "practice/answers/Stages.h"
 #include "support/GameTest.h"
 
+#include <fstream>
+
 namespace {
 
 // Whatever the game has, a player can get, in the places that it names and for a price that holds.
@@ -124,16 +126,16 @@ TEST_F(SourcesTest, EverythingCanBeHad) {
     FollowWays(known);
 
     for (Row<CItemData> item : ItemTbl::Data()) EXPECT_TRUE(known.contains(item->code)) << item->code;
-    // A hero who only comes at a higher grade is there. Those of the story aren't the player's.
+    // A hero who only comes at a higher grade is there. Those from 40000 on are the story's.
+    constexpr int Heroes = 1000, Slimes = 30000, Story = 40000;
     Codes kinds;
     for (const Cells& row : Read("CharData"))
         if (known.contains(row.at("Code"))) kinds.insert(row.at("strBaseCode"));
     for (const Cells& row : Read("CharData")) {
-        constexpr int Slimes = 30000, Story = 40000;
         int index = std::stoi(row.at("wIdx"));
-        bool isSlime = index >= Slimes && index < Story;
-        if (isSlime) EXPECT_TRUE(known.contains(row.at("Code"))) << row.at("Code");
-        if (index < 1000) EXPECT_TRUE(kinds.contains(row.at("strBaseCode"))) << row.at("Code");
+        bool isThere =
+            index >= Slimes ? known.contains(row.at("Code")) : kinds.contains(row.at("strBaseCode"));
+        EXPECT_TRUE(isThere || (index >= Heroes && index < Slimes) || index >= Story) << row.at("Code");
     }
 }
 
@@ -156,7 +158,7 @@ TEST_F(SourcesTest, WhereToGetItNamesPlacesThatHaveIt) {
         bool isSold = false, isThere = false;
         for (int i = 1; i < Last; ++i)
             if (Row<CStoreData> goods = StoreTbl::GetData(i)) isSold |= goods->GachaCode == item->code;
-        if (item->eNaviType == eQuestNaviType::Store) EXPECT_TRUE(isSold) << item->code;
+        EXPECT_TRUE(isSold || item->eNaviType != eQuestNaviType::Store) << item->code;
         auto place =
             std::ranges::find(places, item->eNaviType, &std::pair<eQuestNaviType, eStageType>::first);
         // Bounties have awakening stones by luck, and soul stones are fused from lower ones.

@@ -128,7 +128,7 @@ void GiveSpareAway() {
                 UPGRADE_UNIT_REQ_C_TO_S{.UnitSerial = serial, .aMaterial = {unit.Serial}});
         };
         auto learnsAndEats = [&](const UNIT_DATA_S& other) {
-            return other.Serial != unit.Serial && TwinOf(other) && eats(other.Serial);
+            return other.Serial != unit.Serial && !IsSlime(other) && eats(other.Serial);
         };
         bool isEaten = !isCrown && (std::ranges::any_of(Best(), eats) ||
                                     std::ranges::any_of(List(heroes->units), learnsAndEats));

@@ -233,18 +233,16 @@ void FightForGuild() {
     Say(GUILD_WAR_REWARD_REQ_C_TO_S());
 }
 
-// Others fight there as well, so those win who have the power that it asks for.
+// Others fight there as well, so those win who have the power that it asks for. He takes the levels in turn.
 void FightWithOthers() {
-    constexpr std::uint16_t First = 2000, Last = 2999;
-    for (std::uint16_t i = Last; i >= First; --i) {
-        Row<CStageData> stage = StageTbl::GetData(i);
-        if (!stage || stage->nPower > Fights::OwnPower()) continue;
+    constexpr int First = 2000, Levels = 6;
+    static int turn = 0;
+    for (int tries = 0; tries < Levels; ++tries) {
+        Row<CStageData> stage = StageTbl::GetData(static_cast<std::uint16_t>(First + ++turn % Levels));
         ENTER_STAGE_REQ_C_TO_S req{.wStageIdx = U16(stage->wIdx), .byStageType = U8(stage->StageType)};
-        while (Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult == 0) {
-            Fights::Report(stage, stage->nStepCnt);
-            Books::Count("raid with others");
-        }
-        return;
+        if (stage->nPower > Fights::OwnPower() || Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult != 0) continue;
+        Fights::Report(stage, stage->nStepCnt);
+        Books::Count("raid with others");
     }
 }
 
