@@ -143,15 +143,19 @@ TEST_P(BattleRulesTest, LevelComesWithTheExperienceThatItTakes) {
 TEST_P(BattleRulesTest, AStageRewardsWhoeverHasBroughtItToItsLastLevel) {
     player->data.nSp = 1000;
     stages->open[0].byLevel = 1;
-    stages->open[0].wExp = 0;
+    stages->open[0].wExp = stages->open[0].byLvMaxReward = 0;
     STAGE_LV_MAX_REWARD_REQ_C_TO_S claim;
     claim.wStageIdx = stages->open[0].wIdx;
     auto isRefused = [&] { return Ask<STAGE_LV_MAX_REWARD_RES_S_TO_C>(claim).nResult != 0; };
-    int nClears = 0;
-    for (; isRefused() && nClears < 100; ++nClears) {
-        Enter("Stage1000");
-        Win();
-    }
-    EXPECT_EQ(nClears, 25); // five for each level
+    auto countClears = [&] {
+        int nClears = 0;
+        for (; isRefused() && nClears < 100; ++nClears) {
+            Enter("Stage1000");
+            Win();
+        }
+        return nClears;
+    };
+    EXPECT_EQ(countClears(), 25); // five for each level
     EXPECT_TRUE(isRefused());
+    EXPECT_EQ(countClears(), 25); // another one is no cheaper
 }

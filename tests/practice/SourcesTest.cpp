@@ -153,11 +153,11 @@ TEST_F(SourcesTest, WhereToGetItNamesPlacesThatHaveIt) {
     };
     for (Row<CItemData> item : ItemTbl::Data()) {
         for (std::string_view stage : item->strArea)
-            if (IsCode(stage))
-                EXPECT_TRUE(gives(*StageTbl::GetData(stage), item->code)) << item->code << " " << stage;
+            EXPECT_TRUE(!IsCode(stage) || gives(*StageTbl::GetData(stage), item->code))
+                << item->code << " " << stage;
         bool isSold = false, isThere = false;
         for (int i = 1; i < Last; ++i)
-            if (Row<CStoreData> goods = StoreTbl::GetData(i)) isSold |= goods->GachaCode == item->code;
+            isSold |= StoreTbl::GetData(i) && StoreTbl::GetData(i)->GachaCode == item->code;
         EXPECT_TRUE(isSold || item->eNaviType != eQuestNaviType::Store) << item->code;
         auto place =
             std::ranges::find(places, item->eNaviType, &std::pair<eQuestNaviType, eStageType>::first);
@@ -176,8 +176,8 @@ TEST_F(SourcesTest, NoStageGivesMoreGemsThanItsStaminaCosts) {
     float fGemsAPoint = 1;
     for (int i = 1; i < 1000; ++i) {
         Row<CStoreData> goods = StoreTbl::GetData(i);
-        Row<CItemData> tonic =
-            goods && goods->emoney == eMoneyType::Gem ? ItemTbl::GetData(goods->GachaCode) : nullptr;
+        bool isForGems = goods && goods->emoney == eMoneyType::Gem && goods->itemType == eRewardType::Item;
+        Row<CItemData> tonic = isForGems ? ItemTbl::GetData(goods->GachaCode) : nullptr;
         if (tonic && tonic->itemType == eItemType::SpPotion && goods->fCost > 0)
             fGemsAPoint =
                 std::min(fGemsAPoint, goods->fCost / (goods->fValue * static_cast<float>(tonic->nFuncValue)));
