@@ -17,7 +17,7 @@ private:
     int m_gold, m_gems;
 };
 
-void Count(std::string_view deed); // that he has done it again, today
+void Count(std::string_view deed); // he has done it once more
 
 void CloseWeek(int week);
 void CloseAll();

@@ -119,13 +119,13 @@ Row<CStageData> KnownStage() {
 
 // Everything else
 
-void GoUp(eStageType type, std::string_view deed) {
+template <eStageType type> void Climb() {
     constexpr std::uint16_t Most = 2999;
     for (std::uint16_t i = Most; i > 0; --i) {
         Row<CStageData> stage = StageTbl::GetData(i);
         if (!stage || stage->StageType != type || IsHopeless(*stage)) continue;
         eEnd end = Fight(stage);
-        for (; end == eEnd::Won; end = Fight(stage)) Books::Count(deed);
+        for (; end == eEnd::Won; end = Fight(stage)) Books::Count("floor of a dungeon");
         if (end == eEnd::Lost) Books::Count("lost elsewhere");
     }
 }
@@ -275,7 +275,6 @@ struct Mode {
     std::string_view name;
     void (*visit)();
 };
-template <eStageType type> void Climb() { GoUp(type, "floor of a dungeon"); }
 constexpr Mode modes[] = {
     {eStageType::EndlessDungeon, "endless dungeon", Descend},
     {eStageType::Wanted, "bounties", Hunt},
