@@ -73,7 +73,7 @@ constexpr Line news[] = {
     {"The lantern festival begins on Friday!", "금요일에 등불 축제가 시작됩니다!",
      "Am Freitag beginnt das Laternenfest!"},
     {"The changing store has new goods.", "갱신 상점에 새 상품이 들어왔습니다.",
-     "Der Wanderladen hat neue Ware."},
+     "Der wandernde Laden hat neue Ware."},
 };
 
 std::string_view Read(std::span<const Line> lines, std::size_t turn) {

@@ -35,7 +35,7 @@ NOTICE_MSG_S_TO_C Said(const Person& person, std::string_view line) {
 void SomebodyTalks() {
     constexpr std::size_t Apart = 5; // of what is said in two channels
     static std::size_t turn = 0;
-    Server::Tell(Said(Speaker(turn), Talk::InChannel(channel * Apart + turn)));
+    Server::Tell(Said(Speaker(turn), Talk::InChannel((channel - 1) * Apart + turn)));
     ++turn;
 }
 

@@ -9,6 +9,7 @@
 #include "rewards/CpUI_Reward_Quest.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "rewards/CpUI_Store_Reward.h"
+#include "store/Store.h"
 #include "support/WindowTest.h"
 #include "world/CpUI_WorldMap.h"
 
@@ -110,6 +111,7 @@ TEST_F(RewardWindowsTest, ExtractedItemsArePutTogetherAndFitTheirBox) {
     AdvanceFor(0.5f);
     EXPECT_EQ(UIMgr::UINormal()->ChildCount(), 0); // one box for all of them
 
+    Store::m_ItemTbl = ItemTbl::GetData(std::uint16_t(10));
     CpUI_Store_Reward::Show(true, Item);
     Box::Show(true);
     AdvanceFor(0.5f);
