@@ -4,11 +4,10 @@
 
 using enum CpUI_Patch::eUIState;
 
-// As the start does it: with nothing on it but what this state shows.
+// As the start does it.
 static void Open(CpUI_Patch::eUIState state) {
     UIMgr::Show(eUI::Patch, CNT);
-    CpUI_Patch::Show(true, DownLoadAssetBundleVersionInfo);
-    CpUI_Patch::Show(true, state);
+    for (auto each : {Begin, DownLoadAssetBundleVersionInfo, state}) CpUI_Patch::Show(true, each);
 }
 
 static void ShowDownload() {
