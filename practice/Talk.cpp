@@ -13,8 +13,7 @@ struct Line {
 constexpr Line channel[] = {
     {"Hello! Good to see you.", "안녕하세요! 반가워요.", "Hallo! Schön, dich zu sehen."},
     {"Where do I get a pet?", "펫은 어디서 얻나요?", "Wo bekomme ich ein Tier?"},
-    {"There's a free draw each day!", "매일 무료 뽑기가 있어요!",
-     "Jeden Tag kannst du einmal umsonst ziehen!"},
+    {"At the store's pet draw!", "상점의 펫 소환에서요!", "Bei der Tierziehung im Laden!"},
     {"Oh, I've got an owl!", "와, 부엉이가 나왔어요!", "Oh, ich habe eine Eule!"},
 
     {"Has anybody beaten the Goblin King yet?", "고블린 왕 잡은 사람 있어요?",

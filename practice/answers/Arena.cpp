@@ -24,6 +24,8 @@ void ArenaPlace::Lend() {
     data.bySeasonRewardState = 1;
 }
 
+bool ArenaPlace::HasClimbed() const { return data.nMaxRanking < Last; }
+
 eBA_Class ArenaPlace::LoseGround() {
     constexpr int ShareOf = 20;
     KeepRewardOfDay();

@@ -16,6 +16,7 @@ struct ArenaPlace {
     // Where others stand now: whoever has been passed by the player is one place farther down.
     int RankOf(const Person& person) const { return person.rank + (person.rank >= data.nRanking); }
 
+    bool HasClimbed() const;
     // Each night some pass the player. The class in which he is then.
     eBA_Class LoseGround();
 

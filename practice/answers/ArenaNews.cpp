@@ -136,15 +136,19 @@ ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C RewardSeason() {
 
 }
 
+// Whoever has never won there has no place to be rewarded for.
+static Row<CBArenaGiftData> RewardOfPlace() {
+    return arena->HasClimbed() ? BArenaGiftTbl::GetDataByRank(arena->data.nRanking) : nullptr;
+}
 Row<CBArenaGiftData> RewardOfDay() {
     bool isTaken = DayOf(attacks->tReward) == DayOf(Now());
-    return isTaken ? nullptr : BArenaGiftTbl::GetDataByRank(arena->data.nRanking);
+    return isTaken ? nullptr : RewardOfPlace();
 }
 void TakeRewardOfDay() { attacks->tReward = Now(); }
 void KeepRewardOfDay() {
     std::int64_t day = DayOf(std::exchange(attacks->tShown, I64(Now())));
     if (day == DayOf(0) || day == DayOf(Now()) || day == DayOf(attacks->tReward)) return;
-    if (Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(arena->data.nRanking))
+    if (Row<CBArenaGiftData> gift = RewardOfPlace())
         gifts->Add({eGiftType::BattleArenaDaily, gift->RewardCode, gift->nValue, gift->RewardType});
 }
 

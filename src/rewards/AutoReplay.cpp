@@ -7,7 +7,9 @@
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/Party.h"
+#include "player/User.h"
 #include "ui/Countdown.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -34,9 +36,14 @@ constexpr Dungeon dungeons[] = {
 
 }
 
+bool AutoReplay::IsAskedToStop() {
+    return MsgBox::bShow() && MsgBox::Btn()[MsgBox::eButton::Left].cmd == eCmd::AP_SetAutoReplayFalse;
+}
+
 Task AutoReplay::PlayAgain() {
     constexpr float Look = 4;
     co_await Countdown(Look);
+    if (!User::bAutoReplay) co_return; // he has answered meanwhile
     if (Stage::StageType() == eStageType::Normal) Stage::ProcReenterCurStage();
     auto dungeon = std::ranges::find(dungeons, Stage::StageType(), &Dungeon::type);
     if (dungeon == std::end(dungeons)) co_return;

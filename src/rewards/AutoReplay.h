@@ -8,5 +8,7 @@ namespace AutoReplay {
 
 // After a look at the result. Nothing happens after battles that can't be repeated by themselves.
 Task PlayAgain();
+// During the battle; the result waits for the player's answer.
+bool IsAskedToStop();
 
 }

@@ -179,6 +179,17 @@ TEST_F(CpUI_RewardTest, StageBeginsAgainOnceAndOnlyWhileTheResultIsOpen) {
     EXPECT_FALSE(UIMgr::UINormal()->Find("pf_Reward(Clone)"));
 }
 
+TEST_F(CpUI_RewardTest, WhoeverIsAskedToStopRepeatingCanStillAnswerBesideTheResult) {
+    User::bAutoReplay = true;
+    MsgBox::Ask("Stop?", eCmd::AP_SetAutoReplayFalse);
+    Show(Lose);
+    AdvanceFor(5);
+    ASSERT_TRUE(MsgBox::bShow());
+    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
+    AdvanceFor(5);
+    EXPECT_FALSE(MsgBox::bShow()); // nor does another battle ask for stamina
+}
+
 TEST_F(CpUI_RewardTest, NextFloorComesByItselfWithTheGoldSoFar) {
     Stage::m_nAccmulateGoldInStage = 100;
     RewardSys::m_nGold = 50;
