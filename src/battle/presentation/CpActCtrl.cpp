@@ -1,6 +1,7 @@
 #include "battle/units/CpActCtrl.h"
 
 #include "battle/stage/Director.h"
+#include "battle/stage/Highlight.h"
 #include "battle/units/CUnit.h"
 #include "core/debug/CpDebug.h"
 #include "platform/anim/Clips.h"
@@ -264,17 +265,21 @@ void CpActCtrl::Update_Animation() {
     }
 }
 
-// Whoever lies still fades, except where he may get up again.
+// Whoever is beaten is seen to be at once, and fades when he lies still; except where he may get up again.
 Task CpActCtrl::ApplyDieShader() {
+    constexpr Color Grey{0.45f, 0.45f, 0.5f, 0.65f};
+    eStageType type = Stage::StageType();
+    if (type == eStageType::DefenseDungeon && m_Unit->m_eUnitType == eUnitType::Ally) co_return;
+    if (type == eStageType::HallOfHeroes && m_Unit != Stage::Boss()) co_return;
+    if (Stage::HighlightLookOf(m_Unit) == eHighlightLook::AsEver) {
+        m_Unit->m_EtorAlpha.Stop(); // the blow may still light him up
+        m_Unit->ApplyShader(CUnit::m_TransparentShader, Grey);
+    }
     if (m_Animation->Has("die"))
         co_await Seconds(m_Animation->Length("die"));
     else
         co_await NextFrame();
     if (!m_Unit || !m_Unit->m_GameObject || m_Unit->m_eUnitState != eUnitState::Die) co_return;
-    eStageType type = Stage::StageType();
-    if (type == eStageType::DefenseDungeon && m_Unit->m_eUnitType == eUnitType::Ally) co_return;
-    if (type == eStageType::HallOfHeroes && m_Unit != Stage::Boss()) co_return;
-    constexpr Color Grey{0.45f, 0.45f, 0.5f};
     m_Unit->ApplyShader(CUnit::m_TransparentShader, Grey);
     m_Unit->ProcAlpha(0.3f, 2.5f);
 }

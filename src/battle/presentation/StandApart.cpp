@@ -2,10 +2,12 @@
 
 #include "battle/Stage.h"
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpBlow.h"
 #include "battle/stage/Highlight.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
 #include "platform/render/Canvas.h"
+#include "platform/render/PictureGroup.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 
@@ -21,11 +23,12 @@ float Farthest() {
 // One of those who make room for each other. All but the last are pixels.
 struct Figure {
     Ref<CUnit> unit;
-    Vec2 feet;     // on the screen
-    Vec2 size;     // of what must be seen of it
-    float fDrawn;  // where it is now, from left to right
-    float fWished; // and where it would be better
-    float fUnit;   // what a step to the right makes there
+    Vec2 feet;      // on the screen
+    Vec2 size;      // of what must be seen of it
+    float fDrawn;   // where it is now, from left to right
+    float fWished;  // and where it would be better
+    float fUnit;    // what a step to the right makes there
+    bool bInvolved; // strikes or is struck
 };
 
 Vec3 RightOf(const CCamera& camera) {
@@ -47,7 +50,8 @@ List<Figure> FindFigures(const CCamera& camera, const Vec3& right) {
         float fUnit = camera.cam->ToScreen(unit->Position() + right).x - feet.x;
         Vec2 size = Vec2(body->Size()) * unit->m_BaseScale.y * fUnit;
         figures.push_back({unit, Vec2(feet), size * Vec2(WithArms, 1),
-                           feet.x + glm::dot(unit->m_vAside, right) * fUnit, feet.x, fUnit});
+                           feet.x + glm::dot(unit->m_vAside, right) * fUnit, feet.x, fUnit,
+                           CpBlow::Involves(unit)});
     }
     return figures;
 }
@@ -100,6 +104,27 @@ void Draw(CUnit& unit, const Vec3& aside) {
         aura->SetWorldPosition(unit.DrawnPosition());
 }
 
+bool Hides(const Figure& nearer, const Figure& other) {
+    constexpr float Beside = 0.35f, Above = 0.7f;
+    float fAbove = other.feet.y - nearer.feet.y;
+    return fAbove > 0 && fAbove < Above * nearer.size.y &&
+           std::abs(other.fDrawn - nearer.fDrawn) < Beside * (nearer.size.x + other.size.x);
+}
+
+// Whoever has no part in a blow is see-through before those who have.
+void ShowInvolved(const List<Figure>& figures, bool bFight) {
+    constexpr float SeeThrough = 0.4f, PerSecond = 4;
+    for (const Figure& figure : figures) {
+        Ref<PictureGroup> pictures = figure.unit->m_ActCtrl->Owner().GetBelow<PictureGroup>();
+        if (!pictures) continue;
+        bool bHides = bFight && !figure.bInvolved && std::ranges::any_of(figures, [&](const Figure& other) {
+                          return other.bInvolved && Hides(figure, other);
+                      });
+        float fStep = PerSecond * Clock::Delta(), &fOpacity = pictures->m_opacity;
+        fOpacity = std::clamp(bHides ? SeeThrough : 1.0f, fOpacity - fStep, fOpacity + fStep);
+    }
+}
+
 }
 
 void StandApart() {
@@ -111,4 +136,5 @@ void StandApart() {
     if (bFight) FindRoom(figures);
     for (const Figure& figure : figures)
         Draw(*figure.unit, right * ((figure.fWished - figure.feet.x) / figure.fUnit));
+    ShowInvolved(figures, bFight);
 }

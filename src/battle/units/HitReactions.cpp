@@ -1,6 +1,7 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/Stage.h"
 #include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpBlow.h"
 #include "battle/presentation/CpBound.h"
 #include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/EffectMgr.h"
@@ -41,22 +42,9 @@ bool IsBlow(eDmgType dt) {
     return std::ranges::find(blows, dt) != std::end(blows);
 }
 
-// On the ground, from who strikes to whom he strikes.
 void ShowBlow(const CActResult& r) {
-    constexpr float Ring = 0.3f, Shortest = 0.25f, Narrowest = 0.6f;
     if (!IsKnown(r.actor) || !r.IsFirstHit() || r.actor->m_eUnitType == r.target->m_eUnitType) return;
-    if (!IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType))) return;
-    Vec3 from = r.actor->HitPosition() + r.actor->m_vAside;
-    Vec3 way = r.target->HitPosition() + r.target->m_vAside - from;
-    from.y = way.y = 0;
-    float fLength = glm::length(way) - 2 * Ring;
-    if (fLength < Shortest) return; // nothing of it would be seen
-    bool bFriend = r.actor->m_eUnitType == eUnitType::Ally;
-    Ref<CpEffectCtrl> blow = EffectMgr::CreateEffect(bFriend ? "Effect_Blow_Friend" : "Effect_Blow_Foe",
-                                                     from + Normalized(way) * Ring);
-    if (!blow) return;
-    blow->Owner().SetWorldRotation(LookAlong(way));
-    blow->Owner().SetScale({std::clamp(fLength, Narrowest, 1.0f), 1, fLength});
+    if (IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType))) CpBlow::Show(r.actor, r.target);
 }
 
 eAniType Playing(const CUnit& unit) { return unit.m_ActCtrl ? unit.m_ActCtrl->m_CurAniType : eAniType::Idle; }
@@ -134,9 +122,10 @@ bool IsStaggered(const CActResult& r) {
            static_cast<float>(Random::Between(1, 1000)) > r.target->Ability(eAbility::Tenacity);
 }
 
-// The hit lights up whom it reaches; whoever is hidden, aimed at or in a close-up has a look of his own.
+// The hit lights up whom it reaches; whoever is beaten, hidden, aimed at or in a close-up has a look of his
+// own.
 void Flash(CUnit& target, eDmgType dt) {
-    if (!IsBlow(dt)) return;
+    if (!IsBlow(dt) || !target.CanBattle()) return;
     if (target.IsUnder(eContEff::Hide) || SkillAreaEffect::AimedAt()) return;
     if (Stage::HighlightLookOf(&target) != eHighlightLook::AsEver) return;
     eStageType type = Stage::StageType();
