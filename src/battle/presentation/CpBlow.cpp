@@ -33,10 +33,10 @@ static Ref<Object> MiddleOf(const Ref<CUnit>& unit) {
 }
 
 void CpBlow::OnAfterUpdate() {
-    constexpr float Body = 0.3f, Shortest = 0.8f, Head = 0.3f;
+    constexpr float Body = 0.3f, Shortest = 0.7f, Head = 0.3f;
     Ref<Camera> camera = Camera::Showing(Owner().Layer());
     Ref<Object> actor = MiddleOf(m_actor), target = MiddleOf(m_target);
-    if (!actor || !target) return Owner().SetActive(false);
+    if (!actor || !target || m_target->CheckDieMotionEnd()) return Owner().SetActive(false);
     if (!camera) return;
 
     // As the screen shows them, side by side: who looks along it would see nothing but its tail.
@@ -49,8 +49,8 @@ void CpBlow::OnAfterUpdate() {
     to *= fMiddle / fTo;
 
     Vec3 way = to - from;
-    float fLength = std::max(glm::length(way) - 2 * Body, Shortest);
-    Owner().SetWorldPosition(eye + (from + to) / 2.0f - Normalized(way) * (fLength / 2));
+    float fLength = std::max(glm::length(way) - Body, Shortest);
+    Owner().SetWorldPosition(eye + to - Normalized(way) * fLength);
     Owner().SetWorldRotation(LookAlong(way, -ahead));
     Owner().Find("way")->SetScale({1, fLength - Head, 1});
     Owner().Find("head")->SetPosition({0, 0, fLength});

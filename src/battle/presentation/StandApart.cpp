@@ -113,7 +113,7 @@ bool Hides(const Figure& nearer, const Figure& other) {
 
 // Whoever has no part in a blow is see-through before those who have.
 void ShowInvolved(const List<Figure>& figures, bool bFight) {
-    constexpr float SeeThrough = 0.4f, PerSecond = 4;
+    constexpr float SeeThrough = 0.5f, PerSecond = 4;
     for (const Figure& figure : figures) {
         Ref<PictureGroup> pictures = figure.unit->m_ActCtrl->Owner().GetBelow<PictureGroup>();
         if (!pictures) continue;
