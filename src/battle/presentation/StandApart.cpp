@@ -20,7 +20,7 @@ float Farthest() {
                : 0.8f;
 }
 
-// One of those who make room for each other. All but the last are pixels.
+// One of those who make room for each other. Lengths are in pixels.
 struct Figure {
     Ref<CUnit> unit;
     Vec2 feet;      // on the screen
