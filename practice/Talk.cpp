@@ -71,8 +71,8 @@ constexpr Line guild[] = {
 constexpr Line news[] = {
     {"The lantern festival begins on Friday!", "금요일에 등불 축제가 시작됩니다!",
      "Am Freitag beginnt das Laternenfest!"},
-    {"The changing store has new goods.", "갱신 상점에 새 상품이 들어왔습니다.",
-     "Der wandernde Laden hat neue Ware."},
+    {"A warm hearth to all who came today.", "오늘 찾아와 주신 모든 분께 따뜻한 화로를!",
+     "Allen, die heute da waren, einen warmen Herd!"},
 };
 
 std::string_view Read(std::span<const Line> lines, std::size_t turn) {

@@ -88,12 +88,32 @@ int PeriodOf(eQuestType type, std::int64_t time) {
     return 0;
 }
 
-// What he has earned before and not claimed comes by mail.
+// What claiming a quest is good for.
+constexpr std::pair<eQuestType, eQuestGoal> claims[] = {
+    {eQuestType::Daily, eQuestGoal::DailyQuestClear},     {eQuestType::Weekly, eQuestGoal::WeeklyQuestClear},
+    {eQuestType::Monthly, eQuestGoal::MonthlyQuestClear}, {eQuestType::Event_0, eQuestGoal::EventClear},
+    {eQuestType::Event_1, eQuestGoal::EventClear},        {eQuestType::Event_2, eQuestGoal::EventClear},
+};
+
+void CountClaim(eQuestType type) {
+    auto claim = std::ranges::find(claims, type, &std::pair<eQuestType, eQuestGoal>::first);
+    if (claim == std::end(claims)) return;
+    for (QUEST_DATA_S& quest : quests->chains)
+        if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == claim->second) Count(quest, 1);
+}
+
+// What he has earned before and not claimed comes by mail, and counts as if he had claimed it.
 void Renew() {
     std::int64_t last = std::exchange(quests->renewed, I64(Now()));
+    auto isOver = [&](const CQuestData& row) {
+        return PeriodOf(row.eType, last) != PeriodOf(row.eType, Now());
+    };
+    for (const QUEST_DATA_S& quest : Array<QUEST_DATA_S, 81>(quests->chains))
+        if (Row<CQuestData> row = RowOf(quest); row && isOver(*row) && Is(quest, eQuestState::Reward))
+            CountClaim(row->eType);
     for (QUEST_DATA_S& quest : quests->chains) {
         Row<CQuestData> row = RowOf(quest);
-        if (!row || PeriodOf(row->eType, last) == PeriodOf(row->eType, Now())) continue;
+        if (!row || !isOver(*row)) continue;
         if (Is(quest, eQuestState::Reward))
             for (const sQuestRewardInfo& reward : row->aReward)
                 if (IsCode(reward.Code))
@@ -122,13 +142,6 @@ void TellChanges(const std::function<void()>& change) {
 }
 
 // Rewards
-
-// What claiming a quest is good for.
-constexpr std::pair<eQuestType, eQuestGoal> claims[] = {
-    {eQuestType::Daily, eQuestGoal::DailyQuestClear},     {eQuestType::Weekly, eQuestGoal::WeeklyQuestClear},
-    {eQuestType::Monthly, eQuestGoal::MonthlyQuestClear}, {eQuestType::Event_0, eQuestGoal::EventClear},
-    {eQuestType::Event_1, eQuestGoal::EventClear},        {eQuestType::Event_2, eQuestGoal::EventClear},
-};
 
 // Long chains go on counting from where they are.
 bool KeepsCount(eQuestType type) {
@@ -163,8 +176,7 @@ QUEST_REWARD_RES_S_TO_C Claim(int chain) {
     for (int missions : {13, 15})
         if (chain == missions || chain == missions + 1) TellChanges([&] { CountPage(missions); });
     res.quest = quests->chains[chain];
-    auto claim = std::ranges::find(claims, row->eType, &std::pair<eQuestType, eQuestGoal>::first);
-    if (claim != std::end(claims)) Happened(claim->second);
+    TellChanges([&] { CountClaim(row->eType); });
     return res;
 }
 

@@ -355,6 +355,12 @@ void SdlCanvas::AddCut(std::vector<Vertex> outline) {
 }
 
 void SdlCanvas::Flush() {
+    if (m_opacity != 1)
+        for (const SDL_Vertex& vertex : m_vertices) {
+            Vec2 place(vertex.position.x, vertex.position.y);
+            m_fadedLow = glm::min(m_fadedLow, place);
+            m_fadedHigh = glm::max(m_fadedHigh, place);
+        }
     if (!m_indices.empty()) {
         SDL_BlendMode mode = m_multiplies && m_blend == Blend2D::Alpha ? Multiplied() : ModeOf(m_blend);
         if (m_texture) SDL_SetTextureBlendMode(m_texture, mode);
@@ -380,6 +386,8 @@ void SdlCanvas::StartFading(float opacity) {
             SDL_CreateTexture(m_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
     if (!m_faded || SDL_SetRenderTarget(m_renderer, m_faded) != 0) return;
     m_opacity = opacity;
+    m_fadedLow = m_size;
+    m_fadedHigh = Vec2(0);
     SDL_SetRenderDrawColor(m_renderer, 0, 0, 0, 0);
     SDL_RenderClear(m_renderer);
 }
@@ -392,7 +400,12 @@ void SdlCanvas::EndFading() {
     SDL_SetTextureBlendMode(m_faded, m_multiplies ? Multiplied() : SDL_BLENDMODE_BLEND);
     SDL_SetTextureAlphaMod(m_faded, opacity);
     if (m_multiplies) SDL_SetTextureColorMod(m_faded, opacity, opacity, opacity);
-    SDL_RenderCopyF(m_renderer, m_faded, nullptr, nullptr);
+    // A copy of the whole screen for each figure would take longer than all else.
+    Vec2 low = glm::max(glm::floor(m_fadedLow), Vec2(0)), high = glm::min(glm::ceil(m_fadedHigh), m_size);
+    if (low.x >= high.x || low.y >= high.y) return;
+    SDL_Rect area{ToWhole<int>(low.x), ToWhole<int>(low.y), ToWhole<int>(high.x - low.x),
+                  ToWhole<int>(high.y - low.y)};
+    SDL_RenderCopy(m_renderer, m_faded, &area, &area);
     ++m_drawCalls;
 }
 

@@ -70,6 +70,7 @@ private:
 
     SDL_Texture* m_faded = nullptr; // as large as the canvas; none before the first time
     float m_opacity = 1;
+    Vec2 m_fadedLow{0}, m_fadedHigh{0}; // the part of it that is drawn on
 
     Vec2 m_size{0};
     Rect m_view;
