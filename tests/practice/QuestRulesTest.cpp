@@ -2,8 +2,12 @@
 #include "data/tables/QuestTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Quest.h"
+#include "net/protocol/User.h"
 #include "platform/assets/Files.h"
+#include "platform/base/Durations.h"
 #include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/answers/Gifts.h"
 #include "practice/answers/Quests.h"
 #include "support/GameTest.h"
 
@@ -62,4 +66,24 @@ TEST_F(QuestRulesTest, NoQuestWaitsForWhatNeverHappens) {
             EXPECT_TRUE(quest->ePurpose == eQuestGoal::CNT ||
                         answers.contains(std::string(NameOf(quest->ePurpose))))
                 << quest->Name[eLanguage::EN];
+}
+
+TEST_F(QuestRulesTest, UnclaimedDailyQuestsCountForTheDaysBonus) {
+    Row<CQuestData> bonus;
+    for (int nChain = 0; nChain <= 80; ++nChain) {
+        Row<CQuestData> quest = QuestTbl::GetData(nChain, 0);
+        if (!quest || quest->eType != eQuestType::Daily) continue;
+        if (quest->ePurpose == eQuestGoal::DailyQuestClear)
+            bonus = quest;
+        else
+            Happened(quest->ePurpose, quest->nTargetValue);
+    }
+    ASSERT_TRUE(bonus);
+    auto countOf = [&] {
+        return std::ranges::count(gifts->waiting, bonus->aReward[0].nCnt, &GIFT_DATA_S::nCount);
+    };
+    auto nBefore = countOf();
+    Clock::SetUtcSeconds(Now() + Day);
+    Answers::To(PACKET(USERINFO_REQ_C_TO_S()));
+    EXPECT_GT(countOf(), nBefore);
 }
