@@ -8,6 +8,7 @@
 #include "battle/BattleMsg.h"
 #include "battle/CpGarbageEfx.h"
 #include "battle/Stage.h"
+#include "battle/Statistics.h"
 #include "core/Build.h"
 #include "core/Game.h"
 #include "data/KW.h"
@@ -99,6 +100,7 @@ bool IsQuickMenuOverScreen() {
 
 constexpr Overlay Overlays[] = {
     {[] { return static_cast<bool>(Cheat::m_This); }, Cheat::Toggle},
+    {Statistics::IsShow, Cmd_CloseStatistics},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
