@@ -280,8 +280,8 @@ Task Main::InitGame() {
     if (!ControlTbl::IsLoaded()) {
         // Nothing can be played, and the texts are missing, too. The next start tries to fetch it all again.
         Game::m_bGameOut = true;
-        MsgBox::Open(eMsgBoxType::OneButton, "DataLoadFail", "DataLoadFail", eCmd::Destroy, eCmd::CloseMsgBox,
-                     PatchManager::KWOK());
+        MsgBox::Open(eMsgBoxType::OneButton, PatchManager::KWUnreadable(), "DataLoadFail", eCmd::Destroy,
+                     eCmd::CloseMsgBox, PatchManager::KWOK());
     }
     Guard("login line", ConnectLogIn);
     Start(CoUpdate_ServerTime());

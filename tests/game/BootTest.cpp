@@ -168,7 +168,8 @@ TEST_F(BootTest, WithoutContentThePlayerIsToldSoAndCanOnlyLeave) {
     Main::OpenFirstScene();
     EXPECT_TRUE(SkipSigns());
     EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "DataLoadFail");
+    EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "DataLoadFail");
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWUnreadable());
     Ref<Object> button = MsgBox::Getbutton(MsgBox::eButton::Middle);
     EXPECT_EQ(button->GetBelow<Label>()->Text(), PatchManager::KWOK()) << "the game's own texts are missing";
     AdvanceFor(0.3f);
