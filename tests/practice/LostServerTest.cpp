@@ -119,18 +119,21 @@ TEST_F(LostServerTest, HeGoesOnWithAnotherOneWhereverHeIs) {
 TEST_F(LostServerTest, RewardIsClaimedFromTheNextOne) {
     Program server(ServeDespite<QUEST_REWARD_REQ_C_TO_S>);
     Start(Way::NewPlayer);
-    auto quests = User::QuestInfo[eQuestType::Daily];
-    auto done =
-        std::ranges::find(quests, eQuestState::Reward, [](auto& quest) { return Quest::StateOf(*quest); });
-    ASSERT_NE(done, quests.end());
-    Shared<CQuest> quest = *done;
+    auto done = std::ranges::find(User::QuestInfo[eQuestType::Daily], eQuestState::Reward,
+                                  [](auto& quest) { return Quest::StateOf(*quest); });
+    ASSERT_NE(done, User::QuestInfo[eQuestType::Daily].end());
+    // When the line is back, all quests are loaded anew.
+    auto quest = [nChain = int((*done)->m_Data.byType)] {
+        return *std::ranges::find(User::QuestInfo[eQuestType::Daily], nChain,
+                                  [](auto& each) { return int(each->m_Data.byType); });
+    };
     // He touches the button until something comes of it.
     EXPECT_TRUE(AdvanceUntil([&, fNext = 0.0f]() mutable {
         if (Clock::RealTime() >= fNext) {
-            Quest::Claim(quest);
+            Quest::Claim(quest());
             fNext = Clock::RealTime() + 3;
         }
         return CpUI_Reward_Quest::IsPlay();
     }));
-    EXPECT_EQ(Quest::StateOf(*quest), eQuestState::Clear);
+    EXPECT_EQ(Quest::StateOf(*quest()), eQuestState::Clear);
 }
