@@ -22,8 +22,6 @@ public:
     static bool bShow() { return static_cast<bool>(m_This); }
 
     void OnUpdate() override;
-    // Gone with its screen, it goes on with the next message.
-    void OnDestroyed() override;
 
     Ref<Object> m_goParent; // slides and fades
     Ref<Sprite> m_usBox;    // around the text
@@ -31,8 +29,7 @@ public:
     FIELDS(m_goParent, m_usBox, m_ulMsg)
 
 private:
-    void ShowFirst();
+    void ShowNext();
 
-    static inline std::deque<std::string> m_MsgList; // the first one is on the screen
     float m_fDtTime = 0;
 };

@@ -4,6 +4,7 @@
 #include "help/CpUI_HelpMsgBox.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "platform/render/Canvas.h"
+#include "player/Forgets.h"
 #include "support/WindowTest.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CenterBox.h"
@@ -81,13 +82,26 @@ TEST_F(BoxesTest, CentreBoxMovesAsideForButtons) {
     Destroy(button);
 }
 
-TEST_F(BoxesTest, CentreBoxComesAgainAfterAllWindowsHaveGone) {
-    for (const char* text : {"first", "second"}) CenterBox::Open(text);
+TEST_F(BoxesTest, WhatWaitsIsStillToldAfterAllWindowsHaveGone) {
+    for (const char* text : {"first", "second", "third"}) CenterBox::Open(text);
     UIMgr::Clear();
     Advance();
-    CenterBox::Open("second");
-    ASSERT_TRUE(CenterBox::bShow());
-    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "second");
+    CenterBox::Open("third");
+    for (const char* text : {"second", "third"}) {
+        ASSERT_TRUE(CenterBox::bShow());
+        EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), text);
+        AdvanceFor(2.5f);
+    }
+    EXPECT_FALSE(CenterBox::bShow());
+}
+
+TEST_F(BoxesTest, NextPlayerIsNotToldWhatWaitedForTheLast) {
+    for (const char* text : {"first", "second"}) CenterBox::Open(text);
+    Forgets::All();
+    UIMgr::Clear();
+    Advance();
+    CenterBox::Open("third");
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "third");
 }
 
 TEST_F(BoxesTest, NoticeWarnsOfMaintenanceAndCloses) {
