@@ -8,6 +8,7 @@
 #include "core/resources/IconResMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "lobby/CLobby.h"
+#include "party/Party.h"
 #include "platform/assets/Assets.h"
 #include "platform/scene/Level.h"
 #include "scenes/CpUI_Loading.h"
@@ -91,6 +92,7 @@ std::string_view BeginBattle() {
 
 std::string_view BeginLobby() {
     using enum CpUI_Loading::eLoadingType;
+    if (Party::m_TempUnitSerial != 0) Party::InitPartyFriend(); // he has fought
     CpUI_Loading::Show(true, std::exchange(m_bFrist, false) ? Tutorial : Char);
     return LOBBY;
 }

@@ -3,6 +3,7 @@
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "player/User.h"
+#include "scenes/SceneMgr.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
@@ -55,6 +56,15 @@ protected:
     static void Edit(eParty type = eParty::Normal) {
         Party::m_eParty = type;
         Party::ProcEnterUI();
+    }
+    // Anselm takes a place.
+    static void TakeAlong(int nPlace) {
+        auto Anselm = Shared<CFriend>::Make();
+        Anselm->data.szFriendName = "Anselm";
+        Anselm->LeaderUnit->UpdateData(MakeUnit(13, 99), false);
+        Party::m_FriendList = {Anselm};
+        Party::m_nSelectingIdx = 0;
+        Party::PlaceFriend(nPlace);
     }
     static auto Add(char hero, int nPlace, int nParty = 0) {
         return Party::AddMember(hero == 'c' ? User::GetPet(hero) : User::GetUnit(hero), nParty, nPlace);
@@ -196,25 +206,28 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
 
 // A friend takes a hero's place for one battle
 
+TEST_F(PartyTest, WhoMadeRoomForAFriendIsInHisPartyAgainWhenThePlayerIsHome) {
+    Store("AB.C.c");
+    Edit();
+    TakeAlong(1);
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
+    EXPECT_FALSE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
+    Party::m_TempUnitSerial = 'B'; // the battle begins
+    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+    EXPECT_TRUE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
+}
+
 TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {
-    auto Anselm = Shared<CFriend>::Make();
-    Anselm->data.szFriendName = "Anselm";
-    Anselm->LeaderUnit->UpdateData(MakeUnit(13, 99), false);
     Store("AB.C.c", 1);
     Store("D.....", 0, 1);
     Edit();
-    auto comeAlong = [&](int nPlace) {
-        Party::m_FriendList = {Anselm};
-        Party::m_nSelectingIdx = 0;
-        Party::PlaceFriend(nPlace);
-    };
     // He thinks better of it
-    comeAlong(1);
+    TakeAlong(1);
     EXPECT_EQ(Edited(), "A?.C.c0");
     Party::InitPartyFriend();
     EXPECT_EQ(Edited(), "AB.C.c1");
 
-    comeAlong(1);
+    TakeAlong(1);
     m_Server.TakeRest();
     EXPECT_TRUE(Party::ProcLeaveUI(true));
     auto saved = m_Server.Expect<UPDATE_PARTYINFO_REQ_C_TO_S>();
@@ -236,7 +249,7 @@ TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {
     EXPECT_EQ(m_Server.Expect<UPDATE_PARTYINFO_REQ_C_TO_S>().aParty[1], 'B');
 
     // The last one doesn't leave, and neither does the pet.
-    comeAlong(0);
-    comeAlong(5);
+    TakeAlong(0);
+    TakeAlong(5);
     EXPECT_EQ(Edited(1), "D.....0");
 }
