@@ -317,5 +317,5 @@ void Cmd_LI_OpenLogIn(int nState) {
     if (CpUI_Patch::m_UIState == CpUI_Patch::eUIState::Language)
         return MsgBox::Open(eMsgBoxType::OneButton, "Select Your Language", "");
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::Language);
-    Settings::Set("Install", static_cast<int>(CurLanguage));
+    CpUI_Patch::KeepLanguage();
 }

@@ -280,7 +280,7 @@ Task Main::InitGame() {
     if (!ControlTbl::IsLoaded()) {
         // Nothing can be played, and the texts are missing, too. The next start tries to fetch it all again.
         Game::m_bGameOut = true;
-        MsgBox::Open(eMsgBoxType::OneButton, PatchManager::KWUnreadable(), "DataLoadFail", eCmd::Destroy,
+        MsgBox::Open(eMsgBoxType::OneButton, PatchManager::KWNoContent(), "DataLoadFail", eCmd::Destroy,
                      eCmd::CloseMsgBox, PatchManager::KWOK());
     }
     Guard("login line", ConnectLogIn);

@@ -41,10 +41,10 @@ struct Display {
 constexpr Display Displays[] = {
     // clang-format off
     /* Begin */                          {Progress | TouchArea, Status | IsDownLoad, "패치여부 확인중.."},
-    /* DownLoadAssetBundleVersionInfo */ {Languages | IsDownLoad | Progress, Effect, "버전 확인중.."},
+    /* DownLoadAssetBundleVersionInfo */ {Languages | IsDownLoad | Progress, Effect | Status, "버전 확인중.."},
     /* CompareAssetBundleVersion */      {0, 0, "버전 비교중.."},
-    /* AssetBundleDownLoading */         {0, Progress, "데이터 내려받기 중.."},
-    /* LoadCaching */                    {0, 0, "캐싱 로드중"},
+    /* AssetBundleDownLoading */         {0, Progress | IsDownLoad, "데이터 내려받기 중.."},
+    /* LoadCaching */                    {IsDownLoad, 0, "캐싱 로드중"},
     /* PatchComplete */                  {Languages | Black | Status | Progress, TouchArea, ""},
     /* LoadData */                       {Status | TouchArea | Progress, Data, ""},
     /* LogIn */                          {Languages | Status | Progress | Data, Black, ""},
@@ -210,10 +210,14 @@ void CpUI_Patch::OpenLanguage() {
     m_This->m_DragablePanel->SetActive(true);
 }
 
+void CpUI_Patch::KeepLanguage() {
+    for (const char* key : {"Install", "OPT_LANGUAGE"}) Settings::Set(key, static_cast<int>(CurLanguage));
+}
+
 void CpUI_Patch::SelectLanguage(int nValue) {
     if (!m_This) return;
     CurLanguage = m_This->m_lanList[nValue];
-    for (const char* key : {"Install", "OPT_LANGUAGE"}) Settings::Set(key, static_cast<int>(CurLanguage));
+    KeepLanguage();
     m_This->m_goButton->SetActive(true);
     m_This->m_usNowLanguage->SetActive(true);
     m_This->m_goLanguageBG->SetActive(false);

@@ -47,6 +47,8 @@ public:
     static void OpenLanguage();
     // By its place in the list.
     static void SelectLanguage(int nValue);
+    // The player has seen the language that is chosen, and goes on.
+    static void KeepLanguage();
 
     void OnCreated() override;
 

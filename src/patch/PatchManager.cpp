@@ -32,6 +32,10 @@ static void OpenBox(std::string_view strText, eCmd command) {
 
 void PatchManager::ShowNetworkCheck() { OpenBox(KWNetworkCheck(), eCmd::CloseMsgBox); }
 void PatchManager::ShowNoRoom() { OpenBox(KWNoRoom(), eCmd::CloseMsgBox); }
+std::string_view PatchManager::KWNoContent() {
+    return m_This && m_This->m_bControlFileRead ? KWUnreadable() : KWNetworkCheck();
+}
+
 void PatchManager::ShowUnreadable() { OpenBox(KWUnreadable(), eCmd::CloseMsgBox); }
 
 static void ShowRetryButton(bool bShow) {

@@ -37,6 +37,7 @@ public:
     static std::string_view KWNetworkCheck();
     static std::string_view KWNoRoom();
     static std::string_view KWUnreadable();
+    static std::string_view KWNoContent(); // one of both, by what has failed
     static std::string_view KWOK();
     static std::string_view KWLoading(); // empty where each step has its own words
     static std::string_view KWOnlyOnce();

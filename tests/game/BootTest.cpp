@@ -62,6 +62,8 @@ TEST_F(BootTest, FirstStartLeadsFromTheNoticeToTheTerms) {
     EXPECT_TRUE(Picture(Notice));
     EXPECT_TRUE(AdvanceTo(Signs));
     EXPECT_TRUE(AdvanceUntil(CpUI_Patch::IsShow));
+    EXPECT_TRUE(AdvanceUntil([] { return CpUI_Patch::m_This->m_ulCurrentState->Owner().IsActive(); }))
+        << "he sees what it is doing";
     AgreeToDownload();
     EXPECT_TRUE(AdvanceToTerms());
     EXPECT_EQ(KW::Get(eLanguage::EN, "STR_OK"), "OK");
@@ -169,7 +171,7 @@ TEST_F(BootTest, WithoutContentThePlayerIsToldSoAndCanOnlyLeave) {
     EXPECT_TRUE(SkipSigns());
     EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
     EXPECT_EQ(MsgBox::m_This->m_Title->Text(), "DataLoadFail");
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWUnreadable());
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWNetworkCheck());
     Ref<Object> button = MsgBox::Getbutton(MsgBox::eButton::Middle);
     EXPECT_EQ(button->GetBelow<Label>()->Text(), PatchManager::KWOK()) << "the game's own texts are missing";
     AdvanceFor(0.3f);

@@ -4,6 +4,7 @@
 #include "data/KW.h"
 #include "platform/settings/Settings.h"
 #include "support/WindowTest.h"
+#include "ui/commands/CpCmd.h"
 
 namespace {
 
@@ -38,6 +39,13 @@ TEST_F(CpUI_PatchTest, PlayerChoosesALanguage) {
     EXPECT_EQ(Settings::Int("OPT_LANGUAGE"), static_cast<int>(eLanguage::TH));
     EXPECT_TRUE(Settings::Has("Install"));
     EXPECT_TRUE(CpUI_Patch::m_This->m_goButton->IsActive());
+}
+
+TEST_F(CpUI_PatchTest, LanguageOfThePhoneIsKeptByWhoeverGoesOnWithIt) {
+    setenv("LANG", "zh_CN.UTF-8", 1);
+    CpCmd::ProcessCmd(eCmd::LI_OpenLogIn);
+    EXPECT_EQ(CurLanguage, eLanguage::CH);
+    EXPECT_EQ(Settings::Int("OPT_LANGUAGE"), static_cast<int>(eLanguage::CH));
 }
 
 TEST_F(CpUI_PatchTest, InvitationFollowsAChangedLanguage) {

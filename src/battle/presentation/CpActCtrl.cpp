@@ -72,11 +72,16 @@ void CpActCtrl::OnCreated() {
     for (const Ref<Clip>& clip : m_Animation->Clips())
         if (clip) m_Animation->SetLayer(clip->Name(), IsCovering(clip->Name()) ? 1 : 0);
 
-    m_Animation->SetSpeed("idle", Speed_Idle);
-    m_Animation->SetSpeed("run", Speed_Run);
-    m_Animation->SetSpeed("struck", Speed_Struck);
-    m_Animation->SetSpeed("die", Speed_Die);
-    m_Animation->SetSpeed("casting", Speed_Casting);
+    const std::pair<const char*, float> speeds[] = {
+        {"idle", Speed_Idle},
+        {"fly_idle", Speed_Idle},
+        {"run", Speed_Run},
+        {"struck", Speed_Struck},
+        {"die", Speed_Die},
+        {"casting", Speed_Casting},
+        {"provoke_start", Speed_Provoke_Start},
+    };
+    for (auto [strClip, fSpeed] : speeds) m_Animation->SetSpeed(strClip, fSpeed);
     for (int i = 0; i < SkillSlots; ++i) m_Animation->SetSpeed(fmt::format("skill_{:02}", i), SkillSpeed(i));
     m_Animation->CrossFade("idle");
 }

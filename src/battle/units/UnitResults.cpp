@@ -16,8 +16,10 @@
 
 namespace {
 
-// The game server hears of the first blow of each unit that hurts.
+// The game server hears of the first blow of each unit that hurts. Of a raid that many fight together, the
+// battle server knows it already.
 void ReportDamage(CUnit& unit, const DMG_INFO& dmgInfo) {
+    if (Stage::StageType() == eStageType::RealTimeRaid) return;
     if (unit.m_bDmgCheck || dmgInfo.byDmgType != eDmgType::Dmg || dmgInfo.nDmg < 1) return;
     ACT_DMG_CHECK_REQ_C_TO_S req;
     req.byActorIdx = unit.m_bySerial;

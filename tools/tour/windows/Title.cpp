@@ -7,7 +7,7 @@ using enum CpUI_Patch::eUIState;
 // As the start does it.
 static void Open(CpUI_Patch::eUIState state) {
     UIMgr::Show(eUI::Patch, CNT);
-    for (auto each : {Begin, DownLoadAssetBundleVersionInfo, state}) CpUI_Patch::Show(true, each);
+    for (auto each : {DownLoadAssetBundleVersionInfo, state}) CpUI_Patch::Show(true, each);
 }
 
 static void ShowDownload() {
