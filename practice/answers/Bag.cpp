@@ -228,6 +228,8 @@ NET_RESULT Bag::RoomFor(std::string_view code, int count) {
     Row<CItemData> item = ItemTbl::GetData(code);
     if (item && item->itemType == eItemType::Card)
         return FreePlacesForCards() >= count ? RES_SUCCESS : RES_CARD_INVEN_NEED_EMPTY_SLOT;
+    if (item && item->itemType == eItemType::SoulStone)
+        return FreePlacesForSoulStones() >= count ? RES_SUCCESS : RES_SOULSTONE_INVEN_NEED_EMPTY_SLOT;
     return FreePlaces() >= count ? RES_SUCCESS : RES_ITEM_INVEN_NEED_EMPTY_SLOT;
 }
 
@@ -273,10 +275,18 @@ int Bag::FreePlaces() {
 }
 
 // Those in sockets need none.
+// Those that lie in something else take none.
+static int CountTaken(const auto& places) {
+    return static_cast<int>(std::ranges::count_if(places, [](I64 serial) { return serial != 0; }));
+}
 int Bag::FreePlacesForCards() {
     auto nFree = player->data.byCardSlotCnt - std::ssize(cards);
-    for (const ITEM_DATA_S& item : items)
-        nFree += std::ranges::count_if(item.CardSerial, [](I64 card) { return card != 0; });
+    for (const ITEM_DATA_S& item : items) nFree += CountTaken(item.CardSerial);
+    return static_cast<int>(nFree);
+}
+int Bag::FreePlacesForSoulStones() {
+    auto nFree = player->data.bySoulStoneSlotCnt - std::ssize(soulStones);
+    for (const SOUL_SCROLL_DATA_S& scroll : soulScrolls) nFree += CountTaken(scroll.aEquip);
     return static_cast<int>(nFree);
 }
 

@@ -33,6 +33,7 @@ struct Bag {
     bool IsInSocket(I64 card);
     int FreePlaces(); // for items
     int FreePlacesForCards();
+    int FreePlacesForSoulStones();
     // Whether so many of these can come, heroes and pets among them.
     NET_RESULT RoomFor(std::string_view code, int count = 1);
 

@@ -78,8 +78,9 @@ void RedrawScreen() {
 void ChangeLanguage(int nPlaceInList) {
     List<eLanguage> languages = LanguagesFrom(CurLanguage);
     bool bKnown = nPlaceInList >= 0 && nPlaceInList < std::ssize(languages);
+    eLanguage old = CurLanguage;
     Option::Set_Option(OPT_LANGUAGE, static_cast<int>(bKnown ? languages[nPlaceInList] : eLanguage::EN));
-    if (UIMgr::CurUIState() == eUI::Battle) return;
+    if (CurLanguage == old || UIMgr::CurUIState() == eUI::Battle) return;
     OverScreen::LeaveAll();
     UIMgr::Clear();
     UIMgr::Show(UIMgr::CurUIState(), 0, false);

@@ -104,7 +104,9 @@ void Button_Combine(int nType) {
     const ResultButton& button = nType >= 0 && nType < std::ssize(buttons) ? buttons[nType] : anyOther;
     m_Cmd = button.cmd;
     Quest::RemindOfStory();
-    bool bTalks = Quest::CheckStoryQuestIng() && Quest::ProcQuestMentStart(Quest::eMentType::Complete);
+    // Who is asked for the price of fighting on may say no, and needs the result then.
+    bool bTalks = button.cmd != eCmd::SC_Continue && Quest::CheckStoryQuestIng() &&
+                  Quest::ProcQuestMentStart(Quest::eMentType::Complete);
     if (bTalks || button.press()) End();
 }
 

@@ -169,7 +169,7 @@ void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
     if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::Card);
     if (CpUI_InvenCardPopUp::IsShow()) {
         Show(true);
-        CpUI_InvenCardPopUp::UpdateUI_CardList(true);
+        CpUI_InvenCardPopUp::UpdateUI_CardList(false);
     }
     Store::m_CardTbl = ItemTbl::GetData(recv.ResultCard.wIdx);
     if (Store::m_CardTbl) CpUI_Store_Reward::Show(true, eRewardType::Card);

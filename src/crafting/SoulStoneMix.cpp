@@ -112,7 +112,7 @@ void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
     if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::Show(true, InvenItem::eUISubState::SoulStone);
     if (CpUI_InvenItemPopUp::IsShow()) {
         Show(true);
-        CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
+        CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
     }
     Store::m_ItemTbl = ItemTbl::GetData(recv.ResultSoulStone.wIdx);
     if (Store::m_ItemTbl) CpUI_Store_Reward::Show(true, eRewardType::Item);

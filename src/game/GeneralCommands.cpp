@@ -98,6 +98,13 @@ bool IsQuickMenuOverScreen() {
            CpUI_TrayUserInfo::m_State != eUI::Lobby;
 }
 
+// In a battle, the only button of a box can be the only way on.
+void LeaveBox() {
+    Ref<Object> only = MsgBox::Getbutton(MsgBox::eButton::Middle);
+    if (UIMgr::CurUIState() != eUI::Battle || !only->IsActiveSelf()) return MsgBox::Close(false);
+    MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This);
+}
+
 constexpr Overlay Overlays[] = {
     {[] { return static_cast<bool>(Cheat::m_This); }, Cheat::Toggle},
     {Statistics::IsShow, Cmd_CloseStatistics},
@@ -106,7 +113,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
     {LastWord::IsTold, LastWord::Press},
-    {MsgBox::bShow, [] { MsgBox::Close(false); }},
+    {MsgBox::bShow, LeaveBox},
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},

@@ -45,7 +45,7 @@ void CpUI_UnitModel::OnDrag(const TouchInfo& touch) {
 }
 
 void CpUI_UnitModel::OnClick(const TouchInfo& touch) {
-    if (!touch.hasMoved) Look(!m_bLooksRight);
+    if (!touch.hasMoved && m_Unit && m_Unit->m_ActCtrl) m_Unit->m_ActCtrl->Action(eAniType::Attack);
 }
 
 void CpUI_UnitModel::Look(bool bRight) {

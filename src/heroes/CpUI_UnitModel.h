@@ -6,7 +6,7 @@
 #include "player/model/CUnitInfo.h"
 
 // A hero, a pet or a monster in person, in the middle of a window. He stands in front of a camera of his own,
-// which shows him in the place of a widget, and he turns over when he is touched:
+// which shows him in the place of a widget. A finger that moves turns him round, a tap lets him strike:
 //
 //     <UnitPlace name="m_Model" Sprite.width="380" Sprite.height="420"/>
 //

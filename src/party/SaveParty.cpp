@@ -95,7 +95,13 @@ void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
         parties.push_back(i);
         last = change;
     }
-    if (parties.size() > 1) return SendAll(changed);
+    if (parties.size() > 1) {
+        // Only a party's own message says who has made room for a friend.
+        const Party::PartyPlace& before = Party::m_UnitPrevPlace;
+        if (Party::m_UnitPrevSerial != 0 && before.type == Party::m_eParty)
+            SendParty(changed, before.nPartyIdx);
+        return SendAll(changed);
+    }
     if (last == eChange::Member) return SendParty(changed, parties[0]);
     if (last == eChange::Leader) return SendLeaders(changed);
     if (stored.m_byCurPartyIdx != changed.m_byCurPartyIdx) return SendCurrent(changed);

@@ -137,8 +137,12 @@ void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {
 
 void RecvNoteInfo(const NOTEINFO_RES_S_TO_C& recv) {
     for (const NOTE_DATA& note : Valid(recv.aNote, recv.wCount)) {
-        bool bKnown = std::ranges::any_of(NoteList, [&](auto& known) { return known->date == note.time; });
-        if (!bKnown) NoteList.push_back(Shared<CNote>::Make(note));
+        auto fresh = Shared<CNote>::Make(note);
+        bool bKnown = std::ranges::any_of(NoteList, [&](auto& known) {
+            return known->date == fresh->date && known->strSender == fresh->strSender &&
+                   known->strMessage == fresh->strMessage;
+        });
+        if (!bKnown) NoteList.push_back(fresh);
     }
     if (recv.byEnd == 1) SortingNote();
 }

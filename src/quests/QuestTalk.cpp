@@ -107,7 +107,8 @@ void Quest::ProcStoryQuestEnd() {
 
 void Cmd_QU_OpenQuestMent() { Quest::ProcQuestMent(); }
 void Cmd_QU_RequestStoryQuest() {
-    if (Quest::m_CompleteQuest) Quest::Claim(Quest::m_CompleteQuest);
+    if (!Quest::m_CompleteQuest) return Quest::ProcPopupClose(); // the reward has come late
+    Quest::Claim(Quest::m_CompleteQuest);
 }
 void Cmd_QU_StartQuestInfo() {
     if (!Quest::m_StartQuest || !Quest::m_StartQuest->m_Tbl)

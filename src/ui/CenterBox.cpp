@@ -32,7 +32,7 @@ void CenterBox::ShowNext() {
 
 void CenterBox::OnUpdate() {
     constexpr float Duration = 2.5f;
-    m_fDtTime += Clock::Delta();
+    m_fDtTime += Clock::RealDelta(); // like its way out: battles can run faster
     if (m_fDtTime < Duration) return;
     if (m_Waiting.empty())
         Close(true);

@@ -25,13 +25,14 @@ void AreaMap::ClickStage() {
     if (!Stage::m_Stage || !Stage::m_Stage->tbl || !User::CurArea) return;
     if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->m_goStageInfo->SetActive(false);
 
-    const List<Shared<CStage>>& stages = User::CurArea->aStage;
-    auto stage =
-        std::ranges::find(stages, Stage::m_Stage->tbl->Code, [](auto& known) { return known->code; });
-    if (stage == stages.end()) return Party::SendExplorerInfoReq(0);
-    if (!(*stage)->bUnlock) return;
-    Party::m_nCurrentStageIndex = static_cast<int>(stage - stages.begin());
-    Party::SendExplorerInfoReq((*stage)->tbl->wIdx);
+    // He may have been led here from elsewhere, while the map shows where he was last.
+    auto [area, stage] = WorldMap::FindStage(Stage::m_Stage->tbl->Code);
+    if (!stage) return Party::SendExplorerInfoReq(0);
+    if (!stage->bUnlock) return;
+    User::CurArea = area;
+    Party::m_nCurrentStageIndex =
+        static_cast<int>(std::ranges::find(area->aStage, stage) - area->aStage.begin());
+    Party::SendExplorerInfoReq(stage->tbl->wIdx);
 }
 
 // Rewards

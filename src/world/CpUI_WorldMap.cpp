@@ -25,7 +25,7 @@ void CpUI_WorldMap::Show(bool bShow, eUISubState nSubState, std::string_view str
     }
     if (!strArea.empty()) WorldMap::m_strCurAreaCode = strArea;
     // The way to the second area is shown from the first.
-    if (Tutorial::CheckTutorial(eTutorial_1::Endless_Dungeon_7) &&
+    if (nSubState == eUISubState::Area && Tutorial::CheckTutorial(eTutorial_1::Endless_Dungeon_7) &&
         !Tutorial::CheckTutorial(eTutorial_1::Move_World_0))
         WorldMap::m_strCurAreaCode = "AreaN0000";
     if (!Open()) return;

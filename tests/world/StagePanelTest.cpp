@@ -108,17 +108,21 @@ TEST_F(StagePanelTest, WayIntoAStageBeginsWithThoseWhoCouldComeAlong) {
     Peer server;
     server.Connect(LINE::GAME);
     server.Rest();
-    Stage::m_Stage = Shared<CStage>::Make(*User::CurArea->aStage[4]);
+    const Shared<CArea> area = User::CurArea;
+    User::aArea = {area};
+    Stage::m_Stage = Shared<CStage>::Make(*area->aStage[4]);
     CpUI_WorldMap::m_bBlock = true;
     Cmd_AM_ClickMission(0);
     EXPECT_TRUE(MsgBox::bShow());
     CpUI_WorldMap::m_bBlock = false;
-    User::CurArea->aStage[4]->bUnlock = false;
+    area->aStage[4]->bUnlock = false;
     Cmd_AM_ClickMission(0);
     EXPECT_EQ(server.Rest(), List<std::string>());
 
-    User::CurArea->aStage[4]->bUnlock = true;
+    area->aStage[4]->bUnlock = true;
+    User::CurArea = Shared<CArea>::Make(); // the map shows where he was last
     Cmd_AM_ClickMission(0);
+    EXPECT_EQ(User::CurArea, area);
     EXPECT_EQ(Party::m_nCurrentStageIndex, 4);
     EXPECT_EQ(server.Expect<EXPLORER_INFO_REQ_C_TO_S>().wStageIdx, 5);
 }

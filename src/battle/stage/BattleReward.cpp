@@ -238,9 +238,10 @@ bool LearnsFromDefeat() {
         Tutorial::StartTutorial(Lose_Tutorial0);
         return true;
     }
-    if (bFirstGate && !Tutorial::CheckTutorial(Beginner_Package0)) Tutorial::StartTutorial(Beginner_Package0);
-    if (bFirstGate || bSecondGate) {
-        Tutorial::m_eLoseType = bFirstGate ? Tutorial::eLoseType::Lose1_10 : Tutorial::eLoseType::Lose2_10;
+    bool bAdvised = bFirstGate && !Tutorial::CheckTutorial(Beginner_Package0);
+    if (bAdvised) Tutorial::StartTutorial(Beginner_Package0);
+    if (bAdvised || bSecondGate) {
+        Tutorial::m_eLoseType = bAdvised ? Tutorial::eLoseType::Lose1_10 : Tutorial::eLoseType::Lose2_10;
         Tutorial::m_bLoseTutorial = true;
     }
     return false;

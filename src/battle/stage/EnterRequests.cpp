@@ -86,12 +86,15 @@ void AddFriend(ENTER_STAGE_REQ_C_TO_S& req) {
     req.byFriendReward = 1;
 }
 
-Shared<CStage> m_Asked; // what the last request is about
+// What the last request is about, and the date of the note that a revenge uses up.
+Shared<CStage> m_Asked;
+std::optional<std::int64_t> m_tRevenge;
 const Forgets forgets{[] { m_Asked = nullptr; }};
 
 bool Send(const ENTER_STAGE_REQ_C_TO_S& req) {
     if (!Net::SendOnce(req)) return false;
     m_Asked = m_Stage;
+    m_tRevenge.reset();
     Await(eAnswer::WayOn);
     return true;
 }
@@ -257,10 +260,7 @@ void EnterWanted_CounterAttack(int nNoteIndex) {
     m_nMobIdx = 0;
     ENTER_STAGE_REQ_C_TO_S req = RequestForStage();
     req.szTargetUserName = note->strSender;
-    if (!Send(req)) return;
-    DELETE_NOTE_REQ_C_TO_S used;
-    used.tTime = note->date;
-    Net::Send(used);
+    if (Send(req)) m_tRevenge = note->date;
 }
 
 bool ProcEnterStage(int nValue) {
@@ -291,6 +291,11 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
         TakeRefusal();
         if (bOffers) OfferStaminaFor(*stage->tbl);
         return;
+    }
+    if (m_tRevenge) {
+        DELETE_NOTE_REQ_C_TO_S used;
+        used.tTime = *std::exchange(m_tRevenge, {});
+        Net::Send(used);
     }
     MarkEntered(*stage);
     TakeNumbers(stage->tbl->StageType, recv);
