@@ -3,7 +3,6 @@
 #include "battle/hud/CpUI_Battle_Unit.h"
 #include "battle/hud/ModePanels.h"
 #include "battle/hud/StagePanels.h"
-#include "battle/presentation/CCamera.h"
 #include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Director.h"
@@ -48,12 +47,6 @@ protected:
         row.StageType = type;
         CpUI_Battle::Show(true, state, false);
         AdvanceFor(0.4f);
-    }
-    static void LookDown() {
-        Ref<Object> rig = Object::Make("rig");
-        rig->SetPosition({0, 20, 0});
-        rig->SetAngles({90, 0, 0});
-        Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
     }
     static CpUI_Battle& Screen() { return *CpUI_Battle::m_This; }
     static Ref<CpUI_SkillIcon> Icon(int nHero, int nButton) {
@@ -119,7 +112,7 @@ TEST_F(BattleScreenTest, HeldFingerDoesNotLockTheNextBattle) {
 TEST_F(BattleScreenTest, FingerThatComesFromASkillSendsNobody) {
     User::GameID = "Mira";
     RealTimeRaid::m_aMember.emplace_back().m_Data.szName = "Mira";
-    LookDown();
+    LookFrom({0, 20, 0}, 90);
     Show(eStageType::RealTimeRaid);
     Stage::m_eSelectUnit = Stage::eSelectUnit::One;
     Stage::m_SelectUnit = hero[0];
@@ -139,7 +132,7 @@ TEST_F(BattleScreenTest, FingerThatComesFromASkillSendsNobody) {
 }
 
 TEST_F(BattleScreenTest, AreaSkillIsDraggedToItsPlace) {
-    LookDown();
+    LookFrom({0, 20, 0}, 90);
     Show();
     struct {
         Vec2 way;

@@ -4,7 +4,6 @@
 #include "battle/CpUI_Tutorial_Lose.h"
 #include "battle/Statistics.h"
 #include "battle/hud/CpUI_DamageFont.h"
-#include "battle/presentation/CCamera.h"
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Flow.h"
 #include "core/resources/ResourceMgr.h"
@@ -162,9 +161,7 @@ TEST_F(BattleWindowsTest, EndlessDungeonOffersWhoCanFightAndIsGivenUpWhenOneSide
 }
 
 TEST_F(BattleWindowsTest, NumbersStandAboveWhoIsHitAndGo) {
-    Ref<Object> rig = Object::Make("rig");
-    rig->SetPosition({0, 2, -20});
-    Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+    LookFrom({0, 2, -20});
     CpUI_DamageFont::Show(eDmgType::Heal, wolf, 1'234'567, false);
     Ref<CpUI_DamageFont> number = UIMgr::UICamera()->GetBelow<CpUI_DamageFont>();
     ASSERT_TRUE(number);

@@ -1,6 +1,7 @@
 #include "support/BattleTest.h"
 
 #include "battle/ClientBattleSys.h"
+#include "battle/presentation/CCamera.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "core/resources/ResourceMgr.h"
@@ -30,6 +31,14 @@ Ref<CUnit> BattleTest::Add(eUnitType eType, ePartyPos ePos, std::string_view str
     info->UpdateData(data, false);
     info->SetLevel(nLevel);
     return UnitMgr::CreateUnit(info, eType, ePos);
+}
+
+Camera& BattleTest::LookFrom(const Vec3& place, float fDown) {
+    Ref<Object> rig = Object::Make("rig");
+    rig->SetPosition(place);
+    rig->SetAngles({fDown, 0, 0});
+    Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+    return *Stage::m_ActorCamera.cam;
 }
 
 void BattleTest::StartBattle(eStageType type) {

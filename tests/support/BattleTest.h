@@ -1,6 +1,7 @@
 #pragma once
 
 #include "battle/units/UnitMgr.h"
+#include "platform/render/Camera.h"
 #include "support/GameTest.h"
 
 // Two parties that fight without a screen. Who has no model gets the plain figure.
@@ -22,6 +23,10 @@ protected:
     static void LoadSampleTables();
 
     static Ref<CUnit> Add(eUnitType eType, ePartyPos ePos, std::string_view strCode, int nLevel = 1);
+
+    // The battle's camera, for tests of what it shows. It looks along the field's depth, so many degrees
+    // down.
+    static Camera& LookFrom(const Vec3& place, float fDown = 0);
 
     // From here on everybody who is there thinks for himself and uses his skills.
     static void StartBattle(eStageType type = eStageType::Normal);

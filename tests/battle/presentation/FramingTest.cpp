@@ -8,12 +8,8 @@
 
 TEST_F(BattleTest, WhoeverFightsStandsWhereNoButtonCoversHim) {
     OpenContent(BUILT_CONTENT, Tables::All);
-    Ref<Object> rig = Object::Make("rig");
-    rig->SetPosition({0, 3, -10});
-    rig->SetAngles({15, 0, 0});
-    Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+    Camera& camera = LookFrom({0, 3, -10}, 15);
     Stage::m_eState = Stage::eState::Battle;
-    Camera& camera = *Stage::m_ActorCamera.cam;
     Ref<CUnit> hero = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000");
     Ref<CUnit> wolf = Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf00011");
     Framing framing;

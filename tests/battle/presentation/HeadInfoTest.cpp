@@ -18,9 +18,7 @@ class HeadInfoTest : public BattleTest {
 protected:
     HeadInfoTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
-        Ref<Object> rig = Object::Make("rig");
-        rig->SetPosition({0, 1, -10});
-        Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+        LookFrom({0, 1, -10});
         hero = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000", 30);
         bar = HeadInfo::InitHeadInfo(hero);
     }

@@ -35,10 +35,7 @@ protected:
         far->SetPosition({10, 0, 0});
         StartBattle();
         // From above, so that the middle of the screen is the middle of the world.
-        Ref<Object> rig = Object::Make("rig");
-        rig->SetPosition({0, 20, 0});
-        rig->SetAngles({90, 0, 0});
-        Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+        LookFrom({0, 20, 0}, 90);
         Stage::m_aSceneLightmapData = Day;
         Stage::m_SceneAmbientLight = Sky;
         Stage::ShowLightmaps(true);
