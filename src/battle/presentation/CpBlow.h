@@ -3,7 +3,8 @@
 #include "platform/scene/Object.h"
 
 // The arrow that shows for a moment who strikes whom. It lies in front of everybody and goes along with both.
-// Below it in the effect's template are its way, which is 1 long and is stretched, and its head.
+// Each side has one at a time: more would cover the fight, and each other. Below it in the effect's template
+// are its way, which is 1 long and is stretched, and its head.
 
 class CUnit;
 
@@ -20,5 +21,8 @@ public:
     void OnAfterUpdate() override;
 
 private:
+    static bool MakeWayFor(const CUnit& actor);
+
     Ref<CUnit> m_actor, m_target;
+    float m_fStart = 0; // game time
 };
