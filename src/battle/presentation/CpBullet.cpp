@@ -38,9 +38,12 @@ Vec3 MuzzleOf(const Ref<CUnit>& unit) {
                                                           : unit->Position();
 }
 
-// Between where they stand, wherever they are drawn.
+// A place on a body, if it were drawn where it stands and as large as it is.
+Vec3 AsItStands(const CUnit& unit, const Vec3& drawn) {
+    return unit.Position() + (drawn - unit.DrawnPosition()) / unit.m_fDrawnSize;
+}
 Vec3 WayTo(const Ref<CUnit>& target, const Ref<CUnit>& actor) {
-    return MiddleOf(target) - target->m_vAside - (MuzzleOf(actor) - actor->m_vAside);
+    return AsItStands(*target, MiddleOf(target)) - AsItStands(*actor, MuzzleOf(actor));
 }
 // A shot that is drawn flying farther or less far is as much quicker or slower: it hits when it always would.
 float AsDrawn(float fSpeed, const Ref<CUnit>& target, const Ref<CUnit>& actor) {
@@ -130,7 +133,7 @@ void CpBullet::FireBullet(const CActResult& actResult, std::string_view strEffec
     if (!bLies && actor->m_GameObject) object.SetScale(actor->m_GameObject->Scale());
     // Whom it meets on its way depends on where its owner stands.
     if (!bLies && type != eTargetType::ToTarget)
-        object.SetWorldPosition(object.WorldPosition() - actor->m_vAside);
+        object.SetWorldPosition(AsItStands(*actor, object.WorldPosition()));
 
     Ref<CpBullet> bullet = object.GetOrAdd<CpBullet>();
     CActResult hit = actResult;

@@ -52,10 +52,10 @@ Area FreeArea() {
 }
 
 // Of those who fight and the bars above them, as the camera sees them by itself. Who is still on his way from
-// far outside is waited for.
+// far outside is waited for, but a giant's head isn't.
 Area FightersOn(const Camera& camera) {
-    constexpr float Bar = 0.05f, Outside = 0.1f;
-    Vec2 edge = FromMiddle(Vec2(Screen::Width(), Screen::Height())) + Outside;
+    constexpr float Bar = 0.05f, Outside = 0.1f, GiantsOutside = 0.6f;
+    Vec2 corner = FromMiddle(Vec2(Screen::Width(), Screen::Height()));
     Vec3 right = glm::normalize(camera.Owner().WorldRotation() * Vec3(1, 0, 0));
     Area area;
     for (const Ref<CUnit>& unit : UnitMgr::Units()) {
@@ -65,11 +65,12 @@ Area FightersOn(const Camera& camera) {
         Vec3 feet = camera.ToScreen(unit->Position());
         if (feet.z <= 0) continue;
         float fUnit = camera.ToScreen(unit->Position() + right).x - feet.x;
-        Vec2 size = Vec2(body->Size()) * unit->m_BaseScale.y * fUnit;
-        area.Add(FromMiddle(Vec2(feet) - Vec2(size.x / 2, 0)),
-                 FromMiddle(Vec2(feet) + Vec2(size.x / 2, size.y)) + Vec2(0, Bar));
+        Vec2 size = Vec2(body->Size()) * unit->m_GameObject->Scale().y * fUnit;
+        Vec2 edge = corner + (unit->IsGiant() ? GiantsOutside : Outside);
+        area.Add(glm::max(FromMiddle(Vec2(feet) - Vec2(size.x / 2, 0)), -edge),
+                 glm::min(FromMiddle(Vec2(feet) + Vec2(size.x / 2, size.y)) + Vec2(0, Bar), edge));
     }
-    return {glm::max(area.low, -edge), glm::min(area.high, edge)};
+    return area;
 }
 
 Camera::Framing Fit(const Area& fighters, const Area& free) {

@@ -48,7 +48,7 @@ List<Figure> FindFigures(const CCamera& camera, const Vec3& right) {
         Ref<Collider> body = unit->m_ActCtrl->Owner().Get<Collider>();
         if (feet.z <= 0 || !body) continue;
         float fUnit = camera.cam->ToScreen(unit->Position() + right).x - feet.x;
-        Vec2 size = Vec2(body->Size()) * unit->m_BaseScale.y * fUnit;
+        Vec2 size = Vec2(body->Size()) * unit->m_GameObject->Scale().y * fUnit;
         figures.push_back({unit, Vec2(feet), size * Vec2(WithArms, 1),
                            feet.x + glm::dot(unit->m_vAside, right) * fUnit, feet.x, fUnit,
                            CpBlow::Involves(unit)});
@@ -74,7 +74,8 @@ void MakeRoom(Figure& left, Figure& right) {
 // Nor does anybody step out of the picture or behind the buttons at its right edge.
 void KeepNear(Figure& figure, float fFarthest) {
     constexpr float LeftEdge = 0.07f, Buttons = 0.87f;
-    float fWidth = static_cast<float>(Screen::Width()), fFar = fFarthest * figure.fUnit;
+    float fWidth = static_cast<float>(Screen::Width()),
+          fFar = fFarthest * figure.fUnit * std::max(1.0f, figure.unit->m_fDrawnSize);
     figure.fWished = std::clamp(figure.fWished, LeftEdge * fWidth, Buttons * fWidth);
     figure.fWished = std::clamp(figure.fWished, figure.feet.x - fFar, figure.feet.x + fFar);
 }
@@ -104,6 +105,23 @@ void Draw(CUnit& unit, const Vec3& aside) {
         aura->SetWorldPosition(unit.DrawnPosition());
 }
 
+// Whoever stands near the camera would hide the others, and nobody could make out who is far from it.
+void DrawAlike(const List<Figure>& figures, bool bFight) {
+    constexpr float Alike = 0.7f, Smallest = 0.45f, Largest = 1.7f, PerSecond = 2;
+    float fMiddle = 0;
+    for (const Figure& figure : figures) fMiddle += figure.fUnit / static_cast<float>(figures.size());
+    bool bCloseUp = Stage::m_eHighlight != eHighlight::CNT;
+    float fStep = bCloseUp ? Largest : PerSecond * Clock::Delta();
+    for (const Figure& figure : figures) {
+        CUnit& unit = *figure.unit;
+        float fWished =
+            bFight ? std::clamp(std::pow(fMiddle / figure.fUnit, Alike), Smallest, Largest) : 1.0f;
+        float fSize = std::clamp(fWished, unit.m_fDrawnSize - fStep, unit.m_fDrawnSize + fStep);
+        unit.m_GameObject->SetScale(unit.m_GameObject->Scale() * (fSize / unit.m_fDrawnSize));
+        unit.m_fDrawnSize = fSize;
+    }
+}
+
 bool Hides(const Figure& nearer, const Figure& other) {
     constexpr float Beside = 0.35f, Above = 0.7f;
     float fAbove = other.feet.y - nearer.feet.y;
@@ -115,7 +133,7 @@ bool Hides(const Figure& nearer, const Figure& other) {
 void ShowInvolved(const List<Figure>& figures, bool bFight) {
     constexpr float SeeThrough = 0.5f, PerSecond = 4;
     for (const Figure& figure : figures) {
-        Ref<PictureGroup> pictures = figure.unit->m_ActCtrl->Owner().GetBelow<PictureGroup>();
+        const Ref<PictureGroup>& pictures = figure.unit->m_Figure;
         if (!pictures) continue;
         bool bHides = bFight && !figure.bInvolved && std::ranges::any_of(figures, [&](const Figure& other) {
                           return other.bInvolved && Hides(figure, other);
@@ -133,6 +151,7 @@ void StandApart() {
     bool bFight = Stage::m_eState == Stage::eState::Battle && Stage::m_eHighlight == eHighlight::CNT;
     Vec3 right = RightOf(camera);
     List<Figure> figures = FindFigures(camera, right);
+    DrawAlike(figures, bFight);
     if (bFight) FindRoom(figures);
     for (const Figure& figure : figures)
         Draw(*figure.unit, right * ((figure.fWished - figure.feet.x) / figure.fUnit));

@@ -54,17 +54,26 @@ std::string TemplateFor(eDmgType dt, bool bCri) {
 }
 
 struct Risen {
-    Vec2 place; // in fractions of the screen
+    Ref<Object> number;
+    const CUnit* unit = nullptr; // only to compare
+    Vec2 place;                  // in fractions of the screen
     float fTime = 0;
 };
 List<Risen> m_aRisen;
 
+// The next blow's number takes the place of the last one's, or they would pile up over the fight.
+void MakeWay(const CUnit& unit) {
+    constexpr float SameBlow = 0.2f;
+    for (const Risen& one : m_aRisen)
+        if (one.number && one.unit == &unit && Clock::Time() - one.fTime > SameBlow) Destroy(one.number);
+    std::erase_if(m_aRisen, [](const Risen& one) { return !one.number; });
+}
+
 // Those that rise together stand above each other, or nobody could read them. The highest rise no farther
 // than the screen's upper row.
 Vec2 FindRoom(Vec2 place) {
-    constexpr float Together = 0.4f, Highest = 0.8f;
+    constexpr float Highest = 0.8f;
     constexpr Vec2 Size{0.07f, 0.041f};
-    std::erase_if(m_aRisen, [](const Risen& one) { return Clock::Time() - one.fTime > Together; });
     place.y = std::min(place.y, Highest);
     Vec2 found = place;
     for (int nLine : {0, 1, 2, -1, 3, -2, -3}) {
@@ -76,13 +85,13 @@ Vec2 FindRoom(Vec2 place) {
         found = tried;
         break;
     }
-    m_aRisen.push_back({found, Clock::Time()});
     return found;
 }
 
 // Over everybody, but not before the faces of the tall.
 float HeadOf(const CUnit& unit) {
-    return unit.m_ActCtrl ? unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y : 0;
+    if (!unit.m_ActCtrl) return 0;
+    return (unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y) / unit.m_fDrawnSize;
 }
 bool IsTall(const CUnit& unit, float fHeight) { return HeadOf(unit) > fHeight; }
 
@@ -103,9 +112,12 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     number->SetScale(1);
     number->SetZ(BehindBars);
     Ref<Anchor> anchor = number->Get<Anchor>();
-    if (anchor && Stage::m_ActorCamera.cam)
-        anchor->SetPlace(
-            FindRoom(AboveBar(unit, Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside))));
+    if (anchor && Stage::m_ActorCamera.cam) {
+        MakeWay(unit);
+        Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside * unit.m_fDrawnSize);
+        anchor->SetPlace(FindRoom(AboveBar(unit, place)));
+        m_aRisen.push_back({number, &unit, anchor->Place(), Clock::Time()});
+    }
     Ref<Object> label = number->Find("panel/label");
     return label ? label->Get<Label>() : nullptr;
 }

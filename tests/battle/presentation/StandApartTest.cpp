@@ -1,7 +1,7 @@
 #include "battle/presentation/StandApart.h"
 
 #include "battle/Stage.h"
-#include "battle/presentation/CCamera.h"
+#include "battle/presentation/CpBlow.h"
 #include "battle/units/CpActCtrl.h"
 #include "content/OpenContent.h"
 #include "support/BattleTest.h"
@@ -12,10 +12,7 @@ class StandApartTest : public BattleTest {
 protected:
     StandApartTest() {
         OpenContent(BUILT_CONTENT, Tables::All);
-        Ref<Object> rig = Object::Make("rig");
-        rig->SetPosition({0, 3, -10});
-        rig->SetAngles({15, 0, 0});
-        Stage::m_ActorCamera = {rig, rig->Add<Camera>(), {}};
+        LookFrom({0, 3, -10}, 15);
         Stage::m_eState = Stage::eState::Battle;
     }
     void LookFor(float fSeconds) {
@@ -52,4 +49,38 @@ TEST_F(StandApartTest, WhoeverStandsBehindAnotherIsDrawnBesideHim) {
     Stage::m_eState = Stage::eState::Explore;
     LookFor(1);
     EXPECT_NEAR(DrawnAt(behind), 0.1f, 0.01f);
+}
+
+TEST_F(StandApartTest, WhoeverIsNearTheCameraIsDrawnSmallerAndWhoIsFarLarger) {
+    Ref<CUnit> near = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000");
+    Ref<CUnit> far = Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf00011");
+    near->SetPosition({-2, 0, -5});
+    far->SetPosition({2, 0, 8});
+    Vec3 own = near->m_GameObject->Scale();
+    LookFor(1);
+    EXPECT_LT(near->m_GameObject->Scale().y, own.y * 0.9f);
+    EXPECT_GT(far->m_fDrawnSize, 1.1f);
+    near->UpdateAbility(); // which sets its size, too
+    EXPECT_LT(near->m_GameObject->Scale().y, own.y * 0.9f);
+
+    Stage::m_eState = Stage::eState::Explore;
+    LookFor(1);
+    EXPECT_NEAR(near->m_GameObject->Scale().y, own.y, 0.001f);
+}
+
+TEST_F(StandApartTest, EachSideHasOneArrowUntilItHasBeenRead) {
+    Ref<CUnit> hero = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Mordet000");
+    Ref<CUnit> second = Add(eUnitType::Ally, ePartyPos::BackMid, "Mordet000");
+    Ref<CUnit> wolf = Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Wolf00011");
+    auto involved = [&] {
+        return Array<bool, 3>{CpBlow::Involves(hero), CpBlow::Involves(second), CpBlow::Involves(wolf)};
+    };
+    CpBlow::Show(hero, wolf);
+    CpBlow::Show(second, wolf);
+    EXPECT_EQ(involved(), (Array<bool, 3>{true, false, true}));
+    CpBlow::Show(wolf, second);
+    EXPECT_EQ(involved(), (Array<bool, 3>{true, true, true}));
+    AdvanceFor(0.8f);
+    CpBlow::Show(second, wolf);
+    EXPECT_EQ(involved(), (Array<bool, 3>{false, true, true}));
 }
