@@ -1,6 +1,7 @@
 #include "tour/Fights.h"
 
 #include "arena/CpUI_BattleArena.h"
+#include "battle/BattleMsg.h"
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Camera.h"
@@ -76,6 +77,7 @@ struct Kind {
     void (*Enter)(std::string_view strStage);
     std::string_view strStage = "";
     int nCameras = 1;
+    float fMiddle = 4; // seconds from the meeting
 };
 constexpr Kind kinds[] = {
     {"fight-map", EnterStage, "Stage6009", 5},
@@ -83,7 +85,7 @@ constexpr Kind kinds[] = {
     {"fight-event", EnterStage, "EventD101", 5},
     {"fight-tower", EnterStage, "TowerH000", 3},
     {"fight-defence", EnterStage, "DefDg0000"},
-    {"fight-endless", EnterFloor, "", 5},
+    {"fight-endless", EnterFloor, "", 5, 25}, // its first floors are won at once
     {"fight-arena", EnterArena, "", 3},
     {"fight-hall", EnterHall, "", 2},
     {"fight-raid", EnterRaid},
@@ -92,7 +94,18 @@ constexpr Kind kinds[] = {
     {"fight-real-time-raid", EnterRealTimeRaid},
 };
 
-bool IsFighting() { return Stage::IsBattleState() && UnitMgr::GetEnemyCnt() > 0 && !CpUI_Loading::IsShow(); }
+bool IsFighting() {
+    return Stage::IsBattleState() && !BattleMsg::IsPlay() && !CpUI_Loading::IsShow() &&
+           std::ranges::any_of(UnitMgr::Enemies(),
+                               [](const Ref<CUnit>& enemy) { return enemy->CanBattle(); });
+}
+
+// Before the first blow nobody can tell who hits whom.
+bool IsInTheThickOfIt() {
+    return IsFighting() && std::ranges::any_of(UnitMgr::Enemies(), [](const Ref<CUnit>& enemy) {
+               return enemy->m_aStatistic[eStatistic::TakenDmg] > 0;
+           });
+}
 
 // As a player waits who answers whatever the game asks.
 bool PlayUntil(const std::function<bool()>& condition) {
@@ -146,7 +159,7 @@ bool GoToBoss(const Kind& kind, const Look& look) {
 }
 
 bool Watch(const Kind& kind, const Look& look) {
-    constexpr float Met = 1, Middle = 4;
+    constexpr float Met = 1;
     kind.Enter(kind.strStage);
     if (!Playing::AdvanceUntil([] { return UIMgr::CurUIState() == eUI::Battle && !CpUI_Loading::IsShow(); }))
         return false;
@@ -155,11 +168,12 @@ bool Watch(const Kind& kind, const Look& look) {
         PlayFor(1.5f);
         look(fmt::format("{}-opening-{}", kind.name, i));
     }
-    if (!PlayUntil(IsFighting)) return false;
+    if (!PlayUntil(IsInTheThickOfIt)) return false;
     PlayFor(Met);
     LookFromAll(kind, "meeting", look);
-    PlayFor(Middle);
-    LookFromAll(kind, "middle", look);
+    PlayFor(kind.fMiddle);
+    if (PlayUntil([] { return IsInTheThickOfIt() || RewardSys::m_eType != RewardSys::eType::CNT; }))
+        LookFromAll(kind, "middle", look);
     if (Stage::m_Stage->tbl->nStepCnt > 1 && GoToBoss(kind, look)) {
         PlayFor(Met);
         LookFromAll(kind, "boss", look);
