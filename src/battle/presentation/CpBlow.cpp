@@ -50,11 +50,12 @@ static Ref<Object> MiddleOf(const Ref<CUnit>& unit) {
 
 void CpBlow::OnAfterUpdate() {
     constexpr float Shortest = 0.8f, Head = 0.42f, ScreenHeight = 6; // in units of its own
-    constexpr float Smallest = 0.7f, LastBlow = 0.8f; // seconds
+    constexpr float Smallest = 0.7f;
+    constexpr float AfterDeath = 0.8f; // seconds
     Ref<Camera> camera = Camera::Showing(Owner().Layer());
     Ref<Object> actor = MiddleOf(m_actor), target = MiddleOf(m_target);
     bool bOver = !actor || !target || !m_actor->CanBattle() || !m_target->CanBattle();
-    if (bOver && Clock::Time() - m_fStart > LastBlow) return Owner().SetActive(false);
+    if (bOver && Clock::Time() - m_fStart > AfterDeath) return Owner().SetActive(false);
     if (!actor || !target) return;
     if (!camera) return;
 
