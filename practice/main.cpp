@@ -1,3 +1,4 @@
+#include "platform/anim/Clips.h"
 #include "platform/app/Folders.h"
 #include "platform/base/ReadValue.h"
 #include "platform/tasks/WallClock.h"
@@ -26,6 +27,7 @@ int main(int argc, char** argv) {
         Folders::SetOwn(Folders::Own() / "practice");
         LoadContent(options[0]);
         areHappyHoursKept = true;
+        ClipTime::MoveOnlyMeasured(); // nobody sees the raids that it fights
         Server::Open(port, isForBeginner);
     });
     if (!isReady) return 1;

@@ -1,5 +1,7 @@
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Director.h"
+#include "core/resources/ResourceMgr.h"
+#include "platform/anim/Clips.h"
 #include "platform/base/Random.h"
 #include "platform/settings/Settings.h"
 #include "support/BattleTest.h"
@@ -73,6 +75,19 @@ TEST_F(FightTest, SameChanceGivesTheSameBattle) {
     EXPECT_NE(first, "");
     EXPECT_EQ(fight(3), first);
     EXPECT_NE(fight(4), first);
+}
+
+// Shots leave the same hands, though hardly anything else of a body moves.
+TEST_F(FightTest, WhatNobodySeesGoesAsWhatIsSeen) {
+    std::filesystem::path bodies = std::filesystem::path(BUILT_CONTENT) / "bundles/unit.archive";
+    ResourceMgr::AddBundle("unit", OpenBundleFile("unit", bodies));
+    std::string seen = Apart([&] { return FightOf(3, eStageType::BattleArena); });
+    EXPECT_NE(seen, "");
+    EXPECT_EQ(Apart([&] {
+                  ClipTime::MoveOnlyMeasured();
+                  return FightOf(3, eStageType::BattleArena);
+              }),
+              seen);
 }
 
 // In rows, as they take long. BATTLES=1000 makes each row a quarter of a thousand.

@@ -10,6 +10,7 @@
 #include "modes/DefenseDungeon.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/Explore.h"
+#include "platform/anim/Clips.h"
 #include "platform/app/Frame.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
@@ -40,7 +41,7 @@ void AdvanceFight() {
     if (Stage::StageType() == eStageType::DefenseDungeon) UseDefenseSkills();
     Stage::Update_Battle();
     UnitMgr::Update();
-    Frame::Advance(FrameLength);
+    Frame::AdvanceUnseen(FrameLength);
 }
 
 bool Fight(float& rSeconds) {
@@ -83,6 +84,7 @@ void Arrive(Row<CStageData> stage) {
 }
 
 int Fights::FightThrough(Row<CStageData> stage, float& rSeconds) {
+    ClipTime::MoveOnlyMeasured();
     Arrive(stage);
     int wonFights = 0;
     for (int i = 0; i < stage->nStepCnt && wonFights == i; ++i) {

@@ -68,6 +68,7 @@ void CpActCtrl::OnCreated() {
     std::string strModel = Owner().Parent() ? Owner().Parent()->Name() : "";
     if (!m_Animation) return CpDebug::Log(strModel + ": [Animation] Component 를 찾을 수 없습니다.");
     if (!m_Animation->Has("idle")) CpDebug::Log(strModel + ": [Idle] 애니메이션 클립이 없습니다.");
+    m_Animation->SetMeasured({Dummy_Fire, Dummy_Center}); // how far shots fly decides when they hit
     while (m_Animation->Has(ClipOfAttack(m_nAttackMotionCnt))) ++m_nAttackMotionCnt;
     for (const Ref<Clip>& clip : m_Animation->Clips())
         if (clip) m_Animation->SetLayer(clip->Name(), IsCovering(clip->Name()) ? 1 : 0);

@@ -255,7 +255,7 @@ void Performance::ShowPose() {
         run.ended |= !clip;
         if (!clip) continue;
         List<int>& motions = Of(run.clip).motions;
-        if (motions.empty()) motions = m_pose.Bind(m_player.Owner(), *clip);
+        if (motions.empty()) motions = m_pose.Bind(m_player, *clip);
         m_pose.Lay(*clip, motions, run.time, run.weight);
     }
     m_pose.Show();
@@ -366,6 +366,8 @@ void ClipPlayer::SetTime(std::string_view clip, float seconds) {
 void ClipPlayer::SetLayer(std::string_view clip, int layer) {
     if (int found = Find(clip); found >= 0) Played().SetLayer(found, layer);
 }
+
+void ClipTime::MoveOnlyMeasured() { Pose::MoveOnlyMeasured(); }
 
 void ClipTime::AdvanceAll() {
     std::erase(performances, nullptr);

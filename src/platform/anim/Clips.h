@@ -54,6 +54,10 @@ public:
     // Clips on a higher layer cover those on lower ones until they end.
     void SetLayer(std::string_view clip, int layer);
 
+    // Others measure from these parts, such as the hand that shots leave. Say so before the first clip runs.
+    void SetMeasured(List<Ref<Object>> parts) { m_measured = std::move(parts); }
+    const List<Ref<Object>>& Measured() const { return m_measured; }
+
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -69,10 +73,13 @@ private:
 
     List<Ref<Clip>> m_clips;
     std::string m_default;
+    List<Ref<Object>> m_measured;
     std::unique_ptr<Performance> m_played; // none before the first use
 };
 
 // For the frame function: moves all clips on by the game time and sends their events.
 struct ClipTime {
     static void AdvanceAll();
+    // In a program that never shows anything: from here on, parts only move where others measure.
+    static void MoveOnlyMeasured();
 };

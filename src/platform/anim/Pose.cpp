@@ -9,6 +9,7 @@ struct Change {
     std::variant<bool, std::string> to;
 };
 List<Change> changes;
+bool isSeen = true;
 
 bool IsStepped(Motion motion) { return motion == Motion::Active || motion == Motion::Picture; }
 
@@ -17,9 +18,20 @@ Ref<Object> FindPart(Object& owner, const std::string& name) {
     return name.find('/') == std::string::npos ? owner.FindBelow(name) : owner.Find(name);
 }
 
+// Whether it matters to those who see nothing: it changes more than a look, or what is measured hangs on it.
+bool IsMeasured(const Object& part, Motion motion, const ClipPlayer& player) {
+    if (IsStepped(motion) || &part == &player.Owner()) return true;
+    return std::ranges::any_of(player.Measured(), [&](const Ref<Object>& measured) {
+        const Object* object = measured.Get();
+        while (object && object != &part) object = object->Parent().Get();
+        return object;
+    });
 }
 
-List<int> Pose::Bind(Object& owner, const Clip& clip) {
+}
+
+List<int> Pose::Bind(ClipPlayer& player, const Clip& clip) {
+    Object& owner = player.Owner();
     List<int> motions;
     Ref<Object> part;
     const std::string* name = nullptr;
@@ -31,10 +43,14 @@ List<int> Pose::Bind(Object& owner, const Clip& clip) {
                     fmt::format("{} has no {} for clip {}", owner.Name(), track.part, clip.Name()));
         }
         name = &track.part;
+        if (!part || !(isSeen || IsMeasured(*part, track.motion, player))) {
+            motions.push_back(-1);
+            continue;
+        }
         auto known = std::find_if(m_moved.begin(), m_moved.end(), [&](const Moved& moved) {
             return moved.motion == track.motion && moved.part == part;
         });
-        if (known == m_moved.end() && part) {
+        if (known == m_moved.end()) {
             Moved moved{part, {}, track.motion};
             if (track.motion == Motion::Alpha) moved.fadeable = FadeableOf(*part);
             moved.below = moved.Read();
@@ -42,7 +58,7 @@ List<int> Pose::Bind(Object& owner, const Clip& clip) {
             if (track.motion == Motion::Scale) moved.factor = moved.below;
             known = m_moved.insert(m_moved.end(), std::move(moved));
         }
-        motions.push_back(part ? static_cast<int>(known - m_moved.begin()) : -1);
+        motions.push_back(static_cast<int>(known - m_moved.begin()));
     }
     return motions;
 }
@@ -132,6 +148,8 @@ void Pose::Moved::Write() {
         if (shownPicture != *picture) changes.emplace_back(part, shownPicture = *picture);
     }
 }
+
+void Pose::MoveOnlyMeasured() { isSeen = false; }
 
 void Pose::ShowChanges() {
     for (Change& change : std::exchange(changes, {})) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/anim/Clip.h"
+#include "platform/anim/Clips.h"
 #include "platform/render/Fadeable.h"
 
 // How the parts of one object stand while clips move them, and how several clips blend. For the clip player
@@ -8,8 +8,8 @@
 
 class Pose {
 public:
-    // Which motion of which part each track of the clip moves; -1 where the object has no such part.
-    List<int> Bind(Object& owner, const Clip& clip);
+    // Which motion of which part each track of the clip moves; -1 where none is to be moved.
+    List<int> Bind(ClipPlayer& player, const Clip& clip);
     // Whether a part that the clip moved is gone.
     bool HasLost(const List<int>& motions) const;
 
@@ -21,6 +21,8 @@ public:
     void Show();
     // The clip ends, and what it moved stays so.
     void Keep(const Clip& clip, const List<int>& motions, float time, float weight);
+
+    static void MoveOnlyMeasured(); // see ClipTime
 
     // Parts that go on or off and pictures that change, after all poses: other code runs then.
     static void ShowChanges();

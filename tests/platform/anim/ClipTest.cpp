@@ -62,6 +62,19 @@ TEST_F(ClipTest, PartsMoveFromWhereTheyStandInTheTemplate) {
     EXPECT_EQ(arm->Position(), Vec3(14, 52, -3));
 }
 
+TEST_F(ClipTest, WhatIsNeverSeenMovesOnlyWhereOthersMeasure) {
+    Ref<Object> hand = Object::Make("hand", arm), hat = Object::Make("hat", body);
+    player->SetMeasured({hand});
+    AddClip("wave", R"(<Clip length="1"><Part name="arm" move="0: 0 0, 1: 4 2"/>
+        <Part name="hat" move="0: 0 0, 1: 0 8"/><Part name="body" active="0: true, 0.5: false"/></Clip>)");
+    ClipTime::MoveOnlyMeasured();
+    player->Play("wave");
+    AdvanceFor(0.5f);
+    EXPECT_TRUE(Same(hand->WorldPosition(), {2, 1, 0}));
+    EXPECT_EQ(hat->Position(), Vec3(0));
+    EXPECT_FALSE(body->IsActive());
+}
+
 TEST_F(ClipTest, EveryEventComesOnceAndInTimeOrderHoweverLongTheFrames) {
     AddClip("walk", R"(<Clip length="0.5" loop="true">
         <Event time="0.5" call="Say" text="right"/><Event time="0.25" call="Say" text="left"/>
