@@ -68,14 +68,54 @@ private:
     std::atomic<bool> m_bGivenUp = false;
 };
 
+template <class Work> static void UntilLost(const std::stop_source& ended, const Work& work) {
+    try {
+        work();
+    } catch (const std::exception& error) {
+        if (!ended.stop_requested())
+            MainThread::Post([text = std::string(error.what())] { CpDebug::Log(text); });
+    }
+}
+
+// Connections whose last words are on their way. The program ends when they are said.
+static constinit std::atomic<int> leaving = 0;
+static void WaitForLastWords() {
+    while (int others = leaving) leaving.wait(others);
+}
+
 // One connection, for as long as it lasts. Both threads of it end with it.
 struct Network::Connection {
     Socket socket;
-    std::stop_source ended;
+    std::stop_source ended; // for the line, which may already have the next one
+    std::stop_source closed;
+    PacketQueue lastWords;
 
     void End() {
-        socket.Close();
         ended.request_stop();
+        closed.request_stop();
+        socket.Close();
+    }
+
+    void SendLastWords() {
+        UntilLost(ended, [&] {
+            while (std::optional<PACKET> packet = lastWords.TakeOrWait(closed.get_token()))
+                SendPacket(socket, std::move(*packet));
+        });
+    }
+
+    // What was sent just before still goes out, unless the server has stopped reading.
+    static void Leave(const std::shared_ptr<Connection>& connection, PacketQueue& rSent) {
+        if (connection->ended.stop_requested()) return;
+        connection->ended.request_stop();
+        while (std::optional<PACKET> packet = rSent.Take()) connection->lastWords.Add(std::move(*packet));
+        ++leaving;
+        Threads::Run("leave", [connection] {
+            connection->lastWords.WaitUntilDone(connection->closed.get_token());
+            connection->End();
+            --leaving;
+            leaving.notify_all();
+        });
+        [[maybe_unused]] static const int registered = std::atexit(WaitForLastWords);
     }
 };
 
@@ -113,8 +153,7 @@ void Network::Disconnect() {
         m_attempt = nullptr;
     }
     if (m_connection) {
-        m_SendQueue.WaitUntilDone(m_connection->ended.get_token());
-        m_connection->End();
+        Connection::Leave(m_connection, m_SendQueue);
         m_connection = nullptr;
     }
     EndLostWaits();
@@ -193,17 +232,11 @@ void Network::EndAttempt() {
     if (!connection) Log::Write("Handler" + attempt->Failure());
     Guard("connected", [&] { m_callback(connection != nullptr, m_nLine, m_bAutoReconnect); });
     if (!connection || connection != m_connection) return;
-    Threads::Run("send", [this, connection] { SendThread(*connection); });
+    Threads::Run("send", [this, connection] {
+        SendThread(*connection);
+        connection->SendLastWords();
+    });
     Threads::Run("receive", [this, connection] { RecvThread(*connection); });
-}
-
-template <class Work> static void UntilLost(const std::stop_source& ended, const Work& work) {
-    try {
-        work();
-    } catch (const std::exception& error) {
-        if (!ended.stop_requested())
-            MainThread::Post([text = std::string(error.what())] { CpDebug::Log(text); });
-    }
 }
 
 // Whoever can't send any more may still have something to hear, so this ends no connection.

@@ -179,6 +179,19 @@ TEST_F(LineThreads, LastWordsToTheServerGoOut) {
     EXPECT_THROW(server.Next(), ConnectionLost);
 }
 
+// Neither the game nor its next connection waits for him.
+TEST_F(LineThreads, ServerThatHasStoppedReadingIsLeftAtOnce) {
+    server.Connect(LINE::GAME, Tell);
+    for (int i = 0; i < 20'000; ++i) Net::Send(LINE::GAME, PACKET(LOGIN_REQ_C_TO_S{}));
+    WaitForOthers();
+    auto begin = std::chrono::steady_clock::now();
+    Net::Disconnect(LINE::GAME);
+    EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::milliseconds(500));
+    server.Connect(LINE::GAME, Tell);
+    Net::Send(Note(1));
+    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
+}
+
 TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
     server.Connect(LINE::GAME, Tell);
     server.Send(Ap(1));
