@@ -9,6 +9,8 @@ template <class Reply, class Request> Reply Ask(const Request& req) {
     return Answers::To(PACKET(req)).front().template As<Reply>();
 }
 
+template <class Request> void Say(const Request& req) { Answers::To(PACKET(req)); }
+
 // False when the server refuses.
 template <class Reply, class Request> bool Does(const Request& req) { return Ask<Reply>(req).nResult == 0; }
 

@@ -44,8 +44,6 @@ void Take(std::string_view way) {
     std::ranges::find(Beginner::Ways(), way, &Beginner::Way::name)->go();
 }
 
-template <class Request> void Say(const Request& req) { Answers::To(PACKET(req)); }
-
 // His party
 
 Row<CUnitData> RowOf(const UNIT_DATA_S& unit) { return UnitTbl::GetData(unit.wIdx); }

@@ -34,8 +34,6 @@ namespace {
 
 constexpr int Members = 5, OnTheWay = 20; // seconds between town and battlefield
 
-template <class Request> void Say(const Request& req) { Answers::To(PACKET(req)); }
-
 // Where he has won he wins again, and where he has lost he doesn't go before he is stronger: most fights
 // needn't be reckoned a second time.
 struct Memory {
@@ -166,27 +164,22 @@ void ClimbTower() {
 }
 
 void Descend() {
-    Row<CStageData> floor = EndlessDungeonTbl::GetData(std::uint16_t(1));
-    while (floor && !IsHopeless(*floor)) {
-        static int reached = 0;
-        eEnd end = Fight(floor);
-        if (end != eEnd::Won) return;
-        for (int next = floor->wIdx + 1; end == eEnd::Won; ++next) {
-            floor = EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(next));
-            auto res = Ask<ENTER_NEXT_FLOOR_RES_S_TO_C>(ENTER_NEXT_FLOOR_REQ_C_TO_S());
-            if (!floor || (res.nResult != 0 && res.nResult != I32(NET_RESULT::RES_ENTER_NEXT_FLOOR))) return;
-            Memory& memory = memories[floor->Code];
-            int power = Fights::OwnPower();
-            bool hasWon =
-                power >= memory.wonWith ||
-                (!IsHopeless(*floor) && Fights::FightThrough(floor, memory.seconds) == floor->nStepCnt);
-            (hasWon ? memory.wonWith : memory.lostWith) = power;
-            Fights::Report(floor, hasWon ? floor->nStepCnt : 0);
-            if (!hasWon) end = eEnd::Lost;
-            if (hasWon && next > reached)
-                reached = next, Books::Count("floor of the endless dungeon, for the first time");
-        }
-        return;
+    static int reached = 0;
+    int number = 1;
+    Row<CStageData> floor = EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(number));
+    bool hasWon = !IsHopeless(*floor) && Fight(floor) == eEnd::Won;
+    while (hasWon) {
+        floor = EndlessDungeonTbl::GetData(static_cast<std::uint16_t>(++number));
+        auto res = Ask<ENTER_NEXT_FLOOR_RES_S_TO_C>(ENTER_NEXT_FLOOR_REQ_C_TO_S());
+        if (!floor || (res.nResult != 0 && res.nResult != I32(NET_RESULT::RES_ENTER_NEXT_FLOOR))) return;
+        Memory& memory = memories[floor->Code];
+        int power = Fights::OwnPower();
+        hasWon = power >= memory.wonWith ||
+                 (!IsHopeless(*floor) && Fights::FightThrough(floor, memory.seconds) == floor->nStepCnt);
+        (hasWon ? memory.wonWith : memory.lostWith) = power;
+        Fights::Report(floor, hasWon ? floor->nStepCnt : 0);
+        if (hasWon && number > reached)
+            reached = number, Books::Count("floor of the endless dungeon, for the first time");
     }
 }
 

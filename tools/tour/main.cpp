@@ -25,11 +25,10 @@
 // game from the first start on as a new player would, without a display. In the lobby it opens every window
 // that there is and plays a battle, or only what begins with NAME or with one of several, with commas between
 // them. It saves a picture of each screen in the folder; without one it is much faster. It needs a game
-// server. With
-// --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that leads. With
-// --marks, everybody types colours into his name and into all that he writes. With --german it changes the
-// language then, and looks whether any window that was open before still speaks English. With --fights it
-// fights in each kind of stage and looks from each camera.
+// server. With --new, and one for beginners (practice --new), it follows the tutorial instead, as far as that
+// leads. With --marks, everybody types colours into his name and into all that he writes. With --german it
+// changes the language then, and looks whether any window that was open before still speaks English. With
+// --fights it fights in each kind of stage and looks from each camera.
 
 namespace {
 
