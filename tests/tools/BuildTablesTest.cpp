@@ -32,10 +32,12 @@ TEST_F(BuildTablesTest, CodesThatPointNowhereHaveAPlace) {
 
 TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
     WriteFile("bundles/effect/hits/Tear.xml", "<Object/>");
-    WriteFile("tables/CharData.tsv", "wIdx\tCode\tstrBaseCode\tResCode\tgrade\tnBook\tHitCode\taShoutSound\n"
-                                     "1\tWolf0\tWolf\tWolfModel\tNormal\t1\tTear\t-1\n"
-                                     "2\tWolf1\tWolf\tWolfModel\tMagic\t1\tTears\t-1, Howl\n"
-                                     "3\tBear0\tBear\tBearModel\tNormal\t-1\t-1\n");
+    WriteFile("figures/monsters/WolfModel.xml", "<Beast/>");
+    WriteFile("tables/CharData.tsv",
+              "wIdx\tCode\tunitDataType\tstrBaseCode\tResCode\tgrade\tnBook\tHitCode\taShoutSound\n"
+              "1\tWolf0\tMonster\tWolf\tWolfModel\tNormal\t1\tTear\t-1\n"
+              "2\tWolf1\tMonster\tWolf\tWolfModel\tMagic\t1\tTears\t-1, Howl\n"
+              "3\tBear0\tMonster\tBear\tBearModel\tNormal\t-1\t-1\n");
     WriteFile("tables/SkillData.tsv",
               "nIdx\tcode\taActEffect\taContEffect\n"
               "1\tHowl\tCallSkill, , , , Howl\tChangeShape, , , , WolfModel\n"
@@ -52,9 +54,31 @@ TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
                   "SkillData.tsv:4: aContEffect[1].strFunction: \"Bear\" is not in SkillData.code",
                   "CharData.tsv:3: HitCode: \"Tears\" is not in the bundle effect",
                   "CharData.tsv:3: aShoutSound[1]: \"Howl\" is not in the bundle Sound_Effect",
+                  "CharData.tsv:4: ResCode: \"BearModel\" has no file in figures",
                   "TutorialData.tsv:3: cmd: \"ToMoon\" is no command",
                   "CharData.tsv:3: wIdx: the next grade, Wolf2, isn't the next index",
                   "WantedData.tsv:5: nStartHour: stands behind one that is closed at times",
+              }));
+}
+
+// Ada has all that a hero needs, Bo nothing but his rows.
+TEST_F(BuildTablesTest, ANewHeroIsToldWhatHeLacks) {
+    WriteFile("tables/CharData.tsv", "wIdx\tCode\tgrade\tnBook\tEvolutionCode\tstrEnchantMaterial\n"
+                                     "1\tAda4\tUnique\t1\tToAda5\tOfAda\n2\tAda5\tLegend\t1\t\tOfAda\n"
+                                     "3\tBo4\tUnique\t2\tToAda5\t\n4\tBo5\tLegend\t2\t\tOfAda\n");
+    WriteFile("tables/EvolutionData.tsv", "nIdx\tcode\taInfo[0].resultUnit\n1\tToAda5\tAda5\n");
+    WriteFile("tables/ItemData.tsv", "wIdx\tcode\titemType\tmakeCode\n1\tOfAda\tPiece\tMakeAda\n");
+    WriteFile("tables/ItemMakeData.tsv", "nIdx\tcode\taInfo.nResultType\taInfo.resultItem\n"
+                                         "1\tMakeAda\tUnit\tAda4\n");
+    WriteFile("tables/RandBoxData.tsv", "Code\taReward\nBox\tUnit,Ada4,1\n");
+    std::string noKeepsake = "strEnchantMaterial: names no keepsake in ItemData whose makeCode, a row of "
+                             "ItemMakeData, makes Bo2";
+    EXPECT_EQ(BuildTables(Folder() / "tables").mistakes,
+              (List<std::string>{
+                  "CharData.tsv:4: EvolutionCode: names no row of EvolutionData that makes Bo5",
+                  "CharData.tsv:4: " + noKeepsake,
+                  "CharData.tsv:4: Code: is in no draw: add it to a box of its grade in RandBoxData",
+                  "CharData.tsv:5: " + noKeepsake,
               }));
 }
 

@@ -302,6 +302,7 @@ public:
             }
         }
         for (const Reference& reference : assets) CheckAssets(reference.from, reference.to);
+        CheckFigures();
         for (std::string_view key : keys) CheckKey(key);
         for (const Run& run : runs) CheckRun(run);
         CheckCommands("TutorialData.cmd");
@@ -310,10 +311,13 @@ public:
         CheckGrades("ItemData.wIdx", "code", "nGrade", [](const Place& item) {
             return item.Beside("itemType").Is("Card") || item.Beside("itemType").Is("SoulStone");
         });
+        CheckHeroes();
         CheckBounties();
     }
 
 private:
+    using Names = std::set<std::string, std::less<>>;
+
     List<Place> PlacesOf(std::string_view column) const {
         std::size_t dot = column.find('.');
         auto table = std::ranges::find(m_tables, column.substr(0, dot),
@@ -341,12 +345,28 @@ private:
 
     void CheckAssets(std::string_view column, std::string_view bundle) {
         auto [names, isNew] = m_assets.try_emplace(bundle);
-        if (isNew && is_directory(m_bundles / bundle))
-            for (const auto& file : std::filesystem::recursive_directory_iterator(m_bundles / bundle))
-                names->second.insert(file.path().stem().string());
+        if (isNew) names->second = NamesBelow(m_bundles / bundle);
         for (const Place& place : PlacesOf(column))
             if (IsCode(place.Text()) && !names->second.contains(place.Text()))
                 AddMistake(place, fmt::format("\"{}\" is not in the bundle {}", place.Text(), bundle));
+    }
+
+    static Names NamesBelow(const std::filesystem::path& folder) {
+        Names names;
+        if (is_directory(folder))
+            for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+                names.insert(file.path().stem().string());
+        return names;
+    }
+
+    // Sivra.xml makes a body for each grade, Sivra0 to Sivra5.
+    void CheckFigures() {
+        Names figures = NamesBelow(m_bundles.parent_path() / "figures");
+        for (const Place& place : PlacesOf("CharData.ResCode")) {
+            std::string_view body = place.Text();
+            if (IsCode(body) && !figures.contains(body) && !figures.contains(body.substr(0, body.size() - 1)))
+                AddMistake(place, fmt::format("\"{}\" has no file in figures", body));
+        }
     }
 
     void CheckKey(std::string_view column) {
@@ -392,6 +412,40 @@ private:
         }
     }
 
+    // By the codes of a table's rows, what stands in another of their columns.
+    Map<std::string_view, std::string_view> ByCode(std::string_view code, std::string_view other) const {
+        Map<std::string_view, std::string_view> found;
+        for (const Place& place : PlacesOf(code)) found[place.Text()] = place.Beside(other).Text();
+        return found;
+    }
+
+    // Whoever is in the collection book can be won, made of keepsakes and led to the next grade.
+    void CheckHeroes() {
+        auto evolved = ByCode("EvolutionData.code", "aInfo[0].resultUnit");
+        auto designs = ByCode("ItemData.code", "makeCode"),
+             made = ByCode("ItemMakeData.code", "aInfo.resultItem");
+        std::set<std::string_view> drawn;
+        for (const Place& place : PlacesOf("RandBoxData.aReward.Code")) drawn.insert(place.Text());
+
+        for (const Place& unit : PlacesOf("CharData.Code")) {
+            bool isHero = unit.Beside("unitDataType").Is("Human");
+            if (unit.Beside("nBook").Number() == -1 || !(isHero || unit.Beside("unitDataType").Is("Pet")))
+                continue;
+            std::string next(unit.Text()), base = next.substr(0, next.size() - 1);
+            ++next.back();
+            bool isLast = unit.Beside("grade").Is("Legend");
+            if (Place evolution = unit.Beside("EvolutionCode"); !isLast && evolved[evolution.Text()] != next)
+                AddMistake(evolution, fmt::format("names no row of EvolutionData that makes {}", next));
+            if (Place keepsake = unit.Beside("strEnchantMaterial");
+                !made[designs[keepsake.Text()]].starts_with(base))
+                AddMistake(keepsake, fmt::format("names no keepsake in ItemData whose makeCode, a row of "
+                                                 "ItemMakeData, makes {}2",
+                                                 base));
+            if (isHero && !isLast && unit.Beside("unitGroup").Is("Normal") && !drawn.contains(unit.Text()))
+                AddMistake(unit, "is in no draw: add it to a box of its grade in RandBoxData");
+        }
+    }
+
     // A day's list ends where one is closed.
     void CheckBounties() {
         std::set<int> daysWithHours;
@@ -409,8 +463,8 @@ private:
     const List<TableSource>& m_tables;
     const std::filesystem::path& m_bundles;
     List<std::string>& m_mistakes;
-    Map<std::string_view, std::set<std::string_view>> m_codes;          // by column
-    Map<std::string_view, std::set<std::string, std::less<>>> m_assets; // by bundle
+    Map<std::string_view, std::set<std::string_view>> m_codes; // by column
+    Map<std::string_view, Names> m_assets;                     // by bundle
 };
 
 }
