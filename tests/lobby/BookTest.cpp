@@ -49,7 +49,10 @@ TEST_F(BookTest, ChaptersBeginOnNewLinesAndSayWhatIsMissing) {
         EXPECT_FALSE(page.chapters.empty());
     }
     const Book::Chapter& heroes = Book::m_aPage[HERO].chapters[0];
-    EXPECT_EQ(heroes.nCount - heroes.nOwned, 1);
+    auto all = std::span(Book::m_aPage[HERO].entries).subspan(heroes.nFirst, heroes.nCount);
+    EXPECT_EQ(heroes.nOwned, std::ranges::count_if(all, [](const Book::Entry& entry) {
+                  return entry.ownedGrade != eGrade::CNT;
+              }));
     EXPECT_EQ(Find(HERO, "Bexa").ownedGrade, eGrade::CNT);
     EXPECT_EQ(Find(HERO, "Falgrove").ownedGrade, eGrade::Unique);
     EXPECT_EQ(Find(PET, "Lantern Owl").ownedGrade, eGrade::Unique);
@@ -85,7 +88,9 @@ TEST_F(BookTest, NextHeroComesPastGapsAndAroundTheEnds) {
     Book::ShowHero(0, Book::m_aPage[HERO].entries[0].unit);
     EXPECT_EQ(Hero().substr(0, 5), "Sivra");
     Cmd_BK_ClickNext(Left);
-    EXPECT_EQ(Hero().substr(0, 7), "Wickett"); // the last one, in a line of his own
+    const List<Book::Entry>& entries = Book::m_aPage[HERO].entries;
+    auto last = std::ranges::find_if(entries | std::views::reverse, &Book::Entry::operator bool);
+    EXPECT_EQ(UnitProfile::m_UnitInfo->tbl->strBaseCode, last->unit->strBaseCode);
     Cmd_BK_ClickNext(Right);
     EXPECT_EQ(Hero().substr(0, 5), "Sivra");
     EXPECT_EQ(Book::Neighbour({}, 3, true), 3);
