@@ -44,6 +44,9 @@ TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
               "2\tBark\tCallSkill, , , , Wolf\tChangeShape, , , , Wolf\n"
               "3\tBite\t\tAddDmgToUnitBaseCode, , , , Bear0; DotCallSkill, , , , Bear\n");
     WriteFile("tables/TutorialData.tsv", "nIdx\tcmd\n1\tToLobby\n2\tToMoon\n");
+    WriteFile("tables/AreaStageData.tsv", "nIdx\tCode\tStageCode\n1\tCoast\tBeach\n");
+    WriteFile("tables/StageData.tsv",
+              "wIdx\tCode\tStageType\n1\tBeach\tNormal\n2\tReef\tNormal\n3\tCave\tWanted\n");
     WriteFile("tables/WantedData.tsv",
               "nIdx\tnDayOfWeek\tnStartHour\n1\t0\t-1\n2\t0\t19\n3\t1\t-1\n4\t0\t-1\n");
     EXPECT_EQ(BuildTables(Folder() / "tables").mistakes,
@@ -57,6 +60,7 @@ TEST_F(BuildTablesTest, WhatTheGameReliesOnIsChecked) {
                   "CharData.tsv:4: ResCode: \"BearModel\" has no file in figures",
                   "TutorialData.tsv:3: cmd: \"ToMoon\" is no command",
                   "CharData.tsv:3: wIdx: the next grade, Wolf2, isn't the next index",
+                  "StageData.tsv:3: Code: is in no area: add it to the StageCode of one in AreaStageData",
                   "WantedData.tsv:5: nStartHour: stands behind one that is closed at times",
               }));
 }

@@ -312,6 +312,7 @@ public:
             return item.Beside("itemType").Is("Card") || item.Beside("itemType").Is("SoulStone");
         });
         CheckHeroes();
+        CheckMap();
         CheckBounties();
     }
 
@@ -444,6 +445,15 @@ private:
             if (isHero && !isLast && unit.Beside("unitGroup").Is("Normal") && !drawn.contains(unit.Text()))
                 AddMistake(unit, "is in no draw: add it to a box of its grade in RandBoxData");
         }
+    }
+
+    // Nobody finds a stage of the map that no area has.
+    void CheckMap() {
+        std::set<std::string_view> onMap;
+        for (const Place& place : PlacesOf("AreaStageData.StageCode")) onMap.insert(place.Text());
+        for (const Place& stage : PlacesOf("StageData.Code"))
+            if (stage.Beside("StageType").Is("Normal") && !onMap.contains(stage.Text()))
+                AddMistake(stage, "is in no area: add it to the StageCode of one in AreaStageData");
     }
 
     // A day's list ends where one is closed.
