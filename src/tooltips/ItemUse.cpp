@@ -126,8 +126,8 @@ void TooltipItem::RecvUseVipExpRes(const ITEM_USE_VIPEXP_RES_S_TO_C& recv) {
 void Cmd_TI_MakePiece() {
     Row<CItemData> piece = TooltipItem::aItemTbl[Right];
     Row<CItemMakeData> recipe = piece ? ItemMakeDataTbl::GetData(piece->makeCode) : nullptr;
-    if (!recipe) return MsgBox::Fail("MakeData 없음");
-    if (!UnitTbl::GetData(recipe->aInfo.resultItem)) return MsgBox::Fail("결과 데이터 없음");
+    if (!recipe) return MsgBox::Fail(KW::Get("STR_PIECE_08"));
+    if (!UnitTbl::GetData(recipe->aInfo.resultItem)) return MsgBox::Fail(KW::Get("STR_PIECE_09"));
     const auto& material = recipe->aInfo.material.aItem[0];
     if (User::GetPieceCnt(piece) < material.nCnt) return MsgBox::Notice(KW::Get("STR_PIECE_04"));
     MAKE_PIECE_REQ_C_TO_S req;
@@ -140,14 +140,14 @@ void Cmd_TI_MakePiece() {
 void TooltipItem::RecvMakePiece(const MAKE_PIECE_RES_S_TO_C& recv) {
     using enum NET_RESULT;
     static constexpr std::pair<NET_RESULT, std::string_view> refusals[] = {
-        {RES_MAKE_PIECE_GET_PIECE_FAILED, "조각 보유 오류"},
-        {RES_MAKE_PIECE_PIECE_TABLE_FAILED, "조각 테이블 오류"},
-        {RES_MAKE_PIECE_MAKE_TABLE_FAILED, "조각 제작 테이블 오류"},
-        {RES_MAKE_PIECE_RESULT_TABLE_FAILED, "조각 제작 결과 오류"},
+        {RES_MAKE_PIECE_GET_PIECE_FAILED, "STR_PIECE_06"},
+        {RES_MAKE_PIECE_PIECE_TABLE_FAILED, "STR_PIECE_07"},
+        {RES_MAKE_PIECE_MAKE_TABLE_FAILED, "STR_PIECE_08"},
+        {RES_MAKE_PIECE_RESULT_TABLE_FAILED, "STR_PIECE_09"},
     };
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
-    for (auto [refusal, strText] : refusals)
-        if (result == refusal) return MsgBox::Fail(strText);
+    for (auto [refusal, strKey] : refusals)
+        if (result == refusal) return MsgBox::Fail(KW::Get(strKey));
     if (!User::GetPiece(recv.Item.Serial)) return;
     TakeAway(KindOf(eShowType::PIECE), recv.Item.Serial, recv.Item.nCnt);
     RedrawPossessions();
