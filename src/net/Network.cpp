@@ -228,8 +228,10 @@ void Network::EndAttempt() {
         connection = std::make_shared<Connection>(attempt->Reached());
     m_connection = connection;
     m_eConnectState = connection ? CONNECT_STATE::CONNECT : CONNECT_STATE::DISCONNECT;
-    if (attempt->End() == Attempt::eEnd::NotFound) return CpDebug::Log("Connect" + attempt->Failure());
-    if (!connection) Log::Write("Handler" + attempt->Failure());
+    if (attempt->End() == Attempt::eEnd::NotFound)
+        CpDebug::Log("Connect" + attempt->Failure());
+    else if (!connection)
+        Log::Write("Handler" + attempt->Failure());
     Guard("connected", [&] { m_callback(connection != nullptr, m_nLine, m_bAutoReconnect); });
     if (!connection || connection != m_connection) return;
     Threads::Run("send", [this, connection] {
