@@ -84,11 +84,11 @@ struct Account {
             petUnits.back().Serial = i + 1;
         }
         List<ITEM_DATA> swords, pieceItems, stoneItems;
-        for (int i = 1; i <= Def::ITEM_CNT_MAX; ++i) swords.push_back(MakeItem(Sword, i));
+        for (int i = 1; i <= 750; ++i) swords.push_back(MakeItem(Sword, i));
         for (int i = 1; i <= Def::PIECE_SLOT_MAX; ++i) pieceItems.push_back(MakeItem(Piece, i));
         for (int i = 1; i <= Def::SOUL_STONE_SLOT_MAX; ++i) stoneItems.push_back(MakeItem(Stone, i));
         List<CARD_DATA> allCards;
-        for (int i = 0; i < Def::CARD_CNT_MAX; ++i) {
+        for (int i = 0; i < 1600; ++i) {
             allCards.emplace_back().wIdx = Card;
             allCards.back().Serial = 10'002 + i;
         }

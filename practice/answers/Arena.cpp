@@ -1,6 +1,8 @@
 #include "practice/answers/Arena.h"
 
 #include "arena/BattleArena.h"
+#include "core/Def.h"
+#include "data/tables/VipTbl.h"
 #include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
@@ -101,14 +103,13 @@ ARENA_UPDATE_COUNT_RES_S_TO_C Counts(int type, NET_RESULT result) {
 }
 
 NET_RESULT Enter(const CStageData&, const ENTER_STAGE_REQ_C_TO_S& req, ENTER_STAGE_RES_S_TO_C&) {
-    constexpr int CoolTime = 5 * Minute;
     player->Recover();
     USER_DATA_S& data = player->data;
     if (!arena->opponents.Contains(req.szTargetUserName)) return NET_RESULT::RES_FAILED;
     if (data.byBattleArenaCnt == 0) return NET_RESULT::RES_WRONG_BATTLE_ARENA_REMAIN;
     if (data.tLastBattleArena > Now()) return NET_RESULT::RES_WRONG_BATTLE_ARENA_COOLTIME;
     data.byBattleArenaCnt -= 1;
-    data.tLastBattleArena = Now() + CoolTime;
+    data.tLastBattleArena = Now() + Def::BATTLE_ARENA_COOL_TIME;
     arena->rival = req.szTargetUserName;
     return NET_RESULT::RES_SUCCESS;
 }

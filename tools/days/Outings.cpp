@@ -5,6 +5,7 @@
 #include "battle/stage/Director.h"
 #include "battles/Beginner.h"
 #include "battles/Fights.h"
+#include "core/Def.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/WantedTbl.h"
 #include "modes/TrialTower.h"
@@ -211,8 +212,7 @@ bool FightMatch(eStageType type, const Text<14>& name) {
 }
 
 void FightInArena() {
-    constexpr int CoolTime = 5 * Minute;
-    for (;; Server::Pass(CoolTime)) {
+    for (;; Server::Pass(Def::BATTLE_ARENA_COOL_TIME)) {
         Say(ARENA_USER_RANK_REQ_C_TO_S());
         if (arena->opponents.empty()) return Books::Count("nobody to fight in the arena");
         if (!FightMatch(eStageType::BattleArena, arena->opponents.back())) return;

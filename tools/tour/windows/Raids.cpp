@@ -1,4 +1,3 @@
-#include "core/Def.h"
 #include "modes/RaidWating.h"
 #include "modes/RealTimeRaid.h"
 #include "player/Possessions.h"
@@ -10,7 +9,7 @@
 static void Gather() {
     if (!RealTimeRaid::m_SeletedStage) RealTimeRaid::m_SeletedStage = StageTbl::m_aRealTimeRaid[2];
     constexpr std::string_view names[] = {"Brannock", "", "Ysolde", "Tam"};
-    RealTimeRaid::m_aMember.assign(Def::INDUN_MEMBER_MAX, CRaidMember(RAID_MEMBER_DATA()));
+    RealTimeRaid::m_aMember.assign(5, CRaidMember(RAID_MEMBER_DATA()));
     for (int i = 0; i < std::ssize(names); ++i) {
         RealTimeRaid::m_aMember[i].m_Data.szName = names[i].empty() ? User::GameID : std::string(names[i]);
         RealTimeRaid::m_aMember[i].m_Unit = User::m_aUnit[i];
