@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "data/tables/SlangTbl.h"
+#include "data/tables/VipTbl.h"
 #include "net/protocol/Chat.h"
 #include "player/User.h"
 #include "practice/Pages.h"

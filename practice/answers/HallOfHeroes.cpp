@@ -2,6 +2,7 @@
 
 #include "battle/stage/Team.h"
 #include "data/tables/StageTbl.h"
+#include "data/tables/VipTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/User.h"
 #include "player/User.h"

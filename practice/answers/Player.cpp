@@ -3,6 +3,7 @@
 #include "arena/BattleArena.h"
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "data/tables/VipTbl.h"
 #include "modes/WantedSys.h"
 #include "net/protocol/Bonus.h"
 #include "player/User.h"

@@ -1,3 +1,4 @@
+#include "data/tables/VipTbl.h"
 #include "net/protocol/Raid.h"
 
 #include "battle/units/CRaidObjectInfo.h"

@@ -1,5 +1,6 @@
 #include "practice/answers/TrialTower.h"
 
+#include "data/tables/VipTbl.h"
 #include "modes/TrialTower.h"
 #include "net/protocol/User.h"
 #include "player/User.h"

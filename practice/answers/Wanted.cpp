@@ -1,3 +1,4 @@
+#include "data/tables/VipTbl.h"
 #include "data/tables/WantedTbl.h"
 
 #include "modes/WantedSys.h"

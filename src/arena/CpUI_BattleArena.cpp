@@ -9,6 +9,7 @@
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "data/tables/VipTbl.h"
 #include "lobby/NewAlram.h"
 #include "party/Party.h"
 #include "player/User.h"

@@ -2,6 +2,7 @@
 
 #include "core/debug/CpDebug.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 
 REGISTER(CpUI_KingdomWar_Alarm)
 REGISTER(CpUI_Area_KingdomArea)

@@ -6,6 +6,7 @@
 #include "core/resources/SoundMgr.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "scenes/SceneMgr.h"
 #include "ui/CpTweenCmd.h"
 

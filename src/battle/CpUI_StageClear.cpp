@@ -3,6 +3,7 @@
 #include "battle/Stage.h"
 #include "core/resources/SoundMgr.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 
 REGISTER(CpUI_StageClear)
 

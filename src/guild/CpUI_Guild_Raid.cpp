@@ -3,6 +3,7 @@
 #include "core/Def.h"
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "data/tables/VipTbl.h"
 #include "guild/Guild.h"
 #include "guild/GuildRaid.h"
 #include "platform/base/Sort.h"

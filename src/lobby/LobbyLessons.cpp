@@ -3,6 +3,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "player/sort/InvenSort.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"

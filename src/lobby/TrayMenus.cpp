@@ -2,6 +2,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/app/System.h"
 #include "player/User.h"
+#include "player/model/CFriend.h"
 #include "ui/CpTweenCmd.h"
 
 // The menus of the top bar.

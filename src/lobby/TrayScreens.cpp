@@ -10,6 +10,7 @@
 #include "inventory/Kinds.h"
 #include "party/CpUI_Party.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "world/CpUI_BattleInfo.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "modes/CpUI_RealTimeRaid.h"
 
 #include "data/KW.h"
+#include "data/tables/VipTbl.h"
 #include "modes/ModeEntry.h"
 #include "modes/RealTimeRaid.h"
 #include "party/Party.h"

@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
+#include "data/tables/VipTbl.h"
 #include "platform/anim/Tween.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"

@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "data/tables/StageTbl.h"
+#include "data/tables/VipTbl.h"
 #include "modes/WantedSys.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"

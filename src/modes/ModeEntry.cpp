@@ -7,6 +7,7 @@
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 
 namespace {
 

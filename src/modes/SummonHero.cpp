@@ -1,5 +1,6 @@
 #include "battle/RewardSys.h"
 #include "core/Def.h"
+#include "data/tables/VipTbl.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes_Reward.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"

@@ -3,6 +3,7 @@
 #include "platform/base/ReadValue.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 
 namespace {
 

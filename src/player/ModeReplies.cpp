@@ -1,4 +1,5 @@
 #include "player/Replies.h"
+#include "player/model/CBattleRoomData.h"
 
 // What changes while the player is in the game: the records of the modes, balances and counts.
 

@@ -1,6 +1,7 @@
 #include "player/Possessions.h"
 #include "player/Replies.h"
 #include "player/model/CItem.h"
+#include "player/model/CPartyInfo.h"
 
 // After login the server lists everything that the player owns. What is worn, socketed or set goes to its
 // holder, whose record names it; the rest goes into the player's lists.

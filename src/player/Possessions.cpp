@@ -3,6 +3,7 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
+#include "player/model/CPartyInfo.h"
 
 namespace {
 

@@ -1,5 +1,11 @@
 #include "net/protocol/NetResult.h"
 #include "player/Replies.h"
+#include "player/model/CArea.h"
+#include "player/model/CFriend.h"
+#include "player/model/CGift.h"
+#include "player/model/CNote.h"
+#include "player/model/CPartyInfo.h"
+#include "player/model/CQuest.h"
 
 // Parties, stages, quests, friends, gifts and notes, as they come after login.
 

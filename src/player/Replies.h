@@ -1,12 +1,21 @@
 #pragma once
 
+#include "net/protocol/BattleRoom.h"
 #include "net/protocol/Card.h"
+#include "net/protocol/Explore.h"
+#include "net/protocol/Friend.h"
+#include "net/protocol/Gift.h"
 #include "net/protocol/Item.h"
+#include "net/protocol/Note.h"
+#include "net/protocol/Party.h"
+#include "net/protocol/Quest.h"
 #include "net/protocol/SoulStone.h"
 #include "net/protocol/Unit.h"
 #include "player/User.h"
 
 // What the server tells about the player: the features that receive its replies pass them on to these.
+
+class CStage;
 
 namespace User {
 

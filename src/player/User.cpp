@@ -2,10 +2,15 @@
 
 #include "core/Def.h"
 #include "data/tables/ExpTbl.h"
+#include "data/tables/VipTbl.h"
 #include "platform/tasks/Clock.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
+#include "player/model/CArea.h"
+#include "player/model/CGift.h"
 #include "player/model/CItem.h"
+#include "player/model/CNote.h"
+#include "player/model/CPartyInfo.h"
 
 namespace User {
 

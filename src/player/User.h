@@ -1,9 +1,10 @@
 #pragma once
 
-#include "data/tables/VipTbl.h"
 #include "net/protocol/Arena.h"
+#include "net/protocol/BattleRoom.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/EndlessDungeon.h"
+#include "net/protocol/Explore.h"
 #include "net/protocol/Guild.h"
 #include "net/protocol/KingdomWar.h"
 #include "net/protocol/Login.h"
@@ -11,16 +12,23 @@
 #include "net/protocol/Store.h"
 #include "net/protocol/User.h"
 #include "net/protocol/Wanted.h"
-#include "player/model/CArea.h"
-#include "player/model/CBattleRoomData.h"
-#include "player/model/CFriend.h"
-#include "player/model/CGift.h"
-#include "player/model/CNote.h"
-#include "player/model/CPartyInfo.h"
-#include "player/model/CQuest.h"
+#include "platform/base/Shared.h"
 
 // Everything that the client knows about the player. Windows and rules read it here; the server's replies
-// fill it. What the player owns is in Possessions.h, what replies bring in Replies.h.
+// fill it. What the player owns is in Possessions.h, what replies bring in Replies.h. Who looks into one of
+// these records includes it himself.
+
+class CArea;
+class CBattleRoomData;
+class CFriend;
+class CGift;
+class CNote;
+class CPartyInfo;
+class CQuest;
+class CUnitInfo;
+enum class eMoneyType;
+enum class eVipBenefitType;
+enum class eVipContentsType;
 
 enum class eNetState { Login, LoginComplete, WaitUserInfo, UserInfoRecvComplete, CNT };
 

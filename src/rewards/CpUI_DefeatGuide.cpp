@@ -8,6 +8,7 @@
 #include "player/DB.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CGift.h"
 #include "player/model/CItem.h"
 #include "quests/Quest.h"
 #include "rewards/CpUI_Reward.h"

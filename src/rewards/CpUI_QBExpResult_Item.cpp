@@ -2,6 +2,7 @@
 
 #include "data/tables/ExpTbl.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_QBExpResult_Item)

@@ -6,6 +6,7 @@
 #include "net/protocol/Chat.h"
 #include "platform/app/System.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "rewards/CpUI_Reward.h"
 
 // What requests say of the player by themselves.

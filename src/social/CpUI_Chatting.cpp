@@ -5,6 +5,7 @@
 #include "core/Utility.h"
 #include "crafting/CpResetItemOption.h"
 #include "data/KW.h"
+#include "data/RowMap.h"
 #include "lobby/Book.h"
 #include "player/Forgets.h"
 #include "player/User.h"

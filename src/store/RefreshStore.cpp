@@ -1,5 +1,6 @@
 #include "store/RefreshStore.h"
 
+#include "data/tables/VipTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Ask.h"
 #include "player/User.h"

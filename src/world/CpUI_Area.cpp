@@ -6,6 +6,8 @@
 #include "data/tables/UnitTbl.h"
 #include "heroes/UnitProfile.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
+#include "player/model/CFriend.h"
 #include "ui/CpTweenCmd.h"
 #include "world/PlayerSigns.h"
 

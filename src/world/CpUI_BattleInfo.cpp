@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "data/tables/VipTbl.h"
 #include "guild/Guild.h"
 #include "lobby/UserProfile.h"
 #include "party/Party.h"

@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
 #include "player/User.h"
+#include "player/model/CQuest.h"
 #include "ui/CpTweenCmd.h"
 #include "world/PlayerSigns.h"
 

@@ -4,6 +4,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Rows.h"
 #include "world/CpUI_StageInfo.h"

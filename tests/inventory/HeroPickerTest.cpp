@@ -5,6 +5,7 @@
 #include "heroes/UnitUpgrade.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "support/PlayerWindowTest.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "party/CpUI_Party.h"
 #include "party/SellUnit.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "support/Packets.h"
 #include "support/PlayerWindowTest.h"
 #include "ui/MsgBox.h"

@@ -2,6 +2,9 @@
 #include "platform/settings/Settings.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "player/model/CGift.h"
+#include "player/model/CNote.h"
+#include "player/model/CQuest.h"
 #include "support/PlayerTest.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
 #include "player/User.h"
+#include "player/model/CFriend.h"
 #include "support/PlayerWindowTest.h"
 
 namespace {

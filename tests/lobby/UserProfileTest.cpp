@@ -3,6 +3,7 @@
 #include "lobby/CpUI_UserProfile.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "practice/Answers.h"
 #include "support/Packets.h"
 #include "support/SampleTest.h"

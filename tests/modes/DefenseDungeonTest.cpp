@@ -3,6 +3,7 @@
 #include "content/OpenContent.h"
 #include "modes/CpUI_DefenseDungeon.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "practice/Enter.h"
 #include "support/GameTest.h"
 #include "support/WindowTest.h"

@@ -2,6 +2,7 @@
 #include "modes/CpUI_Wanted.h"
 #include "modes/WantedSys.h"
 #include "net/protocol/Explore.h"
+#include "net/protocol/Friend.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "ui/Connecting.h"

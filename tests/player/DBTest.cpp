@@ -1,4 +1,5 @@
 #include "player/DB.h"
+#include "player/model/CArea.h"
 
 #include "platform/settings/Settings.h"
 #include "player/User.h"

@@ -1,4 +1,5 @@
 #include "platform/settings/Settings.h"
+#include "player/model/CPartyInfo.h"
 #include "support/PlayerTest.h"
 
 namespace {

@@ -1,3 +1,4 @@
+#include "player/model/CPartyInfo.h"
 #include "support/PlayerTest.h"
 
 namespace {

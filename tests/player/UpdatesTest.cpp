@@ -1,4 +1,5 @@
 #include "account/Publisher.h"
+#include "data/tables/VipTbl.h"
 #include "modes/TrialTower.h"
 #include "platform/services/ServiceCalls.h"
 #include "support/Packets.h"

@@ -6,6 +6,7 @@
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/NewAlram.h"
+#include "player/model/CGift.h"
 #include "player/model/CItem.h"
 #include "practice/StageTrip.h"
 #include "ui/MsgBox.h"

@@ -4,6 +4,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "net/protocol/Login.h"
 #include "party/CpUI_Party.h"
+#include "player/model/CQuest.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/Player.h"
 

@@ -1,3 +1,4 @@
+#include "data/tables/VipTbl.h"
 #include "modes/CpUI_Wanted.h"
 #include "modes/WantedSys.h"
 #include "platform/base/ReadValue.h"

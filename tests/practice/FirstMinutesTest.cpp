@@ -1,5 +1,6 @@
 #include "battle/Stage.h"
 #include "party/CpUI_Party.h"
+#include "player/model/CPartyInfo.h"
 #include "practice/Trip.h"
 #include "quests/Tutorial.h"
 #include "tour/Lessons.h"

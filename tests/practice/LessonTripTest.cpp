@@ -1,5 +1,6 @@
 #include "battle/stage/Flow.h"
 #include "inventory/Kinds.h"
+#include "player/model/CGift.h"
 #include "practice/Trip.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"

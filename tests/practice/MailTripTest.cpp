@@ -1,3 +1,4 @@
+#include "player/model/CArea.h"
 #include "practice/StageTrip.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "social/Gift.h"

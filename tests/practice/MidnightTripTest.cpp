@@ -1,6 +1,7 @@
 #include "data/KW.h"
 #include "lobby/ConnectReward.h"
 #include "platform/base/Durations.h"
+#include "player/model/CGift.h"
 #include "practice/StageTrip.h"
 #include "quests/CpUI_Attendance.h"
 #include "quests/Quest.h"

@@ -1,6 +1,7 @@
 #include "data/KW.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/TrialTower.h"
+#include "net/protocol/Friend.h"
 #include "party/CpUI_Party.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/TrialTower.h"

@@ -1,3 +1,4 @@
+#include "player/model/CFriend.h"
 #include "practice/Trip.h"
 #include "social/Chatting.h"
 #include "social/CpUI_Chatting.h"

@@ -10,6 +10,7 @@
 #include "net/Net.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
 #include "rewards/CpUI_Reward.h"

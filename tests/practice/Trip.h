@@ -7,6 +7,7 @@
 #include "platform/input/Input.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CNote.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/Server.h"

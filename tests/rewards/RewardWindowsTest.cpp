@@ -3,6 +3,8 @@
 #include "core/resources/ResourceMgr.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CGift.h"
+#include "player/model/CQuest.h"
 #include "rewards/CpUI_DefeatGuide.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"

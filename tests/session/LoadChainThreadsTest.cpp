@@ -6,6 +6,7 @@
 #include "net/protocol/Gift.h"
 #include "net/protocol/Note.h"
 #include "platform/scene/Level.h"
+#include "player/model/CGift.h"
 #include "session/Lines.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"

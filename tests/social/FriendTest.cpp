@@ -1,5 +1,6 @@
 #include "social/Friend.h"
 #include "data/KW.h"
+#include "net/protocol/Note.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "social/CpUI_Friend.h"

@@ -1,4 +1,5 @@
 #include "support/StageTest.h"
+#include "player/model/CPartyInfo.h"
 
 #include "battle/stage/Director.h"
 #include "battle/units/UnitMgr.h"

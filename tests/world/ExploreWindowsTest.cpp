@@ -2,6 +2,7 @@
 #include "party/EditParty.h"
 #include "platform/assets/Assets.h"
 #include "platform/tasks/Clock.h"
+#include "player/model/CArea.h"
 #include "support/PlayerWindowTest.h"
 #include "world/CpUI_Area.h"
 #include "world/CpUI_Explore.h"

@@ -1,4 +1,5 @@
 #include "net/protocol/User.h"
+#include "player/model/CPartyInfo.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"

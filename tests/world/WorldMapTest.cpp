@@ -4,6 +4,7 @@
 #include "content/OpenContent.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "practice/Enter.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"

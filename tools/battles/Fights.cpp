@@ -1,4 +1,5 @@
 #include "Fights.h"
+#include "player/model/CPartyInfo.h"
 
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Battlefield.h"

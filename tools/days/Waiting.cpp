@@ -1,4 +1,5 @@
 #include "Waiting.h"
+#include "player/model/CPartyInfo.h"
 
 #include "battles/Fights.h"
 #include "data/tables/QuestTbl.h"

@@ -1,4 +1,5 @@
 #include "StageView.h"
+#include "player/model/CPartyInfo.h"
 
 #include "battle/Stage.h"
 #include "battle/stage/Battlefield.h"

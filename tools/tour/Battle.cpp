@@ -1,4 +1,5 @@
 #include "tour/Battle.h"
+#include "player/model/CArea.h"
 
 #include "battle/CpUI_Battle.h"
 #include "battle/RewardSys.h"

@@ -1,4 +1,5 @@
 #include "tour/Fights.h"
+#include "player/model/CArea.h"
 
 #include "arena/CpUI_BattleArena.h"
 #include "battle/BattleMsg.h"

@@ -1,4 +1,5 @@
 #include "tour/Lessons.h"
+#include "player/model/CArea.h"
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"

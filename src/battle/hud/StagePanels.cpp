@@ -8,6 +8,7 @@
 #include "heroes/UnitProfile.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_BattleStageInfo)

@@ -22,6 +22,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/DB.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "ui/MsgBox.h"

@@ -7,6 +7,7 @@
 #include "net/Ask.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"

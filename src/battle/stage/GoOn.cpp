@@ -15,6 +15,7 @@
 #include "modes/EndlessDungeon.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "rewards/CpUI_Reward.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"

@@ -11,6 +11,7 @@
 #include "platform/tasks/Clock.h"
 #include "player/DB.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "ui/commands/Commands.h"

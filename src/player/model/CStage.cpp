@@ -1,6 +1,7 @@
 #include "player/model/CStage.h"
 
 #include "player/User.h"
+#include "player/model/CArea.h"
 
 template <class T> static void Write(CStage& stage, T STAGE_DATA::*field, int value) {
     stage.m_Data.*field = value;

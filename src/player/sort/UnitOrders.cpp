@@ -1,5 +1,6 @@
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 #include "player/sort/Orders.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "battle/stage/Requests.h"
+#include "player/model/CPartyInfo.h"
 
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"

@@ -2,6 +2,7 @@
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"
 #include "platform/tasks/Clock.h"
+#include "player/model/CPartyInfo.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
 

@@ -1,6 +1,7 @@
 #include "battle/stage/DirectorTest.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "player/model/CPartyInfo.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Requests.h"
 #include "party/Party.h"
+#include "player/model/CArea.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
 #include "support/Tables.h"

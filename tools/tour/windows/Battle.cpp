@@ -21,6 +21,7 @@
 #include "platform/base/Random.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "social/Chatting.h"
 #include "tour/Windows.h"
 #include "world/CpUI_ExploreEvent_AddSpApExpLvUp.h"

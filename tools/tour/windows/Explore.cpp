@@ -3,6 +3,7 @@
 #include "party/EditParty.h"
 #include "platform/assets/Assets.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "tour/Windows.h"
 #include "ui/UIMgr.h"
 #include "world/CpUI_Area.h"

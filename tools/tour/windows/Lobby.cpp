@@ -5,6 +5,7 @@
 #include "lobby/GoldTree.h"
 #include "platform/assets/Assets.h"
 #include "player/User.h"
+#include "player/model/CUnitInfo.h"
 #include "tour/Windows.h"
 #include "ui/MsgBox.h"
 

@@ -1,5 +1,6 @@
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
+#include "player/model/CArea.h"
 #include "tour/Playing.h"
 #include "tour/Windows.h"
 
