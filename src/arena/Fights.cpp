@@ -59,7 +59,7 @@ void TakeCounts(const ARENA_UPDATE_COUNT_RES_S_TO_C& recv) {
     User::data.tLastBattleArena = recv.lLastBattleArena;
     User::data.byBattleArena_CountInit_Cnt = static_cast<std::uint8_t>(recv.nInitRemainCnt);
     User::data.byBattleArena_TimeInit_Cnt = static_cast<std::uint8_t>(recv.nInitCooltimeCnt);
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     User::BattleArenaData.nTodayBattlecnt = recv.nArenaTodayCnt;
     BattleArena::m_tCoolTime =
         User::RunningTime() + User::SecondsBetween(recv.lCurrServerTime, recv.lLastBattleArena);

@@ -158,7 +158,7 @@ void CardMix::SendCardMix() {
 }
 
 void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     for (std::int64_t Serial : recv.aRemoveCard)
         if (Shared<CCard> card = User::GetCard(Serial)) card->Init();
     if (recv.ResultCard.wIdx != 0) User::AddCard(recv.ResultCard, true);

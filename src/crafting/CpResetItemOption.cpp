@@ -74,7 +74,7 @@ void CpResetItemOption::RecvResetOption(const ITEM_RESET_OPTION_RES_S_TO_C& recv
     item->m_aOption = {};
     item->m_aUpExOption = {};
     item->UpdateItem(recv.ItemData, item->m_Tbl);
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     if (Shared<CItem> ticket = User::GetItem(std::exchange(m_lTicket, 0), eFromType::Inven))
         User::RemoveItem(ticket, 1);
     TooltipItem::UpdateItem(item);

@@ -116,7 +116,7 @@ void ItemUpgrade::SendUpgradeItem() {
 void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
     int nMostExp = 0;
     for (const ITEM_S_S& left : recv.aMaterialItem) nMostExp += TakeOver(left);
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     Shared<CItem> target = User::GetItem(recv.Upgrade.Serial);
     const ITEM_DATA before = target ? target->m_Data : ITEM_DATA();
     if (target) {

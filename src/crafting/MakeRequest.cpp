@@ -195,7 +195,7 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     auto nResult = NET_RESULT(int(recv.nResult));
     if (nResult != NET_RESULT::RES_SUCCESS && nResult != NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
         return CpDebug::Log("recv wrong data");
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     // First what has gone: the only free place may be that of the design.
     for (const ITEM_S_S& left : recv.aItem) {
         if (left.Serial == 0) break;

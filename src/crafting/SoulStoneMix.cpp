@@ -101,7 +101,7 @@ void SoulStoneMix::SendSoulStoneMix() {
 }
 
 void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     for (std::int64_t Serial : recv.aRemoveSoulStone)
         if (Shared<CItem> stone = User::GetSoulStone(Serial)) stone->Init();
     if (recv.ResultSoulStone.wIdx != 0) User::AddSoulStone(recv.ResultSoulStone, true);

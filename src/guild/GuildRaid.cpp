@@ -61,7 +61,7 @@ void Cmd_GD_InitRemainRaidCnt() {
 
 void Guild::RecvGuild_InitRemainRaidCntRes(const GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo()) player->byRaidCnt = recv.byRaidCnt;
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Guild_Raid::UpdateUI_Info();
 }

@@ -173,7 +173,7 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
 
     bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
     if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
-        if (bFounded) User::data.nMoney = recv.nMoney;
+        if (bFounded) User::SetMoney(eMoneyType::Gold, recv.nMoney);
         News::Tell(Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
         Belong(m_Guild);
     }

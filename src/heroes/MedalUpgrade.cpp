@@ -133,7 +133,7 @@ void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     Strengthen(*hero);
     List<int> aGainExp;
     for (const MEDAL_S& used : std::span(recv.aItem).subspan(1)) aGainExp.push_back(TakeOver(used));
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (TooltipUnit::m_UnitInfo == hero) TooltipUnit::UpdateUI(hero);
     if (!Net::IsAwaited()) return Redraw();

@@ -73,7 +73,7 @@ void UnitEnchant::SendUnitEnchantReq() {
 }
 
 void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     for (const ITEM_S_S& left : recv.aMatItem)
         if (Shared<CItem> piece = User::GetPiece(left.Serial)) piece->SetCount(left.nCnt);
     Shared<CUnitInfo> hero = User::GetUnit(recv.EnchantUnit.Serial);

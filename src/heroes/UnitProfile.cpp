@@ -92,7 +92,7 @@ void UnitProfile::SendSkillLvUp(int nRow) {
 void Cmd_UP_SkillLevelUp(int nRow) { UnitProfile::SendSkillLvUp(nRow); }
 
 void UnitProfile::RecvUnitSkillLvUp(const UNIT_SKILL_LV_UP_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nGold;
+    User::SetMoney(eMoneyType::Gold, recv.nGold);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     constexpr int Extra = 4; // of pets, who have another place for its level
     Shared<CUnitInfo> unit = User::GetUnit(recv.UnitSerial, recv.byType != 0);

@@ -148,7 +148,7 @@ void UnitSuccession::CheckSuccession() { Send(MsgBox::SubjectOr(Chosen()), true)
 void UnitSuccession::CancelSuccession() { undressed = {}; }
 
 void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.SuccessionUnit.Serial;
     User::RemoveUnit(recv.MaterialUnit, bPet);

@@ -116,7 +116,7 @@ void UnitTranscendence::CheckTranscendence() { Send(MsgBox::SubjectOr(Chosen()),
 void UnitTranscendence::CancelTranscendence() { undressed = {}; }
 
 void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     bool bPet = recv.byType != 0;
     std::int64_t Serial = recv.TransUnit.Serial;
     Shared<CUnitInfo> unit = User::GetUnit(Serial, bPet);

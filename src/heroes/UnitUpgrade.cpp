@@ -263,7 +263,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     bool bPet = recv.aItem[0].Serial != 0;
     Shared<CUnitInfo> target = User::GetUnit(recv.UpSerial, bPet);
     if (!target) return;
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     CUnitInfo before = *target;
     Strengthen(before);
     Consume(recv);

@@ -39,7 +39,7 @@ static void RecvAddUnit(const ADD_UNIT_RES_S_TO_C& recv) {
 
 template <class Record> static void AddPlaces(U8& bySlotCnt, const Record& recv) {
     bySlotCnt = static_cast<std::uint8_t>(recv.wCount);
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     RedrawPossessions();
 }
 

@@ -67,7 +67,7 @@ void SellSome(const Shared<CItem>& item, int nCount) {
 // After the reply
 
 void ShowSale(const Kind& kind, int nMoney) {
-    User::data.nMoney = nMoney;
+    User::SetMoney(eMoneyType::Gold, nMoney);
     InvenSort::Sort(kind.order);
     RedrawPossessions();
 }

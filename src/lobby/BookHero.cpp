@@ -146,7 +146,7 @@ void Cmd_BK_SendBuyUnit() {
 
 // He himself comes with another message.
 void Book::RecvBuyUnit(const BUY_UNIT_RES_S_TO_C& recv) {
-    User::data.nHCoin = recv.nHCoin;
+    User::SetMoney(eMoneyType::HeroCoin, recv.nHCoin);
     Row<CUnitData> goods = std::exchange(m_Ordered, nullptr);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (!goods) return;

@@ -55,7 +55,7 @@ void GoldTree::RecvServerTimeStateRes(const SERVER_TIME_RES_S_TO_C&) {
 
 void GoldTree::RecvGoldTreeTakeRes(const GOLDTREE_TAKE_RES_S_TO_C& recv) {
     User::data.tLastGoldTree = recv.tCurServerTime;
-    User::data.nMoney = recv.nTotalMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nTotalMoney);
     SetTakeFlow(0);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     CpUI_Lobby::UpdateUI_Goldtree();

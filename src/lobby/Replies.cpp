@@ -24,7 +24,7 @@ using enum NET_RESULT;
 static void RecvAp(const AP_UPDATE_RES_S_TO_C& recv) { User::data.nAp = recv.nAp; }
 static void RecvSp(const SP_UPDATE_RES_S_TO_C& recv) { User::data.nSp = recv.nSp; }
 static void RecvGp(const GP_UPDATE_RES_S_TO_C& recv) {
-    User::data.nGp = recv.nGp;
+    User::SetMoney(eMoneyType::GP, recv.nGp);
     // Extracting heroes costs GP.
     bool isExtracting =
         UIMgr::CurUIState() == eUI::Party && CpUI_Party::UIState == CpUI_Party::eState::ExtractHero;

@@ -103,7 +103,7 @@ void ResetRealRaidCntReq() {
 
 void RecvEntries(const INDUN_UPDATE_COUNT_RES_S_TO_C& recv) {
     User::data.byRealRaidCnt = recv.byRealRaidCnt;
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_RealTimeRaid::UpdateUI();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -113,7 +113,7 @@ void Cmd_WT_InitRemainCnt() {
 void WantedSys::RecvWantedCntResetRes(const WANTED_COUNT_RESET_RES_S_TO_C& recv) {
     User::data.byWantedCnt = recv.byWantedCnt;
     User::data.byWantedResetCnt = recv.byWantedResetCnt;
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     if (CpUI_Wanted::m_This) CpUI_Wanted::m_This->UpdateUI();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

@@ -155,7 +155,7 @@ void SendSellUnitReq() {
 }
 
 void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     Remove(recv.byType, Valid(recv.aSerial, recv.wCount));
     ShowRest();
 }
@@ -179,7 +179,7 @@ void RecvExtractUnitRes(const EXTRACT_UNIT_RES_S_TO_C& recv) {
     if (bFull && recv.wRemoveCount == 0 && recv.wRewardCount == 0)
         return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));
 
-    User::data.nGp = recv.nGp;
+    User::SetMoney(eMoneyType::GP, recv.nGp);
     Remove(recv.byType, Valid(recv.aSerial, recv.wRemoveCount));
     std::span<const REWARD> rewards = Valid(recv.aReward, recv.wRewardCount);
     for (const REWARD& reward : rewards) User::AddReward(reward);
@@ -217,8 +217,8 @@ void BuyGP() {
 }
 
 void RecvBuyGP(const BUY_GP_RES_S_TO_C& recv) {
-    User::data.nGp = recv.nGp;
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::GP, recv.nGp);
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     UpdateUI();
 }

@@ -51,11 +51,11 @@ void RecvBattleRoomInfo(const BATTLE_ROOM_RES_S_TO_C& recv) {
 void RecvUserData(const USER_DATA_UPDATE_RES_S_TO_C& recv) {
     data.nSp = recv.nSp;
     data.nAp = recv.nAp;
-    data.nMoney = recv.nMoney;
-    data.nHCoin = recv.nHCoin;
-    data.nGem = recv.nGem;
-    data.nGp = recv.nGp;
-    data.nGuildCoin = recv.nGuildCoin;
+    SetMoney(eMoneyType::Gold, recv.nMoney);
+    SetMoney(eMoneyType::HeroCoin, recv.nHCoin);
+    SetMoney(eMoneyType::Gem, recv.nGem);
+    SetMoney(eMoneyType::GP, recv.nGp);
+    SetMoney(eMoneyType::GuildCoin, recv.nGuildCoin);
     data.byFirstDefeat = recv.byFirstDefeat;
 }
 

@@ -64,13 +64,13 @@ void AddReward(const REWARD& reward) {
     case eRewardType::Unit: return AddUnitReward(reward);
     case eRewardType::Item: return AddItemReward(reward);
     case eRewardType::Card: return AddCardReward(reward);
-    case eRewardType::Gold: data.nMoney = reward.nCnt; break;
-    case eRewardType::HeroCoin: data.nHCoin = reward.nCnt; break;
-    case eRewardType::Gem: data.nGem = reward.nCnt; break;
-    case eRewardType::GP: data.nGp = reward.nCnt; break;
+    case eRewardType::Gold: SetMoney(eMoneyType::Gold, reward.nCnt); break;
+    case eRewardType::HeroCoin: SetMoney(eMoneyType::HeroCoin, reward.nCnt); break;
+    case eRewardType::Gem: SetMoney(eMoneyType::Gem, reward.nCnt); break;
+    case eRewardType::GP: SetMoney(eMoneyType::GP, reward.nCnt); break;
     case eRewardType::SP: data.nSp = reward.nCnt; break;
     case eRewardType::AP: data.nAp = reward.nCnt; break;
-    case eRewardType::GCoin: data.nGuildCoin = reward.nCnt; break;
+    case eRewardType::GCoin: SetMoney(eMoneyType::GuildCoin, reward.nCnt); break;
     default: break; // what it holds comes by itself
     }
 }

@@ -6,7 +6,8 @@ namespace User {
 void RecvUserInfo(const USERINFO_RES_S_TO_C& recv) {
     m_chNationCode = recv.chNationCode;
     // The identity is that of the login.
-    USER_DATA before = std::exchange(data, recv.u);
+    const USER_DATA before = data;
+    data = recv.u;
     data.byDID = before.byDID;
     data.nID_Umbrick = before.nID_Umbrick;
     data.nSessionKey = before.nSessionKey;

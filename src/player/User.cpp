@@ -67,7 +67,7 @@ static void InitAreas() {
 void Init() {
     m_NetState = eNetState::CNT;
     ServerInfo.clear();
-    data = {};
+    data = USER_DATA();
     aRaid = {};
     InitPossessions();
     InitParties();
@@ -113,22 +113,22 @@ bool LevelUp() {
     }
 }
 
-static I32* FindPurse(eMoneyType type) {
+static I32 USER_DATA::*PurseFor(eMoneyType type) {
     switch (type) {
-    case eMoneyType::Gold: return &data.nMoney;
-    case eMoneyType::HeroCoin: return &data.nHCoin;
-    case eMoneyType::Gem: return &data.nGem;
-    case eMoneyType::GP: return &data.nGp;
-    case eMoneyType::GuildCoin: return &data.nGuildCoin;
+    case eMoneyType::Gold: return &USER_DATA::nMoney;
+    case eMoneyType::HeroCoin: return &USER_DATA::nHCoin;
+    case eMoneyType::Gem: return &USER_DATA::nGem;
+    case eMoneyType::GP: return &USER_DATA::nGp;
+    case eMoneyType::GuildCoin: return &USER_DATA::nGuildCoin;
     default: return nullptr;
     }
 }
 std::optional<int> GetMoney(eMoneyType type) {
-    const I32* purse = FindPurse(type);
-    return purse ? std::optional<int>(*purse) : std::nullopt;
+    I32 USER_DATA::*purse = PurseFor(type);
+    return purse ? std::optional<int>(data.*purse) : std::nullopt;
 }
 void SetMoney(eMoneyType type, int nValue) {
-    if (I32* purse = FindPurse(type)) *purse = nValue;
+    if (I32 USER_DATA::*purse = PurseFor(type)) data.*purse = nValue;
 }
 
 template <class Matches> static Shared<CArea> FindArea(const Matches& matches) {

@@ -32,6 +32,20 @@ enum class eVipContentsType;
 
 enum class eNetState { Login, LoginComplete, WaitUserInfo, UserInfoRecvComplete, CNT };
 
+// The player's own record. What he pays with is read here like the rest, but only User::SetMoney changes it.
+class OwnData : public USER_DATA {
+public:
+    OwnData() = default;
+    OwnData(const OwnData&) = delete;
+    OwnData& operator=(const USER_DATA& other) {
+        USER_DATA::operator=(other);
+        return *this;
+    }
+
+    const I32 &nMoney = USER_DATA::nMoney, &nHCoin = USER_DATA::nHCoin, &nGem = USER_DATA::nGem,
+              &nGp = USER_DATA::nGp, &nGuildCoin = USER_DATA::nGuildCoin;
+};
+
 namespace User {
 
 // The session
@@ -55,7 +69,7 @@ inline std::int64_t m_tLoginServerTime = 0, m_tCurServerTime = 0;
 
 // What the server keeps
 
-inline USER_DATA data; // name, level, currencies, counters
+inline OwnData data; // name, level, currencies, counters
 inline OPTION_INFO option;
 inline BATTLE_ARENA_DATA BattleArenaData;
 inline Array<RAID_DATA, 2> aRaid; // raid, real-time raid
@@ -107,7 +121,7 @@ void UnlockSoulScrolls(); // the places that the level has reached; the scrolls'
 
 // What the player has got to pay with; none for real money, of which the game knows nothing.
 std::optional<int> GetMoney(eMoneyType type);
-// The new balance of what he has paid with.
+// The new balance of what he has paid with or been given.
 void SetMoney(eMoneyType type, int nValue);
 
 // None when there is no such area.

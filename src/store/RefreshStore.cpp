@@ -161,7 +161,7 @@ void Cmd_RE_Product_Renewal() {
 
 void RefreshStore::RecvRenewalItem(const REFRESH_STORE_RENEWAL_RES_S_TO_C& recv) {
     News::Tell(KW::Get("STR_REFRESHSTORE_12"));
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     REFRESH_STORE* tab = FindTab(recv.nStoreIdx);
     if (!tab) return;

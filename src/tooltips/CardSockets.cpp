@@ -149,7 +149,7 @@ void TooltipItem::RecvEquipItemCard(const EQUIP_CARD_RES_S_TO_C& recv) {
 }
 
 void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C& recv) {
-    User::data.nMoney = recv.nMoney;
+    User::SetMoney(eMoneyType::Gold, recv.nMoney);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     Shared<CItem> item = User::GetItem(recv.ItemSerial);
     if (!item || !IsSocket(recv.byUnequipSlot)) return;
@@ -161,7 +161,7 @@ void TooltipItem::RecvUnequipItemCard(const UNEQUIP_CARD_RES_S_TO_C& recv) {
 }
 
 void TooltipItem::RecvAddItemCardSlot(const ADD_ITEM_CARDSLOT_RES_S_TO_C& recv) {
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     Shared<CItem> item = User::GetItem(recv.ItemSerial);
     if (!item || !IsSocket(recv.byEquipSlot)) return;

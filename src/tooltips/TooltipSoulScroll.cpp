@@ -252,7 +252,7 @@ void RecvStoneTakenOut(const UNEQUIP_SOULSTONE_RES_S_TO_C&) {
     CSoulScroll& scroll = *User::aSoulScroll[nPage];
     int nFree = User::FindEmptySoulStoneSlot();
     if (nPrice == 0 || nFree < 0) return;
-    User::data.nMoney -= nPrice;
+    User::SetMoney(eMoneyType::Gold, User::data.nMoney - nPrice);
     User::SoulStone[nFree]->Swarp(scroll.m_aEquip[nSlot]);
     scroll.m_Data.aEquip[nSlot] = 0;
     if (Net::IsAwaited()) TooltipItem::Close(eTTSide::Left);
@@ -262,7 +262,7 @@ void RecvStoneTakenOut(const UNEQUIP_SOULSTONE_RES_S_TO_C&) {
 void RecvPlaceUnlocked(const SOULSCORLL_UNLOCK_RES_S_TO_C&) {
     const auto [nPage, nSlot, nPrice] = std::exchange(unlocked, {});
     if (nPrice == 0) return;
-    User::data.nGem -= nPrice;
+    User::SetMoney(eMoneyType::Gem, User::data.nGem - nPrice);
     LockOf(nPage, nSlot) = Unlock;
     RedrawPossessions();
 }

@@ -116,7 +116,7 @@ TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {
 
 TEST_F(BattleArenaTest, PurchaseWaitsUntilTheServerHasCountedAndIsPaidOnce) {
     auto buy = [] {
-        User::data.nGem = 1000;
+        User::SetMoney(eMoneyType::Gem, 1000);
         for (int i = 0; i < 3; ++i) Cmd_BattleArena_Init_RemainCnt(); // asked, agreed, and pressed again
     };
     BattleArena::SendBattleArenaCountUpdateReq(2, -1);

@@ -44,7 +44,7 @@ TEST_F(ItemOptionsTest, GoldBuysNewRunesEachTimeForMore) {
         EXPECT_TRUE(CpUI_Store_Reward::IsShow());
         CpUI_Store_Reward::Show(false, eRewardType::CNT);
     }
-    User::data.nMoney = 79'999;
+    User::SetMoney(eMoneyType::Gold, 79'999);
     Run(eCmd::TI_ItemResetOption, sabre);
     Press(eCmd::ItemResetOp, 0);
     EXPECT_EQ(Told(), "You need 80,000 gold for new runes.");

@@ -68,9 +68,9 @@ TEST_F(ItemUpgradeTest, OffersWhatIsNotChosenYet) {
 TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_3"));
     Choose(stones);
-    User::data.nMoney = 1049;
+    User::SetMoney(eMoneyType::Gold, 1049);
     EXPECT_EQ(Try(), KW::Get("HT_FRIEND_7_24"));
-    User::data.nMoney = 10'000;
+    User::SetMoney(eMoneyType::Gold, 10'000);
     Shared<CItem> ring = Owned("RingA0002");
     ring->m_Data.byUpgrade = 1;
     Choose(ring);

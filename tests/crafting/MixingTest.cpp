@@ -73,10 +73,10 @@ TEST_F(MixingTest, ThreeCardsBecomeOne) {
     EXPECT_EQ(Told(), KW::Get("STR_MSG_CARDMIX_01"));
     CardMix::ProcSelectCardInInvenCardPopUp(wolves[2]);
     CardMix::ProcSelectCardInInvenCardPopUp(All(User::Card, "CardMb000")[0]); // one too many
-    User::data.nMoney = 299;
+    User::SetMoney(eMoneyType::Gold, 299);
     CardMix::SendCardMix();
     EXPECT_EQ(Told(), KW::Get("HT_FRIEND_7_24"));
-    User::data.nMoney = 300;
+    User::SetMoney(eMoneyType::Gold, 300);
     CardMix::SendCardMix();
     auto nBetter = All(User::Card, "CardMa001").size();
     Answer<CARD_MIX_REQ_C_TO_S, CARD_MIX_RES_S_TO_C>();

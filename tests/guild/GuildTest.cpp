@@ -70,7 +70,7 @@ TEST_F(GuildTest, FoundingNeedsANameALevelAndGold) {
         SCOPED_TRACE(each.strKey);
         CpUI_Guild::m_This->m_InputGuildName->SetText(each.strName);
         User::data.byLevel = each.nLv;
-        User::data.nMoney = each.nGold;
+        User::SetMoney(eMoneyType::Gold, each.nGold);
         User::m_GuildInfo.m_szAskGuildName = each.strAsked;
         Press(eCmd::GD_Create);
         EXPECT_EQ(Told(), each.strKey.empty() ? "" : KW::Get(each.strKey));

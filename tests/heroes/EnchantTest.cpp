@@ -59,9 +59,9 @@ TEST_F(EnchantTest, TakesTheHerosOwnPiecesFirst) {
 }
 
 TEST_F(EnchantTest, SaysWhatIsMissing) {
-    User::data.nMoney = 34'999;
+    User::SetMoney(eMoneyType::Gold, 34'999);
     EXPECT_EQ(Try(), KW::Get("STR_ENHANCE04"));
-    User::data.nMoney = 35'000;
+    User::SetMoney(eMoneyType::Gold, 35'000);
     Piece("PieceAny0")->m_Data.nCount = 8;
     EXPECT_EQ(Try(), KW::Get("STR_ENHANCE03"));
     Piece("Piece0048")->m_Data.nCount = 35;

@@ -187,7 +187,7 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     User::m_GuildInfo.m_nLeaderUnitSerial = Find("TSlime000")->data.Serial;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_error_LeaderHero2"));
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("FSlime000")), "");
-    User::data.nMoney = 219;
+    User::SetMoney(eMoneyType::Gold, 219);
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("HT_FRIEND_7_24"));
     // Eight at most, and none who can't teach him anything more
     for (int nSerial = 9001; nSerial <= 9007; ++nSerial) {
@@ -403,9 +403,9 @@ TEST_F(GrowthTest, TheHeirGetsTheBestOfBoth) {
 TEST_F(GrowthTest, AHeroSucceedsAnother) {
     Shared<CUnitInfo> heir = Open(eCmd::US_OpenUnitSuccession, "Hestrid03"), other = Find("Hestrid04");
     EXPECT_EQ(UnitSuccession::m_MaterialUnit, other->data.Serial) << "is there already";
-    User::data.nMoney = 49'999;
+    User::SetMoney(eMoneyType::Gold, 49'999);
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Format(KW::Get("STR_SUCCESSION_09"), "50,000"));
-    User::data.nMoney = 50'000;
+    User::SetMoney(eMoneyType::Gold, 50'000);
     other->equip[0]->m_Tbl = ItemTbl::GetData("WeapM0000");
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_TRANSCENDENCE_10"));
     Agree();

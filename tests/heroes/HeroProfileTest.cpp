@@ -53,7 +53,7 @@ TEST_F(HeroProfileTest, TeachesTheSkillInTheLine) {
     EXPECT_EQ(User::data.nMoney, nGold - nCost);
     EXPECT_TRUE(line.m_ulSkillName->Text().ends_with(fmt::format("Lv.{}", nLevel + 1)));
 
-    User::data.nMoney = 0;
+    User::SetMoney(eMoneyType::Gold, 0);
     Press(eCmd::UP_SkillLevelUp, nLast);
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Not enough gold. Battles and the store bring more.");
     EXPECT_EQ(Asked(), 0);

@@ -63,7 +63,7 @@ TEST_F(InvenItemTest, MoreRoomCostsMoreEachTime) {
         User::data.*places = static_cast<std::uint8_t>(nPlaces);
         for (int nShort : {1, 0}) {
             MsgBox::Close(true);
-            User::data.nGem = nPrice - nShort;
+            User::SetMoney(eMoneyType::Gem, nPrice - nShort);
             for (int i = 0; i < 2; ++i) InvenItem::ProcAddSlot(kind); // the second one is the "yes"
             EXPECT_EQ(server.TakeRest().size(), nPrice > 0 && nShort == 0 ? 1u : 0u) << nPlaces;
         }

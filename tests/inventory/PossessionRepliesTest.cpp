@@ -26,7 +26,7 @@ TEST_F(PossessionRepliesTest, NewUnitsGoWhereTheyBelong) {
 }
 
 TEST_F(PossessionRepliesTest, RefusedPurchaseChangesNothing) {
-    User::data.nGem = 40;
+    User::SetMoney(eMoneyType::Gem, 40);
     User::data.byItemSlotCnt = 50;
     ADD_ITEMSLOT_RES_S_TO_C res;
     res.nResult = 28;

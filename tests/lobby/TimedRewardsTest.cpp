@@ -45,7 +45,7 @@ TEST_F(TimedRewardsTest, GoldTreeFillsInFourHoursFromTheLastHarvest) {
 }
 
 TEST_F(TimedRewardsTest, OnlyAHarvestEmptiesTheTree) {
-    User::data.nMoney = 500;
+    User::SetMoney(eMoneyType::Gold, 500);
     GoldTree::SetTakeFlow(2 * Hour);
     GOLDTREE_TAKE_RES_S_TO_C recv;
     for (NET_RESULT refusal : {NET_RESULT::RES_ERROR, NET_RESULT::RES_CONNECTREWARD_TIME_FAILED}) {

@@ -15,7 +15,7 @@ class TopBarTest : public PlayerWindowTest {
 protected:
     TopBarTest() {
         CurLanguage = eLanguage::EN;
-        User::data.nMoney = 1000;
+        User::SetMoney(eMoneyType::Gold, 1000);
     }
 
     static Tray& ShowOn(eUI screen) {
@@ -70,7 +70,7 @@ TEST_F(TopBarTest, BalancesAreThoseOfNowAndFitHoweverMuchThePlayerHas) {
     Tray& bar = ShowOn(eUI::World);
     for (auto [money, text] :
          {std::pair(9'999'999, "9,999,999"), {10'000'000, "10,000K"}, {123'456'789, "123,456K"}}) {
-        User::data.nMoney = money;
+        User::SetMoney(eMoneyType::Gold, money);
         Advance();
         EXPECT_EQ(bar.m_ulMoney->Text(), text);
     }

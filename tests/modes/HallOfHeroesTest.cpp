@@ -43,7 +43,7 @@ TEST_F(HallOfHeroesTest, WhatStandsInTheWayOfASummonIsSaidOneByOne) {
     };
     for (auto& [nMoney, summons, bOwnRoom, bStone, strTold, bSent] : cases) {
         OpenSummons(summons);
-        User::data.nMoney = nMoney;
+        User::SetMoney(eMoneyType::Gold, nMoney);
         User::BattleRoomList.clear();
         if (bOwnRoom) User::BattleRoomList.push_back(own);
         AdvanceFor(0.5f);                         // or the next press isn't heard

@@ -126,7 +126,7 @@ TEST_F(RealTimeRaidTest, RefusedOrLateRoomsAreNone) {
 
 TEST_F(RealTimeRaidTest, EntriesAndRoomForPrizesAreNeeded) {
     User::data.byRealRaidCnt = 0;
-    User::data.nGem = 19;
+    User::SetMoney(eMoneyType::Gem, 19);
     Windows::Press(eCmd::RD_EnterWait);
     auto yes = [&] {
         MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);

@@ -64,7 +64,7 @@ TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     User::data.nVipGrade = 3; // one more a day
     User::data.byWantedCnt = 0;
     User::data.byWantedResetCnt = 1;
-    User::data.nGem = 200;
+    User::SetMoney(eMoneyType::Gem, 200);
     CpUI_Wanted& window = Open(12);
     EXPECT_EQ(window.m_ulWantedCount->Text(), "[ff0000]Entries 0/3");
     PressPoster(0);

@@ -34,7 +34,7 @@ template <class T> std::string BytesOf(const T& record) {
 using Known = std::map<std::string, std::string>;
 
 Known All() {
-    Known known{{"balances and counts", BytesOf(User::data)},
+    Known known{{"balances and counts", BytesOf<USER_DATA>(User::data)},
                 {"guild", BytesOf(Guild::m_Guild)},
                 {"membership", BytesOf(User::m_GuildInfo)},
                 {"arena", BytesOf(User::BattleArenaData)},

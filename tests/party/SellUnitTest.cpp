@@ -25,8 +25,8 @@ protected:
             User::AddUnit(slime, false);
         }
         User::aParty[eParty::Normal]->m_aParty[0]->m_aMember[0]->serial = 1;
-        User::data.nGp = 12;
-        User::data.nMoney = 50;
+        User::SetMoney(eMoneyType::GP, 12);
+        User::SetMoney(eMoneyType::Gold, 50);
         m_Server.Connect(LINE::GAME);
         Party::ProcEnterUI();
     }

@@ -18,7 +18,7 @@ static REWARD MakeReward(eRewardType type, int wIdx, int count) {
 }
 
 TEST_F(UpdatesTest, RewardsGoWhereTheyBelong) {
-    User::data.nMoney = 9000;
+    User::SetMoney(eMoneyType::Gold, 9000);
     for (int hero : {Knight, Cat, 99}) User::AddReward(MakeReward(eRewardType::Unit, hero, 1));
     for (int item : {Sword, Potion, Essence, Piece, Medal, Stone, 99})
         User::AddReward(MakeReward(eRewardType::Item, item, 3));
@@ -51,7 +51,7 @@ TEST_F(UpdatesTest, VipGradesAddUp) {
 }
 
 TEST_F(UpdatesTest, BoughtSpeedIsPaidWithTheRightCurrency) {
-    User::data.nGem = 200;
+    User::SetMoney(eMoneyType::Gem, 200);
     USER_QUADRUPLE_RES_S_TO_C recv;
     recv.byCostType = eMoneyType::Gem;
     recv.nCostValue = 120;

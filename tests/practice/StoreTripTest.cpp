@@ -35,7 +35,7 @@ TEST_F(StoreTripTest, BuysForGemsAndGoesWithoutWhenPoorOrLaden) {
     }
     EXPECT_GT(User::data.nMoney, nGold);
     nGold = User::data.nMoney;
-    User::data.nGem = PriceOfVault;
+    User::SetMoney(eMoneyType::Gem, PriceOfVault);
     buyVault();
     ExpectTold(Goods::ShortageText(eMoneyType::Gem));
     EXPECT_EQ(User::data.nMoney, nGold);

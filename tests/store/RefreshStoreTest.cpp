@@ -74,10 +74,10 @@ TEST_F(RefreshStoreTest, PatronsPayLess) {
     Open(3); // a slime for 200 gems
     EXPECT_EQ(Slot(0).m_ulMoney->Text(), "180");
     EXPECT_TRUE(CpUI_RefreshStore::m_This->m_usVip->IsActive());
-    User::data.nGem = 179;
+    User::SetMoney(eMoneyType::Gem, 179);
     PressGoods(0);
     EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
-    User::data.nGem = 180;
+    User::SetMoney(eMoneyType::Gem, 180);
     PressGoods(0);
     EXPECT_EQ(Told(), "Buy this for 180 gems?");
 }
@@ -94,7 +94,7 @@ TEST_F(RefreshStoreTest, NothingIsSoldTwice) {
 TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     Open();
     I64 tTime = Tab(0).tTime;
-    User::data.nGem = 50;
+    User::SetMoney(eMoneyType::Gem, 50);
     Press(eCmd::RE_Product_Renewal);
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Have new goods brought in now for 20 gems?");
     SayYes();

@@ -79,15 +79,15 @@ TEST_F(StoreTest, ThanksNameWhatHasComeWhateverIsChosenMeanwhile) {
 }
 
 TEST_F(StoreTest, WhoeverIsTooPoorIsTold) {
-    const std::pair<std::string_view, I32 USER_DATA::*> cases[] = {{"Potion000", &USER_DATA::nGem},
-                                                                   {"DrawHeroC", &USER_DATA::nHCoin},
-                                                                   {"Change090", &USER_DATA::nMoney},
-                                                                   {"GuildGo00", &USER_DATA::nGuildCoin}};
-    for (auto [strCode, purse] : cases) {
+    const std::pair<std::string_view, eMoneyType> cases[] = {{"Potion000", eMoneyType::Gem},
+                                                             {"DrawHeroC", eMoneyType::HeroCoin},
+                                                             {"Change090", eMoneyType::Gold},
+                                                             {"GuildGo00", eMoneyType::GuildCoin}};
+    for (auto [strCode, money] : cases) {
         Row<CStoreData> goods = StoreTbl::GetData(strCode);
-        User::data.*purse = static_cast<int>(goods->fCost);
+        User::SetMoney(money, static_cast<int>(goods->fCost));
         EXPECT_TRUE(Store::CheckMoney(goods)) << strCode;
-        User::data.*purse = static_cast<int>(goods->fCost) - 1;
+        User::SetMoney(money, static_cast<int>(goods->fCost) - 1);
         EXPECT_FALSE(Store::CheckMoney(goods)) << strCode;
         EXPECT_TRUE(Told().starts_with("Not enough")) << strCode;
     }
@@ -97,7 +97,7 @@ TEST_F(StoreTest, WhoeverIsTooPoorIsTold) {
 }
 
 TEST_F(StoreTest, LowerButtonOfADrawBuysEleven) {
-    User::data.nGem = 100'000;
+    User::SetMoney(eMoneyType::Gem, 100'000);
     for (eStore tab : {eStore::GHero, eStore::GItem, eStore::GCard}) {
         Open(tab);
         EXPECT_EQ(Slot(0).m_Bottom.m_ulCost->Text(),

@@ -31,11 +31,11 @@ protected:
 }
 
 TEST_F(CardSocketsTest, ClosedSocketOpensForGemsWhenTheServerSaysSo) {
-    User::data.nGem = 9;
+    User::SetMoney(eMoneyType::Gem, 9);
     PressSocket(1);
     EXPECT_TRUE(MsgBox::bShow());
     MsgBox::Close(true);
-    User::data.nGem = 1870;
+    User::SetMoney(eMoneyType::Gem, 1870);
     PressSocket(1);
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "Open this card slot for 10 gems?");
     SayYes();

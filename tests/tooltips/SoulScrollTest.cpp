@@ -35,11 +35,11 @@ TEST_F(SoulScrollTest, PlacesOpenByLevelOrOneAfterTheOtherForGems) {
     EXPECT_EQ(Told(), "Open the slot before this one first.");
     Press(eCmd::SS_ChangeSoulScroll, 1);
     EXPECT_EQ(Told(), "Open all slots of the scroll before this one first.");
-    User::data.nGem = 124;
+    User::SetMoney(eMoneyType::Gem, 124);
     Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
     EXPECT_EQ(Told(), "Not enough gems.\nVisit the store?");
 
-    User::data.nGem = 130;
+    User::SetMoney(eMoneyType::Gem, 130);
     Press(eCmd::TU_ClickSoulStoneEquipSlot, 1);
     SayYes();
     auto req = server.Expect<SOULSCROLL_UNLOCK_REQ_C_TO_S>();

@@ -145,8 +145,8 @@ void GoOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
 // The stage is over
 
 void TakePlayersNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    USER_DATA& data = User::data;
-    data.nMoney = SumOf<int>(data.nMoney, recv.nRewardMoney);
+    auto& data = User::data;
+    User::SetMoney(eMoneyType::Gold, SumOf<int>(data.nMoney, recv.nRewardMoney));
     data.nExp = SumOf<int>(data.nExp, recv.nRewardExp);
     data.nDefenseClear = recv.nDefenseClear;
     data.nSpMax = recv.nUserSpMax;

@@ -180,7 +180,7 @@ void TakePlayersNumbers(const EXPLORE_EVENT_RES_S_TO_C& recv, eExploreEvent even
     if (event == Sp) User::data.nSp = recv.aValue[1];
     if (event == Ap) User::data.nAp = recv.aValue[1];
     if (event != ExpGold) return;
-    User::data.nMoney = TotalOf(User::data.nMoney, recv.aValue[0], recv.aValue[1]);
+    User::SetMoney(eMoneyType::Gold, TotalOf(User::data.nMoney, recv.aValue[0], recv.aValue[1]));
     User::data.nExp = TotalOf(User::data.nExp, recv.aValue[2], recv.aValue[3]);
     if (recv.byLvUp != 1) return;
     User::LevelUp();

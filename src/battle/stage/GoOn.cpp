@@ -77,7 +77,7 @@ void ProcContinue() {
 }
 
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {
-    User::data.nGem = recv.nGem;
+    User::SetMoney(eMoneyType::Gem, recv.nGem);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     // He has paid for it. So it also counts when it comes late, unless he looks at something else by now.
     if (!Net::IsAwaited() && UIMgr::CurUIState() != eUI::Battle) return;

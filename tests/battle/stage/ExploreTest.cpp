@@ -99,7 +99,8 @@ TEST_F(ExploreTest, FindsCountHoweverRichThePlayerIs) {
         {5000000, 100, 19364, 5000100},
     };
     for (auto [nBefore, nGain, nTotal, nAfter] : cases) {
-        User::data.nMoney = User::data.nExp = nBefore;
+        User::SetMoney(eMoneyType::Gold, nBefore);
+        User::data.nExp = nBefore;
         Come(eExploreEvent::ExpGold, {U16(nGain), U16(nTotal), U16(nGain), U16(nTotal)});
         EXPECT_EQ(User::data.nMoney, nAfter);
         EXPECT_EQ(User::data.nExp, nAfter);

@@ -100,7 +100,7 @@ const Exchange exchanges[] = {
     {"revival", eStageType::Normal,
      [] {
          LoseBattle();
-         User::data.nGem = 100;
+         User::SetMoney(eMoneyType::Gem, 100);
          MsgBox::Notice("Go on?");
          Stage::ProcContinue();
      },
@@ -126,7 +126,7 @@ protected:
                                         "7\tFloor7\tEndlessDungeon\tLobby\n"
                                         "8\tFloor8\tEndlessDungeon\tLobby\n");
         User::data.nSp = 50;
-        User::data.nMoney = 1000;
+        User::SetMoney(eMoneyType::Gold, 1000);
     }
 
     void Begin(const Exchange& exchange) {

@@ -54,7 +54,7 @@ TEST_F(RequestsTest, WhatIsUnknownIsNotAskedFor) {
 TEST_F(RequestsTest, WhatIsPressedTwiceHappensOnce) {
     LoadTable("EndlessDungeonData", "wIdx\tCode\tStageType\tResCode\n"
                                     "8\tFloor8\tEndlessDungeon\tLobby\n");
-    User::data.nGem = 1000;
+    User::SetMoney(eMoneyType::Gem, 1000);
     struct {
         std::string_view strRequest;
         eStageType type;

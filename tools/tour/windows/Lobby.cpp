@@ -13,9 +13,9 @@ namespace {
 
 // The bar alone, laid out for a screen, over the lobby; with balances that need all their room.
 void ShowBar(eUI screen) {
-    auto own = User::data;
-    User::data.nMoney = 123'456'789;
-    User::data.nGem = User::data.nHCoin = User::data.nGuildCoin = 123'456'789;
+    const USER_DATA own = User::data;
+    for (eMoneyType type : {eMoneyType::Gold, eMoneyType::Gem, eMoneyType::HeroCoin, eMoneyType::GuildCoin})
+        User::SetMoney(type, 123'456'789);
     User::data.nSp = 220;
     CpUI_TrayUserInfo::Show(true, screen, 0, false);
     User::data = own;

@@ -73,11 +73,12 @@ static const Windows store{
     {"store-ask-gold", [] { AskFor(eStore::Gold, "GoldSto02"); }},
     {"store-too-poor",
      [] {
-         int nGems = std::exchange(User::data.nGem, I32(5));
+         int nGems = User::data.nGem;
+         User::SetMoney(eMoneyType::Gem, 5);
          UIMgr::Show(eUI::Store, eStore::Potion);
          Store::SendUseStoreReq(CpUI_Store::m_This->m_CpUIList->GetListIdx(0),
                                 static_cast<int>(eUseStore::Top));
-         User::data.nGem = nGems;
+         User::SetMoney(eMoneyType::Gem, nGems);
      }},
     {"store-ask-package", [] { AskFor(eStore::Package, "PaStore00"); }},
     {"store-ask-eleven", [] { AskFor(eStore::GHero, "DrawHero11"); }},

@@ -10,7 +10,7 @@ using enum CpUI_Lobby::eOpenIcon;
 
 static void ComeHome(bool bBeginner = false) {
     static const auto areas = User::aArea;
-    static const auto data = User::data;
+    static const USER_DATA data = User::data;
     User::aArea = bBeginner ? decltype(User::aArea)() : areas;
     User::data.byLevel = bBeginner ? 3 : data.byLevel;
     User::data.nExp = bBeginner ? 420 : data.nExp;
