@@ -5,7 +5,7 @@
 #include "platform/ui/Picture.h"
 #include "platform/ui/Sprite.h"
 
-// A row of a list with what each class of the arena gets every day.
+// A row of a list with what each class of the arena gets every day. No template has it yet.
 
 class CpUI_ArenaDailyReward : public Component {
 public:

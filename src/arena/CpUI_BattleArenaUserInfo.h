@@ -4,8 +4,10 @@
 #include "platform/anim/Clips.h"
 #include "ui/Window.h"
 
-// Who fights whom, before each set in the arena and in a guild war: both leaders in person, and how strong
-// their parties are. It closes by itself, and then the set begins.
+// Who fights whom; CpUI_BattleArena_UserInfo shows one player with all his parties.
+//
+// Before each set in the arena and in a guild war: both leaders in person, and how strong their parties are.
+// It closes by itself, and then the set begins.
 
 class CpUI_BattleArenaUserInfo : public Window<CpUI_BattleArenaUserInfo> {
 public:

@@ -3,7 +3,9 @@
 #include "party/CpUI_PartyGrid.h"
 #include "ui/Window.h"
 
-// A player of the arena with his parties: somebody from a ranking, an opponent, or the player himself.
+// One player with all his parties; CpUI_BattleArenaUserInfo shows who fights whom.
+//
+// He is somebody from the arena's ranking, an opponent, or the player himself.
 
 class CpUI_BattleArena_UserInfo : public Window<CpUI_BattleArena_UserInfo> {
 public:

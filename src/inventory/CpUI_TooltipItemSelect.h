@@ -5,7 +5,7 @@
 #include "ui/Window.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
-// All the player's copies of an item, side by side.
+// All the player's copies of an item, side by side. Nothing opens it yet.
 
 class CpUI_TooltipItemSelect : public Window<CpUI_TooltipItemSelect> {
 public:

@@ -5,7 +5,8 @@
 #include "player/model/CItem.h"
 #include "ui/Window.h"
 
-// The small way to reveal a hero or an item, as an entry of a list. CpUI_Store_Reward is the great one.
+// The small way to reveal a hero or an item, as an entry of a list; CpUI_Store_Reward is the great one, over
+// the whole screen. Nothing opens the small one yet.
 
 class CpUI_StoreReward : public Window<CpUI_StoreReward> {
 public:

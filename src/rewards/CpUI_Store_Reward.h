@@ -8,7 +8,10 @@
 #include "ui/Window.h"
 #include "ui/slots/CpUI_CardSlot.h"
 
-// Reveals what was drawn, made or mixed: a hero, an item, a card, or an item's new options. First something
+// The great way to reveal something, over the whole screen; CpUI_StoreReward is the small one, an entry of a
+// list.
+//
+// It shows what was drawn, made or mixed: a hero, an item, a card, or an item's new options. First something
 // closed is to be seen, whose light hints at the grade; it bursts open, and there he stands. Whoever opens
 // the window puts what is revealed into Store:
 //

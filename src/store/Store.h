@@ -46,10 +46,10 @@ void SendUseStore(Row<CStoreData> goods, int nValue);
 void BuyLvUpPackage(); // the level-up pack whose quests are open
 
 // What money the player's country has, and what money prices are in.
-std::string_view GetNationType();
+std::string_view GetNationType(); // nobody calls it yet
 std::string_view GetPriceCode();
 
-void SendCheckSubscribeReq();
+void SendCheckSubscribeReq();          // nobody calls it yet
 inline bool m_bCheckSubscribe = false; // the server has said which subscriptions the player has
 // Those that he has. All count as his until then.
 inline Array<bool, 5> m_aProduct{true, true, true, true, true};

@@ -2,7 +2,7 @@
 
 #include "platform/scene/Object.h"
 
-// Hides its object after a while of real time, or shows it.
+// Hides its object after a while of real time, or shows it. No template has it yet.
 
 class CpActivate : public Component {
 public:

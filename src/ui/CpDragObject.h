@@ -2,8 +2,8 @@
 
 #include "ui/CpDrag.h"
 
-// Drags another object inside a clipped panel, such as a map that is larger than its frame. Templates alone
-// use it; lists have a scroll view.
+// Drags another object inside a clipped panel, such as a map that is larger than its frame. It is for
+// templates alone, of which none has it yet; lists have a scroll view.
 
 class CpDragObject : public CpDrag {
 public:

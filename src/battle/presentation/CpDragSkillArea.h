@@ -2,7 +2,8 @@
 
 #include "platform/ui/Touch.h"
 
-// Tells whoever aims a skill that the finger has let go of it. Templates put it on what is dragged.
+// Tells whoever aims a skill that the finger has let go of it. It belongs on what is dragged; no template has
+// it yet.
 
 class CpDragSkillArea : public Component, public TouchListener {
 public:

@@ -2,7 +2,8 @@
 
 #include "platform/scene/Object.h"
 
-// Shows one picture after another from a sheet of equal cells: fire, water, a waving flag.
+// Shows one picture after another from a sheet of equal cells: fire, water, a waving flag. No template has it
+// yet.
 
 class CpAnimateTiledTexture : public Component {
 public:

@@ -3,7 +3,7 @@
 #include "platform/ui/Picture.h"
 
 // Lets a picture drift by without end: clouds, water, a pattern behind a window. When it is shown again, it
-// goes on from where it was.
+// goes on from where it was. No template has it yet.
 
 class CpUvAnimation : public Component {
 public:

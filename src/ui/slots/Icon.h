@@ -15,7 +15,7 @@ std::string WithGrade(std::string_view strName, eGrade grade);
 std::string GetGradeSpriteName(Row<CItemData> tbl);
 // A hero's, as a frame or as a sign.
 std::string GetGradeSpriteName(Row<CUnitData> tbl, bool bFrame);
-std::string_view GetAttributeSpriteName(eAttribute eAtt);
+std::string_view GetAttributeSpriteName(eAttribute eAtt); // nobody calls it yet
 
 // Slots share their code, and a template may leave out parts of them: nothing happens for none.
 void Show(const Ref<Component>& part, bool bShow);
