@@ -80,6 +80,6 @@ static void OpenPage(std::string_view strSetting) {
 void Cmd_OPT_REPLAY_OPENING() { OpenPage("OPENING_PAGE"); }
 void Cmd_OPT_MOVE_CAFE() { OpenPage("FORUM_PAGE"); }
 void Cmd_OPT_LOGOUT() {
-    Option::Show(false, true); // while the server can still be told of changes
+    Option::Show(false); // while the server can still be told of changes
     LogIn::ProcLogOut();
 }

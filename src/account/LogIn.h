@@ -60,7 +60,7 @@ public:
         CNT
     };
     static inline eUISubState m_eState = eUISubState::CNT;
-    static void Show(bool bShow, eUISubState subState, bool bDestroyImmediately = false);
+    static void Show(bool bShow, eUISubState subState);
     static void UpdateUI_KW(); // the server channel
 
     // False, and the player is told why, when there is nothing to send.
@@ -69,7 +69,7 @@ public:
     static bool CheckID(std::string_view str);
     static void AccountRegistButtonActive(bool flag);
 
-    static void GameVersionCheck(int nVersion);
+    static void GameVersionCheck(int nVersion); // nobody calls it yet
 
     Ref<Object> m_goLogIn, m_goCreateAccount, m_goCreateAccount_Umbrick;
     Ref<InputField> m_LogInID, m_LogInPW, m_AccountID, m_AccountPW, m_AccountID_Umbrick;

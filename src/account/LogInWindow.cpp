@@ -17,7 +17,7 @@
 
 REGISTER(LogIn)
 
-void LogIn::Show(bool bShow, eUISubState subState, bool) {
+void LogIn::Show(bool bShow, eUISubState subState) {
     if (!bShow) return Close(true);
     bool bNew = !m_This;
     if (!Open()) return;

@@ -84,7 +84,7 @@ void ChangeLanguage(int nPlaceInList) {
     OverScreen::LeaveAll();
     UIMgr::Clear();
     UIMgr::Show(UIMgr::CurUIState(), 0, false);
-    Option::Show(true, false);
+    Option::Show(true);
 }
 
 }
@@ -137,7 +137,7 @@ int Option::GetGraphicType() { return Stored(OPT_GRAPHIC); }
 bool Option::GetSpecialSkill() { return Stored(OPT_SPECIAL) != 0; }
 bool Option::GetBossOpeningSkip() { return Stored(OPT_BOSS_OPENING_SKIP) == 0; }
 
-void Option::Show(bool bShow, bool) {
+void Option::Show(bool bShow) {
     bool bWasOpen = IsShow();
     CpUI_Option::Show(bShow);
     if (IsShow() == bWasOpen) return;
@@ -146,7 +146,7 @@ void Option::Show(bool bShow, bool) {
     bool bTell = std::exchange(bAlarmsChanged, false) && bWasOpen;
     if (bTell && Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT) SendOptionAlramReq();
 }
-void CpUI_Option::Leave() { Option::Show(false, false); }
+void CpUI_Option::Leave() { Option::Show(false); }
 bool Option::IsShow() { return CpUI_Option::IsShow(); }
 
 void Option::SendOptionAlramReq() {
@@ -164,7 +164,7 @@ void Option::SendOptionAlramReq() {
 }
 
 void Cmd_Opt_ShowOption(int nShow) {
-    if (!BattleMsg::IsPlay() && !Stage::m_bExplore) Option::Show(nShow != 0, false);
+    if (!BattleMsg::IsPlay() && !Stage::m_bExplore) Option::Show(nShow != 0);
 }
 void Cmd_OPT_Init() { Option::Option_Setting(true); }
 void Cmd_OPT_BG(int nValue) { Option::Send_ChangeOption(OPT_BG, nValue); }

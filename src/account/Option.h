@@ -41,7 +41,7 @@ bool GetSpecialSkill(); // the close-up of special skills
 bool GetBossOpeningSkip();
 
 // The endless dungeon's clock stands still while the window is open.
-void Show(bool bShow, bool bDestroyImmediately);
+void Show(bool bShow);
 bool IsShow();
 
 // Tells the game server which alarms the player wants.

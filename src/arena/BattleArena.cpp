@@ -63,7 +63,7 @@ void Init() {
     Stage::m_SetMatch = {};
 }
 
-void Show(bool bShow, bool) {
+void Show(bool bShow) {
     CpUI_BattleArena::Show(bShow);
     if (bShow) SendBattleArenaCountUpdateReq(2, -1); // a fight may lie behind him, even one that he has left
 }

@@ -17,7 +17,7 @@ std::string_view GetArenaClassSpriteName(eBA_Class eClass); // in the bundle UIT
 // The player's way into it: he is told his rank, gets opponents, looks at one and fights him. Nobody is
 // chosen on entering.
 void Init();
-void Show(bool bShow, bool bDestroyImmediately);
+void Show(bool bShow);
 // Asks for the player's rank; the answer brings the opponents and opens the arena. With byRefresh 1 they are
 // other ones, for gold, and the player is asked before.
 void SendBattleArenaUserRankReq(int byRefresh);

@@ -70,7 +70,7 @@ bool BattleMsg::IsArenaBattle() {
     return SceneMgr::CurScene() == eScene::Battle && Stage::StageType() == eStageType::BattleArena;
 }
 
-void BattleMsg::Show(bool bShow, eType type, bool) {
+void BattleMsg::Show(bool bShow, eType type) {
     if (bShow)
         CpUI_BattleMsg::Begin(type);
     else

@@ -15,7 +15,7 @@ enum class eType {
     MeetRandomBoss,
     CNT
 };
-void Show(bool bShow, eType type, bool bDestroyImmediately);
+void Show(bool bShow, eType type);
 bool IsPlay();
 // One plays, or the party walks or fights: no window of the lobby may open over that.
 bool IsBattling();

@@ -97,7 +97,7 @@ void End() {
     if (!HasQuestWindow(type)) return CpUI_Reward::End();
     CpUI_Reward_Quest::End();
     // It shows the reward.
-    if (type == eType::Quest && CpUI_Quest::IsShow()) CpUI_Quest::Show(true, CpUI_Quest::m_UIState, false);
+    if (type == eType::Quest && CpUI_Quest::IsShow()) CpUI_Quest::Show(true, CpUI_Quest::m_UIState);
 }
 
 void Button_Combine(int nType) {

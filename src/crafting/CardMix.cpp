@@ -130,7 +130,7 @@ void CardMix::ShowOlder(bool bShow, bool bDestroyImmediately) {
 }
 
 bool CardMix::IsShow() { return CpUI_CardMix::IsShow(); }
-void CardMix::Show(bool bShow, int) {
+void CardMix::Show(bool bShow) {
     m_aMaterialCard.Clear();
     CpUI_CardMix::Show(bShow);
 }

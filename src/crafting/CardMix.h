@@ -9,7 +9,7 @@
 namespace CardMix {
 
 // Opens and closes the window, both with nothing chosen.
-void Show(bool bShow, int nSelectSlot = 6);
+void Show(bool bShow);
 bool IsShow();
 // The older window, which shows the first two of the chosen cards.
 void ShowOlder(bool bShow, bool bDestroyImmediately = false);

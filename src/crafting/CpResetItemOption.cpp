@@ -52,7 +52,7 @@ void AskForTicket() {
 
 }
 
-void CpResetItemOption::Show(bool bShow, eUIType eType, bool, const Shared<CItem>& ShowItem) {
+void CpResetItemOption::Show(bool bShow, eUIType eType, const Shared<CItem>& ShowItem) {
     if (ShowItem) m_ResetOptionItem = ShowItem;
     if (bShow) m_eUIType = eType;
     CpUI_Reset_Item_Option::Show(bShow);
@@ -87,7 +87,7 @@ void CpResetItemOption::RecvResetOption(const ITEM_RESET_OPTION_RES_S_TO_C& recv
 
 void Cmd_TI_ItemResetOption(Ref<Component> component) {
     CpResetItemOption::SetOptionItem(component);
-    CpResetItemOption::Show(true, CpResetItemOption::eUIType::ResetOption, false, {});
+    CpResetItemOption::Show(true, CpResetItemOption::eUIType::ResetOption, {});
 }
 
 void Cmd_ItemResetOp(int nKind) {
@@ -102,5 +102,5 @@ void Cmd_ResetItemOp() {
 }
 
 void Cmd_ItemResetOptionClose() {
-    CpResetItemOption::Show(false, CpResetItemOption::eUIType::ResetOption, false, {});
+    CpResetItemOption::Show(false, CpResetItemOption::eUIType::ResetOption, {});
 }

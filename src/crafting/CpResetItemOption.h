@@ -16,7 +16,7 @@ inline int m_nItemResetOptionCost = 0;
 enum class eUIType { ResetOption, Book, Chatting, CNT };
 inline eUIType m_eUIType = eUIType::ResetOption;
 // Without an item, the one that was chosen before stays.
-void Show(bool bShow, eUIType eType, bool bDestroyImmediately, const Shared<CItem>& ShowItem);
+void Show(bool bShow, eUIType eType, const Shared<CItem>& ShowItem);
 // Takes the item that the item's panel shows.
 void SetOptionItem(const Ref<Component>& component);
 

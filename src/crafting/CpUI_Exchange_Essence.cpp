@@ -19,7 +19,7 @@ static int m_nExchanges = 1;
 
 static bool IsKnown(const Shared<CItem>& essence) { return essence && essence->IsValid(); }
 
-void Box::Show(bool bShow, int nValue, int) {
+void Box::Show(bool bShow, int nValue) {
     auto page = eExChageType(nValue);
     bool bReady = page == ECT_SELECT ? std::ranges::all_of(m_aEssence, IsKnown) : IsKnown(m_ChageEssence);
     if (!bShow || !bReady) {
@@ -64,12 +64,12 @@ void Box::UpdateUI_KW() {
     for (const Ref<Label>& label : m_aReceivedNum) label->SetText(ToText(m_nExchanges * Received));
 }
 
-void Cmd_II_ExEssenceClose() { Box::Show(false, 0, 0); }
+void Cmd_II_ExEssenceClose() { Box::Show(false, 0); }
 
 void Cmd_II_ExEssenceSelect(int nValue) {
     if (!Box::m_This || nValue < 0 || nValue >= std::ssize(Box::m_aEssence)) return;
     Box::m_ChageEssence = Box::m_aEssence[nValue];
-    Box::Show(true, int(ECT_INPUT), 0);
+    Box::Show(true, int(ECT_INPUT));
 }
 
 void Box::EssenceCountChange(int nValue) {
@@ -83,7 +83,7 @@ void Box::EssenceCountChange(int nValue) {
 void Cmd_II_ExEssenceCountChange(int nValue) { Box::EssenceCountChange(nValue); }
 
 void Cmd_II_ExEssenceChange() {
-    if (Box::m_This) Box::Show(true, int(ECT_CHECK), 0);
+    if (Box::m_This) Box::Show(true, int(ECT_CHECK));
 }
 
 void Box::SendExchangeEssenceReq() {
@@ -99,5 +99,5 @@ void Cmd_II_ExEssenceChangeCheck() { Box::SendExchangeEssenceReq(); }
 
 void Box::RecvExchangeEssence() {
     if (!m_This) return;
-    Show(true, int(ECT_RESULT), 0);
+    Show(true, int(ECT_RESULT));
 }

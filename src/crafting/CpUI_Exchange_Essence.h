@@ -14,8 +14,8 @@ public:
 
     enum class eExChageType { ECT_SELECT, ECT_INPUT, ECT_CHECK, ECT_RESULT, ECT_CNT };
     // Opens it at a page, or turns to that.
-    static void Show(bool bShow, int nValue, int nEssence);
-    static void Leave() { Show(false, 0, 0); }
+    static void Show(bool bShow, int nValue);
+    static void Leave() { Show(false, 0); }
     // After the server has exchanged them.
     static void RecvExchangeEssence();
 

@@ -49,7 +49,7 @@ void ItemUpgrade::Begin(const Shared<CItem>& target) {
     Show(true);
 }
 
-void ItemUpgrade::Show(bool bShow, int) {
+void ItemUpgrade::Show(bool bShow) {
     if (!bShow) UpgradeCancel();
     CpUI_ItemUpgrade::Show(bShow);
 }

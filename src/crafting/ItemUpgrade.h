@@ -12,7 +12,7 @@ namespace ItemUpgrade {
 // Opens the window for this item; for none the player chooses what to enhance.
 void Begin(const Shared<CItem>& target);
 // Closing forgets what was chosen.
-void Show(bool bShow, int nSelectSlot = 6);
+void Show(bool bShow);
 bool IsShow();
 void UpdateUI();
 void UpgradeCancel();

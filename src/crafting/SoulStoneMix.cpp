@@ -72,7 +72,7 @@ public:
 REGISTER(CpUI_SoulStoneMix)
 
 bool SoulStoneMix::IsShow() { return CpUI_SoulStoneMix::IsShow(); }
-void SoulStoneMix::Show(bool bShow, int) {
+void SoulStoneMix::Show(bool bShow) {
     m_aMaterialSoulStone.Clear();
     CpUI_SoulStoneMix::Show(bShow);
 }

@@ -9,7 +9,7 @@
 namespace SoulStoneMix {
 
 // Opens and closes the window, both with nothing chosen.
-void Show(bool bShow, int nSelectSlot = 6);
+void Show(bool bShow);
 bool IsShow();
 
 // The pickers leave out the stones that are chosen already, and say which one the player takes.

@@ -83,7 +83,7 @@ bool HasCompanions() {
 bool InInventory(int nSubState) {
     if (CloseRecommendation()) return true;
     if (HasCompanions() || TooltipSoulScroll::IsShow()) {
-        TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
+        TooltipSoulScroll::Show(false);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);

@@ -81,9 +81,9 @@ using Step = void (*)(const Opening& o);
 
 // What lies over earlier screens and goes before a new one comes.
 void HeroPanel(const Opening&) { TooltipUnit::Show(false, {}, TooltipUnit::eState::Default); }
-void Banner(const Opening&) { BattleMsg::Show(false, BattleMsg::eType::CNT, false); }
+void Banner(const Opening&) { BattleMsg::Show(false, BattleMsg::eType::CNT); }
 void Making(const Opening&) { ItemMake::Show(false, ItemMake::eUISubState::Default); }
-void Upgrading(const Opening&) { ItemUpgrade::Show(false, 6); }
+void Upgrading(const Opening&) { ItemUpgrade::Show(false); }
 void Box(const Opening&) {
     if (MsgBox::bShow()) MsgBox::Close(false);
 }
@@ -111,23 +111,23 @@ struct GameScreen {
 constexpr GameScreen Screens[] = {
     // clang-format off
     {eUI::LogIn, false, {},
-        DO(LogIn::Show(true, o.sub, false)),
-        DO(LogIn::Show(false, LogIn::eUISubState::CNT, false))},
+        DO(LogIn::Show(true, o.sub)),
+        DO(LogIn::Show(false, LogIn::eUISubState::CNT))},
     {eUI::Patch, false, {},
         DO(CpUI_Patch::Show(true, o.sub)),
         DO(CpUI_Patch::Show(false))},
     {eUI::World, true, {HeroPanel, Banner},
-        DO(WorldMap::Show(true, o.sub, false)),
-        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0, false)), KeepArea},
+        DO(WorldMap::Show(true, o.sub)),
+        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0)), KeepArea},
     {eUI::Lobby, true, {HeroPanel, Making, Banner},
-        DO(CLobby::Show(true, false)),
-        DO(CLobby::Show(false, false))},
+        DO(CLobby::Show(true)),
+        DO(CLobby::Show(false))},
     {eUI::BattleInfo, true, {Banner},
         DO(BattleInfo::Show(true, o.sub, false)),
         DO(BattleInfo::Show(false, 0, false))},
     {eUI::BattleRecord, true, {Banner},
-        DO(BattleRecord::Show(true, o.sub, false)),
-        DO(BattleRecord::Show(false, 0, false))},
+        DO(BattleRecord::Show(true, o.sub)),
+        DO(BattleRecord::Show(false, 0))},
     {eUI::Inven_Item, true, {Banner, Upgrading},
         DO(InvenItem::Show(true, o.sub)),
         DO(InvenItem::Show(false))},
@@ -138,29 +138,29 @@ constexpr GameScreen Screens[] = {
         DO(UnitEvolution::Show(true, o.sub, false)),
         DO(UnitEvolution::Show(false, 0, false))},
     {eUI::UnitSuccession, true, {HeroPanel},
-        DO(UnitSuccession::Show(true, o.sub, false)),
-        DO(UnitSuccession::Show(false, 0, false))},
+        DO(UnitSuccession::Show(true)),
+        DO(UnitSuccession::Show(false))},
     {eUI::UnitEnchant, true, {HeroPanel},
-        DO(UnitEnchant::Show(true, o.sub, false)),
-        DO(UnitEnchant::Show(false, 0, false))},
+        DO(UnitEnchant::Show(true, o.sub)),
+        DO(UnitEnchant::Show(false, 0))},
     {eUI::UnitTranscendence, true, {HeroPanel},
-        DO(UnitTranscendence::Show(true, o.sub, false)),
-        DO(UnitTranscendence::Show(false, 0, false))},
+        DO(UnitTranscendence::Show(true)),
+        DO(UnitTranscendence::Show(false))},
     {eUI::UnitProfile, true, {},
-        DO(UnitProfile::Show(true, o.sub, false)),
-        DO(UnitProfile::Show(false, 0, false))},
+        DO(UnitProfile::Show(true, o.sub)),
+        DO(UnitProfile::Show(false, 0))},
     {eUI::UserProfile, true, {},
         DO(UserProfile::Show(true, o.sub, false)),
         DO(UserProfile::Show(false, 0, false)), UserProfile::KeepVisit},
     {eUI::Quest, true, {HeroPanel},
-        DO(Quest::Show(true, Quest::eWinType::Quest, o.sub, false)),
-        DO(Quest::Show(false, Quest::eWinType::Quest, o.sub, false))},
+        DO(Quest::Show(true, Quest::eWinType::Quest, o.sub)),
+        DO(Quest::Show(false, Quest::eWinType::Quest, o.sub))},
     {eUI::Friend, true, {HeroPanel, Banner},
-        DO(Friend::Show(true, o.sub, false)),
-        DO(Friend::Show(false, o.sub, false))},
+        DO(Friend::Show(true, o.sub)),
+        DO(Friend::Show(false, o.sub))},
     {eUI::GiftNote, true, {HeroPanel},
-        DO(GiftNote::Show(true, o.sub, false)),
-        DO(GiftNote::Show(false, o.sub, false))},
+        DO(GiftNote::Show(true, o.sub)),
+        DO(GiftNote::Show(false, o.sub))},
     {eUI::Party, true, {Box, Banner},
         DO(Party::Show(true, o.sub, false)),
         DO(Party::Show(false, 0, false)), Party::KeepPurpose},
@@ -174,33 +174,33 @@ constexpr GameScreen Screens[] = {
         DO(Store::Show(true, o.sub)),
         DO(Store::Show(false, 0))},
     {eUI::BattleArena, true, {},
-        DO(BattleArena::Show(true, false)),
-        DO(BattleArena::Show(false, false))},
+        DO(BattleArena::Show(true)),
+        DO(BattleArena::Show(false))},
     {eUI::Wanted, true, {},
-        DO(WantedSys::Show(true, o.sub, false)),
-        DO(WantedSys::Show(false, 0, false))},
+        DO(WantedSys::Show(true)),
+        DO(WantedSys::Show(false))},
     {eUI::EndlessDungeon, true, {},
         DO(EndlessDungeon::Show(true, o.sub, false)),
         DO(EndlessDungeon::Show(false, 0, false))},
     {eUI::Labyrinth, true, {},
-        DO(Labyrinth::Show(true, 0, false)),
-        DO(Labyrinth::Show(false, 0, false))},
+        DO(Labyrinth::Show(true)),
+        DO(Labyrinth::Show(false))},
     {eUI::TrialTower, true, {},
         DO(TrialTower::Show(true)),
         DO(TrialTower::Show(false))},
     {eUI::EventDungeon, true, {},
-        DO(EventDungeonMgr::Show(true, 0, false)),
-        DO(EventDungeonMgr::Show(false, 0, false))},
+        DO(EventDungeonMgr::Show(true)),
+        DO(EventDungeonMgr::Show(false))},
     // The commands that lead there open the window.
     {eUI::ItemResetOption, false, {},
         DO(),
-        DO(CpResetItemOption::Show(false, CpResetItemOption::eUIType::ResetOption, false, {}))},
+        DO(CpResetItemOption::Show(false, CpResetItemOption::eUIType::ResetOption, {}))},
     {eUI::Book, true, {},
-        DO(Book::Show(true, 0, 0, false)),
-        DO(Book::Show(false, 0, 0, false))},
+        DO(Book::Show(true)),
+        DO(Book::Show(false))},
     {eUI::Guild, true, {HeroPanel, Banner, RedDots},
-        DO(Guild::Show(true, o.sub, false)),
-        DO(Guild::Show(false, 0, false); Guild::Show(false, 4, false))},
+        DO(Guild::Show(true, o.sub)),
+        DO(Guild::Show(false, 0); Guild::Show(false, 4))},
     {eUI::GuildManager, true, {HeroPanel, Banner},
         DO(Guild::GuildManagerShow(true, o.sub, false)),
         DO(Guild::GuildManagerShow(false, 0, false))},
@@ -220,35 +220,35 @@ constexpr GameScreen Screens[] = {
         DO(Guild::GuildWarInfoOpen(true)),
         DO(Guild::GuildWarInfoOpen(false))},
     {eUI::DefenseDungeon, true, {},
-        DO(DefenseDungeon::Show(true, 0, false)),
-        DO(DefenseDungeon::Show(false, 0, false))},
+        DO(DefenseDungeon::Show(true)),
+        DO(DefenseDungeon::Show(false))},
     {eUI::CharBoard, true, {},
-        DO(CharBoard::Show(true, 0, false)),
-        DO(CharBoard::Show(false, 0, false))},
+        DO(CharBoard::Show(true)),
+        DO(CharBoard::Show(false))},
     {eUI::RefreshStore, true, {},
         DO(RefreshStore::Show(true, o.sub)),
         DO(RefreshStore::Show(false, 0))},
     {eUI::VipInfo, true, {},
-        DO(VipInfo::Show(true, 0)),
-        DO(VipInfo::Show(false, 0))},
+        DO(VipInfo::Show(true)),
+        DO(VipInfo::Show(false))},
     {eUI::SelectRaid, true, {},
-        DO(SelectRaid::Show(true, 0, 0, false)),
-        DO(SelectRaid::Show(false, 0, 0, false))},
+        DO(SelectRaid::Show(true)),
+        DO(SelectRaid::Show(false))},
     {eUI::RealTimeRaid, true, {},
-        DO(RealTimeRaid::Show(true, 0, false)),
-        DO(RealTimeRaid::Show(false, 0, false))},
+        DO(RealTimeRaid::Show(true, false)),
+        DO(RealTimeRaid::Show(false, false))},
     {eUI::Missioin, false, {},
-        DO(Mission::Show(true, 0, false)),
-        DO(Mission::Show(false, 0, false))},
+        DO(Mission::Show(true, 0)),
+        DO(Mission::Show(false, 0))},
     {eUI::SoulScroll, true, {},
         DO(SoulScroll::Show(true)),
         DO(SoulScroll::Show(false))},
     {eUI::RealRaidWating, true, {},
-        DO(RaidWating::Show(true, 0, false)),
-        DO(RaidWating::Show(false, 0, false))},
+        DO(RaidWating::Show(true)),
+        DO(RaidWating::Show(false))},
     {eUI::EventQuest, false, {},
-        DO(Quest::Show(true, Quest::eWinType::SpecialEvent, 1, false)),
-        DO(Quest::Show(false, Quest::eWinType::SpecialEvent, 1, false))},
+        DO(Quest::Show(true, Quest::eWinType::SpecialEvent, 1)),
+        DO(Quest::Show(false, Quest::eWinType::SpecialEvent, 1))},
     {eUI::TollavenLogin, false, {},
         DO(UserConfirm::Show(true, o.sub)),
         DO(UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm))},
@@ -263,7 +263,7 @@ static_assert(std::size(Screens) == static_cast<std::size_t>(eUI::CNT));
 
 void CloseWhatPasses() {
     Statistics::Show(false, 0);
-    AreaMap::Show(false, 0, false);
+    AreaMap::Show(false);
     Stage::ShowStageClear(false, false);
     RewardSys::End();
     CpUI_QuestReward::Show(false, nullptr);
@@ -277,9 +277,9 @@ bool OpensFromUpgrade(eUI state) { return state >= eUI::UnitSuccession && state 
 void ShowTopBar(eUI state, const GameScreen& screen, int nSubState) {
     bool bFromBook = state == eUI::UnitProfile && nSubState == static_cast<int>(UnitProfile::eType::Book);
     if (screen.bTopBar)
-        CpUI_TrayUserInfo::Show(true, bFromBook ? eUI::Book : state, nSubState, false);
+        CpUI_TrayUserInfo::Show(true, bFromBook ? eUI::Book : state, false);
     else
-        CpUI_TrayUserInfo::Show(false, eUI::LogIn, 0, false);
+        CpUI_TrayUserInfo::Show(false, eUI::LogIn, false);
 }
 
 }
@@ -334,31 +334,31 @@ void UIMgr::DestroyAllUIImmediately() {
     OverScreen::LeaveAll();
     TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
     TooltipItem::Close(eTTSide::Right);
-    TooltipSoulScroll::Show(false, TooltipSoulScroll::eState::Default);
-    BattleMsg::Show(false, BattleMsg::eType::CNT, true);
+    TooltipSoulScroll::Show(false);
+    BattleMsg::Show(false, BattleMsg::eType::CNT);
     Connecting::Show(false, 10, true);
-    LogIn::Show(false, LogIn::eUISubState::LogIn, true);
-    WorldMap::Show(false, 0, true);
-    AreaMap::Show(false, 1, true);
+    LogIn::Show(false, LogIn::eUISubState::LogIn);
+    WorldMap::Show(false, 0);
+    AreaMap::Show(false);
     Stage::ShowBattle(false, 0, true);
-    CLobby::Show(false, true);
+    CLobby::Show(false);
     BattleInfo::Show(false, 0, true);
-    BattleRecord::Show(false, 0, true);
-    CardMix::Show(false, 6);
+    BattleRecord::Show(false, 0);
+    CardMix::Show(false);
     InvenItem::Show(false);
     InvenUnit::Show(false, CpUI_InvenUnit::eState::Default, true);
     UnitUpgrade::Show(false, 0, true);
     UnitEvolution::Show(false, 0, true);
-    UnitProfile::Show(false, 0, true);
+    UnitProfile::Show(false, 0);
     UserProfile::Show(false, 0, true);
     ItemMake::Show(false, ItemMake::eUISubState::Default, true);
-    Quest::Show(false, Quest::eWinType::Quest, 0, true);
-    Quest::Show(false, Quest::eWinType::SpecialEvent, 0, true);
-    Friend::Show(false, 0, true);
+    Quest::Show(false, Quest::eWinType::Quest, 0);
+    Quest::Show(false, Quest::eWinType::SpecialEvent, 0);
+    Friend::Show(false, 0);
     Party::Show(false, 0, true);
-    Option::Show(false, true);
-    BattleArena::Show(false, true);
-    WantedSys::Show(false, 0, true);
-    Guild::Show(false, 0, true);
+    Option::Show(false);
+    BattleArena::Show(false);
+    WantedSys::Show(false);
+    Guild::Show(false, 0);
     RewardSys::End();
 }

@@ -81,7 +81,7 @@ void Guild::GuildOpen(eUIGuild state) {
     m_bGuildLoading ? UIMgr::Show(eUI::Guild, eUIGuild::Lobby) : AskForOwnGuild();
 }
 
-void Guild::Show(bool bShow, int nState, bool) {
+void Guild::Show(bool bShow, int nState) {
     auto state = static_cast<eUIGuild>(nState);
     bool bHall = state == eUIGuild::Lobby;
     CpUI_Guild::Show(bShow && !bHall, state);

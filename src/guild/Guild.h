@@ -49,7 +49,7 @@ void AskForOffers();
 // Shows a guild and its members, whoever asks for it.
 void SendGuildInfoFind(std::string_view strGuildName);
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 void GuildManagerShow(bool bShow, int nState, bool bDestroyImmediately);
 
 // The members that a reply brings.

@@ -14,7 +14,7 @@
 
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-void UnitEnchant::Show(bool bShow, int nState, bool) {
+void UnitEnchant::Show(bool bShow, int nState) {
     CpUI_UnitEnchant::Show(bShow, static_cast<CpUI_UnitEnchant::eState>(nState));
 }
 

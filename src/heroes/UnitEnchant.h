@@ -10,7 +10,7 @@
 
 namespace UnitEnchant {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 
 inline std::int64_t m_lBaseUnit = 0; // the chosen one, by its serial
 inline eUnitDataType m_eUnit = eUnitDataType::Human;

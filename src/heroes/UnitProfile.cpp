@@ -35,7 +35,7 @@ void UnitProfile::Init() {
     CpUI_UnitProfile::m_eUIState = bKnown ? Tab(nTab) : Tab::Skill;
 }
 
-void UnitProfile::Show(bool bShow, int nUIState, bool) {
+void UnitProfile::Show(bool bShow, int nUIState) {
     m_tTempEquipItemSerial = 0;
     bool bBook = eType(nUIState) == eType::Book || eType(nUIState) == eType::Chatting;
     using Panel = TooltipUnit::eState;
@@ -52,7 +52,7 @@ void UnitProfile::Show(bool bShow, int nUIState, bool) {
     SoulStoneMix::Show(false);
 }
 
-void Cmd_UP_CloseUnitProfile() { UnitProfile::Show(false, 0, false); }
+void Cmd_UP_CloseUnitProfile() { UnitProfile::Show(false, 0); }
 
 void Cmd_UP_ClickUnitProfileTab(int nTab) {
     if (Tab(nTab) == CpUI_UnitProfile::m_eUIState) return;

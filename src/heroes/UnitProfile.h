@@ -18,7 +18,7 @@ void Init();
 
 // One of the player's, or one that he only looks at.
 enum class eType { Default, Book, Chatting, CNT };
-void Show(bool bShow, int nUIState, bool bDestroyImmediately);
+void Show(bool bShow, int nUIState);
 
 inline Shared<CUnitInfo> m_UnitInfo;
 
@@ -46,7 +46,7 @@ void PostEvent_SellItem();
 // The marks of elements and classes, large and small, in the atlas Heroes. Empty for what has none.
 std::string Get_AttributeSpr_L(eAttribute attr);
 std::string Get_AttributeSpr_S(eAttribute attr);
-std::string Get_ClassSpr(eClassType classType);
+std::string Get_ClassSpr(eClassType classType); // nobody calls it yet
 std::string Get_ClassSpr_S(eClassType classType);
 
 }

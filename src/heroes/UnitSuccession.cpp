@@ -29,7 +29,7 @@ static void PickMaterial() {
     m_MaterialUnit = material ? std::int64_t(material->data.Serial) : 0;
 }
 
-void UnitSuccession::Show(bool bShow, int, bool) {
+void UnitSuccession::Show(bool bShow) {
     if (bShow) PickMaterial();
     CpUI_UnitSuccession::Show(bShow);
 }

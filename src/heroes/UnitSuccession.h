@@ -7,7 +7,7 @@
 
 namespace UnitSuccession {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 inline std::int64_t m_lBaseUnit = 0;    // who stays, by his serial
 inline std::int64_t m_MaterialUnit = 0; // who goes

@@ -19,7 +19,7 @@ static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
 Shared<CUnitInfo> UnitTranscendence::Base() { return User::GetUnit(m_lBaseUnit, IsPet()); }
 Shared<CUnitInfo> UnitTranscendence::Material() { return User::GetUnit(m_MaterialUnit, IsPet()); }
 
-void UnitTranscendence::Show(bool bShow, int, bool) {
+void UnitTranscendence::Show(bool bShow) {
     if (!bShow) m_MaterialUnit = 0;
     CpUI_UnitTranscendence::Show(bShow);
 }

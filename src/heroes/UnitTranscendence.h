@@ -9,7 +9,7 @@
 
 namespace UnitTranscendence {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 inline std::int64_t m_lBaseUnit = 0;    // the chosen one, by his serial
 inline std::int64_t m_MaterialUnit = 0; // who goes

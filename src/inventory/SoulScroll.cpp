@@ -22,7 +22,7 @@ void SoulScroll::Show(bool bShow) {
         CpUI_SoulScroll::Close();
         InvenItem::CloseCompanions();
     }
-    TooltipSoulScroll::Show(bShow, TooltipSoulScroll::eState::Default);
+    TooltipSoulScroll::Show(bShow);
 }
 
 void Cmd_SS_OpenSoulScroll() { UIMgr::Show(eUI::SoulScroll); }

@@ -99,7 +99,7 @@ void Exchange(const Possession& it) {
     for (int i = 0; i < Def::ESSENCE_SLOT_MAX / 2 && target != Box::m_aEssence.end(); ++i)
         if (Possession other = KindOf(eShowType::ESSENCE).At(i); other && other.Tbl() != it.Tbl())
             *target++ = other.item;
-    Box::Show(true, int(Box::eExChageType::ECT_SELECT), 0);
+    Box::Show(true, int(Box::eExChageType::ECT_SELECT));
 }
 
 void Tap(int nUIIdx) {

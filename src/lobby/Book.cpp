@@ -115,7 +115,7 @@ void FillAll() {
 
 }
 
-void Book::Show(bool bShow, int, int, bool) {
+void Book::Show(bool bShow) {
     if (bShow) FillAll();
     CpUI_Book::Show(bShow);
 }

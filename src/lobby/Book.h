@@ -8,7 +8,7 @@
 
 namespace Book {
 
-void Show(bool bShow, int nUIState, int nUnitIdx, bool bDestroyImmediately);
+void Show(bool bShow);
 
 enum class eUISubState { HERO, PET, ITEM, CARD, SOULSTONE, CNT };
 inline eUISubState UISubState = eUISubState::HERO; // the open tab

@@ -26,7 +26,7 @@ Own<CUnitInfo> m_unitInfo;
 int m_unitIdx = 0;        // his place among the heroes
 Row<CUnitData> m_Ordered; // who has been paid for; the reply doesn't say
 
-void ShowProfile() { UnitProfile::Show(true, static_cast<int>(UnitProfile::eType::Book), false); }
+void ShowProfile() { UnitProfile::Show(true, static_cast<int>(UnitProfile::eType::Book)); }
 
 void SetUnit(Row<CUnitData> unit) {
     UNIT_DATA data{.wIdx = U16(unit->wIdx), .byLevel = U8(1)};
@@ -157,5 +157,5 @@ void Book::RecvBuyUnit(const BUY_UNIT_RES_S_TO_C& recv) {
     if (Chatting::IsShow()) Reveal::addBackUIList(Reveal::BackUIType::Chatting);
     Reveal::addBackUIList(Reveal::BackUIType::UnitProfile);
     Reveal::Show(true, eRewardType::HeroCoin);
-    CLobby::Show(false, false);
+    CLobby::Show(false);
 }

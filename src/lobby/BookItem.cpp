@@ -15,7 +15,7 @@ int m_cardIdx = 0; // its place among the cards
 
 void ShowCardPanel() { TooltipItem::Show(m_Card, TooltipItem::eUIState::Book, eTTSide::Right); }
 void ShowItemPanel() {
-    CpResetItemOption::Show(true, CpResetItemOption::eUIType::Book, false, Book::m_SelectedItemData);
+    CpResetItemOption::Show(true, CpResetItemOption::eUIType::Book, Book::m_SelectedItemData);
 }
 
 // The grades of a card and of a soul stone are neighbours in the table. False when there is none there.

@@ -8,12 +8,12 @@
 #include "lobby/GoldTree.h"
 #include "quests/Tutorial.h"
 
-void CLobby::Show(bool bShow, bool bDestroyImmediately) {
+void CLobby::Show(bool bShow) {
     if (bShow) {
         if (!Tutorial::m_bStoryTutorial) Stage::Release();
         GoldTree::m_GoldTreeState = GoldTree::eGoldTreeState::CNT;
     }
-    CpUI_Lobby::Show(bShow, bDestroyImmediately);
+    CpUI_Lobby::Show(bShow);
     CpUI_LobbyPopupMenu::Show(false);
     if (bShow) BattleArena::ArenaClassUp();
     Guild::m_bGuildLoading = false;

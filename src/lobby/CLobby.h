@@ -4,6 +4,6 @@
 
 namespace CLobby {
 
-void Show(bool bShow, bool bDestroyImmediately);
+void Show(bool bShow);
 
 }

@@ -61,7 +61,7 @@ void ShowBackdrop(bool bShow) {
 
 }
 
-Ref<CpUI_Lobby> CpUI_Lobby::Show(bool bShow, bool) {
+Ref<CpUI_Lobby> CpUI_Lobby::Show(bool bShow) {
     if (!bShow) {
         Close(true);
         return {};

@@ -18,7 +18,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Lobby", .eRoot = eUIRoot::Normal, .bFadeIn = false};
 
     // It always closes at once, and is found again where the player left it.
-    static Ref<CpUI_Lobby> Show(bool bShow, bool bDestroyImmediately = false);
+    static Ref<CpUI_Lobby> Show(bool bShow);
 
     // These do nothing while it is closed, but the first one also refreshes the top bar.
     static void UpdateUI();

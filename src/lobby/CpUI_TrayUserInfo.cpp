@@ -98,7 +98,7 @@ bool IsLvUpPackOpen() {
 
 }
 
-void Tray::Show(bool bShow, eUI nState, int, bool bDestroyImmediately) {
+void Tray::Show(bool bShow, eUI nState, bool bDestroyImmediately) {
     if (!bShow || !FindTrayScreen(nState)) return Close(bDestroyImmediately);
     m_State = nState;
     if (!Open()) return;

@@ -20,7 +20,7 @@ public:
                                      .strMissing = "CpUI_TrayUserInfo 없음 Prefabs/UI/Tray_UserInfo"};
 
     // Laid out for a screen; some have none.
-    static void Show(bool bShow, eUI nState, int nSubState, bool bDestroyImmediately);
+    static void Show(bool bShow, eUI nState, bool bDestroyImmediately);
     // Out of sight for a while, as it is.
     static void Hide(bool bHide);
 

@@ -45,7 +45,7 @@ public:
 };
 REGISTER(CpUI_MileageInfo)
 
-void MileageInfo::Show(bool bShow, int) { CpUI_MileageInfo::Show(bShow); }
+void MileageInfo::Show(bool bShow) { CpUI_MileageInfo::Show(bShow); }
 
 void MileageInfo::UpdateUI_GiftInfo(bool bShow, int idx) {
     static constexpr CpUI_MileageInfo::GiftPage pages[] = {
@@ -57,7 +57,7 @@ void MileageInfo::UpdateUI_GiftInfo(bool bShow, int idx) {
     CpUI_MileageInfo::m_This->ShowPage(bShow ? &pages[idx] : nullptr);
 }
 
-void Cmd_ML_OpenInfo() { MileageInfo::Show(true, 0); }
-void Cmd_ML_CloseInfo() { MileageInfo::Show(false, 0); }
+void Cmd_ML_OpenInfo() { MileageInfo::Show(true); }
+void Cmd_ML_CloseInfo() { MileageInfo::Show(false); }
 void Cmd_ML_OpenGiftInfo(int nValue) { MileageInfo::UpdateUI_GiftInfo(true, nValue); }
 void Cmd_ML_CloseGiftInfo() { MileageInfo::UpdateUI_GiftInfo(false, 0); }

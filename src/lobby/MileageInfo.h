@@ -4,7 +4,7 @@
 
 namespace MileageInfo {
 
-void Show(bool bShow, int nState);
+void Show(bool bShow);
 // The page of one box, by its place in MileageTbl; without bShow the player is back at all of them.
 void UpdateUI_GiftInfo(bool bShow, int idx);
 

@@ -8,7 +8,7 @@
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
-void VipInfo::Show(bool bShow, int) {
+void VipInfo::Show(bool bShow) {
     CpUI_VipInfo::Show(bShow);
     if (!bShow) CpUI_VipBuffMsg::Show(false);
 }

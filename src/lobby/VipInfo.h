@@ -4,7 +4,7 @@
 
 namespace VipInfo {
 
-void Show(bool bShow, int nState);
+void Show(bool bShow);
 // Looks at the grade after the shown one, or at the one before for 0.
 void InfoNext(int nValue);
 // Takes the gift of the shown grade.

@@ -116,7 +116,7 @@ void AskForReward(int nRow, bool bAdditional) {
 
 namespace BattleRecord {
 
-void Show(bool bShow, int nState, bool) {
+void Show(bool bShow, int nState) {
     auto state = static_cast<eUIState>(nState);
     if (!bShow) {
         m_CurSelectedHeroStone = nullptr;

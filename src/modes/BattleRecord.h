@@ -13,7 +13,7 @@
 namespace BattleRecord {
 
 // In a state of CpUI_HallOfHeroes.
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 // The open page shows what has changed.
 void UpdateUI();
 // Asks for the rooms, whose list opens the screen; after a battle for its own room.

@@ -20,7 +20,7 @@ static void FindStages() {
 
 namespace DefenseDungeon {
 
-void Show(bool bShow, int, bool) {
+void Show(bool bShow) {
     if (!bShow) return CpUI_DefenseDungeon::Show(false);
     FindStages();
     m_DefenseTbl = m_DefenseList.empty() ? nullptr : m_DefenseList[0];

@@ -6,7 +6,7 @@
 
 namespace DefenseDungeon {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 inline List<Row<CStageData>> m_DefenseList; // its stages, filled when the window opens
 inline Row<CStageData> m_DefenseTbl;        // the chosen one

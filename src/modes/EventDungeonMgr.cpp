@@ -44,7 +44,7 @@ void EventDungeonMgr::Enter_Party_EventDungeon() {
         ModeEntry::Choose(eStageType::EventDungeon, ModeEntry::NewStage(floor), floor->wIdx);
 }
 
-void EventDungeonMgr::Show(bool bShow, int, bool) {
+void EventDungeonMgr::Show(bool bShow) {
     if (!bShow) return CpUI_EventDungeon::Close();
     if (CpUI_EventDungeon::Open()) CpUI_EventDungeon::m_This->m_Floors->Show(m_Dungeons);
 }

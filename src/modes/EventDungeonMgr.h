@@ -8,6 +8,6 @@ namespace EventDungeonMgr {
 inline int m_nCurDungeonType = 0, m_nCurFloor = 0; // the chosen one
 
 void Enter_Party_EventDungeon(); // with the party that the player chooses then
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 }

@@ -76,7 +76,7 @@ void Labyrinth::Enter_Party_Labyrinth() {
     ModeEntry::Choose(eStageType::Labyrinth, User::CurArea->aStage[m_nCurFloor], m_nCurFloor);
 }
 
-void Labyrinth::Show(bool bShow, int, bool) {
+void Labyrinth::Show(bool bShow) {
     if (!bShow) return CpUI_Labyrinth::Close();
     Stage::ReadDoubleSpeed(eStageType::Labyrinth);
     if (CpUI_Labyrinth::Open()) CpUI_Labyrinth::m_This->m_Floors->Show(m_Dungeons);

@@ -20,6 +20,6 @@ bool IsCleared();                                  // it can be repeated by itse
 void CheckNeedSendClearData();
 
 void Enter_Party_Labyrinth(); // with the party that the player chooses then
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 }

@@ -84,7 +84,7 @@ void CpUI_RaidWating::CountDown() {
 }
 
 // On the way into the battle the scene is the battle's already.
-void RaidWating::Show(bool bShow, int, bool) {
+void RaidWating::Show(bool bShow) {
     CpUI_RaidWating::Close(true);
     if (!bShow && SceneMgr::CurScene() != eScene::Battle) RealTimeRaid::LeaveDungeon();
     if (bShow && CpUI_RaidWating::Open()) CpUI_RaidWating::m_This->UpdateUI();

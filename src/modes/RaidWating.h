@@ -4,7 +4,7 @@
 
 namespace RaidWating {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 // Everybody is there: five seconds to the battle.
 void StartCount();
 // A panel that no button opens yet, for friends can't be invited.

@@ -88,7 +88,7 @@ namespace RealTimeRaid {
 
 // The way in
 
-void Show(bool bShow, int, bool bDestroyImmediately) {
+void Show(bool bShow, bool bDestroyImmediately) {
     if (!m_SeletedStage && !StageTbl::m_aRealTimeRaid.empty())
         m_SeletedStage = StageTbl::m_aRealTimeRaid.front();
     CpUI_RealTimeRaid::Show(bShow, bDestroyImmediately);

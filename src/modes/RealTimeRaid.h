@@ -44,7 +44,7 @@ Task CoUpdate();
 // Leaves the raid, should the player be in one.
 void Release();
 
-void Show(bool bShow, int nUnitIdx, bool bDestroyImmediately);
+void Show(bool bShow, bool bDestroyImmediately);
 void LeaveDungeon();
 // Connects to the battle server and asks it for a room of the chosen level.
 void SendEnterWait();

@@ -14,9 +14,7 @@ public:
 };
 REGISTER(CpUI_SelectRaid)
 
-void SelectRaid::Show(bool bShow, int, int, bool) {
-    bShow ? void(CpUI_SelectRaid::Open()) : CpUI_SelectRaid::Close(true);
-}
+void SelectRaid::Show(bool bShow) { bShow ? void(CpUI_SelectRaid::Open()) : CpUI_SelectRaid::Close(true); }
 
 void Cmd_RD_Select_Raid() {
     if (!Stage::TellIfClosed(eStageType::Raid)) UIMgr::Show(eUI::SelectRaid);

@@ -4,6 +4,6 @@
 
 namespace SelectRaid {
 
-void Show(bool bShow, int nUIState, int nUnitIdx, bool bDestroyImmediately);
+void Show(bool bShow);
 
 }

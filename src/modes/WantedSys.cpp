@@ -75,7 +75,7 @@ void WantedSys::RecvWantedInfoRes(const WANTEDINFO_RES_S_TO_C& recv) {
     UIMgr::Show(eUI::Wanted);
 }
 
-void WantedSys::Show(bool bShow, int, bool) {
+void WantedSys::Show(bool bShow) {
     if (!bShow) m_bReceivedWanted = false;
     CpUI_Wanted::Show(bShow);
 }

@@ -18,7 +18,7 @@ bool IsThere(const CWantedData& wanted, std::int64_t tServer);
 bool IsValidWanted(const CWantedData& wanted);
 int GetValidWantedCount();
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 void UpdateUI();    // the open board; another day has other posters
 void EnterWanted(); // goes after him
 

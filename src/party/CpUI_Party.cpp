@@ -81,7 +81,7 @@ void Allow(const Ref<Sprite>& button, bool bAllowed) {
 
 bool CpUI_Party::IsEditing(eState state) { return ViewOf(state) == eView::Edit; }
 
-Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state, bool) {
+Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state) {
     if (!bShow) {
         Hide();
         ListState = eListState::Hero;

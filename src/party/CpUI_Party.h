@@ -58,7 +58,7 @@ public:
     static inline eListState ListState = eListState::Hero;
 
     // For Party::Show alone. The open window, or none.
-    static Ref<CpUI_Party> Show(bool bShow, eState state, bool bDestroyImmediately);
+    static Ref<CpUI_Party> Show(bool bShow, eState state);
     void UpdateUI();
     // Parts of it, after a touch on a hero
     void UpdateUI_SellHero();

@@ -125,7 +125,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (InvenSort::m_Sort_Unit == eSortUnit::Slime) InvenSort::Load();
     m_SelectList_Unit.clear();
     if (bShow) SetPurpose(static_cast<eState>(nState));
-    CpUI_Party::Show(bShow, static_cast<eState>(nState), bDestroyImmediately);
+    CpUI_Party::Show(bShow, static_cast<eState>(nState));
 }
 
 void UpdateUI() {

@@ -66,7 +66,7 @@ void TeachRewards() {
 
 }
 
-void CpUI_Quest::Show(bool bShow, int nState, bool) {
+void CpUI_Quest::Show(bool bShow, int nState) {
     if (!bShow) return Hide();
     if (nState >= Event_0 && nState <= Event_2) AnnounceEvents();
     if (!Open()) return;

@@ -36,7 +36,7 @@ public:
     static inline int m_UIState = CNT;
     static bool IsOverScreen(int nState) { return nState >= Event_0 && nState <= LvUpPack_1; }
 
-    static void Show(bool bShow, int nState, bool bDestroyImmediately = false);
+    static void Show(bool bShow, int nState);
     static void Leave() { Show(false, 0); }
     static void ClickTab(int nTab);
     // The quest of a row, or of a special event by its place. None where there is no such quest.

@@ -59,7 +59,7 @@ namespace Mission {
 
 Way CurWay() { return WayOf(CpUI_Mission::m_tabState); }
 
-void Show(bool bShow, int nState, bool) {
+void Show(bool bShow, int nState) {
     if (bShow) UpdateStateInfo(true);
     CpUI_Mission::Show(bShow, nState);
 }

@@ -8,7 +8,7 @@
 
 namespace Mission {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 
 // What the last claim asked for: a whole page, or one mission.
 enum eGiftType { None = -1, OfMission, OfPage };

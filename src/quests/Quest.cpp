@@ -83,9 +83,9 @@ RewardSys::eType KindOfResult() {
 
 namespace Quest {
 
-void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately) {
+void Show(bool bShow, eWinType winType, int nState) {
     if (winType == eWinType::Quest)
-        CpUI_Quest::Show(bShow, nState, bDestroyImmediately);
+        CpUI_Quest::Show(bShow, nState);
     else
         CpUI_EventQuest::Show(bShow);
 }

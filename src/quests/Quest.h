@@ -12,7 +12,7 @@ namespace Quest {
 // The windows
 
 enum class eWinType { Quest, SpecialEvent };
-void Show(bool bShow, eWinType winType, int nState, bool bDestroyImmediately);
+void Show(bool bShow, eWinType winType, int nState);
 
 // What the buttons of a quest do. nUIIdx is its row in the window's list, or its place among the special
 // events.
@@ -31,19 +31,19 @@ void Claim(const Shared<CQuest>& quest);
 inline eQuestState StateOf(const CQuest& quest) {
     return static_cast<eQuestState>(int(quest.m_Data.byState));
 }
-bool m_bAlarm();       // any quest has a reward to give
+bool m_bAlarm();       // any quest has a reward to give; nobody calls it yet
 void RefreshWindows(); // those that show quests follow every change
 // Those with a reward come first, finished ones last. Negative when a comes before b.
 int Sort_Quest(const Shared<CQuest>& a, const Shared<CQuest>& b);
 void ProcSort();
 std::string_view GetQuestIconCode(Row<CQuestData> quest); // empty when there is none
-bool CheckQuestClear(std::string_view code);              // of the story
+bool CheckQuestClear(std::string_view code);              // of the story; nobody calls it yet
 
 // The story. These quests wait for somebody to speak about them: one that has just begun, a finished one, and
 // the current one, of which the lobby tells.
 
 inline Shared<CQuest> m_StartQuest, m_CompleteQuest, m_LobbyQuest;
-bool CheckQuestIng();      // one has begun or is finished
+bool CheckQuestIng();      // one has begun or is finished; nobody calls it yet
 bool CheckStoryQuestIng(); // the same, but only of the story
 bool CheckLobbyQuest();    // its chapter hasn't been shown
 void InitQuestInfo();      // nobody waits any more

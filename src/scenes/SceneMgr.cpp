@@ -42,7 +42,7 @@ void LeaveScene() {
     if (m_eScene == eScene::Battle) Stage::Leave();
     if (m_eScene != eScene::Lobby) return;
     UnitMgr::ClearAll();
-    CLobby::Show(false, false);
+    CLobby::Show(false);
 }
 
 // It is known before it runs, for what it does may lead on to another scene.

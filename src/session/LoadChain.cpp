@@ -177,7 +177,7 @@ static void BeginToPlay() {
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     Connecting::Show(false, 10, true);
     DB::Load_BattleOption();
-    LogIn::Show(false, LogIn::eUISubState::CNT, false);
+    LogIn::Show(false, LogIn::eUISubState::CNT);
     NoticeMgr::m_bNoticePermit = true;
     if (bAttendance && !Tutorial::m_bStoryTutorial) {
         CpUI_Attendance::ShowNextAttendance();

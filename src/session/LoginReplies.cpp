@@ -62,7 +62,7 @@ static void AskForNewAccount() {
     Log::Write("[LOG IN FAILED: REGIST ACCOUNT]");
     CpUI_Loading::Show(false);
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
-    LogIn::Show(true, LogIn::eUISubState::CreateAccountUmbrick, false);
+    LogIn::Show(true, LogIn::eUISubState::CreateAccountUmbrick);
     LogIn::DeleteLogInInfo();
 }
 
@@ -122,7 +122,7 @@ static void RecvRegister(const REGIST_RES_S_TO_C& recv) {
     DB::Save_GameId();
     LogIn::SaveLogInInfo();
     UserConfirm::Show(false, CpUI_UserConfirm::eUIState::Confirm);
-    LogIn::Show(false, LogIn::eUISubState::CNT, true);
+    LogIn::Show(false, LogIn::eUISubState::CNT);
     CpUI_Openning::Show(true, 0);
     Log::Write("계정생성성공");
 }

@@ -43,7 +43,7 @@ template <class Request> static void Ask(Request req, eCharBoardLoadType type = 
     Net::Ask(req);
 }
 
-void CharBoard::Show(bool bShow, int, bool) {
+void CharBoard::Show(bool bShow) {
     CpUI_CharBoard::Show(bShow);
     if (bShow) Ask(CHARBOARD_INFO_REQ_C_TO_S());
 }
@@ -109,7 +109,8 @@ void Cmd_CB_Writing() {
 
 void CharBoard::RecvCharBoardWriteRes(const CHARBOARD_WRITE_RES_S_TO_C& recv) {
     if (recv.nResult != RES_CHARBOARD_WRITE_END) {
-        if (CpUI_CharBoard::IsShow() && Net::IsAwaited()) CpUI_CharBoard::m_This->m_InputContents->SetText("");
+        if (CpUI_CharBoard::IsShow() && Net::IsAwaited())
+            CpUI_CharBoard::m_This->m_InputContents->SetText("");
         return TakeComments(recv.aCharBoardData);
     }
     News::Tell(fmt::format("{}\n[FF0000]{}", KW::Get("STR_Review07"), KW::Get("STR_Review08")));

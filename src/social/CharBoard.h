@@ -20,7 +20,7 @@ inline List<CHARBOARD_DATA> m_ContentsList;
 
 void SetUnitInfo(const Shared<CUnitInfo>& unitinfo);
 // Without a hero the board is empty.
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 // Forgets the hero and what was written about him.
 void Init();
 

@@ -76,7 +76,7 @@ void CpUI_Chatting::Show(bool bShow) {
     if (bShow == IsShow()) return;
     if (!bShow) {
         // What was looked at from here goes with it.
-        CpResetItemOption::Show(false, CpResetItemOption::eUIType::Chatting, false, {});
+        CpResetItemOption::Show(false, CpResetItemOption::eUIType::Chatting, {});
         TooltipItem::Close(eTTSide::Right);
         return Close();
     }
@@ -190,7 +190,7 @@ static void ShowFound(const CChatting* line) {
     if (item->itemType == eItemType::Card) return Book::ShowCard(0, item);
     static Own<CItem> shown;
     shown->m_Tbl = item;
-    CpResetItemOption::Show(true, CpResetItemOption::eUIType::Chatting, false, shown);
+    CpResetItemOption::Show(true, CpResetItemOption::eUIType::Chatting, shown);
 }
 
 void Cmd_ShowChatting(int nShow) { Chatting::Show(nShow != 0); }

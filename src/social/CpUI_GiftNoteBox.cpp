@@ -96,7 +96,7 @@ void CpUI_Note_Item::UpdateUI(const CNote& note) {
 
 // The window
 
-void GiftNote::Show(bool bShow, int nSubstate, bool) { CpUI_GiftNoteBox::Show(bShow, nSubstate); }
+void GiftNote::Show(bool bShow, int nSubstate) { CpUI_GiftNoteBox::Show(bShow, nSubstate); }
 
 void CpUI_GiftNoteBox::OnCreated() {
     MakeRows<CpUI_Gift_Item>(&m_ulGiftList->Owner(), "pf_GiftNoteBox_GiftItem", m_aGiftItem);

@@ -73,7 +73,7 @@ template <class Request> void SendAbout(int nIdx) {
 
 }
 
-void Friend::Show(bool bShow, int nState, bool) { CpUI_Friend::Show(bShow, eUIState(nState)); }
+void Friend::Show(bool bShow, int nState) { CpUI_Friend::Show(bShow, eUIState(nState)); }
 
 void Friend::UpdateFriendAlarm() { CpUI_TrayUserInfo::UpdateUI_Alram(); }
 

@@ -8,7 +8,7 @@
 
 namespace Friend {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 
 // Whom the player could invite: those that the server recommends, or the one that he has looked for.
 inline List<Shared<CFriend>> m_FindExplorer;

@@ -156,7 +156,7 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     std::string_view strFull = WhatIsFull(recv.byWarning);
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
-    GiftMsgBox::Show(true, 0);
+    GiftMsgBox::Show(true);
     // Boxes with a choice stay, and so does the arena's reward.
     if (User::GiftList.empty()) return;
     (GiftMsgBox::IsShow() ? CenterBox::Open : MsgBox::Notice)(KW::Get("STR_MSG_GIFT_11"));

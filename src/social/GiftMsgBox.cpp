@@ -56,7 +56,7 @@ void GiftMsgBox::Set_GiftMsg(const CGift& gift) {
     same->nCount = SumOf(same->nCount, gift.nCount);
 }
 
-void GiftMsgBox::Show(bool bShow, int) {
+void GiftMsgBox::Show(bool bShow) {
     if (!bShow) return Close();
     if (IsShow() || m_ListGiftMsg.empty() || !Open()) return;
     WindowSteps::GrowBox(m_This->m_goBox);
@@ -85,5 +85,5 @@ void GiftMsgBox::FitHeight() {
     m_goButton->SetY(ButtonAbove - fHeight);
 }
 
-void Cmd_GI_GiftMsgBoxOpen() { GiftMsgBox::Show(true, 0); }
-void Cmd_GI_GiftMsgBoxClose() { GiftMsgBox::Show(false, 0); }
+void Cmd_GI_GiftMsgBoxOpen() { GiftMsgBox::Show(true); }
+void Cmd_GI_GiftMsgBoxClose() { GiftMsgBox::Show(false); }

@@ -23,7 +23,7 @@ public:
     // Counts a gift that was taken. Gifts come in several replies, and the box shows them together.
     static void Set_GiftMsg(const CGift& gift);
     // Nothing happens when nothing was taken.
-    static void Show(bool bShow, int type);
+    static void Show(bool bShow);
     static void Forget() { m_ListGiftMsg.clear(); }
 
     Ref<Object> m_goBox, m_goButton;

@@ -4,6 +4,6 @@
 
 namespace GiftNote {
 
-void Show(bool bShow, int nSubstate, bool bDestroyImmediately);
+void Show(bool bShow, int nSubstate);
 
 }

@@ -202,7 +202,7 @@ REGISTER(CpUI_TooltipSoulScroll)
 
 namespace TooltipSoulScroll {
 
-void Show(bool bShow, eState) {
+void Show(bool bShow) {
     if (!bShow) return CpUI_TooltipSoulScroll::Close();
     if (CpUI_TooltipSoulScroll::Open()) UpdateUI();
 }
@@ -220,7 +220,7 @@ void SoulScrollUnlockRefresh() {
 bool UpdateNewAlram() { return lookedAt != User::aSoulScroll[0]; }
 
 void ProcSendEquipSoulStone(const Ref<Component>& component) {
-    IsShow() ? TooltipItem::SendEquipSoulStone(component) : Show(true, eState::Default);
+    IsShow() ? TooltipItem::SendEquipSoulStone(component) : Show(true);
 }
 
 void ChooseStone(std::int64_t Serial) {

@@ -10,8 +10,7 @@
 
 namespace TooltipSoulScroll {
 
-enum class eState { Default, Inventory, SoulScrollProfile, CNT };
-void Show(bool bShow, eState state);
+void Show(bool bShow);
 bool IsShow();
 void UpdateUI(); // nothing while it is closed
 

@@ -16,8 +16,8 @@
 
 static int nAskedRaid = 0; // whose reward is on its way; the player may have turned the page since
 
-void AreaMap::Show(bool bShow, int, bool) {
-    if (bShow) WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::Area), false);
+void AreaMap::Show(bool bShow) {
+    if (bShow) WorldMap::Show(true, static_cast<int>(CpUI_WorldMap::eUISubState::Area));
 }
 
 void AreaMap::ClickStage() {
@@ -63,7 +63,7 @@ void AreaMap::RecvReceiveKingdomWarRewardRes(const RECEIVE_KINGDOM_WAR_REWARD_RE
 void AreaMap::SendKingdomWarAreaInfoReq() { Net::Ask(KINGDOM_WAR_AREA_INFO_REQ_C_TO_S()); }
 void AreaMap::RecvKingdomWarAreaInfoRes(const KINGDOM_WAR_AREA_INFO_RES_S_TO_C& recv) {
     KingdomWarAreaList.assign(recv.aAreaData.begin(), recv.aAreaData.end());
-    if (Net::IsAwaited()) Show(true, 0, false);
+    if (Net::IsAwaited()) Show(true);
 }
 
 void AreaMap::ClickKingdomWarArea(std::string_view strArea) {

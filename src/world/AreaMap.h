@@ -8,7 +8,7 @@
 
 namespace AreaMap {
 
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow);
 
 // Asks who could come along into the stage that the player has chosen on the map. The party's window opens
 // with the answer.
@@ -18,6 +18,7 @@ void ClickStage();
 void SendReceiveRaidRewardReq();
 void SendReceiveKingdomWarRewardReq();
 
+// Of the kingdoms' war. Nobody calls these yet.
 inline List<KINGDOM_WAR_AREA_DATA> KingdomWarAreaList; // empty before the server has sent them
 void SendKingdomWarAreaInfoReq();
 void ClickKingdomWarArea(std::string_view strArea);

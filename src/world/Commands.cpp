@@ -23,7 +23,7 @@ void Cmd_OpenArea(int nSubState) {
     UIMgr::Show(eUI::World, nSubState);
 }
 
-void Cmd_AM_CloseStageInfo() { WorldMap::Show(true, 0, false); }
+void Cmd_AM_CloseStageInfo() { WorldMap::Show(true, 0); }
 void Cmd_AM_NextArea() { WorldMap::NextArea(); }
 void Cmd_AM_PrevArea() { WorldMap::PrevArea(); }
 void Cmd_AM_ToggleDifficultLv() { CpUI_WorldMap::Show_StageToggle(); }

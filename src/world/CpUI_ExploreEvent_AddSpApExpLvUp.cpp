@@ -57,7 +57,7 @@ Task CpUI_FoundGauge::Fill(int nHas, int nMost) {
     m_usFill->SetFillAmount(fShare);
 }
 
-void Popup::Show(bool bShow, eType type, bool) {
+void Popup::Show(bool bShow, eType type) {
     Close(true);
     if (bShow && Open()) m_This->Start(m_This->Play(type));
 }

@@ -28,7 +28,7 @@ public:
 
     // The gains are set before, and the player has them already.
     enum class eType { Sp, Ap, ExpGold, ExpGoldLevelUp, LevelUp };
-    static void Show(bool bShow, eType type, bool bDestroyImmediately = false);
+    static void Show(bool bShow, eType type);
     static inline int nTargetSp = 0, nTargetAp = 0, nTargetMoney = 0, nTargetExp = 0;
 
     enum class eGauge { Sp, Ap, Exp, CNT };

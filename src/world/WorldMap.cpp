@@ -79,7 +79,7 @@ std::int64_t GiftBit(int nArea) { return std::int64_t(std::uint64_t(1) << ((nAre
 
 namespace WorldMap {
 
-void Show(bool bShow, int nState, bool) {
+void Show(bool bShow, int nState) {
     if (!bShow) {
         CpUI_WorldMap::Show(false);
         CpUI_WorldMap::StopQuickBattle();

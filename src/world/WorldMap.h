@@ -12,7 +12,7 @@
 namespace WorldMap {
 
 // With a CpUI_WorldMap::eUISubState.
-void Show(bool bShow, int nState, bool bDestroyImmediately);
+void Show(bool bShow, int nState);
 // Along the chain of areas of one difficulty, and to the other part of the world. Nothing happens while the
 // map is closed.
 void NextArea();
@@ -46,7 +46,7 @@ int Load_LastPlayStage();
 
 // The number by which the player knows a stage's area, everywhere. -1 for an unknown stage.
 int Get_AreaNumberOf(std::string_view strStage);
-// From 1, and anew in each difficulty; no window shows these. -1 for an unknown stage.
+// From 1, and anew in each difficulty; -1 for an unknown stage. Nobody calls these yet.
 int Get_AreaIdxFromStage_Trans(std::string_view strStage);
 int get_StageIdxFromStage_Trans(std::string_view strStage);
 int Get_DifficultyOf(std::string_view strStage);  // from 0
@@ -54,12 +54,13 @@ std::string_view DifficultyName(int nDifficulty); // empty for none
 // Its area's place in the list of all, and its own wIdx.
 int Get_AreaIdxFromStage_Pure(std::string_view strStage);
 int Get_StageIdxFromStage_Pure(std::string_view strStage);
-// The picture of a stage by these numbers, less 1; empty for others.
+// The picture of a stage by these numbers, less 1; empty for others. Nobody calls it yet.
 std::string Get_StageIcon(int nArea, int nStage);
 
 bool Get_CanStageEnter(std::string_view strStage);
-std::string Get_LastStage_Code();        // the furthest stage that is open, empty for none
-Shared<CArea> GetLastArea(int nStageLv); // the furthest open area up to a difficulty; may be none
+std::string Get_LastStage_Code(); // the furthest stage that is open, empty for none
+// The furthest open area up to a difficulty, or none. Nobody calls it yet.
+Shared<CArea> GetLastArea(int nStageLv);
 
 // Three stars on every stage of an area earn a gift.
 enum class eGiftState { Incomplete, Possible, Complete, CNT }; // CNT: no area is shown

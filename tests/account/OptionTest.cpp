@@ -73,7 +73,7 @@ TEST_F(OptionTest, EveryTouchCountsAtOnceAndAgainAfterTheNextStart) {
         {OPT_WANTED, [] { return User::option.byAlarm_Wanted; }, {0, 1}},
     };
     Option::Init();
-    Option::Show(true, false);
+    Option::Show(true);
     for (const auto& [option, effect, aExpected] : cases) {
         for (int nValue = static_cast<int>(aExpected.size()) - 1; nValue >= 0; --nValue) {
             Press(CpCmd::GetCmdFromString(NameOf(option)), nValue);
@@ -96,16 +96,16 @@ TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     server.Connect(LINE::GAME);
     User::option.byAlarm_Raid = User::option.byAlarm_Event = 1;
     for (int nOff : {0, 1}) {
-        Option::Show(true, false);
+        Option::Show(true);
         if (nOff == 0) Press(eCmd::OPT_RAID, 0);
-        Option::Show(false, false);
+        Option::Show(false);
     }
     auto req = server.Expect<USER_EVENTALRAM_REQ_C_TO_S>();
     EXPECT_EQ(req.byRaid, 0);
     EXPECT_EQ(req.byEvent, 1);
     EXPECT_EQ(server.Rest(), List<std::string>());
 
-    Option::Show(true, false);
+    Option::Show(true);
     Press(eCmd::OPT_EVENT, 0);
     Press(eCmd::OPT_ChangeTab, 1);
     Press(eCmd::OPT_LOGOUT);
@@ -116,7 +116,7 @@ TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
 TEST_F(OptionTest, MarksShowTheAlarmsThatTheServerHas) {
     Option::Init();
     User::option.byAlarm_Raid = 0;
-    Option::Show(true, false);
+    Option::Show(true);
     EXPECT_EQ(Marked(OPT_RAID), 0);
 }
 
@@ -131,7 +131,7 @@ TEST_F(OptionTest, LanguageListBeginsWithThePresentOneAndItsNeighbours) {
 }
 
 TEST_F(OptionTest, PlayerChangesTheLanguageOfWhatIsOnTheScreen) {
-    Option::Show(true, false);
+    Option::Show(true);
     auto music = [] { return RowOf(OPT_BG)->Owner().GetBelow<Label>()->Text(); };
     EXPECT_EQ(music(), "Music");
     Press(eCmd::OPT_SHOW_LANGUAGE);
@@ -150,8 +150,8 @@ TEST_F(OptionTest, CreditsAreForKoreansInTheLobby) {
     for (const auto& [screen, strNation, bShown] : cases) {
         UIMgr::Show(screen);
         User::m_chNationCode = strNation;
-        Option::Show(true, false);
+        Option::Show(true);
         EXPECT_EQ(CpUI_Option::m_This->m_goCreatorBtn->IsActiveSelf(), bShown);
-        Option::Show(false, false);
+        Option::Show(false);
     }
 }

@@ -86,7 +86,7 @@ TEST_F(SmallWindowsTest, ServersVerdictOnACouponStandsOverItsWindow) {
 
 TEST_F(SmallWindowsTest, BackClosesTheOptionsBeforeItAsksAboutLeaving) {
     UIMgr::Show(eUI::Lobby);
-    Option::Show(true, false);
+    Option::Show(true);
     Cmd_Return();
     EXPECT_FALSE(Option::IsShow());
     EXPECT_FALSE(UIMgr::UINormal()->Find("pf_TollavenQuit(Clone)"));
@@ -106,7 +106,7 @@ TEST_F(SmallWindowsTest, BackClosesWhatLiesOverTheOptionsFirst) {
         {TollavenQuit::Btn_OpenTollavenQuit, "pf_TollavenQuit(Clone)"},
     };
     UIMgr::Show(eUI::Lobby);
-    Option::Show(true, false);
+    Option::Show(true);
     for (auto [open, strName] : cases) {
         open();
         auto window = [=] { return UIMgr::UINormal()->Find(strName) || UIMgr::UIClipping()->Find(strName); };

@@ -29,15 +29,15 @@ TEST_F(BattleWindowsTest, BannerEndsAlsoWithoutItsEffects) {
     for (bool bEffects : {true, false}) {
         if (!bEffects) ResourceMgr::DestroyAssetBundle("effect");
         for (auto [type, fLength] : cases) {
-            BattleMsg::Show(true, type, false);
+            BattleMsg::Show(true, type);
             AdvanceFor(fLength - 0.1f);
             EXPECT_TRUE(BattleMsg::IsPlay()) << int(type);
             AdvanceFor(0.2f);
             EXPECT_FALSE(BattleMsg::IsPlay()) << int(type);
         }
     }
-    BattleMsg::Show(true, BattleMsg::eType::MeetBoss, false);
-    BattleMsg::Show(false, BattleMsg::eType::CNT, false);
+    BattleMsg::Show(true, BattleMsg::eType::MeetBoss);
+    BattleMsg::Show(false, BattleMsg::eType::CNT);
     EXPECT_FALSE(BattleMsg::IsPlay());
 }
 

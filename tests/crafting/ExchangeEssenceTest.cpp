@@ -19,7 +19,7 @@ TEST_F(SampleTest, EssencesAreExchangedThreeForTwo) {
     EXPECT_EQ(nOwned, 9);
     Box::m_SelectEssence = mine;
     Box::m_aEssence = {wanted, wanted, wanted, wanted};
-    Box::Show(true, 0, 0);
+    Box::Show(true, 0);
     Press(eCmd::II_ExEssenceSelect, 1);
     auto Amounts = [] {
         return Box::m_This->m_aGivenNum[0]->Text() + Box::m_This->m_aReceivedNum[0]->Text();

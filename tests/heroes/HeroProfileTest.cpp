@@ -84,7 +84,7 @@ TEST_F(HeroProfileTest, HeldButtonTeachesUntilSomethingComesBetween) {
     server.TakeRest();
     Input::FingerDown(0, place);
     AdvanceFor(0.2f);
-    UnitProfile::Show(false, 0, false);
+    UnitProfile::Show(false, 0);
     AdvanceFor(1.2f);
     EXPECT_EQ(Asked(), 0) << "the window has closed";
 }

@@ -19,7 +19,7 @@ protected:
     }
 
     static Tray& ShowOn(eUI screen) {
-        Tray::Show(true, screen, 0, true);
+        Tray::Show(true, screen, true);
         return *Tray::m_This;
     }
     static bool IsSeen(const Ref<Object>& part) { return part->IsActive(); }
@@ -62,7 +62,7 @@ TEST_F(TopBarTest, EveryScreenHasItsTitleAndTheBalancesThatCountThere) {
         EXPECT_EQ(IsSeen(bar.m_UserInfoRoot), screen == eUI::Lobby);
         EXPECT_NE(IsSeen(bar.m_goInfo), screen == eUI::Lobby);
     }
-    Tray::Show(true, eUI::Battle, 0, true);
+    Tray::Show(true, eUI::Battle, true);
     EXPECT_FALSE(Tray::m_This);
 }
 

@@ -146,7 +146,7 @@ TEST_F(EveryItemTest, CardsGoInAndOutAndAreSold) {
 }
 
 TEST_F(EveryItemTest, SoulStonesGoInAndOutAndAreSold) {
-    TooltipSoulScroll::Show(true, TooltipSoulScroll::eState::Default);
+    TooltipSoulScroll::Show(true);
     ForEach(eItemType::SoulStone, eItemType::SoulStone, 1, [&](std::int64_t Serial) {
         Press(Equip, Show(User::GetSoulStone(Serial)));
         EXPECT_FALSE(User::GetSoulStone(Serial, eFromType::Inven));

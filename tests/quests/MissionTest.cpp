@@ -75,7 +75,7 @@ TEST_F(MissionTest, PageThatWaitsForItsRewardStaysOpen) {
     Peer server;
     server.Connect(LINE::GAME);
     Put({5}, {0, Reward}, {0}, {0});
-    Mission::Show(true, 0, false);
+    Mission::Show(true, 0);
     EXPECT_EQ(CpUI_Mission::m_nProcNum, 4); // though the next one is under way
     EXPECT_TRUE(Refuses(Mission::OfMission));
     Mission::Click_Btn_Arrow(Mission::Left);

@@ -14,7 +14,7 @@ class CharBoardTest : public AnsweredTest {
 protected:
     CHARBOARD_INFO_REQ_C_TO_S Open(const Shared<CUnitInfo>& unit) {
         CharBoard::SetUnitInfo(unit);
-        CharBoard::Show(true, 0, false);
+        CharBoard::Show(true);
         return server.Expect<CHARBOARD_INFO_REQ_C_TO_S>();
     }
     static CHARBOARD_DATA Comment(std::string_view strWriter, int tTime, int nRecommend = 0) {
@@ -116,6 +116,6 @@ TEST_F(CharBoardTest, EachHeroHasHisOwn) {
     CharBoard::SetUnitInfo({});
     EXPECT_TRUE(Told().ends_with("(Error_2)")) << Told();
     CharBoard::Init();
-    CharBoard::Show(true, 0, false); // nobody's
+    CharBoard::Show(true); // nobody's
     EXPECT_EQ(server.Rest(), List<std::string>());
 }

@@ -181,7 +181,7 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     ASSERT_EQ(User::GiftList.size(), 1u);
     EXPECT_EQ(User::GiftList[0]->Serial, Placeholder);
     EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), KW::Get("STR_MSG_GIFT_11"));
-    GiftMsgBox::Show(false, 0);
+    GiftMsgBox::Show(false);
     ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
 }

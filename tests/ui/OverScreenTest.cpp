@@ -32,7 +32,7 @@ TEST_F(OverScreenTest, BackClosesTheNewest) {
     UIMgr::Show(eUI::CharBoard);
     UIMgr::Show(eUI::VipInfo);
     CpUI_VipBuffMsg::Show(true);
-    Option::Show(true, false);
+    Option::Show(true);
     CSBox::Open("");
     List<std::array<bool, 4>> seen;
     for (int i = 0; i < 4; ++i) {

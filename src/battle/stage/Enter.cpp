@@ -193,7 +193,7 @@ void Leave() {
     ClearSelection();
     CpUI_Battle::ReleaseRes();
     BattleMsg::ReleaseRes();
-    CpUI_ExploreEvent_AddSpApExpLvUp::Show(false, {}, true);
+    CpUI_ExploreEvent_AddSpApExpLvUp::Show(false, {});
     BRMsg::Clear();
     CpUI_Reward::ReleaseRes();
     CpUI_QuestMent::ReleaseRes();

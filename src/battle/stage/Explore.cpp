@@ -63,7 +63,7 @@ Beginning BeginningOf(eStageType type) {
 }
 
 void Show(BattleMsg::eType banner) {
-    if (banner != BattleMsg::eType::CNT) BattleMsg::Show(true, banner, false);
+    if (banner != BattleMsg::eType::CNT) BattleMsg::Show(true, banner);
 }
 
 void RestParty() {

@@ -78,7 +78,7 @@ void ShowScreen(std::string_view strStage) { ShowScreen(StageTbl::GetData(strSta
 
 void ShowBanner(BattleMsg::eType type) {
     ShowScreen("Stage1004");
-    BattleMsg::Show(true, type, false);
+    BattleMsg::Show(true, type);
 }
 void ShowAdvice(Tutorial::eLoseType type) {
     ShowScreen("Stage1000");

@@ -17,7 +17,7 @@ void ShowBar(eUI screen) {
     for (eMoneyType type : {eMoneyType::Gold, eMoneyType::Gem, eMoneyType::HeroCoin, eMoneyType::GuildCoin})
         User::SetMoney(type, 123'456'789);
     User::data.nSp = 220;
-    CpUI_TrayUserInfo::Show(true, screen, 0, false);
+    CpUI_TrayUserInfo::Show(true, screen, false);
     User::data = own;
 }
 

@@ -39,7 +39,7 @@ void ShowTaken() {
         gift.nCount = 12'500;
         GiftMsgBox::Set_GiftMsg(gift);
     }
-    GiftMsgBox::Show(true, 0);
+    GiftMsgBox::Show(true);
 }
 
 const Windows mail{
