@@ -50,7 +50,7 @@ bool CheckStageClear(std::string_view strCode);
 bool CheckContentsClear(eStageType type);
 std::string_view WhyClosed(eStageType type); // the key of what opens it; empty when it is open
 bool TellIfClosed(eStageType type);          // true, with that in a box, while it is closed
-bool StageValidate(eStageType type);         // false: it is still to come
+bool StageValidate(eStageType type);         // nobody asks it: raids and bounties, which it denies, are open
 
 // For the screens; the state is a CpUI_Battle::eUIState.
 void ShowBattle(bool bShow, int nSubState, bool bDestroyImmediately);

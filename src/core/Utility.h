@@ -17,7 +17,7 @@ void SetTextWithFont(const Ref<Label>& label, std::string_view str, bool bCurLan
                      bool bUseSystemFont = true);
 
 // The language whose font has most of the text's letters; the current one for an empty text.
-eLanguage GetLanguage(std::string_view str);
+eLanguage GetLanguage(std::string_view str); // nobody calls it yet
 // 0 to 1.
 float GetFontHaveGlyphRate(const Ref<Font>& font, std::string_view str);
 
@@ -26,10 +26,10 @@ float GetFontHaveGlyphRate(const Ref<Font>& font, std::string_view str);
 void ResizeLabel(const Ref<Label>& label, float fMaxWidth = 0);
 void ResizeLabel_X(const Ref<Label>& label, float fMaxWidth = 0);
 // Makes it flatter; here 0 means its line width.
-void ResizeLabel_Y(const Ref<Label>& label, float fMaxWidth = 0);
+void ResizeLabel_Y(const Ref<Label>& label, float fMaxWidth = 0); // nobody calls it yet
 
 // The name, or as much of it as fits with "..." behind it. The label shows the whole name until the caller
-// sets the result; one with a line width breaks long names by itself, and they stay whole.
+// sets the result; one with a line width breaks long names itself, and they stay whole. Not called yet.
 std::string NameSizeOver(const Ref<Label>& label, std::string_view szName, float fMaxWidth);
 
 // Puts ulTarget beside ulDest. The alignment is that of ulDest: the neighbour of a right-aligned text stands
@@ -46,6 +46,6 @@ void SetWidgetPosFromWidget(Alignment alignment, const Ref<Widget>& root, const 
 void SetLayer(const Ref<Object>& obj, eLayer layer, bool bChild);
 
 // About the vertical axis.
-void Rotate_Y(Vec3& vec, float radian);
+void Rotate_Y(Vec3& vec, float radian); // nobody calls it yet
 
 }

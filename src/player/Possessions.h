@@ -81,7 +81,7 @@ int GetEssenceCnt(Row<CItemData> tbl);
 int GetEssenceCnt(std::string_view strCode);
 int GetPieceCnt(Row<CItemData> tbl);
 int GetPieceCnt(std::uint16_t wIdx);
-int GetMedalCnt(Row<CItemData> tbl);
+int GetMedalCnt(Row<CItemData> tbl);            // nobody calls it yet
 std::int64_t GetItemSerial(Row<CItemData> tbl); // of the first one, 0 when there is none
 bool HaveCard();
 bool CheckChainUnit(std::string_view BaseCode); // a hero of any grade
@@ -90,7 +90,7 @@ Shared<CUnitInfo> GetCurPartyLeader(eParty type);
 
 // False when the player has no such thing.
 bool RemoveUnit(std::int64_t Serial, bool bPet = false);
-bool RemovePet(std::int64_t Serial);
+bool RemovePet(std::int64_t Serial);                        // nobody calls it yet
 bool RemoveItem(const Shared<CItem>& removeItem, int nCnt); // all of it when there are fewer
 
 // What the server gives. Items that the player has already are brought up to date; heroes, pets and cards

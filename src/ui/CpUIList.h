@@ -49,7 +49,7 @@ public:
     void InitGapList() { m_list_gap.clear(); }
     void AddGapList(int nLine) { m_list_gap.push_back(nLine); }
     void InitGapSize(float fSize) { m_fGapSize = fSize; }
-    float GetGapSize() const { return m_fGapSize; }
+    float GetGapSize() const { return m_fGapSize; } // nobody calls it yet
 
     void OnCreated() override;
     void OnAfterUpdate() override;

@@ -26,7 +26,7 @@ public:
                            const Ref<Component>& component = {}, bool bIgnoreDelay = true,
                            const Ref<Object>& goButton = {});
     // Real seconds since the last call, at most 1; 0 for the first one after a command.
-    static float UpdateRealTimeDelta();
+    static float UpdateRealTimeDelta(); // nobody calls it yet
     // No hero is chosen any more, whatever way of strengthening it was for.
     static void SetEmpty();
 
