@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/OpenContent.h"
+#include "core/Language.h"
 #include "practice/Enter.h"
 #include "support/WindowTest.h"
 
