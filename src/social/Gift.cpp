@@ -86,12 +86,15 @@ static void ChooseFrom(const CGift& gift, Row<CItemData> box) {
     CpUI_SelectGacha::Show(true);
 }
 
+// The arena's reward of the day lies in the box without being a gift.
+static bool IsOfArena(const CGift& gift) { return gift.giftType == eGiftType::Dummy_ArenaDaily; }
+
 static void Take(const CGift& gift) {
     ShownReward reward = Gift::RewardOf(gift);
     if (reward.item && reward.item->m_Tbl->itemType == eItemType::QuadRuple)
         return ChooseFrom(gift, reward.item->m_Tbl);
     RECEIVE_GIFT_REQ_C_TO_S req;
-    req.byDummy = gift.giftType == eGiftType::Dummy_ArenaDaily;
+    req.byDummy = IsOfArena(gift);
     req.Serial = gift.Serial;
     Net::SendOnce(req);
 }
@@ -111,6 +114,9 @@ static Shared<CGift> TakeOut(std::int64_t nSerial) {
 void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
     Shared<CGift> gift = TakeOut(recv.byDummy ? 0 : std::int64_t(recv.Serial));
     ShowChange();
+    bool bOneOfAll = Net::IsOnItsWay(LINE::GAME, ::MessageOf<RECEIVE_ALL_GIFTS_RES_S_TO_C>());
+    if (gift && bOneOfAll && recv.nResult == NET_RESULT::RES_SUCCESS)
+        return GiftMsgBox::Set_GiftMsg(*gift); // he sees them together
     bool bChosen = CpUI_SelectGacha::IsShow() && CpUI_SelectGacha::Serial == recv.Serial;
     if (bChosen) CpUI_SelectGacha::Show(false);
     if (!Net::IsAwaited()) return;
@@ -123,9 +129,11 @@ void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
 
 // Taking all
 
-// A lone one is taken as by its own button, which some need.
+// A lone one is taken as by its own button, which some need. The arena's reward has a request of its own.
 void Cmd_GI_ReceiveGifts() {
     if (User::GiftList.size() == 1) return Take(*User::GiftList[0]);
+    auto arena = std::ranges::find_if(User::GiftList, [](auto& gift) { return IsOfArena(*gift); });
+    if (arena != User::GiftList.end()) Take(**arena);
     Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S());
 }
 
@@ -157,7 +165,7 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
     GiftMsgBox::Show(true);
-    // Boxes with a choice stay, and so does the arena's reward.
+    // Boxes with a choice stay.
     if (User::GiftList.empty()) return;
     (GiftMsgBox::IsShow() ? CenterBox::Open : MsgBox::Notice)(KW::Get("STR_MSG_GIFT_11"));
 }

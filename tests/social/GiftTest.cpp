@@ -186,6 +186,23 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
 }
 
+// It has a request of its own.
+TEST_F(GiftTest, TakingAllBringsTheArenasRewardToo) {
+    Shared<CGift> gift = Show(eRewardType::Gem, "IGem00000"),
+                  reward = Show(eRewardType::Gem, "IGem00000", -1, 0);
+    reward->giftType = eGiftType::Dummy_ArenaDaily;
+    User::GiftList = {gift, reward};
+    Press(eCmd::GI_ReceiveAllGifts);
+    EXPECT_EQ(server.Expect<RECEIVE_GIFT_REQ_C_TO_S>().byDummy, 1);
+    server.Expect<RECEIVE_ALL_GIFTS_REQ_C_TO_S>();
+    Come(RECEIVE_GIFT_RES_S_TO_C{.byDummy = U8(1)});
+    EXPECT_FALSE(MsgBox::bShow());
+    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .aGift = {I64(1)}});
+    ASSERT_TRUE(GiftMsgBox::IsShow());
+    EXPECT_EQ(GiftMsgBox::m_This->m_GiftMsg[0]->m_ultext->Text(), "Gems: 3,000");
+    EXPECT_TRUE(User::GiftList.empty());
+}
+
 TEST_F(GiftTest, WhoeverTakesAllHearsWhatIsFull) {
     constexpr std::pair<int, std::string_view> cases[] = {
         {1, "HT_STORE_12_1"},  {4, "HT_STORE_12_1"},  {19, "HT_STORE_12_1"}, {3, "HT_STORE_12_3"},
