@@ -134,6 +134,7 @@ void InputField::Submit() {
 }
 
 void InputField::Show() {
+    ShowCount();
     bool isEmpty = m_text.empty() && !IsSelected();
     m_label->SetAlpha(isEmpty || m_beginsAnew ? PlaceholderAlpha : 1);
     if (isEmpty)
@@ -142,10 +143,31 @@ void InputField::Show() {
         ShowFitting(m_secret ? std::string(ToUtf16(m_text).size(), '*') : m_text);
 }
 
+// From a quarter before the end on, and in red at the end, where nothing more is taken.
+void InputField::ShowCount() {
+    if (!m_count) return;
+    constexpr Color Near{0.42f, 0.3f, 0.2f, 1}, Full{0.75f, 0.1f, 0.06f, 1};
+    int letters = static_cast<int>(ToUtf16(m_text).size());
+    bool isNear = m_limit > 0 && m_keyboard != Keyboard::Numbers && letters * 4 >= m_limit * 3;
+    m_count->Owner().SetActive(isNear);
+    if (!isNear) return;
+    m_count->SetText(fmt::format("{}/{}", letters, m_limit));
+    m_count->SetTint(letters < m_limit ? Near : Full);
+    Ref<Widget> frame = Owner().Get<Widget>();
+    m_count->Owner().SetX(static_cast<float>(frame->Width()) / 2 - static_cast<float>(frame->Height()) / 4);
+}
+
+// The text stands in the middle, so the count takes its width on both sides.
+int InputField::RoomForText() const {
+    Ref<Widget> frame = Owner().Get<Widget>();
+    if (!frame) return std::numeric_limits<int>::max();
+    bool isCounted = m_count && m_count->Owner().IsActiveSelf();
+    return frame->Width() - frame->Height() / 2 - (isCounted ? 2 * m_count->Width() : 0);
+}
+
 // The end of what is being typed, otherwise the beginning.
 void InputField::ShowFitting(std::string_view text) {
-    Ref<Widget> frame = Owner().Get<Widget>();
-    int room = frame ? frame->Width() - frame->Height() / 2 : std::numeric_limits<int>::max();
+    int room = RoomForText();
     auto fits = [&](std::string_view part) {
         m_label->SetText(part);
         return m_label->Width() <= room;

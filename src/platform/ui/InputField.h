@@ -7,7 +7,8 @@
 // Where the player types: a name, a number, a password, a message. Touched, it takes the keyboard until the
 // player confirms or touches something else; the Tab key leads to the next one in the same panel. A number
 // begins anew: its first digit takes the place of what stood there. The field stands on a widget with a
-// collider; a text that is longer than that widget shows its end.
+// collider; a text that is longer than that widget shows its end. Before a limit cuts it, a count of its
+// letters tells the player.
 
 class InputField : public Component, public TouchListener {
 public:
@@ -38,7 +39,7 @@ public:
     void OnClick(const TouchInfo&) override { Select(); }
 
     // The last two call the nearest component above that has the operation, as buttons do.
-    FIELDS(m_label, m_text, m_placeholder, m_limit, m_keyboard, m_secret, m_onChange, m_onSubmit)
+    FIELDS(m_label, m_count, m_text, m_placeholder, m_limit, m_keyboard, m_secret, m_onChange, m_onSubmit)
 
 private:
     std::string WithinLimit(std::string_view text) const;
@@ -47,8 +48,11 @@ private:
     void Submit();
     void Show();
     void ShowFitting(std::string_view text);
+    void ShowCount();
+    int RoomForText() const;
 
     Ref<Label> m_label;
+    Ref<Label> m_count; // at the right end
     std::string m_text;
     std::string m_placeholder;
     int m_limit = 0;

@@ -119,6 +119,19 @@ TEST_F(InputFieldTest, LimitCountsSixteenBitUnitsAndChangesInsideTheNoticeAreQui
     EXPECT_EQ(changes, 2);
 }
 
+TEST_F(InputFieldTest, WhoeverComesNearTheLimitSeesIt) {
+    Ref<InputField> name = Make(R"(<InputField label="text" count="count" limit="13" Sprite.width="300">
+                                       <Label name="text"/><Label name="count" active="false"/>
+                                   </InputField>)")
+                               ->Get<InputField>();
+    Ref<Label> count = name->Owner().Find("count")->Get<Label>();
+    for (auto [text, shown] :
+         {std::pair("Christoph", ""), {"Christopher", "11/13"}, {"Christopher Robin", "13/13"}}) {
+        name->SetText(text);
+        EXPECT_EQ(count->Owner().IsActiveSelf() ? count->Text() : "", shown);
+    }
+}
+
 TEST_F(InputFieldTest, LettersThatFoundNoRoomAreNotErased) {
     field->SetLimit(3);
     field->Select();
