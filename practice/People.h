@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/protocol/Party.h"
+#include "practice/Line.h"
 #include "practice/Make.h"
 
 // The other players: friends, members of guilds, opponents, partners, whoever stands in a ranking. A line of
@@ -15,7 +16,7 @@ struct Person {
     int team = 0; // of People.cpp's
     int hoursAway = 0;
     std::string_view guild = "";
-    std::string_view comment = "";
+    Line comment = {""};
 
     eBA_Class ArenaClass() const;
     std::int64_t LastLogin() const { return Now() - hoursAway * Hour; }

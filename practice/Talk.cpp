@@ -1,13 +1,8 @@
 #include "practice/Talk.h"
 
-#include "core/Language.h"
-#include "platform/app/System.h"
+#include "practice/Line.h"
 
 namespace {
-
-struct Line {
-    std::string_view english, korean, german;
-};
 
 // Several conversations.
 constexpr Line channel[] = {
@@ -75,14 +70,7 @@ constexpr Line news[] = {
      "Allen, die heute da waren, einen warmen Herd!"},
 };
 
-std::string_view Read(std::span<const Line> lines, std::size_t turn) {
-    const Line& line = lines[turn % lines.size()];
-    switch (System::Language()) {
-    case SystemLanguage::Korean: return line.korean;
-    case SystemLanguage::German: return line.german;
-    default: return line.english;
-    }
-}
+std::string_view Read(std::span<const Line> lines, std::size_t turn) { return lines[turn % lines.size()]; }
 
 }
 

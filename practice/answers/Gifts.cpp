@@ -23,14 +23,19 @@ namespace {
 constexpr int Ago = 5 * Hour; // when the lent account's came
 constexpr Present Lent[] = {
     {eGiftType::StoreGift, "GiftBox00", 1, eRewardType::Item, "Anselm"},
-    {eGiftType::GMTool, "PetOtter2", 1, eRewardType::Unit, "Hearthmoor", "One year of Hearthmoor!",
+    {eGiftType::GMTool,
+     "PetOtter2",
+     1,
+     eRewardType::Unit,
+     "Hearthmoor",
+     {"One year of Hearthmoor!", "하스무어 1주년!", "Ein Jahr Hearthmoor!"},
      Ago + 7 * Day},
     {eGiftType::Attendance, "IGem00000", 30, eRewardType::Gem},
     {eGiftType::Friend, "SpPotion0", 1, eRewardType::Item, "Mirela"},
     {eGiftType::GuildRaid, "IGCoin000", 40, eRewardType::GCoin},
-    {eGiftType::Event, "IGold0000", 12'500, eRewardType::Gold, "Hearthmoor", "", Ago + 50 * Minute},
+    {eGiftType::Event, "IGold0000", 12'500, eRewardType::Gold, "Hearthmoor", {}, Ago + 50 * Minute},
     {eGiftType::BattleArenaSeasonmReward, "IHCoin000", 12, eRewardType::HeroCoin},
-    {eGiftType::Mileage, "MileBox00", 1, eRewardType::Item, "", "", Ago + 9 * Hour},
+    {eGiftType::Mileage, "MileBox00", 1, eRewardType::Item, "", {}, Ago + 9 * Hour},
 };
 
 int IndexOf(const Present& present) {
@@ -186,7 +191,8 @@ SEND_GIFT_RES_S_TO_C SendToFriend(const SEND_GIFT_REQ_C_TO_S& req) {
     if (paid != RES_SUCCESS) return Refused<SEND_GIFT_RES_S_TO_C>(paid);
     player->TellMoney();
     Server::Later(20s, [name = ToText(req.szFriendName)] {
-        Server::Tell(notes->Add(name, "For me? Thank you!"));
+        Server::Tell(
+            notes->Add(name, Line{"For me? Thank you!", "저한테요? 고마워요!", "Für mich? Danke schön!"}));
         Server::Tell(gifts->AddFromFriend({eGiftType::Friend, "ItemUp000", 5, eRewardType::Item, name}));
     });
     SEND_GIFT_RES_S_TO_C res{.tCurServerTime = I64(Now()), .nCount = I32(1)};

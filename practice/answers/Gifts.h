@@ -3,6 +3,7 @@
 #include "data/tables/RewTbl.h"
 #include "net/protocol/Gift.h"
 #include "practice/Account.h"
+#include "practice/Line.h"
 
 // The gift box, to which rewards come that can wait, and presents of friends.
 
@@ -11,7 +12,8 @@ struct Present {
     std::string_view code;
     int count = 1;
     eRewardType reward = eRewardType::Item;
-    std::string_view sender = "", title = "";
+    std::string_view sender = "";
+    Line title = {};
     int lasts = -1; // seconds, or for ever
 };
 

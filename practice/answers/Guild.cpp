@@ -28,18 +28,47 @@ constexpr std::string_view LentGuild = "Lanternwatch";
 constexpr int RaidEntries = 2, FoundingLevel = 10, FoundingPrice = 100'000;
 
 struct Founded {
-    std::string_view name, introduce, notice;
+    std::string_view name;
+    Line introduce, notice;
     int level;
     eGuildState type;
     std::string_view master, viceMaster;
     int lowestLevel; // of whom the master accepts
 };
 constexpr Founded Known[] = {
-    {LentGuild, "Friendly, and up late", "Raid on Saturday!", 4, eGDS_NotAuto, "Anselm", "Theodora", 1},
-    {"Tidecallers", "Only the strong hold the tide", "", 9, eGDS_NotAuto, "Serafine", "Halvard", 75},
-    {"Saltwind", "We sail when we feel like it", "", 6, eGDS_NotAuto, "Caspian", "Brandt", 30},
-    {"별빛정원", "초보 환영! 천천히 함께해요", "", 3, eGDS_Auto, "하늘다람쥐", "", 1},
-    {"Emberkin", "Ask us anything", "", 2, eGDS_Auto, "Fiammetta", "", 1},
+    {LentGuild,
+     {"Friendly, and up late", "친절하고 늦게까지 깨어 있어요", "Freundlich und lange wach"},
+     {"Raid on Saturday!", "토요일에 레이드!", "Samstag ist Raid!"},
+     4,
+     eGDS_NotAuto,
+     "Anselm",
+     "Theodora",
+     1},
+    {"Tidecallers",
+     {"Only the strong hold the tide", "강한 자만이 밀물을 막는다", "Nur Starke trotzen der Flut"},
+     {},
+     9,
+     eGDS_NotAuto,
+     "Serafine",
+     "Halvard",
+     75},
+    {"Saltwind",
+     {"We sail when we feel like it", "내킬 때 항해합니다", "Wir segeln, wann wir wollen"},
+     {},
+     6,
+     eGDS_NotAuto,
+     "Caspian",
+     "Brandt",
+     30},
+    {"별빛정원", {"초보 환영! 천천히 함께해요"}, {}, 3, eGDS_Auto, "하늘다람쥐", "", 1},
+    {"Emberkin",
+     {"Ask us anything", "무엇이든 물어보세요", "Fragt uns, was ihr wollt"},
+     {},
+     2,
+     eGDS_Auto,
+     "Fiammetta",
+     "",
+     1},
 };
 constexpr int OwnNumber = std::size(Known) + 1; // of a guild that the player founds
 
@@ -148,8 +177,13 @@ void SomebodyAsks() {
 
 // Somebody who has been there today.
 void SomebodyTalks() {
-    static constexpr std::string_view lines[] = {"Evening, everybody!", "I've left something for the guild.",
-                                                 "Off to the raid!", "Who needs a helper?"};
+    static constexpr Line lines[] = {
+        {"Evening, everybody!", "다들 좋은 저녁이에요!", "Guten Abend zusammen!"},
+        {"I've left something for the guild.", "길드에 뭘 좀 남겨 뒀어요.",
+         "Ich habe der Gilde etwas dagelassen."},
+        {"Off to the raid!", "레이드 갑니다!", "Ab in den Raid!"},
+        {"Who needs a helper?", "도움 필요한 분?", "Wer braucht Hilfe?"},
+    };
     static std::size_t next = 0;
     List<const Person*> others;
     for (const GUILD_MEMBER_DATA_S& member : membership->members)
@@ -286,7 +320,8 @@ void Membership::Lend() {
     asking = {RecordOf(*People::Find("Lisbet")), RecordOf(*People::Find("Bartolo"))};
     tLived = Now();
     const Person& friendly = *People::Find("Anselm");
-    Say({U8(friendly.ArenaClass()), Text<14>(friendly.name), Text<65>("Who comes along tonight?"),
+    Say({U8(friendly.ArenaClass()), Text<14>(friendly.name),
+         Text<65>(Line{"Who comes along tonight?", "오늘 밤 같이 갈 사람?", "Wer kommt heute Abend mit?"}),
          I64(Now() - 2 * Hour)});
 }
 

@@ -28,15 +28,18 @@ void Pin(const GUILD_MEMBER_DATA_S& writer, const Text<40>& text, std::int64_t t
 
 // Somebody comes by every few hours.
 void LetOthersWrite() {
-    constexpr std::string_view Lines[] = {
-        "Skorrath is grumpy today. Bring water!",
-        "Who has an owl to spare?",
-        "Thanks for the helper yesterday!",
-        "I've found the door with the roots.",
-        "오늘 레이드 같이 가요!",
-        "Away until Thursday. Guard my soup.",
-        "New here. Hello!",
-        "Don't feed the giant.",
+    constexpr Line Lines[] = {
+        {"Skorrath is grumpy today. Bring water!", "오늘 스코라스 기분이 안 좋아요. 물 챙겨요!",
+         "Skorrath ist mürrisch. Bringt Wasser!"},
+        {"Who has an owl to spare?", "부엉이 남는 분 있어요?", "Wer hat eine Eule übrig?"},
+        {"Thanks for the helper yesterday!", "어제 도와줘서 고마워요!", "Danke für die Hilfe gestern!"},
+        {"I've found the door with the roots.", "뿌리로 덮인 문을 찾았어요.",
+         "Ich habe die Tür mit den Wurzeln."},
+        {"오늘 레이드 같이 가요!"},
+        {"Away until Thursday. Guard my soup.", "목요일까지 없어요. 제 수프 지켜 줘요.",
+         "Bis Donnerstag weg. Hütet meine Suppe."},
+        {"New here. Hello!", "새로 왔어요. 안녕하세요!", "Neu hier. Hallo!"},
+        {"Don't feed the giant.", "거인에게 먹이 주지 마세요.", "Den Riesen bitte nicht füttern."},
     };
     constexpr int Pause = 5 * Hour, AtFirst = 5;
     if (board->guild != membership->guild.nSeq) *board.operator->() = {.guild = membership->guild.nSeq};

@@ -30,14 +30,20 @@ struct HeroBoards {
 };
 Kept<HeroBoards> boards;
 
-constexpr std::string_view Lines[] = {
-    "My first. Never regretted it.", "Skill two is worth every coin!",
-    "보스전에서 정말 든든해요.",     "Give a shield and a good cook.",
-    "Better with an owl around.",    "Wer braucht da einen Arzt?",
-    "속도 룬 추천합니다!",           "Strong in the tower, slow home",
-    "Who else likes the hat?",       "Needs level 50. Then: wow.",
-    "아레나에서는 조금 아쉬워요.",   "Saved my party twice today.",
-    "More lines for this one!",
+constexpr Line Lines[] = {
+    {"My first. Never regretted it.", "첫 영웅인데 후회 없어요.", "Mein erster Held. Nie bereut."},
+    {"Skill two is worth every coin!", "두 번째 스킬은 값을 해요!", "Skill zwei lohnt sich immer!"},
+    {"보스전에서 정말 든든해요."},
+    {"Give a shield and a good cook.", "방패와 좋은 요리사를 붙여요.", "Braucht Schild und guten Koch."},
+    {"Better with an owl around.", "부엉이와 함께면 더 좋아요.", "Mit einer Eule noch besser."},
+    {"Wer braucht da einen Arzt?"},
+    {"속도 룬 추천합니다!"},
+    {"Strong in the tower, slow home", "탑에서 강하고 귀가는 느려요", "Im Turm stark, sonst gemütlich"},
+    {"Who else likes the hat?", "모자 예쁘지 않아요?", "Wer mag den Hut noch?"},
+    {"Needs level 50. Then: wow.", "50레벨부터 진짜예요.", "Ab Stufe 50: wow."},
+    {"아레나에서는 조금 아쉬워요."},
+    {"Saved my party twice today.", "오늘 파티를 두 번 구했어요.", "Hat uns heute zweimal geholfen"},
+    {"More lines for this one!", "대사 좀 늘려 주세요!", "Mehr Text für diesen Helden!"},
 };
 
 // Somebody comes by every few hours, and the time says who he is and what he thinks.

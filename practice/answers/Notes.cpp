@@ -18,10 +18,15 @@ static NOTE_DATA_S Write(std::string_view sender, std::string_view message, eNot
 
 void Notes::Lend() {
     using enum eNoteType;
-    received = {Write("Jorund", "The frost giant is awake!", Raid, Now() - 2 * Day),
-                Write("Gunnhild", "", Wanted, Now() - 11 * Hour),
-                Write("Anselm", "Thanks for lending me Keld!", Normal, Now() - 4 * Hour),
-                Write("새벽별", "오늘 밤 레이드 같이 가요.", Normal, Now() - 3 * Hour)};
+    received = {
+        Write("Jorund",
+              Line{"The frost giant is awake!", "서리 거인이 깨어났어요!", "Der Frostriese ist wach!"}, Raid,
+              Now() - 2 * Day),
+        Write("Gunnhild", "", Wanted, Now() - 11 * Hour),
+        Write("Anselm",
+              Line{"Thanks for lending me Keld!", "켈드 빌려줘서 고마워요!", "Danke, dass ich Keld hatte!"},
+              Normal, Now() - 4 * Hour),
+        Write("새벽별", "오늘 밤 레이드 같이 가요.", Normal, Now() - 3 * Hour)};
 }
 
 INSERT_NOTE_RES_S_TO_C Notes::Add(std::string_view sender, std::string_view message, eNoteType type) {
@@ -32,10 +37,15 @@ INSERT_NOTE_RES_S_TO_C Notes::Add(std::string_view sender, std::string_view mess
 
 // Whoever gets a note answers it.
 static void ExpectAnswer(const Person& person) {
-    static constexpr std::string_view Answers[] = {
-        "Good to hear from you!",   "Tonight, after the soup.",     "Ask me again tomorrow.",
-        "Ha! Tell that to Keld.",   "Only if you bring the owl.",   "I'll think about it.",
-        "You always say the best.", "Can't write, dragon outside.",
+    static constexpr Line Answers[] = {
+        {"Good to hear from you!", "소식 반가워요!", "Schön, von dir zu hören!"},
+        {"Tonight, after the soup.", "오늘 밤, 수프 먹고요.", "Heute Abend, nach der Suppe."},
+        {"Ask me again tomorrow.", "내일 다시 물어봐 줘요.", "Frag mich morgen noch mal."},
+        {"Ha! Tell that to Keld.", "하하! 켈드한테 말해 봐요.", "Ha! Sag das mal Keld."},
+        {"Only if you bring the owl.", "부엉이를 데려온다면요.", "Nur wenn die Eule mitkommt."},
+        {"I'll think about it.", "생각해 볼게요.", "Ich denke darüber nach."},
+        {"You always say the best.", "말씀을 참 예쁘게 하세요.", "Das hast du schön gesagt."},
+        {"Can't write, dragon outside.", "밖에 용이 있어서 못 써요.", "Keine Zeit, Drache vor der Tür"},
     };
     Server::Later(15s, [name = person.name] {
         static std::size_t next = 0;

@@ -58,7 +58,7 @@ void PlayerRecord::Lend() {
     data.nGp = 64;
     data.nSp = level->nSp - 17;
     data.nAp = level->nAp - 3;
-    data.chComment = "Off to the old mill!";
+    data.chComment = Line{"Off to the old mill!", "방앗간에 가는 중!", "Unterwegs zur alten Mühle!"};
     data.nBattleArena_MaxRanking = 3120;
     data.byBattleArena_Class = eBA_Class::GRADE_GOLD_1;
     data.nTutorialQuater = TutorialDone;
