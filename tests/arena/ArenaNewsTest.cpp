@@ -6,6 +6,7 @@
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "support/Packets.h"
+#include "ui/CenterBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -80,6 +81,27 @@ TEST_F(ArenaNewsTest, ABetterClassIsCelebratedOnce) {
         CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena);
         BattleArena::ArenaClassUp();
         EXPECT_FALSE(CpUI_BattleArena_Efx::IsShow()) << "once more";
+    }
+}
+
+TEST_F(ArenaNewsTest, WhoeverHasLostHisPlaceIsToldOnce) {
+    struct {
+        int nPlace;
+        bool bTold, bOtherClass;
+    } const visits[] = {{3120, false, false},
+                        {3277, true, false},
+                        {3277, false, false},
+                        {800, false, false},
+                        {1500, true, true}};
+    for (const auto& visit : visits) {
+        int nBefore = std::exchange(User::BattleArenaData.nRanking, I32(visit.nPlace));
+        BattleArena::TellOfLostPlace();
+        std::string strTold = CenterBox::bShow() ? CenterBox::m_This->m_ulMsg->Text() : "";
+        EXPECT_EQ(strTold.starts_with(Format(KW::Get("STR_ARENA_PASSED"), nBefore, visit.nPlace)),
+                  visit.bTold)
+            << visit.nPlace;
+        EXPECT_EQ((strTold.find('\n') != std::string::npos), visit.bOtherClass) << visit.nPlace;
+        AdvanceFor(5);
     }
 }
 
