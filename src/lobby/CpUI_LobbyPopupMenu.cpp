@@ -1,6 +1,7 @@
 #include "lobby/CpUI_LobbyPopupMenu.h"
 
 #include "lobby/NewAlram.h"
+#include "quests/CpUI_Attendance.h"
 
 REGISTER(CpUI_LobbyPopupMenu)
 
@@ -15,4 +16,5 @@ void CpUI_LobbyPopupMenu::UpdateUI() {
     m_goNewAt->SetActive(NewAlram::Get_AttendanceAlram(eAT_NEW));
     m_goComeBackAt->SetActive(NewAlram::Get_AttendanceAlram(eAT_COMEBACK));
     m_goEventAt->SetActive(NewAlram::Get_AttendanceAlram(eAT_EVENT));
+    CpUI_Attendance::ShowWays(m_aBoard);
 }

@@ -14,7 +14,8 @@ public:
 
     // The red dots
     Ref<Object> m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission;
-    FIELDS(m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission)
+    Array<Ref<Object>, 3> m_aBoard; // of daily visits, which run for a while
+    FIELDS(m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission, m_aBoard)
 
 private:
     void UpdateUI();

@@ -70,6 +70,7 @@ public:
     Ref<Label> m_ulFriendsCount;
     Ref<Object> m_goPopupMenu, m_goArrow, m_goPopupMenu_Child;
     Ref<Object> m_goNewAt, m_goComeBackAt, m_goEventAt;
+    Array<Ref<Object>, 3> m_aBoard; // of daily visits, which run for a while
     Ref<Object> m_goGoogleParent, m_goGoogleMenu;
 
     // The red dots
@@ -84,10 +85,10 @@ public:
            m_goSpecialEvent, m_goNotice, m_goEventDungeon, m_goVipBtn, m_goPopupBtn, m_ulRemainTime,
            m_ulPeriodDay, m_usPeriod, m_goQuickParent, m_goQuickMenu, m_goBGCollider, m_goBtn_explore,
            m_aniQuickButton, m_ulFriendsCount, m_goPopupMenu, m_goArrow, m_goPopupMenu_Child, m_goNewAt,
-           m_goComeBackAt, m_goEventAt, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero, m_goNew_Item,
-           m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail, m_goNew_SoulScroll,
-           m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward, m_goNew_Advertize,
-           m_goNew_All)
+           m_goComeBackAt, m_goEventAt, m_aBoard, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero,
+           m_goNew_Item, m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail,
+           m_goNew_SoulScroll, m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward,
+           m_goNew_Advertize, m_goNew_All)
 
     void OnCreated() override;
     void OnAfterUpdate() override;

@@ -3,6 +3,7 @@
 #include "platform/app/System.h"
 #include "player/User.h"
 #include "player/model/CFriend.h"
+#include "quests/CpUI_Attendance.h"
 #include "ui/CpTweenCmd.h"
 
 // The menus of the top bar.
@@ -62,6 +63,7 @@ void Tray::TogglePopupMenu() {
 
 void Tray::UpdateUI_PopupMenu() {
     constexpr float TurnTime = 0.1f;
+    CpUI_Attendance::ShowWays(m_aBoard);
     if (m_goPopupMenu_Child->IsActiveSelf() != m_bShowPopupBtn) {
         m_goPopupMenu_Child->SetActive(m_bShowPopupBtn);
         CpTweenCmd::Scale(m_goArrow, TurnTime, {m_bShowPopupBtn ? -1 : 1, 1, 1}, 0, Curve::Linear);

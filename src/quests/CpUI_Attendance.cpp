@@ -11,6 +11,7 @@
 #include "ui/MsgBox.h"
 #include "ui/News.h"
 #include "ui/Rows.h"
+#include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_Attendance_Slot)
 REGISTER(CpUI_Attendance)
@@ -70,6 +71,22 @@ void CpUI_Attendance::ShowNextAttendance() {
     auto from = shownLast == eAT_CNT ? std::begin(order) : last == std::end(order) ? last : last + 1;
     auto next = std::find_if(from, std::end(order), Runs);
     Show(true, static_cast<int>(next == std::end(order) ? eAT_NORMAL : *next));
+}
+
+void CpUI_Attendance::ShowWays(const Array<Ref<Object>, 3>& buttons) {
+    auto runs = [](const Ref<Object>& button) {
+        return Runs(static_cast<eAttendanceType>(button->Get<CpCmd>()->Value[0]));
+    };
+    List<Vec3> places;
+    for (const Ref<Object>& button : buttons) places.push_back(button->Position());
+    std::ranges::sort(places, {}, &Vec3::x);
+    auto next = places.begin();
+    for (bool bRuns : {true, false})
+        for (const Ref<Object>& button : buttons) {
+            if (runs(button) != bRuns) continue;
+            button->SetActive(bRuns);
+            button->SetPosition(*next++);
+        }
 }
 
 static bool IsIdleInTown() {

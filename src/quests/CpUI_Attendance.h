@@ -30,6 +30,8 @@ public:
     static void Leave() { Show(false, 0); }
     // The next board that still runs.
     static void ShowNextAttendance();
+    // Of the buttons that lead to boards, those whose board runs. They close ranks.
+    static void ShowWays(const Array<Ref<Object>, 3>& buttons);
     // The server has counted another visit. Whoever plays on over midnight sees it as soon as he is in the
     // town and does nothing else.
     static void BeginDay();

@@ -1,4 +1,5 @@
 #include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_LobbyPopupMenu.h"
 #include "player/User.h"
 #include "quests/CpUI_Attendance.h"
 #include "support/PlayerWindowTest.h"
@@ -35,6 +36,18 @@ TEST_F(AttendanceTest, BoardsThatStillRunFollowEachOther) {
     // Today has been marked.
     CpUI_Attendance::ShowNextAttendance();
     EXPECT_FALSE(CpUI_Attendance::m_This->m_Normal.m_EffectToday->IsActiveSelf());
+}
+
+TEST_F(AttendanceTest, OnlyBoardsThatRunAreOffered) {
+    constexpr int New = 0, ComeBack = 1, Event = 2;
+    UIMgr::Show(eUI::Lobby);
+    User::m_Attendance = {.byNewAttendanceCnt = U8(1), .byEventAttendanceCnt = U8(3)};
+    CpUI_LobbyPopupMenu::Show(true);
+    const auto& ways = CpUI_LobbyPopupMenu::m_This->m_aBoard;
+    EXPECT_TRUE(ways[New]->IsActiveSelf());
+    EXPECT_FALSE(ways[ComeBack]->IsActiveSelf()) << "he has never been away";
+    EXPECT_TRUE(ways[Event]->IsActiveSelf());
+    EXPECT_LT(ways[Event]->Position().x, ways[ComeBack]->Position().x) << "a gap";
 }
 
 TEST_F(AttendanceTest, WhoHasNeverComeSeesWhatIsToCome) {
