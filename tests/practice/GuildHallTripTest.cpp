@@ -66,7 +66,7 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), Guild::AttendGrade(guild.wBeforeAttend)));
     EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin > nCoins; }));
 
-    // Gems are never given by one touch.
+    // Nothing is given by one touch.
     OpenTab(Contribute);
     int nGems = User::data.nGem;
     Press(eCmd::GD_Contribute, 2);
@@ -79,6 +79,10 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     std::int64_t nPoint = guild.nPoint;
     nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_Contribute, 1);
+    EXPECT_EQ(Told(), "Give 100,000 gold to the guild?");
+    EXPECT_EQ(User::data.nMoney, nGold);
+    Press(eCmd::GD_Contribute, 1);
+    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
     EXPECT_EQ(Told(), KW::Get(gift.strThanks));
     EXPECT_TRUE(AdvanceUntil([&] {
         return User::data.nMoney == nGold - gift.nCost &&
