@@ -7,6 +7,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 
 // What a tap on a place of the party or on a hero in the list does.
@@ -65,7 +66,10 @@ constexpr std::pair<Party::ePartyAddResult, std::string_view> Refusals[] = {
 void PutIn(const Shared<CUnitInfo>& unit) {
     Party::m_LastSelectUnit = unit->data.Serial;
     int nPos = FreePlaceFor(*unit);
-    if (nPos < 0) return CpUI_Party::m_This->PlaySlots(); // look, they are taken
+    if (nPos < 0) {
+        CpUI_Party::m_This->PlaySlots(); // look, they are taken
+        return CenterBox::Open(KW::Get("STR_PARTY_FULL"));
+    }
     auto result = Party::AddMember(unit, Party::m_TempParty.m_byCurPartyIdx, nPos);
     if (result == Party::ePartyAddResult::Success) return CpUI_Party::m_This->PopSlot(nPos);
     for (auto [refusal, strKey] : Refusals)
@@ -107,7 +111,8 @@ void ClickPartyMember(int nPos) {
     if (member->bFriend) return SelectFriend(-1);
     if (CpUI_Party::IsEditing(CpUI_Party::UIState)) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
-    if (CpUI_Party::UIState != eState::HeroManagement) UIMgr::Show(eUI::Party, eState::EditParty);
+    if (CpUI_Party::UIState == eState::HeroManagement) return StartEditParty();
+    UIMgr::Show(eUI::Party, eState::EditParty);
 }
 
 bool CancelChoice() {

@@ -91,6 +91,12 @@ static const Windows party{
          Show(SelectFriend);
          Party::SelectFriend(2);
      }},
+    {"party-friend-place-free",
+     [] {
+         Show(SelectFriend);
+         Party::RemoveMember(Party::m_TempParty.m_byCurPartyIdx, 1);
+         Party::SelectFriend(2);
+     }},
     {"party-friend-chosen",
      [] {
          Show(SelectFriend);
