@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "platform/scene/Collider.h"
+#include "platform/services/RewardedVideo.h"
 #include "player/User.h"
 #include "store/Goods.h"
 #include "store/Store.h"
@@ -90,7 +91,9 @@ void CpUI_Store_Item::ShowLowerButton() {
     if (!goods) return;
     bool bAdvert = Goods::IsAdvert(goods->nTimeType), bWaits = bAdvert && Wait() > 0;
     m_Bottom.m_usBtn->Owner().Get<Collider>()->SetEnabled(!bWaits);
-    if (bAdvert)
+    if (bAdvert && !bWaits && !RewardedVideo::IsReady())
+        ShowButton(m_Bottom, KW::Get("STR_VIDEOADS_NONE"), "Img_ad", true);
+    else if (bAdvert)
         ShowButton(m_Bottom, bWaits ? TimeLeft(Wait()) : KW::Get("STR_FREE DRAW_00"), "Img_ad", bWaits);
     else if (std::int64_t nLeft = Goods::UntilAgain(goods); nLeft > 0)
         ShowButton(m_Bottom, Format(KW::Get("STR_PACKAGE02"), TimeLeft(nLeft)), "", true);

@@ -1,6 +1,7 @@
 #include "data/Table.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "party/Party.h"
+#include "platform/services/RewardedVideo.h"
 #include "platform/services/ServiceCalls.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -252,10 +253,14 @@ TEST_F(StoreTest, FreeDrawsComeByThemselves) {
     EXPECT_FALSE(Slot(0).m_Top.m_usBtn->Owner().IsActive());
 }
 
-TEST_F(StoreTest, AdvertsTakeTheirTime) {
+TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {
     User::data.tLastClickAd = {};
     User::data.tLastClickAd[0] = User::ServerTime() + 2;
     Open(eStore::Advertise);
+    EXPECT_EQ(Slot(1).m_Bottom.m_ulCost->Text(), KW::Get("STR_VIDEOADS_NONE"));
+    RewardedVideo::Answer(VideoEnd::Finished);
+    AdvanceFor(1.1f);
+    CpUI_Store::UpdateList();
     const auto& button = Slot(0).m_Bottom;
     EXPECT_EQ(button.m_ulCost->Text(), "2 s");
     EXPECT_EQ(Slot(1).m_Bottom.m_ulCost->Text(), "Free");
