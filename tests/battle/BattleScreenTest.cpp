@@ -166,10 +166,10 @@ TEST_F(BattleScreenTest, SkillsShowWhatIsLeftOfTheirCoolTime) {
     skill.fCooltime = Clock::Time() + 5;
     skill.fAICooltime = Clock::Time() + 6; // of 6 that the row names
     Advance();
-    EXPECT_NEAR(shown().first, 0.5f, 0.01f);
-    EXPECT_EQ(shown().second, "5");
+    EXPECT_NEAR(shown().first, 0.6f, 0.01f);
+    EXPECT_EQ(shown().second, "6");
     AdvanceFor(5.2f);
-    EXPECT_NEAR(shown().first, 0.8f / 6, 0.02f);
+    EXPECT_NEAR(shown().first, 0.8f / 10, 0.02f);
     EXPECT_EQ(shown().second, "1");
     auto flourishes = [] { return Icon(0, 0)->Owner().GetAllBelow<CpEffectCtrl>().size(); };
     EXPECT_EQ(flourishes(), 0u);
@@ -177,10 +177,11 @@ TEST_F(BattleScreenTest, SkillsShowWhatIsLeftOfTheirCoolTime) {
     EXPECT_EQ(shown(), std::pair(0.0f, std::string()));
     EXPECT_EQ(flourishes(), 1u);
 
-    skill.fTotalCooltime = 0; // as a table may have it
-    skill.fCooltime = Clock::Time() + 1;
-    Advance();
-    EXPECT_EQ(shown().first, 0);
+    // On the way to the next enemies it doesn't look ready, only to jump back when they come.
+    Stage::eState fight = std::exchange(Stage::m_eState, Stage::eState::Explore);
+    AdvanceFor(2);
+    EXPECT_EQ(shown().second, "6");
+    Stage::m_eState = fight;
     hero[0]->m_nCurHealth = 0;
     Advance();
     EXPECT_EQ(shown(), std::pair(1.0f, std::string()));
