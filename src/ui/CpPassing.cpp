@@ -9,12 +9,18 @@
 #include "ui/commands/CpCmd.h"
 
 REGISTER(CpPassing)
+REGISTER(CpInSight)
 
 namespace {
 
 constexpr Vec2 Outside{0, 2000};
 
 List<Ref<CpPassing>> all;
+List<Ref<CpInSight>> inSight;
+
+template <class T> void Forget(List<Ref<T>>& list, const T* gone) {
+    std::erase_if(list, [=](const Ref<T>& each) { return !each || each.Get() == gone; });
+}
 
 struct Area {
     Vec2 low{0}, high{0};
@@ -86,6 +92,8 @@ List<Area> TakenOf(const Area& part, const CpPassing& except) {
         Area area = AreaOf(*collider);
         if (IsButton(area) && area.Meets(part) && CanBePressed(button, area)) taken.push_back(area);
     }
+    for (const Ref<CpInSight>& read : inSight)
+        if (Area area = read ? WidgetsOf(read->Owner()) : Area(); area.Meets(part)) taken.push_back(area);
     for (const Ref<CpPassing>& other : all) {
         if (!other || other.Get() == &except) continue;
         if (Area area = WidgetsOf(other->Owner()); area.Meets(part)) taken.push_back(area);
@@ -129,9 +137,12 @@ Vec2 FindPlace(const Vec2& size, const CpPassing& passing) {
 
 }
 
+void CpInSight::OnEnabled() { inSight.push_back(this); }
+void CpInSight::OnDisabled() { Forget(inSight, this); }
+
 void CpPassing::OnEnabled() { all.push_back(this); }
 void CpPassing::OnDisabled() {
-    std::erase_if(all, [this](const Ref<CpPassing>& each) { return !each || each.Get() == this; });
+    Forget(all, this);
     m_vSize = Vec2(0);
 }
 

@@ -3,9 +3,9 @@
 #include "platform/scene/Object.h"
 
 // What passes by while the player does something else carries this: a new line of the chat, news from
-// elsewhere. It never lies over a button, a tab or another one: it stands just below the top bar or in it,
-// and where all of that can be pressed, as far below as it takes. Where nothing is free it can't be seen. Its
-// widgets lie around the middle of its object.
+// elsewhere. It never lies over a button, a tab, what is to stay in sight or another one: it stands just
+// below the top bar or in it, and where all of that can be pressed, as far below as it takes. Where nothing
+// is free it can't be seen. Its widgets lie around the middle of its object.
 
 class CpPassing : public Component {
 public:
@@ -22,4 +22,11 @@ private:
 
     Vec2 m_vSize{0}; // for which there is room where it stands
     float m_fNextLook = 0;
+};
+
+// On what the player wants to read at any time, such as his money. Nothing that passes by lies over it.
+class CpInSight : public Component {
+public:
+    void OnEnabled() override;
+    void OnDisabled() override;
 };

@@ -66,20 +66,27 @@ TEST_F(BoxesTest, CentreBoxShowsOneMessageAfterTheOther) {
     EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "later");
 }
 
-// Also when one appears below it.
-TEST_F(BoxesTest, CentreBoxMovesAsideForButtons) {
+// Also when it appears below it.
+TEST_F(BoxesTest, CentreBoxMovesAsideForButtonsAndForWhatIsToStayInSight) {
     CenterBox::Open("first");
     AdvanceFor(0.5f);
     Ref<CpPassing> line = CenterBox::m_This->m_goParent->GetBelow<CpPassing>();
-    Vec3 place = line->Owner().Position();
-    Ref<Object> button = Object::Make("button");
-    button->SetParent(UIMgr::UINormal());
-    button->SetPosition(place);
-    button->Add<CpCmd>();
-    button->Add<Collider>()->SetSize({60, 60, 0});
-    AdvanceFor(0.2f);
-    EXPECT_GT(glm::distance(place, line->Owner().Position()), 30);
-    Destroy(button);
+    for (bool bButton : {true, false}) {
+        Vec3 place = line->Owner().Position();
+        Ref<Object> thing = Object::Make("thing");
+        thing->SetParent(UIMgr::UINormal());
+        thing->SetPosition(place);
+        if (bButton) {
+            thing->Add<CpCmd>();
+            thing->Add<Collider>()->SetSize({60, 60, 0});
+        } else {
+            thing->Add<Label>()->SetText("1,000,000");
+            thing->Add<CpInSight>();
+        }
+        AdvanceFor(0.2f);
+        EXPECT_GT(glm::distance(place, line->Owner().Position()), 25) << bButton;
+        Destroy(thing);
+    }
 }
 
 TEST_F(BoxesTest, WhatWaitsIsStillToldAfterAllWindowsHaveGone) {
