@@ -81,7 +81,6 @@ void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {
     int nLevel = target.m_Data.byUpgrade, nExp = target.m_Data.nExp;
     m_usItemType->SetPicture(TooltipItem::GetItemTypeSprite(target.m_Tbl->itemType));
     m_ulOptionName->SetText(TooltipItem::GetOptionFromItemType(target.m_Tbl->itemType));
-    ShowLevel(target, nLevel);
     ShowExOptions(target);
 
     int nMostExp = 0;
@@ -91,6 +90,7 @@ void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {
     int nReached = ShownLevel(Enhancing::LevelAt(nLevel, outcome.nHigh).nLevel);
     ShowGauge(nReached, nExp, outcome, std::max(nExp, outcome.nHigh));
     ShowOutcome(nLevel, outcome);
+    ShowLevel(target, nLevel, Enhancing::LevelAt(nLevel, outcome.nLow).nLevel);
 }
 
 // The gauge shows the best case alone, which is no promise.
@@ -110,8 +110,9 @@ CpUI_ItemUpgrade::Outcome CpUI_ItemUpgrade::Expected(int nExp, int nMostExp) {
     return {std::min(nExp + nLeast, last->nTo), std::min(nExp + nMostExp, last->nTo)};
 }
 
-// Its name, and what the level and the next one add to its value.
-void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel) {
+// Its name, and what is added to its value: by the level, and by the one that it is sure to reach with the
+// chosen materials, or else by the next one.
+void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel, int nSure) {
     bool bHighest = nLevel >= Def::ITEM_UPGRADE_MAX;
     std::string strName(target.m_Tbl->aName[CurLanguage]);
     m_ulName->SetText(nLevel > 0 ? fmt::format("{} +{}", strName, nLevel) : strName);
@@ -123,7 +124,7 @@ void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel) {
     if (!tbl) return;
     auto Bonus = [&](int nAt) { return nAt > 0 ? tbl->aPlus[nAt - 1] : 0; };
     m_ulBefore->SetText(Format("+{0:n0}", Bonus(nLevel)));
-    m_ulAfter->SetText(Format("+{0:n0}", Bonus(bHighest ? nLevel : nLevel + 1)));
+    m_ulAfter->SetText(Format("+{0:n0}", Bonus(bHighest ? nLevel : std::max(nLevel + 1, nSure))));
 }
 
 void CpUI_ItemUpgrade::ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp) {
