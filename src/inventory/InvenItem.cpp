@@ -7,6 +7,7 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/Kinds.h"
 #include "inventory/SellBox.h"
+#include "inventory/SortMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "player/DB.h"
@@ -29,10 +30,7 @@ void ForgetNews(const Kind& kind) {
 void Open(InvenItem::eUISubState state) {
     eShowType from = OpenState().tab, to = StateOf(state).tab;
     if (from != to && InvenItem::IsShow()) ForgetNews(KindOf(from));
-    // The newest come first, or those that there are most of.
-    if (from != to && to == eShowType::PIECE)
-        InvenSort::m_Sort_Piece_HighLow =
-            InvenSort::m_Sort_Piece == eSortItem::Count ? eHighLow::Low : eHighLow::High;
+    if (from != to && to == eShowType::PIECE) InvenSort::BeginAsNamed(eInven::ePiece);
     // Nothing is sold or taken apart that was picked for something else.
     if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
     InvenItem::m_tTempEquipItemSerial = 0;

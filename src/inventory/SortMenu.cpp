@@ -87,8 +87,15 @@ std::span<const std::string_view> InvenSort::OrdersOf(eInven kind) {
 void InvenSort::Choose(eInven kind, int nOrder) {
     const Choice* choice = ChoiceOf(kind);
     if (!choice) return;
+    bool bOther = choice->get() != nOrder;
     choice->set(nOrder);
+    if (bOther) BeginAsNamed(kind);
     choice->show();
+}
+
+void InvenSort::BeginAsNamed(eInven kind) {
+    bool bNumber = kind == eInven::ePiece && m_Sort_Piece == eSortItem::Count;
+    if (const Choice* choice = ChoiceOf(kind)) choice->direction = bNumber ? eHighLow::Low : eHighLow::High;
 }
 
 void InvenSort::ToggleSortHighLow(eInven kind) {

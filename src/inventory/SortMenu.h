@@ -12,6 +12,8 @@ std::span<const std::string_view> OrdersOf(eInven kind);
 // Nothing happens for what is no kind.
 void Choose(eInven kind, int nOrder);
 void ToggleSortHighLow(eInven kind);
+// The newest come first, the best, or those that there are most of.
+void BeginAsNamed(eInven kind);
 
 // Heroes beside their panel stand as they fight. Once it closes, they are in the player's order again.
 void PutPartyFirst();
