@@ -23,9 +23,8 @@ struct Lesson {
     std::string_view strStage = {}; // comes when this one is cleared …
     bool (*after)() = nullptr;      // … or after other steps
     CpUI_Lobby::eOpenIcon place = Lobby;
-    bool bOpensPlace = false;         // and begins the lesson by itself
-    bool (*canLearn)() = nullptr;     // until then the next one takes its turn
-    std::string_view strLeadsTo = {}; // nobody is sent to a stage that he has won
+    bool bOpensPlace = false;     // and begins the lesson by itself
+    bool (*canLearn)() = nullptr; // until then the next one takes its turn
 };
 
 template <auto from, auto to> bool After() { return Tutorial::AreDone(from, to); }
@@ -68,23 +67,16 @@ bool IsFree() { return !CpUI_QuestMent::IsShow(); }
 constexpr Lesson Course[] = {
     {First::Enter_Stage_0_0},
     {First::Skill_Upgrade_0, "Stage1000"},
-    {.step = First::Skill_Upgrade_5,
-     .after = After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>,
-     .strLeadsTo = "Stage1001"},
+    {First::Skill_Upgrade_5, {}, After<First::Skill_Upgrade_0, First::Skill_Upgrade_4>},
     {.step = First::Equip_Item_0, .strStage = "Stage1002", .canLearn = HasSomethingToWear},
     {.step = First::Equip_Item_11,
      .after = After<First::Equip_Item_0, First::Equip_Item_10>,
-     .canLearn = After<First::Equip_Item_0, First::Equip_Item_0>,
-     .strLeadsTo = "Stage1003"},
+     .canLearn = After<First::Equip_Item_0, First::Equip_Item_0>},
     {First::Gacha_Unit_0, "Stage1004", nullptr, Store},
     {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
-    {.step = First::Edit_Party_5,
-     .after = After<First::Edit_Party_0, First::Edit_Party_4>,
-     .strLeadsTo = "Stage1005"},
+    {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
     {First::Upgrade_Unit_0, "Stage1005"},
-    {.step = First::Upgrade_Unit_9,
-     .after = After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>,
-     .strLeadsTo = "Stage1006"},
+    {First::Upgrade_Unit_9, {}, After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>},
     {.step = First::Extract_Essence_0, .strStage = "Stage1006", .canLearn = HasHeroToSpare},
     {First::Quest_Reward_0, "Stage1007"},
     {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_6>},
@@ -116,12 +108,6 @@ bool IsDue(const Lesson& lesson) {
     return lesson.strStage.empty() || Stage::CheckStageClear(lesson.strStage);
 }
 
-void PassOver(const Lesson& lesson) {
-    if (lesson.strLeadsTo.empty() || !CanBeTaught(lesson) || !IsDue(lesson)) return;
-    if (Stage::CheckStageClear(lesson.strLeadsTo))
-        Tutorial::SendTutorial(0, Tutorial::BitOf(std::get<First>(lesson.step)));
-}
-
 void Begin(const Lesson& lesson) {
     if (lesson.bOpensPlace) {
         if (lesson.place == BattleArena) Package::m_bStandby = true; // offers would lie over it
@@ -140,7 +126,7 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial) return;
-    std::ranges::for_each(Course, PassOver);
+    Tutorial::PassOverWonStages();
     auto next = std::ranges::find_if(Course, CanBeTaught);
     if (next != std::end(Course) && IsDue(*next)) Begin(*next);
     auto event =

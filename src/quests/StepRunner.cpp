@@ -20,6 +20,7 @@
 namespace {
 
 constexpr int BeforeFirstLine = -1;
+constexpr int Left = 0, Right = 1; // where people stand
 
 std::optional<CTutorialData> m_data; // what is shown
 int m_nStep = 0;                     // the line
@@ -34,6 +35,15 @@ bool HasLine(int nLine) {
     return nLine < std::ssize(m_data->aLineInfo) && m_data->aLineInfo[nLine].line != NoCode;
 }
 bool HasTarget() { return m_data->nDir != -1; }
+
+// Nobody stands in front of what he explains.
+void Say(int nLine) {
+    constexpr float Figure = 150, Paper = -160; // from there to the side, and above what he says
+    sQuestInfo line = m_data->aLineInfo[nLine];
+    float fHalf = static_cast<float>(m_data->nWidth) / 2, x = m_data->nX;
+    if (HasTarget() && m_data->nY > Paper && std::abs(x) + fHalf > Figure) line.nPos = x < 0 ? Right : Left;
+    CpUI_QuestMent::Show(true, line);
+}
 
 void PointAtTarget() {
     constexpr int Usual = -1, UsualSize = 50;
@@ -52,7 +62,7 @@ void Begin(const CTutorialData& data) {
         CpUI_QuestMent::Show_Chapter(true, data.EventTitle, data.EventDesc);
         m_nStep = BeforeFirstLine;
     } else if (HasLine(0)) {
-        CpUI_QuestMent::Show(true, data.aLineInfo[0]);
+        Say(0);
     } else if (HasTarget()) {
         CpUI_QuestMent::Show(true);
         PointAtTarget();
@@ -103,7 +113,7 @@ bool Tutorial::ProcTutorial() {
     if (m_bLockInput) return false;
     if (m_data && CpUI_QuestMent::Skip_Typing()) return true;
     if (m_data && HasLine(m_nStep + 1)) {
-        CpUI_QuestMent::Show(true, m_data->aLineInfo[++m_nStep]);
+        Say(++m_nStep);
         return true;
     }
     if (m_data && HasTarget() && !m_bTouch) {

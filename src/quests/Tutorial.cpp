@@ -50,6 +50,18 @@ constexpr Group groups[] = {
     {3, BitOf(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
     {3, BitOf(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
 };
+// Steps that lead to a stage.
+struct Way {
+    First first, last;
+    std::string_view strStage;
+};
+constexpr Way ways[] = {
+    {First::Skill_Upgrade_5, First::Skill_Upgrade_5, "Stage1001"},
+    {First::Enter_Stage_1_0, First::Enter_Stage_1_2, "Stage1001"},
+    {First::Equip_Item_11, First::Equip_Item_11, "Stage1003"},
+    {First::Edit_Party_5, First::Edit_Party_5, "Stage1005"},
+    {First::Upgrade_Unit_9, First::Upgrade_Unit_9, "Stage1006"},
+};
 // For the developer log: each step is called after the group that ends with it or after it.
 struct Label {
     int nQuater, nLast;
@@ -153,6 +165,12 @@ void Tutorial::EnterAfterTutorial() {
         {Beginner_Package0, Beginner_Package0, Beginner_Package1},
     };
     for (const auto& step : steps) StartTutorialAfter(step.first, step.last, step.next);
+}
+
+void Tutorial::PassOverWonStages() {
+    for (const Way& way : ways)
+        if (!CheckTutorial(way.last) && Stage::CheckStageClear(way.strStage))
+            SendTutorial(0, Bits(way.first, way.last));
 }
 
 // What is told whenever its moment comes

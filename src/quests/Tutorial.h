@@ -196,6 +196,8 @@ template <StepOfQuarter Step> bool StartTutorialAfter(Step first, Step last, Ste
 }
 // The steps that follow on those which are done.
 void EnterAfterTutorial();
+// Nobody is sent to a stage that he has won: steps that lead to one count as done.
+void PassOverWonStages();
 // What was begun with this step can't go on as it should: the rest of it counts as done.
 void Tutorial_Exception(eTutorial_0 step);
 void Tutorial_Exception(eTutorial_1 step);

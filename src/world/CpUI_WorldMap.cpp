@@ -118,6 +118,7 @@ void CpUI_WorldMap::Teach() {
     auto leadTo = [](Ships step, std::string_view strArea) {
         if (Tutorial::StartTutorial(step)) Show(true, eUISubState::Area, strArea);
     };
+    Tutorial::PassOverWonStages();
     if (m_eUIState == eUISubState::StageInfo) {
         if (!isDone(First::Enter_Stage_0_2))
             Tutorial::StartTutorialAfter(First::Enter_Stage_0_0, First::Enter_Stage_0_1,
@@ -131,11 +132,7 @@ void CpUI_WorldMap::Teach() {
     } else if (!isDone(First::Enter_Stage_0_1)) {
         follow(First::Enter_Stage_0_0, First::Enter_Stage_0_1);
     } else if (!isDone(First::Enter_Stage_1_0)) {
-        // Nobody is led to a stage that he has won by himself.
-        if (Stage::CheckStageClear("Stage1001"))
-            Tutorial::SendTutorial(0, Tutorial::Bits(First::Enter_Stage_1_0, First::Enter_Stage_1_2));
-        else if (Stage::CheckStageClear("Stage1000"))
-            Tutorial::StartTutorial(First::Enter_Stage_1_0);
+        if (Stage::CheckStageClear("Stage1000")) Tutorial::StartTutorial(First::Enter_Stage_1_0);
     } else if (!isDone(Later::Move_World_0)) {
         if (Stage::CheckStageClear("Stage1009")) follow(Later::Endless_Dungeon_7, Later::Move_World_0);
     } else if (!isDone(Later::Move_World_1)) {
