@@ -20,6 +20,10 @@ void ChooseFirstEndlessParty() {
     Party::SelectParty(0);
 }
 
+struct Stopping { // the subject of the question
+    bool bAsked = false;
+};
+
 // Dungeons are entered through the party window.
 struct Dungeon {
     eStageType type;
@@ -36,9 +40,12 @@ constexpr Dungeon dungeons[] = {
 
 }
 
-bool AutoReplay::IsAskedToStop() {
-    return MsgBox::bShow() && MsgBox::Btn()[MsgBox::eButton::Left].cmd == eCmd::AP_SetAutoReplayFalse;
+void AutoReplay::AskToStop() {
+    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
+                 eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"), KW::Get("STR_CANCLE"));
+    MsgBox::SetSubject(Stopping{.bAsked = true});
 }
+bool AutoReplay::IsAskedToStop() { return MsgBox::SubjectOr(Stopping()).bAsked; }
 
 Task AutoReplay::PlayAgain() {
     constexpr float Look = 4;

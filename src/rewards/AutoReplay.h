@@ -8,7 +8,8 @@ namespace AutoReplay {
 
 // After a look at the result. Nothing happens after battles that can't be repeated by themselves.
 Task PlayAgain();
-// During the battle; the result waits for the player's answer.
+// Asks him during the battle whether that is enough. The question stays beside the result.
+void AskToStop();
 bool IsAskedToStop();
 
 }

@@ -5,6 +5,7 @@
 #include "battle/stage/SetMatch.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "rewards/AutoReplay.h"
 #include "rewards/result/Endless.h"
 #include "rewards/result/Match.h"
 #include "rewards/result/Victory.h"
@@ -181,7 +182,7 @@ TEST_F(CpUI_RewardTest, StageBeginsAgainOnceAndOnlyWhileTheResultIsOpen) {
 
 TEST_F(CpUI_RewardTest, WhoeverIsAskedToStopRepeatingCanStillAnswerBesideTheResult) {
     User::bAutoReplay = true;
-    MsgBox::Ask("Stop?", eCmd::AP_SetAutoReplayFalse);
+    AutoReplay::AskToStop();
     Show(Lose);
     AdvanceFor(5);
     ASSERT_TRUE(MsgBox::bShow());

@@ -14,8 +14,8 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "rewards/AutoReplay.h"
 #include "ui/CenterBox.h"
-#include "ui/MsgBox.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -105,9 +105,7 @@ void ToggleAutoSkill() { SetAutoSkill(!User::bAutoSkill); }
 void SetAutoReplay() {
     if (!MayChoose()) return;
     if (User::bAutoReplay)
-        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
-                     eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"),
-                     KW::Get("STR_CANCLE"));
+        AutoReplay::AskToStop();
     else
         CenterBox::Open(KW::Get("STR_AUTO_05"));
     User::bAutoReplay = true;
