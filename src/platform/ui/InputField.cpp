@@ -146,7 +146,8 @@ void InputField::Show() {
 // From a quarter before the end on, and in red at the end, where nothing more is taken.
 void InputField::ShowCount() {
     if (!m_count) return;
-    constexpr Color Near{0.42f, 0.3f, 0.2f, 1}, Full{0.75f, 0.1f, 0.06f, 1};
+    constexpr Color Near{0.97f, 0.93f, 0.82f, 1}, Full{1, 0.48f, 0.42f, 1};
+    constexpr float Below = 11;
     int letters = static_cast<int>(ToUtf16(m_text).size());
     bool isNear = m_limit > 0 && m_keyboard != Keyboard::Numbers && letters * 4 >= m_limit * 3;
     m_count->Owner().SetActive(isNear);
@@ -154,15 +155,13 @@ void InputField::ShowCount() {
     m_count->SetText(fmt::format("{}/{}", letters, m_limit));
     m_count->SetTint(letters < m_limit ? Near : Full);
     Ref<Widget> frame = Owner().Get<Widget>();
-    m_count->Owner().SetX(static_cast<float>(frame->Width()) / 2 - static_cast<float>(frame->Height()) / 4);
+    m_count->Owner().SetX(static_cast<float>(frame->Width()) / 2);
+    m_count->Owner().SetY(-static_cast<float>(frame->Height()) / 2 - Below);
 }
 
-// The text stands in the middle, so the count takes its width on both sides.
 int InputField::RoomForText() const {
     Ref<Widget> frame = Owner().Get<Widget>();
-    if (!frame) return std::numeric_limits<int>::max();
-    bool isCounted = m_count && m_count->Owner().IsActiveSelf();
-    return frame->Width() - frame->Height() / 2 - (isCounted ? 2 * m_count->Width() : 0);
+    return frame ? frame->Width() - frame->Height() / 2 : std::numeric_limits<int>::max();
 }
 
 // The end of what is being typed, otherwise the beginning.
