@@ -6,7 +6,6 @@
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "support/Packets.h"
-#include "ui/CenterBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -96,12 +95,11 @@ TEST_F(ArenaNewsTest, WhoeverHasLostHisPlaceIsToldOnce) {
     for (const auto& visit : visits) {
         int nBefore = std::exchange(User::BattleArenaData.nRanking, I32(visit.nPlace));
         BattleArena::TellOfLostPlace();
-        std::string strTold = CenterBox::bShow() ? CenterBox::m_This->m_ulMsg->Text() : "";
+        std::string strTold = Told();
         EXPECT_EQ(strTold.starts_with(Format(KW::Get("STR_ARENA_PASSED"), nBefore, visit.nPlace)),
                   visit.bTold)
             << visit.nPlace;
-        EXPECT_EQ((strTold.find('\n') != std::string::npos), visit.bOtherClass) << visit.nPlace;
-        AdvanceFor(5);
+        EXPECT_EQ(strTold.find('\n') != std::string::npos, visit.bOtherClass) << visit.nPlace;
     }
 }
 

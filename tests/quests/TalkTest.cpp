@@ -40,7 +40,8 @@ protected:
 
 TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     GoToButton();
-    EXPECT_EQ(Line(1), T_KW::Get("Story6000_2"));
+    EXPECT_EQ(Line(), T_KW::Get("Story6000_2"))
+        << "from the other side, for he would stand before the button";
     Vec2 button = PlaceOf(&Box().m_Touch->Owner());
     Playing::Tap(button + Vec2(0, 60));
     EXPECT_FALSE(CpUI_HelpMsgBox::IsShow());

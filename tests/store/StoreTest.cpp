@@ -259,7 +259,6 @@ TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {
     Open(eStore::Advertise);
     EXPECT_EQ(Slot(1).m_Bottom.m_ulCost->Text(), KW::Get("STR_VIDEOADS_NONE"));
     RewardedVideo::Answer(VideoEnd::Finished);
-    AdvanceFor(1.1f);
     CpUI_Store::UpdateList();
     const auto& button = Slot(0).m_Bottom;
     EXPECT_EQ(button.m_ulCost->Text(), "2 s");
