@@ -62,8 +62,10 @@ void Tray::TogglePopupMenu() {
 }
 
 void Tray::UpdateUI_PopupMenu() {
-    constexpr float TurnTime = 0.1f;
+    constexpr float TurnTime = 0.1f, WithoutBoards = 230, Board = 108;
     CpUI_Attendance::ShowWays(m_aBoard);
+    auto nBoards = std::ranges::count_if(m_aBoard, [](auto& board) { return board->IsActiveSelf(); });
+    m_goPopupMenu_Child->Get<Widget>()->SetWidth(WithoutBoards + Board * static_cast<float>(nBoards));
     if (m_goPopupMenu_Child->IsActiveSelf() != m_bShowPopupBtn) {
         m_goPopupMenu_Child->SetActive(m_bShowPopupBtn);
         CpTweenCmd::Scale(m_goArrow, TurnTime, {m_bShowPopupBtn ? -1 : 1, 1, 1}, 0, Curve::Linear);
