@@ -20,8 +20,8 @@ void OpenSoulScrolls(benchmark::State& state) {
     if (!GoToLobby(state)) return;
     using namespace TooltipSoulScroll;
     for (auto _ : state) {
-        CloseAndWait(state, [] { Show(false, eState::Default); });
-        Show(true, eState::Default);
+        CloseAndWait(state, [] { Show(false); });
+        Show(true);
         Frame::Advance(FrameLength);
     }
 }
@@ -31,8 +31,8 @@ void OpenRunesOfAnItem(benchmark::State& state) {
     if (!GoToLobby(state)) return;
     using namespace CpResetItemOption;
     for (auto _ : state) {
-        CloseAndWait(state, [] { Show(false, eUIType::ResetOption, false, {}); });
-        Show(true, eUIType::ResetOption, false, User::m_aUnit[0]->equip[0]);
+        CloseAndWait(state, [] { Show(false, eUIType::ResetOption, {}); });
+        Show(true, eUIType::ResetOption, User::m_aUnit[0]->equip[0]);
         Frame::Advance(FrameLength);
     }
 }

@@ -96,14 +96,18 @@ TEST_F(HeroPanelTest, AfterALookTheHeroesStandInThePlayersOrderAgain) {
     EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
 }
 
-TEST_F(HeroPanelTest, HeroTurnsOverWhenTouched) {
+TEST_F(HeroPanelTest, HeroStrikesWhenTouchedAndTurnsWithTheFinger) {
     TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
     Advance();
-    auto looksRight = [] { return Panel().m_Hero->m_Model->Unit()->m_GameObject->Forward().x > 0; };
+    Ref<Object> place = &Panel().m_Hero->m_Model->Owner();
+    Ref<CUnit> hero = Panel().m_Hero->m_Model->Unit();
+    auto looksRight = [&] { return hero->m_GameObject->Forward().x > 0; };
+    Tap(place);
+    EXPECT_EQ(hero->m_eUnitState, eUnitState::Attack);
     EXPECT_TRUE(looksRight());
-    Tap(&Panel().m_Hero->m_Model->Owner());
+    Drag(place, {-50, 0});
     EXPECT_FALSE(looksRight());
-    Tap(&Panel().m_Hero->m_Model->Owner());
+    Drag(place, {50, 0});
     EXPECT_TRUE(looksRight());
 }
 

@@ -240,7 +240,7 @@ TEST_F(LineThreads, UnknownHostIsLookedUpAgain) {
         EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::TRYCONNECT));
         EXPECT_TRUE(AdvanceUntilLineIsNot(CONNECT_STATE::DISCONNECT));
     }
-    EXPECT_TRUE(told.empty());
+    EXPECT_EQ(told, List<std::string>({"failed", "failed by itself"}));
 }
 
 TEST_F(LineThreads, UnknownTypeEndsTheWorkOfAFrame) {
