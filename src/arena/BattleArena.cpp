@@ -95,7 +95,7 @@ void RecvBattleArenaFindMatchUnitRes(const ARENA_FIND_MATCH_UNIT_RES_S_TO_C& rec
     constexpr int First = 0, Last = 4;
     if (!Net::IsAwaited()) return;
     if (recv.byState == First) m_aEnemy.clear();
-    if (recv.nRank > 0) {
+    if (recv.nResult == 0 && recv.nRank > 0) {
         auto enemy = Shared<CBAUserInfo>::Make();
         enemy->nRank = recv.nRank;
         enemy->strName = ToText(recv.szName);

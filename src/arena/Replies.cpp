@@ -17,11 +17,6 @@ static void RecvArenaInfo(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) {
     NewAlram::Update_BattleArenaLastTime(recv.tLastBattle);
 }
 
-// The way in has several steps, and whoever is refused at one of them waits no longer.
-static const ReplyOptions EntersOrReason{.release = [] {
-    if (IsAwaited()) Connecting::Show(false);
-}};
-
 static const Handlers arena{
     On<BATTLE_ARENA_INFO_RES_S_TO_C>("Net_BattleArenaInfoRes", RecvArenaInfo),
     On<USER_UPDATE_CLASS_UP_S_TO_C>("Net_UserArenaClassUpdate", User::RecvUpdateArenaClass,
@@ -36,12 +31,17 @@ static const Handlers arena{
                                                 .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_GUILD49"}},
                                                 .release = NothingWaits}),
     On<ARENA_CLASS_UP_RES_S_TO_C>("Net_BattleArenaClassUpRes", BattleArena::RecvBattleArenaClassUpRes),
+    // The way in has several steps. Whoever is refused at the first waits no longer; later refusals are about
+    // a single opponent.
     On<ARENA_USER_RANK_RES_S_TO_C>("Net_ArenaUserRankRes", BattleArena::RecvBattleArenaUserRankRes,
-                                   EntersOrReason),
+                                   {.release =
+                                        [] {
+                                            if (IsAwaited()) Connecting::Show(false);
+                                        }}),
     On<ARENA_FIND_MATCH_UNIT_RES_S_TO_C>("Net_ArenaFindMatchUnitRes",
-                                         BattleArena::RecvBattleArenaFindMatchUnitRes, EntersOrReason),
+                                         BattleArena::RecvBattleArenaFindMatchUnitRes),
     On<ARENA_FIND_MATCH_ITEM_RES_S_TO_C>("Net_ArenaFindMatchItemRes",
-                                         BattleArena::RecvBattleArenaFindMatchItemRes, EntersOrReason),
+                                         BattleArena::RecvBattleArenaFindMatchItemRes),
     On<ARENA_UPDATE_COUNT_RES_S_TO_C>("Net_ArenaUpdateCountRes", BattleArena::RecvBattleArenaCountUpdateRes),
     On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes, OrReason),
     On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes, OrReason),

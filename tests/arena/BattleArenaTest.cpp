@@ -85,7 +85,7 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     opponent.byLeaderIdx = {U8(6), U8(1)};
     opponent.aParty_Unit[0] = opponent.aParty_Unit[1] = person.GetParty().units;
     Come(opponent);
-    Come(ARENA_FIND_MATCH_UNIT_RES_S_TO_C{.byState = U8(4)});
+    Come(ARENA_FIND_MATCH_UNIT_RES_S_TO_C{{I32(1)}, U8(4)}); // the last one is refused
     ASSERT_EQ(BattleArena::m_aEnemy.size(), 1u);
     const CPartyInfo& parties = BattleArena::m_aEnemy[0]->m_Party;
     EXPECT_FALSE(parties.m_aParty[0]->Leader());
@@ -96,8 +96,7 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     EXPECT_TRUE(server.TakeRest().empty());
     EXPECT_FALSE(CpUI_BattleArena::IsShow());
     // Missing opponents have no equipment either, but the arena opens.
-    for (int i = 0; i < 4; ++i)
-        Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(i), .byPartyIdx = U8(4)});
+    for (int i = 0; i < 4; ++i) Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{{I32(i % 2)}, {}, U8(i), U8(4)});
     EXPECT_EQ(server.TakeRest().size(), 4u);
     Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)});
     EXPECT_TRUE(CpUI_BattleArena::IsShow());
