@@ -144,11 +144,10 @@ void Tutorial::Init() {
 }
 
 void Tutorial::Tutorial_Exception(eTutorial_0 step) {
+    // Later quarters have other lessons in these places.
+    if (User::data.nTutorialQuater != QuarterOf<eTutorial_0> || !CheckTutorial(step)) return;
     for (const Group& group : groups)
         if (group.bMayFail && group.begun == BitOf(step)) Mark(group.rest);
-}
-void Tutorial::Tutorial_Exception(eTutorial_1 step) {
-    if (step == Second::Upgrade_Item_0) Mark(Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_6));
 }
 
 void Tutorial::EnterAfterTutorial() {

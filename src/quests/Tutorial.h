@@ -200,7 +200,6 @@ void EnterAfterTutorial();
 void PassOverWonStages();
 // What was begun with this step can't go on as it should: the rest of it counts as done.
 void Tutorial_Exception(eTutorial_0 step);
-void Tutorial_Exception(eTutorial_1 step);
 
 // Whatever is told when its moment comes.
 bool CheckTutorial(eTutorial_IgnoreQuter tutorial);

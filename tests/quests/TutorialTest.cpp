@@ -61,6 +61,22 @@ TEST_F(TutorialTest, LateReplyOfTheLastQuarterTeachesNothing) {
     EXPECT_EQ(Steps(), BitOf(Second::Endless_Dungeon_0));
 }
 
+TEST_F(TutorialTest, OnlyTheLessonThatWasBegunCanBeLeft) {
+    constexpr std::int64_t All = Bits(First::Upgrade_Unit_0, First::Upgrade_Unit_9);
+    const struct {
+        int quarter;
+        std::int64_t before, after;
+    } cases[] = {{0, BitOf(First::Upgrade_Unit_0), All},
+                 {0, BitOf(First::Edit_Party_0), BitOf(First::Edit_Party_0)},
+                 {1, BitOf(Second::Endless_Dungeon_0), BitOf(Second::Endless_Dungeon_0)},
+                 {3, BitOf(First::Upgrade_Unit_0), BitOf(First::Upgrade_Unit_0)}};
+    for (const auto& test : cases) {
+        SetProgress(test.quarter, test.before);
+        Tutorial::Tutorial_Exception(First::Upgrade_Unit_0);
+        EXPECT_EQ(Steps(), test.after) << test.quarter;
+    }
+}
+
 // Whoever has left in the middle of a lesson isn't asked to finish it.
 TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
     struct Case {
