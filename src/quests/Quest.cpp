@@ -46,12 +46,14 @@ void TakeProgress(const Shared<CQuest>& quest, const QUEST_DATA& record) {
 
 using Quests = List<Shared<CQuest>>;
 
+void Finish(CQuest& done) {
+    done.m_Data.byState = eQuestState::Clear;
+    if (done.m_Tbl) done.m_Data.nGoalCnt = done.m_Tbl->nTargetValue;
+}
+
 // In the list of the story, all that is done stays below the new step.
 void TurnPage(Quests& story, const Shared<CQuest>& next) {
-    for (const Shared<CQuest>& done : story) {
-        done->m_Data.byState = eQuestState::Clear;
-        if (done->m_Tbl) done->m_Data.nGoalCnt = done->m_Tbl->nTargetValue;
-    }
+    for (const Shared<CQuest>& done : story) Finish(*done);
     story.insert(story.begin(), next);
     Quest::m_StartQuest = Quest::m_LobbyQuest = next;
     bool bOpensChapter = next->m_Tbl->EventTitle != NoCode;
@@ -64,7 +66,10 @@ void TakeNextStep(const QUEST_DATA& record) {
         auto claimed = std::ranges::find_if(quests, isIt);
         if (claimed == quests.end()) continue;
         Row<CQuestData> row = QuestTbl::GetData(record.byType, record.byStep);
-        if (!row) return CpDebug::Log(fmt::format("{} {}", int(record.byType), int(record.byStep)));
+        if (!row) { // that was the last one
+            Finish(**claimed);
+            return CpDebug::Log(fmt::format("{} {}", int(record.byType), int(record.byStep)));
+        }
         Shared<CQuest> next = record.byType == StoryChain ? Shared<CQuest>::Make() : *claimed;
         next->m_Data = record;
         next->m_Tbl = row;

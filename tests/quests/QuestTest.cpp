@@ -109,6 +109,15 @@ TEST_F(QuestTest, ClaimedQuestGivesWayToTheNextStep) {
     EXPECT_EQ(User::QuestInfo[eQuestType::Story].size(), 3u);
 }
 
+TEST_F(QuestTest, EndOfTheStoryIsToldOnce) {
+    Enter({At(10, 2, 1, Reward)});
+    ComeAwaited(QUEST_REWARD_RES_S_TO_C{.quest = At(10, 3, 0)});
+    EXPECT_TRUE(Quest::CheckQuestClear("Story2"));
+    Quest::InitQuestInfo(); // the next battle
+    Quest::RemindOfStory();
+    EXPECT_FALSE(Quest::CheckQuestIng());
+}
+
 TEST_F(QuestTest, LateRewardOpensNothing) {
     Enter({At(10, 1, 1, Reward)});
     RewardSys::m_Cmd = eCmd::CNT;
