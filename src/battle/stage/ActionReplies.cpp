@@ -12,10 +12,13 @@
 
 namespace {
 
-// In the hall of heroes, what the player's heroes do to each boss is kept.
-void HitPostEvent(const Ref<CUnit>& attacker, const Ref<CUnit>& target, const DMG_INFO& hit) {
+// In the hall of heroes, what the player's heroes do to each boss is kept. Whoever is dead suffers nothing,
+// so this comes before the hit is felt.
+void CountInHall(const Ref<CUnit>& attacker, const DMG_INFO& hit) {
+    Ref<CUnit> target = GetActor(hit.byTargetIdx);
     if (Stage::StageType() != eStageType::HallOfHeroes || !attacker || !target) return;
-    if (attacker->m_eUnitType == eUnitType::Ally && hit.byDmgType == eDmgType::Dmg)
+    bool bHurts = hit.byActionResult == eActResult::Success && hit.byDmgType == eDmgType::Dmg;
+    if (attacker->m_eUnitType == eUnitType::Ally && bHurts)
         BattleRecord::AddBattleRecordDamage(static_cast<int>(target->m_ePartyPos), hit.nDmg);
 }
 
@@ -85,21 +88,22 @@ void RecvActAttackRes(const ACT_ATTACK_HIT_RES_S_TO_C& recv) {
     if (!actor || !target || recv.DmgInfo.byActionResult != eActResult::Success) return;
     m_CurAttacker = actor;
     if (actor != target) actor->m_ActTarget = target; // who heals himself goes on with his blow
+    CountInHall(actor, recv.DmgInfo);
     actor->RecvActAttack(recv);
-    HitPostEvent(actor, target, recv.DmgInfo);
 }
 
 void RecvActSkillRes(const ACT_SKILL_HIT_RES_S_TO_C& recv) {
     Ref<CUnit> actor = GetActor(recv.byActorIdx);
-    Ref<CUnit> target = GetActor(recv.DmgInfo.byTargetIdx);
     if (actor) m_CurAttacker = actor;
     if (recv.DmgInfo.byActionResult != eActResult::Success) return;
+    CountInHall(actor, recv.DmgInfo);
     CUnit::RecvActSkillHit(recv);
-    HitPostEvent(actor, target, recv.DmgInfo);
 }
 
 void RecvActSkillListRes(const ACT_SKILL_HIT_LIST_RES_S_TO_C& recv) {
-    if (Ref<CUnit> actor = GetActor(recv.byActorIdx)) m_CurAttacker = actor;
+    Ref<CUnit> actor = GetActor(recv.byActorIdx);
+    if (actor) m_CurAttacker = actor;
+    for (const DMG_INFO& hit : recv.aDmgInfo) CountInHall(actor, hit);
     CUnit::RecvActSkillHitList(recv);
 }
 

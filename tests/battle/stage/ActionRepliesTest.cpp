@@ -83,6 +83,14 @@ TEST_F(ActionRepliesTest, HallOfHeroesCountsWhatHurts) {
         Stage::RecvActAttackRes(blow);
     }
     EXPECT_EQ(BattleRecord::m_nAccumDmg, 300);
+
+    ACT_SKILL_HIT_LIST_RES_S_TO_C sweep{.byActorIdx = U8(hero->m_bySerial), .wSkillIdx = U16(3)};
+    sweep.aDmgInfo[0] = {.byTargetIdx = U8(wolf->m_bySerial), .byActionResult = U8(eActResult::Success)};
+    sweep.aDmgInfo[0].byDmgType = eDmgType::Dmg;
+    sweep.aDmgInfo[0].nDmg = wolf->m_nCurHealth;
+    int nKilling = wolf->m_nCurHealth;
+    for (int i = 0; i < 2; ++i) Stage::RecvActSkillListRes(sweep); // the second one hits a dead wolf
+    EXPECT_EQ(BattleRecord::m_nAccumDmg, 300 + nKilling);
 }
 
 TEST_F(ActionRepliesTest, WhoLosesControlStopsWhatHeDoes) {
