@@ -1,3 +1,4 @@
+#include "core/Def.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
@@ -117,6 +118,13 @@ EVOLUTION_UNIT_RES_S_TO_C Evolve(const EVOLUTION_UNIT_REQ_C_TO_S& req) {
 
 // Succession and transcendence
 
+// What a pet gets from another one has to be learnt anew, unless it is the same.
+void Inherit(UNIT_DATA_S& pet, const CSkillData& skill) {
+    if (pet.nExSkill == skill.nIdx) return;
+    pet.nExSkill = skill.nIdx;
+    pet.byExSkillLevel = pet.aSkillLevel[Def::PET_EXSKILL_SLOT] = 1;
+}
+
 SUCCESSION_UNIT_RES_S_TO_C Succeed(const SUCCESSION_UNIT_REQ_C_TO_S& req) {
     using Reply = SUCCESSION_UNIT_RES_S_TO_C;
     CUnitInfo unit = InfoOf(req.SuccessionUnit), other = InfoOf(req.MaterialUnit);
@@ -128,7 +136,7 @@ SUCCESSION_UNIT_RES_S_TO_C Succeed(const SUCCESSION_UNIT_REQ_C_TO_S& req) {
     if (!player->Pay(&USER_DATA_S::nMoney, UnitSuccession::CostOf(unit, other)))
         return Refused<Reply>(RES_WANT_FOR_GOLD);
     unit = UnitSuccession::Succeeded(unit, other);
-    if (unit.IsPet()) unit.data.nExSkill = SkillTbl::GetData(other.tbl->aSkill[0])->nIdx;
+    if (unit.IsPet()) Inherit(unit.data, *SkillTbl::GetData(other.tbl->aSkill[0]));
     Keep(unit);
     heroes->Remove(req.MaterialUnit);
     Happened(unit.IsPet() ? Pet_Fusion : Unit_Succession);

@@ -1,3 +1,4 @@
+#include "core/Def.h"
 #include "heroes/MedalUpgrade.h"
 #include "net/protocol/Item.h"
 #include "practice/Answers.h"
@@ -32,6 +33,8 @@ static const Answers answers{
         if (!player->Pay(&USER_DATA_S::nMoney, skill->CostAfter(level)))
             return Refused<Reply>(RES_WANT_FOR_GOLD);
         level += 1;
+        bool isPet = UnitTbl::GetData(unit->wIdx)->unitDataType == eUnitDataType::Pet;
+        if (isPet && req.bySkillIdx == Def::PET_EXSKILL_SLOT) unit->byExSkillLevel = level;
         return Reply{.UnitSerial = unit->Serial,
                      .bySkillIdx = req.bySkillIdx,
                      .bySkillLv = U8(int(level)),

@@ -78,7 +78,8 @@ static const Answers answers{
             res.aRefresh[tab] = 1;
         }
         res.refreshStore = refreshStore->info.refreshInfo;
-        return res;
+        // The first one says that renewing them is cheap again.
+        return Replies{REFRESH_STORE_INFO_RES_S_TO_C{.refreshStore = refreshStore->info}, res};
     },
     // Other goods at once, for more gems each time. Their three hours go on.
     [](const REFRESH_STORE_RENEWAL_REQ_C_TO_S& req) {

@@ -56,6 +56,7 @@ static const Answers answers{
         if (IsPlace(req.byIdx, 0) && !isTaken) bag->soulScrolls[req.byIdx].byType = req.byType;
     },
     [](const EQUIP_SOULSTONE_REQ_C_TO_S& req) {
+        OpenWhatTheLevelReaches();
         auto isRight = [&](int slot) {
             I64 serial = req.aItemSerial[slot];
             return serial == 0 || (bag->soulScrolls[req.byIdx].aLock[slot] == Open && FitsInto(slot, serial));

@@ -1,8 +1,11 @@
 #include "content/OpenContent.h"
+#include "core/Def.h"
 #include "data/tables/StageTbl.h"
 #include "data/tables/VipTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Raid.h"
+#include "net/protocol/SoulStone.h"
+#include "net/protocol/Unit.h"
 #include "net/protocol/User.h"
 #include "practice/Answers.h"
 #include "practice/answers/Arena.h"
@@ -138,4 +141,50 @@ TEST_F(RewardRulesTest, RiseInTheArenaIsNotNewsForEver) {
     player->data.byBattleArena_Class = eBA_Class::GRADE_DIA_3;
     EXPECT_EQ(Ask<BATTLE_ARENA_INFO_RES_S_TO_C>(USERINFO_REQ_C_TO_S()).ArenaData.byArenaClass,
               player->data.byBattleArena_Class);
+}
+
+TEST_F(RewardRulesTest, PetKeepsWhatItHasLearntFromAnother) {
+    constexpr int Extra = Def::PET_EXSKILL_SLOT;
+    auto win = [](std::string_view code) {
+        bag->Win(code, 1);
+        UNIT_DATA_S& pet = heroes->pets.back();
+        pet.byLevel = 40;
+        return pet.Serial;
+    };
+    I64 heir = win("PetFawn05");
+    auto fuse = [&](std::string_view code) {
+        SUCCESSION_UNIT_REQ_C_TO_S req;
+        req.SuccessionUnit = heir;
+        req.MaterialUnit = win(code);
+        return Ask<SUCCESSION_UNIT_RES_S_TO_C>(req).SuccessionUnit;
+    };
+    auto levelNow = [&] {
+        CUnitInfo pet;
+        pet.UpdateData(*heroes->Find(heir), false);
+        return int(pet.data.aSkillLevel[Extra]);
+    };
+    player->data.nMoney = 100'000'000;
+    fuse("PetFox005");
+    UNIT_SKILL_LV_UP_REQ_C_TO_S lesson;
+    lesson.byType = 1;
+    lesson.UnitSerial = heir;
+    lesson.bySkillIdx = Extra;
+    EXPECT_EQ(Ask<UNIT_SKILL_LV_UP_RES_S_TO_C>(lesson).bySkillLv, 2);
+    EXPECT_EQ(levelNow(), 2);
+    fuse("PetFox005");
+    EXPECT_EQ(levelNow(), 2);
+    fuse("PetTurt05");
+    EXPECT_EQ(levelNow(), 1) << "that is another skill";
+}
+
+TEST_F(RewardRulesTest, PlaceForASoulStoneOpensWithTheLevel) {
+    constexpr int Water = 1, Second = 1, OpensAt = 55;
+    EQUIP_SOULSTONE_REQ_C_TO_S req;
+    req.byIdx = Second;
+    bag->Win("SoulW0000", 1);
+    req.aItemSerial[Water] = bag->Find(*ItemTbl::GetData("SoulW0000"))->Serial;
+    for (int nLevel : {OpensAt - 1, OpensAt}) {
+        player->data.byLevel = nLevel;
+        EXPECT_EQ(Ask<EQUIP_SOULSTONE_RES_S_TO_C>(req).nResult == 0, nLevel == OpensAt) << nLevel;
+    }
 }
