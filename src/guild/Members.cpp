@@ -169,7 +169,6 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     if (recv.nCnt < 1) return;
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
-    m_bGuildLoading = true;
 
     bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
     if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
@@ -180,6 +179,7 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     // Who is taken in at the door hears of it without having asked.
     if (Net::IsAwaited() || (CpUI_Guild::IsShow() && !News::WouldDisturb()))
         UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
+    m_bGuildLoading = true; // the town forgets it as it closes
 }
 
 // The player goes

@@ -110,7 +110,8 @@ void GoFrom(eStageLeaveType type) {
     case eStageLeaveType::BattleArena: CpGarbageEfx::AllDestroy(); return ToLobbyScene(eUI::BattleArena);
     case eStageLeaveType::RaidInfo: return ToLobbyScene(eUI::BattleInfo);
     case eStageLeaveType::GuildWar: return Guild::SendGuild_WarBattleRoomData();
-    case eStageLeaveType::GuildRaid: return ToLobbyScene(eUI::GuildRaid);
+    // He may have been expelled meanwhile.
+    case eStageLeaveType::GuildRaid: return ToLobbyScene(Guild::IsGuild() ? eUI::GuildRaid : Lobby);
     case eStageLeaveType::BattleList: return Cmd_BR_OpenBattleRecord(0);
     // Nobody asks for these.
     case eStageLeaveType::MeetRandBoss:

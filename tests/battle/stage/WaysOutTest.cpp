@@ -109,7 +109,10 @@ TEST_F(WaysOutTest, EachWayOfLeavingHasItsScreen) {
                                 {Option_ToWorld, eUI::World},
                                 {BattleArena, eUI::BattleArena},
                                 {RaidInfo, eUI::BattleInfo},
-                                {GuildRaid, eUI::GuildRaid}}) {
+                                {GuildRaid, eUI::GuildRaid},
+                                {GuildRaid, eUI::Lobby}}) { // the guild has expelled him
+        User::m_GuildInfo.m_nGuildChannel = screen == eUI::GuildRaid;
+        User::m_GuildInfo.m_szGuildName = "Ember Pact";
         Enter(eStageType::Normal);
         ComeToLeave(type);
         Arrive();
