@@ -25,8 +25,10 @@ void Refuse(std::string_view strMsg) {
     MsgBox::Open(eMsgBoxType::OneButton, strMsg, KW::Get("STR_TITLE_11"));
 }
 
-void TakeAlong(std::int64_t& lBaseUnit) {
-    if (TooltipUnit::m_UnitInfo) lBaseUnit = TooltipUnit::m_UnitInfo->data.Serial;
+// All ways to grow are about him then, wherever the tabs lead.
+void TakeAlong(const CUnitInfo& hero) {
+    Growth::Choose(hero.data.Serial);
+    Growth::SetKind(hero.tbl->unitDataType);
 }
 
 bool IsWeaker(const CUnitInfo& unit, const CUnitInfo& than) {
@@ -56,8 +58,6 @@ Shared<CUnitInfo> FindMaterial(const CUnitInfo& hero) {
 }
 
 void Cmd_TU_OpenHeroPromotion(int nState) {
-    TakeAlong(UnitEvolution::m_lBaseUnit);
-    TakeAlong(UnitEvolution::m_PrevSerial);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
     if (hero->tbl->grade == eGrade::Legend) return Refuse(KW::Get("STR_MSG_UNITUPGRADE_08"));
@@ -65,29 +65,27 @@ void Cmd_TU_OpenHeroPromotion(int nState) {
     std::string strTooLow = Format(KW::Get("STR_MSG_UNITUPGRADE_07"), nMax);
     if (!EvolutionDataTbl::GetData(hero->tbl->EvolutionCode)) return MsgBox::Notice(strTooLow);
     if (hero->data.byLevel < nMax) return Refuse(strTooLow);
-    Growth::SetKind(hero->tbl->unitDataType);
+    TakeAlong(*hero);
+    UnitEvolution::m_PrevSerial = hero->data.Serial;
     UIMgr::Show(eUI::UnitEvolution, nState);
 }
 
 void Cmd_TU_OpenHeroSuccession(int nState) {
-    TakeAlong(UnitSuccession::m_lBaseUnit);
-    UnitSuccession::m_MaterialUnit = 0;
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
-    Growth::SetKind(hero->tbl->unitDataType);
+    TakeAlong(*hero);
     Shared<CUnitInfo> material = hero->IsPet() ? nullptr : UnitSuccession::PickMaterialUnit(hero);
-    if (material && material->IsValid()) UnitSuccession::m_MaterialUnit = material->data.Serial;
+    UnitSuccession::m_MaterialUnit = material && material->IsValid() ? material->data.Serial : I64(0);
     UIMgr::Show(eUI::UnitSuccession, nState);
 }
 
 void Cmd_TU_OpenHeroTranscendence(int nState) {
-    TakeAlong(UnitTranscendence::m_lBaseUnit);
     Shared<CUnitInfo> hero = ShownHero();
     if (!hero) return;
     if (hero->data.byUpgrade >= UnitTranscendence::Most)
         return MsgBox::Notice(KW::Get(hero->IsPet() ? "STR_PET43" : "STR_TRANSCENDENCE_09"));
     Shared<CUnitInfo> material = FindMaterial(*hero);
     UnitTranscendence::m_MaterialUnit = material ? material->data.Serial : std::int64_t(0);
-    Growth::SetKind(hero->tbl->unitDataType);
+    TakeAlong(*hero);
     UIMgr::Show(eUI::UnitTranscendence, nState);
 }

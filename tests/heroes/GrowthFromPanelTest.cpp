@@ -1,4 +1,5 @@
 #include "heroes/UnitTranscendence.h"
+#include "heroes/UnitUpgrade.h"
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
 #include "tooltips/TooltipUnit.h"
@@ -45,6 +46,7 @@ TEST_F(GrowthFromPanelTest, WeakestPetGoesForAnother) {
         User::AddPet(With(MakeUnit(Cat, serial), nLevel), false);
     EXPECT_EQ(MaterialFor(User::GetPet(1)), 3);
     EXPECT_EQ(MaterialFor(User::GetPet(3)), 4);
+    EXPECT_EQ(UnitUpgrade::Target(), User::GetPet(3)) << "the next tab is about him, too";
 }
 
 TEST_F(GrowthFromPanelTest, WhoCannotGrowStaysAndThePlayerIsToldWhy) {
