@@ -156,7 +156,7 @@ void Cmd_Return() {
     for (const Overlay& overlay : Overlays)
         if (overlay.isThere()) return overlay.close();
 
-    UnitUpgrade::m_bUpgrade = CpUI_Friend::m_bProventRefresh = Package::m_bStandby = false;
+    CpUI_Friend::m_bProventRefresh = Package::m_bStandby = false;
     CenterMsg::Close();
     UIMgr::Return();
     GoOnWithTutorial();

@@ -12,6 +12,7 @@
 #include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
 #include "guild/Guild.h"
+#include "heroes/Growth.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
@@ -229,8 +230,6 @@ bool BackFromBattle(eUI current, SubState nSubState) {
     return true;
 }
 
-bool IsGrowth(eUI state) { return state >= eUI::UnitUpgrade && state <= eUI::UnitTranscendence; }
-
 // Whoever has left his guild, or had to, doesn't come back into its rooms.
 bool IsClosedRoomOfGuild(eUI state, SubState nSubState) {
     bool bRoom = state == eUI::Guild ? Guild::eUIGuild(nSubState) == Guild::eUIGuild::Lobby
@@ -288,8 +287,8 @@ bool UIMgr::ProcReturn() {
     // In town there is no battle to go back to, whatever has ended it.
     if (last.state == eUI::Battle && SceneMgr::CurScene() != eScene::Battle) return false;
 
-    if (IsGrowth(m_CurUIState)) {
-        if (IsGrowth(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;
+    if (Growth::IsScreen(m_CurUIState)) {
+        if (Growth::IsScreen(last.state) || (last.state == eUI::Inven_Item && to != 0)) return false;
         // The profile may have nobody to show any more.
         return last.state != eUI::UnitProfile ||
                (UnitProfile::m_UnitInfo && UnitProfile::m_UnitInfo->IsValid());

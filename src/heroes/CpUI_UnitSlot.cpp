@@ -1,8 +1,8 @@
 #include "heroes/CpUI_UnitSlot.h"
 
 #include "core/Utility.h"
+#include "heroes/Growth.h"
 #include "heroes/LevelFromExp.h"
-#include "heroes/UnitUpgrade.h"
 #include "player/DB.h"
 #include "player/Possessions.h"
 #include "player/model/CItem.h"
@@ -36,7 +36,7 @@ void CpUI_UnitSlot::MakeRoom(bool bPet) {
 
 void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
     // Who is about to be fed or to grow isn't dressed.
-    bool bCanEquip = !UnitUpgrade::m_bUpgrade && !info->IsPet();
+    bool bCanEquip = !Growth::IsScreen(UIMgr::CurUIState()) && !info->IsPet();
     auto hasFor = [](int nSlot) {
         return std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
             return item->IsValid() && static_cast<int>(item->m_Tbl->itemType) == nSlot;

@@ -14,6 +14,7 @@ namespace Growth {
 void Choose(std::int64_t Serial);
 // What all of them grow: heroes, or pets, who have fewer ways.
 void SetKind(eUnitDataType eUnit);
+constexpr bool IsScreen(eUI screen) { return screen >= eUI::UnitUpgrade && screen <= eUI::UnitTranscendence; }
 
 // One who grows and one who goes for it, by their serials
 struct Pair {

@@ -18,7 +18,6 @@ using enum UnitUpgrade::eUpGradeUnit;
 
 void Cmd_OpenUnitUpgrade(int nValue) {
     const Shared<CUnitInfo>& unit = TooltipUnit::m_UnitInfo;
-    UnitUpgrade::m_bUpgrade = true;
     if (nValue == 1 && TooltipUnit::IsShow() && unit && unit->IsValid()) {
         std::int64_t Serial = unit->data.Serial;
         if (User::GetUnit(Serial, unit->IsPet())) Growth::Choose(Serial);

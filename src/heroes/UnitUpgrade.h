@@ -17,7 +17,6 @@ void Show(bool bShow, int nState, bool bDestroyImmediately);
 void UpdateUI(); // nothing happens while the window is closed
 
 inline std::int64_t m_lBaseUnit = 0; // who is fed, by his serial
-inline bool m_bUpgrade = false;      // heroes are here to grow: their lists show no free places for equipment
 Shared<CUnitInfo> Target();          // the same; none when it is nobody
 void ResetUnit();                    // he isn't fed any more
 

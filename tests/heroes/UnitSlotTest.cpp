@@ -2,7 +2,6 @@
 #include "core/resources/ResourceMgr.h"
 #include "heroes/CpUI_UnitSlot.h"
 #include "heroes/UnitProfile.h"
-#include "heroes/UnitUpgrade.h"
 #include "player/DB.h"
 #include "support/PlayerWindowTest.h"
 
@@ -129,9 +128,11 @@ TEST_F(UnitSlotTest, EmptyPlacesAreMarkedWhenThereIsSomethingForThem) {
     EXPECT_EQ(marks(), "---+");
     EXPECT_TRUE(m_Slot->m_equip[0]->Owner().IsActive());
     EXPECT_FALSE(m_Slot->m_equip[3]->Owner().IsActive());
-    UnitUpgrade::m_bUpgrade = true;
-    m_Slot->UpdateUI_Equip(m_Hero);
-    EXPECT_EQ(marks(), "----");
+    for (auto [screen, strMarks] : {std::pair(eUI::UnitUpgrade, "----"), {eUI::Lobby, "---+"}}) {
+        UIMgr::Show(screen);
+        m_Slot->UpdateUI_Equip(m_Hero);
+        EXPECT_EQ(marks(), strMarks);
+    }
 }
 
 TEST_F(UnitSlotTest, NewHeroesAreMarked) {
