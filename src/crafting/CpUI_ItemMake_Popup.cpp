@@ -17,12 +17,13 @@ namespace {
 
 bool InBook() { return UIMgr::CurUIState() == eUI::Book; }
 
-// What teaches to make it. Designs stand before what they make.
+// What teaches to make it.
 Row<CItemData> DesignFor(Row<CItemData> result) {
     Row<CItemMakeData> recipe = ItemMakeDataTbl::GetDataByResultItem(result->code);
-    for (std::uint16_t i = 1; recipe && i < result->wIdx; ++i)
-        if (Row<CItemData> item = ItemTbl::GetData(i); item && item->makeCode == recipe->code) return item;
-    return nullptr;
+    if (!recipe) return nullptr;
+    auto teaches = [&](Row<CItemData> item) { return item != result && item->makeCode == recipe->code; };
+    auto design = std::ranges::find_if(ItemTbl::Data(), teaches);
+    return design != ItemTbl::Data().end() ? *design : nullptr;
 }
 
 }
@@ -43,12 +44,11 @@ void CpUI_ItemMake_Popup::Begin() {
     m_goBtnIM_Make->SetActive(!InBook());
     Row<CItemData> item =
         InBook() ? Book::m_SelectedItemData->m_Tbl : TooltipItem::aItem[int(eTTSide::Right)]->m_Tbl;
-    if (!Recipe::Of(item)) return;
+    Row<CItemData> design = InBook() ? DesignFor(item) : nullptr;
+    if (!design && !Recipe::Of(item)) return;
     AddStep(item, item);
-    if (InBook()) {
-        Utility::SetLayer(&Owner(), eLayer::GUI_TOP_TRAY, true);
-        if (Row<CItemData> design = DesignFor(item)) AddStep(design, design);
-    }
+    if (design) AddStep(design, design);
+    if (InBook()) Utility::SetLayer(&Owner(), eLayer::GUI_TOP_TRAY, true);
     ShowRecipe(m_ListResult.back().item);
     ShowSteps();
 }

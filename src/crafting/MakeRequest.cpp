@@ -114,10 +114,14 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     return aSerial;
 }
 
-eGrade CpUI_ItemMake_Popup::BestHero() const {
+eGrade CpUI_ItemMake_Popup::BestHero(const CItemMakeInfo& recipe) const {
     eGrade best = eGrade::Normal;
-    for (std::int64_t Serial : m_MaterialUnit)
-        if (Shared<CUnitInfo> hero = User::GetUnit(Serial)) best = std::max(best, hero->tbl->grade);
+    std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
+    for (int i = 0; i < std::ssize(materials); ++i) {
+        if (materials[i].nMatType != eMakeType::Unit) continue;
+        if (Shared<CUnitInfo> hero = User::GetUnit(m_MaterialUnit[i]))
+            best = std::max(best, hero->tbl->grade);
+    }
     return best;
 }
 
@@ -134,7 +138,7 @@ void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    if (eGrade best = m_This->BestHero(); best > eGrade::Normal && !bOfAnyGrade) {
+    if (eGrade best = m_This->BestHero(recipe->aInfo); best > eGrade::Normal && !bOfAnyGrade) {
         MsgBox::Open(eMsgBoxType::TwoButton, GradeWarning(best), KW::Get("STR_MSG_WARNING"),
                      eCmd::IM_CheckUnit);
         return MsgBox::SetSubject(req);
