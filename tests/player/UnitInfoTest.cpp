@@ -92,6 +92,11 @@ TEST_F(UnitInfoTest, EquipmentSuitsTheClass) {
     EXPECT_FALSE(CUnitInfo::CanEquip(wizard, ItemTbl::GetData(Potion)));
     EXPECT_FALSE(CUnitInfo::CanEquip(nullptr, ItemTbl::GetData(Sword)) ||
                  CUnitInfo::CanEquip(knight, nullptr));
+    for (eClassType all : {eClassType(-1), eClassType::CNT}) {
+        CItemData sword = *ItemTbl::GetData(Sword);
+        sword.eEquipType = all;
+        EXPECT_TRUE(CUnitInfo::CanEquip(wizard, &sword));
+    }
 }
 
 TEST_F(UnitInfoTest, OpponentsComeWithTheirEquipment) {

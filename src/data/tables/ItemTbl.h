@@ -73,7 +73,7 @@ struct CItemData {
     Array<std::string_view, 3> strUpgradeOpt; // ItemOptionTbl
     int nUpgradeExp = 0;                      // for an item that is enhanced with it
     std::string_view SetItemCode;             // SetItemTbl
-    eClassType eEquipType = eClassType(-1);   // who can wear it, -1 for all
+    eClassType eEquipType = eClassType(-1);   // who can wear it, -1 or CNT for all
     Array<ShortEffect<0>, 3> aEffect;         // what sorting by attack and defence goes by
     // What makes it: ItemMakeDataTbl. Of a random box what it draws from, GachaTbl, of a magic jewel what
     // there is to choose from, RandBoxTbl, and of cards and soul stones what three of them make, ItemTbl.

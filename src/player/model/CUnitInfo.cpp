@@ -110,9 +110,10 @@ bool CUnitInfo::CheckLvMax(const CUnitInfo& info) {
     return IsGrade(info.tbl->grade) && info.data.byLevel >= GetMaxLevel(info);
 }
 
-static constexpr eClassType AnyClass = eClassType(-1);
+// Tables say "for all" in two ways.
+static bool IsForAll(eClassType type) { return type == eClassType(-1) || type == eClassType::CNT; }
 
 bool CUnitInfo::CanEquip(Row<CUnitData> unitTbl, Row<CItemData> itemTbl) {
     if (!unitTbl || !itemTbl || itemTbl->itemType > eItemType::Ring) return false;
-    return itemTbl->eEquipType == AnyClass || itemTbl->eEquipType == unitTbl->classType;
+    return IsForAll(itemTbl->eEquipType) || itemTbl->eEquipType == unitTbl->classType;
 }
