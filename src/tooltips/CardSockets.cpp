@@ -34,7 +34,8 @@ void OfferCards(const Shared<CItem>& item, eTTSide from) {
         TooltipItem::Show(item, TooltipItem::eUIState::Default, Left);
     }
     TooltipItem::Close(Right);
-    CpUI_InvenItemPopUp::Close();
+    if (CpUI_InvenItemPopUp::IsShow() && CpUI_InvenItemPopUp::m_This->m_eSide == Right)
+        CpUI_InvenItemPopUp::Close();
     CpUI_InvenCardPopUp::Show(Right, CpUI_InvenCardPopUp::eUIState::Default);
 }
 

@@ -229,7 +229,7 @@ void Cmd_TU_ClickUnitSlot(int nIdx) {
     Shared<CUnitInfo> unit = *touched;
     TooltipUnit::UpdateUI(unit);
     list->UpdateListAll();
-    if (CpUI_UnitProfile::m_This) {
+    if (CpUI_UnitProfile::IsShow()) {
         UnitProfile::m_UnitInfo = unit;
         CpUI_UnitProfile::UpdateUI();
     }

@@ -1,4 +1,5 @@
 #include "inventory/CpUI_InvenCardPopUp.h"
+#include "inventory/CpUI_InvenItemPopUp.h"
 #include "net/protocol/Card.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -69,6 +70,16 @@ TEST_F(CardSocketsTest, CardGoesInAndOutAgain) {
     EXPECT_TRUE(User::GetCard(nSerial));
     EXPECT_FALSE(item->m_aCard[0]->IsValid());
     EXPECT_EQ(User::data.nMoney, nMoney - nPrice);
+}
+
+TEST_F(CardSocketsTest, ListBelowTheItemIsThereAfterTheCards) {
+    using Picker = CpUI_InvenItemPopUp;
+    TooltipItem::Close(Right);
+    Picker::Show(Picker::eUIState::Default, Picker::eTab::Weapon, Left);
+    TooltipItem::Show(item, TooltipItem::eUIState::Default, Left);
+    PressSocket(0, Left);
+    EXPECT_TRUE(CpUI_InvenCardPopUp::IsShow());
+    EXPECT_TRUE(Picker::IsShow());
 }
 
 TEST_F(CardSocketsTest, RefusalsAndWrongSocketsChangeNothing) {
