@@ -6,6 +6,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/GoldTree.h"
+#include "lobby/NewAlram.h"
 #include "lobby/UserProfile.h"
 #include "net/Handler.h"
 #include "party/CpUI_Party.h"
@@ -92,6 +93,7 @@ static const Forgets forgets{[] {
     CpUI_Lobby::m_bAttendance = false;
     CpUI_Lobby::m_byEvent = {};
     GoldTree::m_GoldTreeState = GoldTree::eGoldTreeState::CNT;
+    NewAlram::BattleArena = false;
 }};
 
 }

@@ -128,7 +128,6 @@ void UserProfile::Show(bool bShow, int nState, bool bDestroyImmediately) {
     }
     auto type = static_cast<eType>(nState);
     if (type != eType::User && type != eType::Friend && type != eType::BattleArena) return;
-    m_bApplyChain = type == eType::User;
     if (type == eType::User) FillFromUser();
     if (type == eType::Friend) FillFromVisit();
     if (type == eType::BattleArena) FillFromArena();

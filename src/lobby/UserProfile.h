@@ -34,7 +34,6 @@ inline std::string m_strUserComment, m_strGuildName;
 inline Array<Own<CUnitInfo>, 6> m_aUnitInfo; // his party, by ePartyPos
 inline int m_nCurSelectIdx = 0, m_nLeaderIdx = Nobody;
 inline Own<CUnitInfo> m_LeaderUnitInfo;
-inline bool m_bApplyChain = false; // the player's own heroes are stronger by those that belong together
 
 void ClickUnitIcon(int nValue);
 void ClickLeaderUnitButton();

@@ -36,7 +36,8 @@ static const Handlers friends{
                                  {.hide = eHide::Before, .only = RES_SUCCESS}),
     On<INSERT_NOTE_RES_S_TO_C>("Net_InsertNoteRes", Note::RecvInsertNoteRes, OrReason),
     On<DELETE_NOTE_RES_S_TO_C>("Net_DeleteNoteRes", Note::RecvDeleteNoteRes),
-    On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes, OrReason),
+    On<SEND_GIFT_RES_S_TO_C>("Net_SendGiftRes", Gift::RecvSendGiftRes,
+                             {.besides = {RES_REFRESH_GIFT}, .release = NothingWaits}),
     On<RECEIVE_GIFT_RES_S_TO_C>(
         "Net_ReceiveGiftRes", Gift::RecvReceiveGiftRes,
         {.only = RES_SUCCESS, .besides = {RES_GIFT_TIME_OVER}, .release = NothingWaits}),
