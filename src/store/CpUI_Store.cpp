@@ -52,7 +52,9 @@ void CpUI_Store::UpdateUI_Tab() {
     m_goDraws->SetActive(bDraws);
     m_goGoods->SetActive(!bDraws);
     m_goMileage->SetActive(bDraws);
-    if (bDraws) UpdateUI_Mileage();
+    if (!bDraws) return;
+    Store::UpdateMileageInfo();
+    UpdateUI_Mileage();
 }
 
 void CpUI_Store::UpdateList() {

@@ -28,7 +28,7 @@ public:
     Row<CStoreData> GoodsAt(int nListIdx) const;
 
     Ref<CpUIList> m_CpUIList;
-    Array<Ref<Sprite>, 10> m_aTab;
+    Array<Ref<Sprite>, 9> m_aTab;
     Ref<Object> m_goGoods, m_goDraws; // the tabs of either kind
     Ref<Picture> m_utStoreGirl;
     Ref<Object> m_goMileage;

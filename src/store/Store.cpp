@@ -37,10 +37,7 @@ bool Store::CanBuy(Row<CStoreData> goods) {
 
 bool Store::IsShow() { return CpUI_Store::IsShow(); }
 
-void Store::Show(bool bShow, int nState) {
-    if (bShow && IsDraw(eStore(nState))) UpdateMileageInfo();
-    CpUI_Store::Show(bShow, eStore(nState));
-}
+void Store::Show(bool bShow, int nState) { CpUI_Store::Show(bShow, eStore(nState)); }
 
 void Cmd_OpenStore(int nTab) {
     if (BattleMsg::IsBattling() || BattleMsg::IsArenaBattle()) return;

@@ -7,6 +7,7 @@
 #include "player/model/CQuest.h"
 #include "practice/StageTrip.h"
 #include "practice/answers/Player.h"
+#include "store/Store.h"
 
 namespace {
 
@@ -74,7 +75,7 @@ TEST_F(BeginnerTripTest, FirstDayIsThereOnTheNext) {
     int nHeroes = User::GetUnitCnt();
     CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store);
     AdvanceFor(1);
-    Press(eCmd::OpenStore);
+    Press(eCmd::OpenStore, eStore::GHero);
     Press(eCmd::SelectStore, 2);
     ASSERT_TRUE(AdvanceUntil([&] { return User::GetUnitCnt() == nHeroes + 1; }));
     Touch(eCmd::ST_SkipStoreResult);

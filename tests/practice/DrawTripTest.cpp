@@ -38,8 +38,8 @@ TEST_F(DrawTripTest, FreeSingleAndElevenDrawsBringWhatIsRevealed) {
     Program server(Serve);
     Start(Way::NewPlayer);
     int nHeroes = User::GetUnitCnt(), nCards = Cards(), nGem = User::data.nGem;
-    Cmd_OpenStore(static_cast<int>(eStore::GHero));
-    AdvanceFor(0.7f);
+    Press(eCmd::OpenStore, static_cast<int>(eStore::Potion));
+    Press(eCmd::OpenStore, static_cast<int>(eStore::GHero)); // the tab that leads to the draws
     Press("DrawHero01", eUseStore::Free);
     EXPECT_EQ(CountReveals(), 1);
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);

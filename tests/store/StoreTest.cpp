@@ -50,7 +50,7 @@ TEST_F(StoreTest, QuestsThatAskForDrawsLeadThere) {
 }
 
 TEST_F(StoreTest, OneTabIsLitWhereverItOpens) {
-    for (eStore tab : {eStore::RandBox, eStore::Potion, eStore::GPet}) {
+    for (eStore tab : {eStore::Gold, eStore::GHero, eStore::GPet}) {
         Open(tab);
         auto isLit = [](const Ref<Sprite>& each) { return each->PictureName() == "TabOn"; };
         EXPECT_EQ(std::ranges::count_if(CpUI_Store::m_This->m_aTab, isLit), 1);
@@ -206,15 +206,16 @@ TEST_F(StoreTest, WhatIsSoldOnceIsGoneAfterwards) {
 }
 
 TEST_F(StoreTest, MoneyIsForTheAppMarketWhenThereIsOne) {
+    constexpr int Handful = 2; // behind the two that last a month
     Open(eStore::Gem);
-    EXPECT_EQ(Slot(0).m_Bottom.m_ulCost->Text(), "Not for sale");
-    PressGoods(0, Bottom);
+    EXPECT_EQ(Slot(Handful).m_Bottom.m_ulCost->Text(), "Not for sale");
+    PressGoods(Handful, Bottom);
     EXPECT_EQ(Told(), "The app store has nothing for sale at the moment. Please try again later.");
 
     OpenMarket("US$ 0.99");
     CpUI_Store::UpdateList();
-    EXPECT_EQ(Slot(0).m_Bottom.m_ulCost->Text(), "US$ 0.99");
-    PressGoods(0, Bottom);
+    EXPECT_EQ(Slot(Handful).m_Bottom.m_ulCost->Text(), "US$ 0.99");
+    PressGoods(Handful, Bottom);
     ServiceCalls::Read();
     SayYes();
     EXPECT_EQ(ServiceCalls::Read(), ::List<std::string>{"Payment.Buy umbrick.1"});

@@ -1,5 +1,4 @@
 #include "store/Store.h"
-#include "platform/ui/ScrollView.h"
 #include "player/User.h"
 #include "store/CpUI_Store.h"
 #include "tour/Market.h"
@@ -34,12 +33,6 @@ static const Windows store{
      [] {
          OpenMarket();
          UIMgr::Show(eUI::Store, eStore::Package);
-     }},
-    {"store-packages-running",
-     [] {
-         OpenMarket();
-         UIMgr::Show(eUI::Store, eStore::Package);
-         CpUI_Store::m_This->m_CpUIList->Owner().Parent()->Get<ScrollView>()->MoveBy({-900, 0});
      }},
     {"store-subscriptions",
      [] {
