@@ -7,6 +7,7 @@ namespace {
 constexpr std::string_view Home = "Lanternwatch", Rivals = "Tidecallers";
 
 constexpr Person Known[] = {
+    // clang-format off
     {"Serafine", 92, 1, 0, 0, Rivals, {"Come and take it.", "뺏어 봐요.", "Hol ihn dir doch."}},
     {"Corisande", 91, 2, 4, 4, "Emberkin"},
     {"Halvard", 90, 3, 3, 1, Rivals},
@@ -17,13 +18,7 @@ constexpr Person Known[] = {
     {"Tancred", 85, 23, 5, 3, "Saltwind"},
     {"Melusine", 85, 31, 6, 30, "", {"Back from the sea", "바다에서 돌아왔어요", "Zurück von der See"}},
     {"Brandt", 84, 42, 7, 5, "Saltwind"},
-    {"Isolde",
-     82,
-     88,
-     2,
-     3,
-     Rivals,
-     {"Looking for a fifth for raids", "레이드 한 명 구해요", "Suche noch wen für Raids"}},
+    {"Isolde", 82, 88, 2, 3, Rivals, {"Looking for a fifth for raids", "레이드 한 명 구해요", "Suche noch wen für Raids"}},
     {"Caspian", 80, 160, 4, 8, "Saltwind"},
     {"Wenzel", 78, 255, 5, 2, Rivals},
     {"Anselm", 71, 412, 0, 1, Home, {"The lamp stays lit.", "등불은 꺼지지 않아요.", "Die Lampe bleibt an."}},
@@ -31,13 +26,7 @@ constexpr Person Known[] = {
     {"Ravno", 68, 1020, 3, 12, Rivals},
     {"Lisbet", 66, 1490, 7, 6},
     {"Quentin", 62, 2140, 2, 2, Home, {"Back on Thursday", "목요일에 돌아와요", "Donnerstag wieder da"}},
-    {"Mirela",
-     58,
-     2760,
-     1,
-     3,
-     Home,
-     {"Tea, then the labyrinth", "차 한 잔 하고 미궁으로", "Erst Tee, dann Labyrinth"}},
+    {"Mirela", 58, 2760, 1, 3, Home, {"Tea, then the labyrinth", "차 한 잔 하고 미궁으로", "Erst Tee, dann Labyrinth"}},
     {"하늘다람쥐", 55, 3010, 4, 1, "별빛정원"},
     {"Gunnhild", 54, 3090, 3, 7, Rivals},
     {"Edmund", 53, 3150, 0, 2, "Saltwind"},
@@ -50,13 +39,8 @@ constexpr Person Known[] = {
     {"달토끼", 33, 16500, 6, 5, "별빛정원", {"친구 구해요"}},
     {"Marek", 26, 24000, 7, 14, Home},
     {"Annika", 19, 41000, 5, 3, "Emberkin"},
-    {"Bartolo",
-     8,
-     73000,
-     0,
-     1,
-     "",
-     {"Where do I get a pet?", "펫은 어디서 얻나요?", "Wo bekomme ich ein Tier?"}},
+    {"Bartolo", 8, 73000, 0, 1, "", {"Where do I get a pet?", "펫은 어디서 얻나요?", "Wo bekomme ich ein Tier?"}},
+    // clang-format on
 };
 
 // Heroes and pets by what all their grades have in common, and the place of the leader.

@@ -22,20 +22,17 @@ namespace {
 
 constexpr int Ago = 5 * Hour; // when the lent account's came
 constexpr Present Lent[] = {
+    // clang-format off
     {eGiftType::StoreGift, "GiftBox00", 1, eRewardType::Item, "Anselm"},
-    {eGiftType::GMTool,
-     "PetOtter2",
-     1,
-     eRewardType::Unit,
-     "Hearthmoor",
-     {"One year of Hearthmoor!", "하스무어 1주년!", "Ein Jahr Hearthmoor!"},
-     Ago + 7 * Day},
+    {eGiftType::GMTool, "PetOtter2", 1, eRewardType::Unit, "Hearthmoor",
+     {"One year of Hearthmoor!", "하스무어 1주년!", "Ein Jahr Hearthmoor!"}, Ago + 7 * Day},
     {eGiftType::Attendance, "IGem00000", 30, eRewardType::Gem},
     {eGiftType::Friend, "SpPotion0", 1, eRewardType::Item, "Mirela"},
     {eGiftType::GuildRaid, "IGCoin000", 40, eRewardType::GCoin},
     {eGiftType::Event, "IGold0000", 12'500, eRewardType::Gold, "Hearthmoor", {}, Ago + 50 * Minute},
     {eGiftType::BattleArenaSeasonmReward, "IHCoin000", 12, eRewardType::HeroCoin},
     {eGiftType::Mileage, "MileBox00", 1, eRewardType::Item, "", {}, Ago + 9 * Hour},
+    // clang-format on
 };
 
 int IndexOf(const Present& present) {

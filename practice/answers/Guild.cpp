@@ -29,46 +29,25 @@ constexpr int RaidEntries = 2, FoundingLevel = 10, FoundingPrice = 100'000;
 
 struct Founded {
     std::string_view name;
-    Line introduce, notice;
     int level;
     eGuildState type;
     std::string_view master, viceMaster;
     int lowestLevel; // of whom the master accepts
+    Line introduce, notice = {};
 };
 constexpr Founded Known[] = {
-    {LentGuild,
+    // clang-format off
+    {LentGuild, 4, eGDS_NotAuto, "Anselm", "Theodora", 1,
      {"Friendly, and up late", "친절하고 늦게까지 깨어 있어요", "Freundlich und lange wach"},
-     {"Raid on Saturday!", "토요일에 레이드!", "Samstag ist Raid!"},
-     4,
-     eGDS_NotAuto,
-     "Anselm",
-     "Theodora",
-     1},
-    {"Tidecallers",
-     {"Only the strong hold the tide", "강한 자만이 밀물을 막는다", "Nur Starke trotzen der Flut"},
-     {},
-     9,
-     eGDS_NotAuto,
-     "Serafine",
-     "Halvard",
-     75},
-    {"Saltwind",
-     {"We sail when we feel like it", "내킬 때 항해합니다", "Wir segeln, wann wir wollen"},
-     {},
-     6,
-     eGDS_NotAuto,
-     "Caspian",
-     "Brandt",
-     30},
-    {"별빛정원", {"초보 환영! 천천히 함께해요"}, {}, 3, eGDS_Auto, "하늘다람쥐", "", 1},
-    {"Emberkin",
-     {"Ask us anything", "무엇이든 물어보세요", "Fragt uns, was ihr wollt"},
-     {},
-     2,
-     eGDS_Auto,
-     "Fiammetta",
-     "",
-     1},
+     {"Raid on Saturday!", "토요일에 레이드!", "Samstag ist Raid!"}},
+    {"Tidecallers", 9, eGDS_NotAuto, "Serafine", "Halvard", 75,
+     {"Only the strong hold the tide", "강한 자만이 밀물을 막는다", "Nur Starke trotzen der Flut"}},
+    {"Saltwind", 6, eGDS_NotAuto, "Caspian", "Brandt", 30,
+     {"We sail when we feel like it", "내킬 때 항해합니다", "Wir segeln, wann wir wollen"}},
+    {"별빛정원", 3, eGDS_Auto, "하늘다람쥐", "", 1, {"초보 환영! 천천히 함께해요"}},
+    {"Emberkin", 2, eGDS_Auto, "Fiammetta", "", 1,
+     {"Ask us anything", "무엇이든 물어보세요", "Fragt uns, was ihr wollt"}},
+    // clang-format on
 };
 constexpr int OwnNumber = std::size(Known) + 1; // of a guild that the player founds
 
