@@ -3,6 +3,7 @@
 #include "core/Game.h"
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
@@ -11,7 +12,6 @@
 #include "ui/MsgBox.h"
 #include "ui/News.h"
 #include "ui/Rows.h"
-#include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_Attendance_Slot)
 REGISTER(CpUI_Attendance)
@@ -19,6 +19,7 @@ REGISTER(CpUI_Attendance)
 namespace {
 
 using enum eAttendanceType;
+using eTopic = CpUI_HelpMsgBox::eHelpMsgState;
 
 eAttendanceType shownLast = eAT_CNT;
 bool bTodayMarked = false; // on the normal board, since the game has started
@@ -27,19 +28,21 @@ struct Kind {
     CpUI_Attendance::Board CpUI_Attendance::*board;
     U8 ATTENDANCE_DATA::*cnt; // the day that the player has reached
     int nFirstDay;            // in the table
+    eTopic help;
     std::string_view strTitle, strRewardTitle, strRewardSubTitle, strInfo;
     std::string_view strHero; // who greets the player
 };
 constexpr Kind kinds[] = {
-    {&CpUI_Attendance::m_Normal, &ATTENDANCE_DATA::byAttendanceCnt, 1, "STR_EVENT_ATTENDANCE08",
-     "STR_ATTENDANCE01", "STR_ATTENDANCE02", "STR_MSG_ATTENDANCENEW04", ""},
-    {&CpUI_Attendance::m_New, &ATTENDANCE_DATA::byNewAttendanceCnt, 29, "STR_ATTENDANCENEW00",
-     "STR_MSG_ATTENDANCENEW07", "STR_MSG_ATTENDANCENEW09", "STR_MSG_ATTENDANCENEW01", ""},
-    {&CpUI_Attendance::m_ComeBack, &ATTENDANCE_DATA::byComeBackAttendanceCnt, 37, "STR_ATTENDANCENEW01",
-     "STR_MSG_ATTENDANCENEW08", "STR_MSG_ATTENDANCENEW10", "STR_MSG_ATTENDANCENEW01",
+    {&CpUI_Attendance::m_Normal, &ATTENDANCE_DATA::byAttendanceCnt, 1, eTopic::Attendance,
+     "STR_EVENT_ATTENDANCE08", "STR_ATTENDANCE01", "STR_ATTENDANCE02", "STR_MSG_ATTENDANCENEW04", ""},
+    {&CpUI_Attendance::m_New, &ATTENDANCE_DATA::byNewAttendanceCnt, 29, eTopic::NewAttendance,
+     "STR_ATTENDANCENEW00", "STR_MSG_ATTENDANCENEW07", "STR_MSG_ATTENDANCENEW09", "STR_MSG_ATTENDANCENEW01",
+     ""},
+    {&CpUI_Attendance::m_ComeBack, &ATTENDANCE_DATA::byComeBackAttendanceCnt, 37, eTopic::ComeBackAttendance,
+     "STR_ATTENDANCENEW01", "STR_MSG_ATTENDANCENEW08", "STR_MSG_ATTENDANCENEW10", "STR_MSG_ATTENDANCENEW01",
      "Icon_Atendancecheck_returnhero"},
-    {&CpUI_Attendance::m_ComeBack, &ATTENDANCE_DATA::byEventAttendanceCnt, 45, "STR_EVENT_ATTENDANCE03",
-     "STR_EVENT_ATTENDANCE04", "STR_EVENT_ATTENDANCE05", "STR_EVENT_ATTENDANCE02",
+    {&CpUI_Attendance::m_ComeBack, &ATTENDANCE_DATA::byEventAttendanceCnt, 45, eTopic::EventAttendance,
+     "STR_EVENT_ATTENDANCE03", "STR_EVENT_ATTENDANCE04", "STR_EVENT_ATTENDANCE05", "STR_EVENT_ATTENDANCE02",
      "Icon_Atendancecheck_eventhero"},
 };
 const Kind& CurKind() { return kinds[static_cast<int>(shownLast)]; }
@@ -139,6 +142,7 @@ void CpUI_Attendance::UpdateUI() {
 
 void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {
     const Kind& kind = CurKind();
+    m_helpBtn->Value[0] = static_cast<int>(kind.help);
     Utility::SetTextWithFont(board.m_Title, KW::Get(kind.strTitle));
     Utility::SetTextWithFont(board.m_ulRewardTitle, KW::Get(kind.strRewardTitle));
     Utility::SetTextWithFont(board.m_ulRewardSubTitle, KW::Get(kind.strRewardSubTitle));

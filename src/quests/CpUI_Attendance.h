@@ -4,6 +4,7 @@
 #include "platform/ui/Label.h"
 #include "platform/ui/Picture.h"
 #include "ui/Window.h"
+#include "ui/commands/CpCmd.h"
 
 // The boards of daily visits: what the player gets for each day on which he comes. He has it already; the
 // boards only show it, one after the other, at the first login of a day.
@@ -48,9 +49,10 @@ public:
         List<Ref<CpUI_Attendance_Slot>> m_aSlot;
     };
     Board m_Normal, m_New, m_ComeBack; // those who return share theirs with events
+    Ref<CpCmd> m_helpBtn;
     Ref<Picture> m_utRewardhero;
     Ref<CpUI_Attendance_Slot> m_finalreward; // what an event ends with
-    FIELDS(m_Normal, m_New, m_ComeBack, m_utRewardhero, m_finalreward)
+    FIELDS(m_Normal, m_New, m_ComeBack, m_helpBtn, m_utRewardhero, m_finalreward)
 
 private:
     void UpdateUI();

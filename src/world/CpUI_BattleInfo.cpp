@@ -88,6 +88,7 @@ void CpUI_BattleInfo::UpdateTabs() {
     const Content* content = ContentOf(m_UIState);
     if (!content) return;
     ShowTabs(m_aTab, TabOf(m_UIState));
+    m_goHelp->SetActive(RaidOf(m_UIState) >= 0);
     for (int i = 0; i < std::ssize(m_aTab); ++i)
         m_aTab[i]->Owner().Get<CpCmd>()->Value[0] = static_cast<int>(content->first) + i;
     m_Sprite_Reward_Button->Owner().Get<CpCmd>()->SetCmd(content->reward);

@@ -56,6 +56,7 @@ public:
     void OnCreated() override;
 
     Array<Ref<Sprite>, 3> m_aTab; // friends, all, rewards
+    Ref<Object> m_goHelp;         // on the raids
     Ref<Object> m_Panel_Rank_Other_Clipping, m_Panel_Reward_Clipping, m_goBar;
     Ref<CpUIList> m_CpUIList_Rank_List, m_CpUIList_Reward;
     List<Ref<CpUI_BattleInfo_Rank_Item>> m_aItem_Rank_List;
@@ -71,12 +72,12 @@ public:
     Ref<Label> m_ulTextRaidEnterCount, m_Label_MyInfo_Raid_Enter_Count;
     Ref<Sprite> m_Sprite_Reward_Button;
     Ref<Sprite> m_Sprite_Raid_Enter_Btn;
-    FIELDS(m_aTab, m_Panel_Rank_Other_Clipping, m_Panel_Reward_Clipping, m_goBar, m_CpUIList_Rank_List,
-           m_CpUIList_Reward, m_aItem_Rank_List, m_aItem_Reward, m_ulEmpty, m_Label_Ranked_Remain_Time,
-           m_goRank_Oneself, m_MyInfo_UnitIcon, m_Label_MyInfo_Rank, m_Label_MyInfo_Today_Rank_Percent,
-           m_ulTextTodayRecord, m_Label_MyInfo_Today_Score, m_Label_OldRank, m_Label_OldRankPercent,
-           m_ulTextRaidEnterCount, m_Label_MyInfo_Raid_Enter_Count, m_Sprite_Reward_Button,
-           m_Sprite_Raid_Enter_Btn)
+    FIELDS(m_aTab, m_goHelp, m_Panel_Rank_Other_Clipping, m_Panel_Reward_Clipping, m_goBar,
+           m_CpUIList_Rank_List, m_CpUIList_Reward, m_aItem_Rank_List, m_aItem_Reward, m_ulEmpty,
+           m_Label_Ranked_Remain_Time, m_goRank_Oneself, m_MyInfo_UnitIcon, m_Label_MyInfo_Rank,
+           m_Label_MyInfo_Today_Rank_Percent, m_ulTextTodayRecord, m_Label_MyInfo_Today_Score,
+           m_Label_OldRank, m_Label_OldRankPercent, m_ulTextRaidEnterCount, m_Label_MyInfo_Raid_Enter_Count,
+           m_Sprite_Reward_Button, m_Sprite_Raid_Enter_Btn)
 
 private:
     void UpdateTabs();

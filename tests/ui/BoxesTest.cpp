@@ -3,6 +3,7 @@
 #include "guild/Guild.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "heroes/CpUI_UnitEvolution.h"
+#include "platform/assets/Files.h"
 #include "platform/render/Canvas.h"
 #include "player/Forgets.h"
 #include "support/WindowTest.h"
@@ -14,6 +15,8 @@
 #include "ui/CpUI_SelectBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_BattleInfo.h"
+
+#include <regex>
 
 namespace {
 
@@ -138,6 +141,33 @@ TEST_F(BoxesTest, EveryTopicHasATitleAndAText) {
         }
         EXPECT_LE(box->m_usFrame->Height(), 720 - 2 * 28) << nTopic; // the title stands on its edge
     }
+}
+
+// Either a template names its number, or the code that opens it its name.
+TEST_F(BoxesTest, EveryTopicIsOpenedFromSomewhere) {
+    static const std::regex enumerators(R"(enum class eHelpMsgState \{([^}]*)\})"), name(R"(\w+)");
+    static const std::regex inTemplate(R"re(<HelpButton[^>]*CpCmd\.Value="(?:\d+, )?(\d+)")re");
+    static const std::regex inCode(R"((?:eTopic|eHelpMsgState)::(\w+))");
+    auto find = [](const std::string& strText, const std::regex& what, int nGroup) {
+        return List<std::string>(std::sregex_token_iterator(strText.begin(), strText.end(), what, nGroup),
+                                 {});
+    };
+    const std::filesystem::path sources = SOURCES, box = sources / "help";
+    std::string strHeader = ReadFile(box / "CpUI_HelpMsgBox.h").value();
+    List<std::string> topics = find(find(strHeader, enumerators, 1).at(0), name, 0);
+    topics.Remove("CNT");
+    ASSERT_EQ(topics.size(), static_cast<std::size_t>(eTopic::CNT));
+
+    std::set<std::string> opened{"RealTimeRaid_Ranking"}; // Raid says the same there
+    for (const std::filesystem::path& folder : {sources, sources.parent_path() / "content"})
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+            bool bTemplate = entry.path().extension() == ".xml", bCode = entry.path().extension() == ".cpp";
+            if ((!bTemplate && !bCode) || entry.path().parent_path() == box) continue;
+            std::string strText = ReadFile(entry.path()).value();
+            for (const std::string& strTopic : find(strText, bTemplate ? inTemplate : inCode, 1))
+                opened.insert(bTemplate ? topics.at(std::stoi(strTopic)) : strTopic);
+        }
+    for (const std::string& strTopic : topics) EXPECT_TRUE(opened.contains(strTopic)) << strTopic;
 }
 
 TEST_F(BoxesTest, HelpKnowsWhatTheWindowShows) {

@@ -1,7 +1,7 @@
-#include "help/CpUI_HelpMsgBox.h"
 #include "heroes/Growth.h"
 #include "player/Possessions.h"
 #include "tour/Windows.h"
+#include "tour/windows/Help.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ static const Windows enchanting{
     {"enchant-help",
      [] {
          Enchant<5>();
-         Press(eCmd::HelpOpen, static_cast<int>(CpUI_HelpMsgBox::eHelpMsgState::UnitEnchant));
+         AskAbout(CpUI_HelpMsgBox::eHelpMsgState::UnitEnchant);
      }},
     {"enchant-done",
      [] {

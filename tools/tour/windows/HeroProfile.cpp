@@ -5,6 +5,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tour/Windows.h"
+#include "tour/windows/Help.h"
 #include "ui/CpUI_SelectBox.h"
 
 using enum CpUI_UnitProfile::eUIState;
@@ -69,6 +70,11 @@ static const Windows heroProfile{
      0.4f},
     {"hero-story", Open<Story>},
     {"hero-bonds", Open<Chain>},
+    {"hero-bonds-help",
+     [] {
+         Open<Chain>();
+         AskAbout(CpUI_HelpMsgBox::eHelpMsgState::Chain);
+     }},
     {"hero-worn",
      [] {
          Open<Skill>();
@@ -100,6 +106,11 @@ static const Windows heroProfile{
          Press(eCmd::ICP_ClickCardSlot, 8);
      }},
     {"hero-medals", OpenMedals},
+    {"hero-medals-help",
+     [] {
+         OpenMedals();
+         AskAbout(CpUI_HelpMsgBox::eHelpMsgState::MedalUpgrade);
+     }},
     {"hero-medals-count",
      [] {
          OpenMedals();

@@ -10,6 +10,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "tour/Windows.h"
+#include "tour/windows/Help.h"
 
 namespace {
 
@@ -104,6 +105,11 @@ static const Windows party{
          Party::ClickPartyMember(1);
      }},
     {"party-labyrinth", [] { Show(EnterLabyrinth, "LabyrF001"); }},
+    {"party-repeat-help",
+     [] {
+         Show(EnterLabyrinth, "LabyrF001");
+         AskAbout(CpUI_HelpMsgBox::eHelpMsgState::AutoReplay);
+     }},
     {"party-guild-raid",
      [] {
          Guild::m_eToday = Guild::eUIGuildDay::Wednesday;

@@ -73,6 +73,7 @@ static const Windows store{
                                 static_cast<int>(eUseStore::Top));
          User::SetMoney(eMoneyType::Gem, nGems);
      }},
+    {"store-ask-subscription", [] { AskFor(eStore::Subscrible, "Subscri01"); }},
     {"store-ask-package", [] { AskFor(eStore::Package, "PaStore00"); }},
     {"store-ask-eleven", [] { AskFor(eStore::GHero, "DrawHero11"); }},
 };
