@@ -267,6 +267,7 @@ GUILD_GRADE_CHANGE_RES_S_TO_C ChangeGrade(const GUILD_GRADE_CHANGE_REQ_C_TO_S& r
     if (member->nGrade == I32(eGD_Master)) {
         SetMaster(membership->guild, *member);
         membership->Player()->nGrade = I32(eGD_NewMember);
+        membership->hasHandedOver = true;
     }
     return {{I32(RES_GUILD_GRADE_CHANGE_SUCCESS)}, req.szTargetName, req.nTargetGrade};
 }

@@ -20,6 +20,7 @@ struct Membership {
     Text<16> left;  // his last one, and when he left it
     I64 tLeft;
     I64 tLived;
+    bool hasHandedOver = false; // he may still announce the new master
 
     // A new day begins when it is time, and the others have done what they do meanwhile. Call it before the
     // record is read.

@@ -84,7 +84,8 @@ GUILD_BOARD_DELETE_RES_S_TO_C Delete(const GUILD_BOARD_DELETE_REQ_C_TO_S& req) {
 }
 
 GUILD_BOARD_NOTICE_RES_S_TO_C ChangeNotice(const GUILD_BOARD_NOTICE_REQ_C_TO_S& req) {
-    if (!membership->IsMaster() || SlangTbl::IsBanned(ToText(req.szNotice)))
+    bool isHandingOver = std::exchange(membership->hasHandedOver, false);
+    if ((!membership->IsMaster() && !isHandingOver) || SlangTbl::IsBanned(ToText(req.szNotice)))
         return Refused<GUILD_BOARD_NOTICE_RES_S_TO_C>(RES_GUILD_BOARD_NOTICE_FAILED);
     membership->guild.szBoardNotice = req.szNotice;
     return {{I32(RES_GUILD_BOARD_NOTICE_SUCCESS)}, req.szNotice};

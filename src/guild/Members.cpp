@@ -151,7 +151,10 @@ void Guild::RecvGuildGradeChange(const GUILD_GRADE_CHANGE_RES_S_TO_C& recv) {
     }
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo(); player && bNewMaster)
         player->nGrade = static_cast<int>(eGD_NewMember);
-    if (Net::IsAwaited()) Cmd_Return();
+    if (!Net::IsAwaited()) return;
+    if (bNewMaster)
+        Net::SendAside(GUILD_BOARD_NOTICE_REQ_C_TO_S{.szNotice = Text<46>(KW::Get("STR_GUILD96"))});
+    Cmd_Return();
 }
 
 // The player comes

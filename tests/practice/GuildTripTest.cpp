@@ -1,3 +1,4 @@
+#include "data/KW.h"
 #include "guild/CpUI_Guild.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
@@ -59,6 +60,7 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     MakeMaster();
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_Guild.szMaster == "Anselm"; }));
     EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_NewMember);
+    EXPECT_TRUE(AdvanceUntil([] { return Guild::m_Guild.szBoardNotice == KW::Get("STR_GUILD96"); }));
     Press(eCmd::Return);
     Leave();
 
