@@ -146,6 +146,8 @@ void CpUI_InvenItem::UpdateUI_Sort() {
     ShowTabs(m_aSortBg, int(std::ranges::find(Orders, ChosenOrder(order)) - Orders));
     m_aSortBg[0]->SetActive(order != eInven::ePiece);
     m_aSortBg[2]->SetActive(order == eInven::ePiece);
+    m_aSortBg[3]->SetActive(order == eInven::eItem || order == eInven::eCard);
+    m_aSortBg[3]->Owner().Get<CpCmd>()->Value[0] = int(order);
 }
 
 void CpUI_InvenItem::UpdateUI_List() {

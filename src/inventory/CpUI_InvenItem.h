@@ -31,7 +31,7 @@ public:
     Ref<Object> m_goEssence; // essences and medals, each in its own place
     Array<Ref<CpUI_ItemSlot>, 10> m_aEssence;
     Ref<Label> m_lbSlotCnt;
-    Array<Ref<Sprite>, 3> m_aSortBg; // by grade, date and count
+    Array<Ref<Sprite>, 4> m_aSortBg; // by grade, date and count, and all orders
 
     Ref<Object> m_goTab, m_Menu_Default, m_Menu_Exchange, m_Menu_Sort, m_Menu_SlotCnt, m_goAddSlot,
         m_Menu_Sell, m_Menu_Dismantle, m_goBtnSelect10_Sell;

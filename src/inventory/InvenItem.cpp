@@ -11,6 +11,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Net.h"
 #include "player/DB.h"
+#include "player/Possessions.h"
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/commands/Commands.h"
@@ -21,10 +22,13 @@ namespace {
 
 InvenItem::eUISubState openState{};
 
-// The player has seen what was new in a tab.
+// The player has seen what was new in a tab, even what the server has given him beyond his places.
 void ForgetNews(const Kind& kind) {
-    for (int i = 0; i < kind.places(); ++i)
-        if (Possession it = kind.At(i)) DB::Delete_NewKey(std::to_string(it.Serial()));
+    auto forget = [](const auto& owned) {
+        for (const auto& it : owned)
+            if (it->IsValid()) DB::Delete_NewKey(std::to_string(it->m_Data.Serial));
+    };
+    kind.aItem ? forget(*kind.aItem) : forget(User::Card);
 }
 
 void Open(InvenItem::eUISubState state) {

@@ -1,4 +1,5 @@
 #include "inventory/CpUI_InvenItem.h"
+#include "inventory/CpUI_InvenSort.h"
 #include "net/Net.h"
 #include "player/DB.h"
 #include "player/User.h"
@@ -31,6 +32,30 @@ TEST_F(InvenItemTest, WhatIsNewIsSoUntilThePlayerLeavesItsTab) {
     User::AddItem(MakeItem(Sword, 52), true);
     Open(Bag::Card);
     EXPECT_TRUE(DB::IsNew("52")); // nobody has seen it
+}
+
+TEST_F(InvenItemTest, WhatLiesBeyondThePlacesDoesNotStayNew) {
+    for (std::int64_t Serial : {51, 52}) User::AddItem(MakeItem(Sword, Serial), true);
+    User::data.byItemSlotCnt = 1;
+    Open(Bag::Item);
+    InvenItem::Show(false);
+    EXPECT_FALSE(DB::IsNew("51") || DB::IsNew("52"));
+}
+
+TEST_F(InvenItemTest, TheWheelOfOrdersIsThatOfTheTab) {
+    for (Bag tab : {Bag::Item, Bag::Card}) {
+        Open(tab);
+        Tap(&CpUI_InvenItem::m_This->m_aSortBg[3]->Owner());
+        AdvanceFor(1);
+        Press(eCmd::ClickSortMenu, 2); // onto the line
+        AdvanceFor(1);
+        Press(eCmd::ClickSortMenu, 2);
+        EXPECT_FALSE(CpUI_InvenSort::IsShow());
+    }
+    EXPECT_EQ(InvenSort::m_Sort_Item, eSortItem::Type);
+    EXPECT_EQ(InvenSort::m_Sort_Card, eSortCard::Atk);
+    Open(Bag::SoulStone);
+    EXPECT_FALSE(CpUI_InvenItem::m_This->m_aSortBg[3]->Owner().IsActive());
 }
 
 TEST_F(InvenItemTest, NothingIsSoldThatWasPickedForSomethingElse) {

@@ -23,6 +23,16 @@ static const Windows inventory{
     {"inventory-keepsakes", Open<Piece>},
     {"inventory-medals", Open<Medal>},
     {"inventory-soul-stones", Open<SoulStone>},
+    {"inventory-items-orders",
+     [] {
+         Open<Item>();
+         Press(eCmd::ToggleInvenSort, static_cast<int>(eInven::eItem));
+     }},
+    {"inventory-cards-orders",
+     [] {
+         Open<Card>();
+         Press(eCmd::ToggleInvenSort, static_cast<int>(eInven::eCard));
+     }},
     {"inventory-sell",
      [] {
          Open<Sell_Item>();
