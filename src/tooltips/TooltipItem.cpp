@@ -144,7 +144,7 @@ void TooltipItem::ForgetNew() const {
     if (!DB::IsNew(std::to_string(Serial))) return;
     DB::Delete_NewKey(std::to_string(Serial));
     if (CpUI_InvenItem::IsShow()) CpUI_InvenItem::m_This->UpdateUI();
-    if (!bCard) CpUI_InvenItemPopUp::UpdateUI_ItemList(true);
+    if (!bCard) CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
 }
 
 void TooltipItem::UpdateUI(bool bOther) {
