@@ -2,8 +2,11 @@
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_TooltipItemSelect.h"
+#include "platform/ui/ScrollView.h"
+#include "player/DB.h"
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
+#include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
 
@@ -106,6 +109,18 @@ TEST_F(ItemPickerTest, WhatIsTakenLeavesTheListWithItsLastPiece) {
     ItemUpgrade::Show(false);
     Picker::UpdateUI_ItemList(false);
     EXPECT_EQ(Offered().size(), 4U);
+}
+
+TEST_F(ItemPickerTest, LookingAtSomethingNewKeepsThePlace) {
+    User::data.byItemSlotCnt = 200;
+    User::AddItem(MakeItem(101, 5), true);
+    Picker::Show(Picker::eUIState::Default, eTab::Weapon, eTTSide::Right);
+    Object& list = Picker::m_This->m_CpUIList_Item->Owner();
+    list.GetAbove<ScrollView>()->MoveBy({0, 300});
+    Vec3 place = list.WorldPosition();
+    TooltipItem::Show(User::GetItem(5), TooltipItem::eUIState::Default, eTTSide::Left);
+    EXPECT_FALSE(DB::IsNew("5"));
+    EXPECT_EQ(list.WorldPosition(), place);
 }
 
 TEST_F(ItemPickerTest, CardsStandInTheirOrderWithEmptyPlacesBehind) {
