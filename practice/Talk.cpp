@@ -64,8 +64,7 @@ constexpr Line guild[] = {
 };
 
 constexpr Line news[] = {
-    {"The lantern festival begins on Friday!", "금요일에 등불 축제가 시작됩니다!",
-     "Am Freitag beginnt das Laternenfest!"},
+    {"Fridays are lantern nights!", "금요일은 등불의 밤입니다!", "Freitags ist Laternennacht!"},
     {"A warm hearth to all who came today.", "오늘 찾아와 주신 모든 분께 따뜻한 화로를!",
      "Allen, die heute da waren, einen warmen Herd!"},
 };

@@ -229,7 +229,7 @@ void Cmd_ShowPeriod() {
     using enum eStorePeriod;
     bool bPremium = User::m_aPeriodTime[Period] < User::m_aPeriodTime[PremiumPeriod];
     std::int64_t tEnd = User::m_aPeriodTime[bPremium ? PremiumPeriod : Period];
-    std::int64_t nDays = (tEnd - Party::m_CurServerTime) / Day;
+    std::int64_t nDays = (tEnd - User::ServerTime()) / Day;
     if (nDays < 2)
         return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_TYINGGOODS05"), "default",
                             eCmd::ShowPeriod);

@@ -37,9 +37,10 @@ void CpUI_UnitSlot::MakeRoom(bool bPet) {
 void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
     // Who is about to be fed or to grow isn't dressed.
     bool bCanEquip = !Growth::IsScreen(UIMgr::CurUIState()) && !info->IsPet();
-    auto hasFor = [](int nSlot) {
+    auto hasFor = [&](int nSlot) {
         return std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
-            return item->IsValid() && static_cast<int>(item->m_Tbl->itemType) == nSlot;
+            return item->IsValid() && static_cast<int>(item->m_Tbl->itemType) == nSlot &&
+                   CUnitInfo::CanEquip(info->tbl, item->m_Tbl);
         });
     };
     for (int nSlot = 0; nSlot < std::ssize(m_equip); ++nSlot) {

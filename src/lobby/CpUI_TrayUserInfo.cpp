@@ -8,7 +8,6 @@
 #include "lobby/ConnectReward.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
-#include "party/Party.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Quest.h"
@@ -187,7 +186,7 @@ void Tray::ShowPlayer() {
 void Tray::ShowPackage() {
     std::int64_t tPlain = User::m_aPeriodTime[eStorePeriod::Period];
     std::int64_t tPremium = User::m_aPeriodTime[eStorePeriod::PremiumPeriod];
-    std::int64_t nDays = User::SecondsBetween(Party::m_CurServerTime, std::max(tPlain, tPremium)) / Day;
+    std::int64_t nDays = User::SecondsBetween(User::ServerTime(), std::max(tPlain, tPremium)) / Day;
     m_ulPeriodDay->SetText(nDays >= 2 ? Format(KW::Get("STR_PERIOD_DAYS"), nDays)
                                       : std::string(KW::Get("STR_PERIOD_BUY")));
     m_usPeriod->SetPicture(nDays >= 2 && tPlain < tPremium ? "Btn_Lobby_premiumpackage"

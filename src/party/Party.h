@@ -47,7 +47,6 @@ bool CheckInvenForStageMaxReward(Row<CStageData> tbl);
 // The hero whose place a friend takes for one battle; 0 for none. The second as the server repeats it.
 inline std::int64_t m_UnitPrevSerial = 0, m_TempUnitSerial = 0;
 
-inline std::int64_t m_CurServerTime = 0;    // at login
 inline std::int64_t m_BattleRoomSerial = 0; // where a stage in the hall of heroes is fought
 
 // Goes there again and again, as long as nothing speaks against it.

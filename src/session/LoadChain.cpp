@@ -13,7 +13,6 @@
 #include "modes/WantedSys.h"
 #include "net/Handler.h"
 #include "net/Net.h"
-#include "party/Party.h"
 #include "player/DB.h"
 #include "player/Replies.h"
 #include "quests/CpUI_Attendance.h"
@@ -48,7 +47,6 @@ static void StartTimers() {
     BattleArena::m_tCoolTime = untilArena > 0 ? User::RunningTime() + untilArena : 0;
     GoldTree::SetTakeFlow(std::max<std::int64_t>(User::SecondsBetween(User::data.tLastGoldTree, tNow), 0));
     ConnectReward::m_tFlowTime = std::max(User::SecondsBetween(User::data.tLastConnectReward, tNow), Unknown);
-    Party::m_CurServerTime = tNow;
 }
 
 // He is in the game: what he has learnt and chosen is known here sooner than there.

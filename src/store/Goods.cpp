@@ -2,7 +2,6 @@
 
 #include "data/KW.h"
 #include "data/tables/UnitTbl.h"
-#include "party/Party.h"
 #include "player/User.h"
 #include "store/Store.h"
 
@@ -41,7 +40,7 @@ bool Goods::IsSubscribed(Row<CStoreData> goods) {
 
 std::int64_t Goods::UntilAgain(Row<CStoreData> goods) {
     if (goods->itemType != eRewardType::Period && goods->itemType != eRewardType::Package) return 0;
-    std::int64_t nLeft = User::SecondsBetween(Party::m_CurServerTime, PeriodEnd(goods->nTimeType));
+    std::int64_t nLeft = User::SecondsBetween(User::ServerTime(), PeriodEnd(goods->nTimeType));
     // Another month can be had while the last two days of this one are running.
     constexpr int TwoDays = 2 * 24 * 60 * 60;
     bool bMonth = goods->nTimeType == 5 || goods->nTimeType == 17;

@@ -85,7 +85,7 @@ TEST_F(TopBarTest, BalancesAreThoseOfNowAndFitHoweverMuchThePlayerHas) {
 
 TEST_F(TopBarTest, PackageSaysHowManyDaysAreLeft) {
     constexpr int Day = 24 * 60 * 60;
-    Party::m_CurServerTime = 100 * Day;
+    User::SetServerTime(100 * Day);
     Tray& bar = ShowOn(eUI::Lobby);
     struct {
         std::int64_t plain, premium; // days left

@@ -186,7 +186,7 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
     for (const Case& c : cases) {
         goods.nTimeType = c.nTimeType;
         User::m_aPeriodTime = {};
-        User::m_aPeriodTime[c.period] = Party::m_CurServerTime + c.nLeft;
+        User::m_aPeriodTime[c.period] = User::ServerTime() + c.nLeft;
         EXPECT_EQ(Store::TimeCheck(&goods), c.bSold) << c.nTimeType;
         EXPECT_EQ(Told(), c.bSold ? "" : "You already have this.");
         Ref<CpUI_Store_Item> slot = List().Owner().Children()[0]->Get<CpUI_Store_Item>();

@@ -69,6 +69,7 @@ void CpUI_ItemSlot::UpdateData(Row<CUnitData> tbl) {
     if (!tbl) return;
     m_UnitTbl = tbl;
     ShowIcon("UITexture_Icon_Unit", tbl->IconCode);
+    Icon::SetStars(m_Grade, tbl->grade);
     SetText(m_Upgrade, "");
     SetText(m_Count, "");
 }
