@@ -19,7 +19,6 @@
 #include "modes/RealTimeRaid.h"
 #include "party/CpUI_Party.h"
 #include "party/Party.h"
-#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
@@ -107,18 +106,7 @@ void Cmd_Toggle_Battle_Fastest() { Toggle(Stage::ToggleBattleFastest); }
 void Cmd_Toggle_Battle_Auto() { Stage::ToggleAutoSkill(); }
 void Cmd_BT_SpeedUp() { Stage::SelectEndlessSpeed(); }
 
-// A result's buttons appear where those of the skills were: whoever taps on as fast as in the fight doesn't
-// mean them.
-static float m_fTapped = -1000;
-static bool IsStillTapping() {
-    constexpr float Pause = 0.8f;
-    bool bTaps = Clock::RealTime() - m_fTapped < Pause;
-    if (bTaps) m_fTapped = Clock::RealTime();
-    return bTaps;
-}
-
 void Cmd_UseSkill(int nUnit, int nSkill) {
-    m_fTapped = Clock::RealTime();
     if (CpUI_Battle::IsShowToolTip()) return CpUI_Battle::ShowToolTip(false);
     if (!std::exchange(CpUI_Battle::m_bOnRelease_Tooltip, false)) Stage::ReserveSkillStart(nUnit, nSkill);
 }
@@ -206,7 +194,6 @@ void Cmd_SC_GoToNextFloor() {
 void Cmd_SC_Continue() { Stage::ProcContinue(); }
 
 void Cmd_SC_ButtonCombine(int nKind, int) {
-    if (IsStillTapping()) return;
     RewardSys::Button_Combine(nKind);
     Tutorial::EnterAfterTutorial();
 }

@@ -37,6 +37,7 @@ bool GoToNextFloor() {
 struct ResultButton {
     eCmd cmd;
     bool (*press)();
+    bool bEndsFight = true; // people speak of his quest first
 };
 #define DO(call, closes)                                                                                     \
     [] {                                                                                                     \
@@ -50,7 +51,7 @@ constexpr ResultButton buttons[] = {
     {eCmd::SC_ToWorld, DO(Cmd_SC_ToWorld(), true)},
     {eCmd::SC_BattleList, DO(Cmd_SC_BattleList(0), true)},
     {eCmd::SC_GoToNextFloor, GoToNextFloor},
-    {eCmd::SC_Continue, DO(Cmd_SC_Continue(), false)},
+    {eCmd::SC_Continue, DO(Cmd_SC_Continue(), false), false},
     {eCmd::SC_ToGuildRaid, DO(Cmd_SC_ToGuildRaid(), false)},
     {eCmd::DD_Open, DO(Cmd_DD_Open(), false)},
 };
@@ -104,8 +105,7 @@ void Button_Combine(int nType) {
     const ResultButton& button = nType >= 0 && nType < std::ssize(buttons) ? buttons[nType] : anyOther;
     m_Cmd = button.cmd;
     Quest::RemindOfStory();
-    // Who is asked for the price of fighting on may say no, and needs the result then.
-    bool bTalks = button.cmd != eCmd::SC_Continue && Quest::CheckStoryQuestIng() &&
+    bool bTalks = button.bEndsFight && Quest::CheckStoryQuestIng() &&
                   Quest::ProcQuestMentStart(Quest::eMentType::Complete);
     if (bTalks || button.press()) End();
 }

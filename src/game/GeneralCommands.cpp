@@ -100,9 +100,7 @@ bool IsQuickMenuOverScreen() {
 
 // In a battle, the only button of a box can be the only way on.
 void LeaveBox() {
-    Ref<Object> only = MsgBox::Getbutton(MsgBox::eButton::Middle);
-    if (UIMgr::CurUIState() != eUI::Battle || !only->IsActiveSelf()) return MsgBox::Close(false);
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This);
+    if (UIMgr::CurUIState() != eUI::Battle || !MsgBox::PressOnlyButton()) MsgBox::Close(false);
 }
 
 constexpr Overlay Overlays[] = {
@@ -112,7 +110,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
-    {LastWord::IsTold, LastWord::Press},
+    {LastWord::IsTold, [] { MsgBox::PressOnlyButton(); }},
     {MsgBox::bShow, LeaveBox},
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},

@@ -13,4 +13,3 @@ void LastWord::Tell(std::string_view strMsg, eCmd cmd, std::string_view strTitle
 }
 
 bool LastWord::IsTold() { return MsgBox::m_This && MsgBox::m_This->m_bLast; }
-void LastWord::Press() { MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This); }

@@ -10,6 +10,5 @@ namespace LastWord {
 void Tell(std::string_view strMsg, eCmd cmd, std::string_view strTitle = "default");
 // Until the button is pressed.
 bool IsTold();
-void Press();
 
 }

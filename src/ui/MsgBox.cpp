@@ -76,6 +76,13 @@ void MsgBox::ProcBtnCmd(eButton button, const Ref<Component>& component) {
     if (box && box == m_This) box->_Close(false);
 }
 
+bool MsgBox::PressOnlyButton() {
+    Ref<Object> only = Getbutton(eButton::Middle);
+    if (!only || !only->IsActiveSelf()) return false;
+    ProcBtnCmd(eButton::Middle, m_This);
+    return true;
+}
+
 Ref<Object> MsgBox::Getbutton(eButton type) {
     return m_This && type >= eButton::Left && type < eButton::CNT ? m_This->m_aBtn[type].gameObject : nullptr;
 }

@@ -132,6 +132,8 @@ public:
 
     // A press on a box.
     static void ProcBtnCmd(eButton button, const Ref<Component>& component);
+    // As if he had pressed the only one; false where there are two, or no box.
+    static bool PressOnlyButton();
 
     Ref<Object> m_Box;
     Ref<Object> m_goTitle;

@@ -253,3 +253,16 @@ TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {
     TakeAlong(5);
     EXPECT_EQ(Edited(1), "D.....0");
 }
+
+// One message for all parties can't say who has made room.
+TEST_F(PartyTest, ServerHearsWhoMadeRoomWhateverElseHasChanged) {
+    Store("AB.C.c");
+    Store("D.....", 0, 1);
+    Edit();
+    TakeAlong(1);
+    EXPECT_EQ(Add('s', 1, 1), Success);
+    m_Server.TakeRest();
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
+    EXPECT_EQ(m_Server.Expect<UPDATE_PARTYINFO_REQ_C_TO_S>().UnitSerial, 'B');
+    EXPECT_EQ(m_Server.Expect<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>().aParty[1][1], 's');
+}

@@ -4,7 +4,7 @@
 # folder. Fails when the game doesn't get there, or when anybody has logged an error.
 set -eu
 build=$1
-limit=900 # seconds that nobody needs, so that nothing is left running
+limit=3000 # seconds that nobody needs, not even on a machine with much else to do
 
 device=$(mktemp -d)
 trap 'kill $server 2>/dev/null || :; wait; rm -rf "$device"' EXIT

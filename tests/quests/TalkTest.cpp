@@ -5,8 +5,10 @@
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
+#include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -96,4 +98,15 @@ TEST_F(TalkTest, LastWordOfAFinishedQuestClaimsItsReward) {
     EXPECT_TRUE(server.Rest().empty());
     Touch();
     EXPECT_EQ(server.Expect<QUEST_REWARD_REQ_C_TO_S>().byQuestType, 10);
+
+    // The reward comes when he waits no more: a touch still leads on.
+    AdvanceFor(10.1f);
+    MsgBox::Close(true);
+    QUEST_REWARD_RES_S_TO_C late;
+    late.quest.byType = U8(10);
+    late.quest.byStep = U8(1);
+    Come(late);
+    EXPECT_TRUE(CpUI_QuestMent::IsShow());
+    Touch();
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
 }

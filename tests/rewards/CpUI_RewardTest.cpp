@@ -1,6 +1,7 @@
 #include "rewards/CpUI_Reward.h"
 
 #include "battle/CpUI_Tutorial_Lose.h"
+#include "battle/Statistics.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/SetMatch.h"
 #include "platform/tasks/Clock.h"
@@ -266,4 +267,31 @@ TEST_F(CpUI_RewardTest, TutorialTakesThePlaceOfSomeDefeats) {
     CpUI_Tutorial_Lose::Show(false);
     Show(Lose);
     EXPECT_TRUE(CpUI_Reward::IsPlay());
+}
+
+TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
+    constexpr float FastestTaps = 0.2f, Pause = 0.6f;
+    struct {
+        RewardSys::eType result;
+        eStageType type;
+        eCmd button;
+        int nValue;
+    } cases[] = {{BattleArena_Lose, eStageType::BattleArena, eCmd::ST_OpenStatistics, 0},
+                 {Lose, eStageType::Normal, eCmd::SC_ButtonCombine, 2}};
+    for (auto [result, type, button, nValue] : cases) {
+        Show(result, type);
+        AdvanceFor(2.6f);
+        Vec2 place = PlaceOf(&Windows::Find(button, nValue)->Owner());
+        auto isChosen = [&] { return RewardSys::m_eType == RewardSys::eType::CNT || Statistics::IsShow(); };
+        Playing::Tap(Vec2(1)); // the last one of the fight
+        for (int i = 0; i < 5; ++i) {
+            AdvanceFor(FastestTaps);
+            Playing::Tap(place);
+            EXPECT_FALSE(isChosen()) << NameOf(result);
+        }
+        AdvanceFor(Pause);
+        Playing::Tap(place);
+        EXPECT_TRUE(isChosen()) << NameOf(result);
+        Statistics::Show(false, 0);
+    }
 }

@@ -38,6 +38,8 @@ std::map<int, HeldTouch> touches;
 HeldTouch none;
 HeldTouch* current = &none;
 
+float lastPress = -1000; // in real time
+
 struct Hit {
     Ref<Object> object;
     Vec3 place{0};
@@ -122,7 +124,8 @@ template <class Call> void TellAll(HeldTouch& touch, const List<Hearer>& hearers
 
 void Press(HeldTouch& touch, const Finger& finger) {
     Hit hit = FrontmostAt(finger.place);
-    touch.info = {finger.id, finger.place, Vec2(0), hit.place, hit.camera};
+    touch.info = {.finger = finger.id, .place = finger.place, .hit = hit.place, .camera = hit.camera};
+    touch.info.pause = Clock::RealTime() - std::exchange(lastPress, Clock::RealTime());
     touch.start = finger.place;
     touch.object = hit.object;
     if (!hit.object) return;

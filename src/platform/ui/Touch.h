@@ -12,6 +12,7 @@ struct TouchInfo {
     Vec3 hit{0};   // the point in the world that was last hit
     Ref<Camera> camera;
     bool hasMoved = false; // further than a tremble since the press
+    float pause = 0;       // real seconds between this press and the one before, wherever that was
 
     // How far it has moved since the last frame, in an object's own space; in the world's for none.
     Vec2 WayWithin(const Ref<Object>& space) const;

@@ -5,8 +5,11 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Replies.h"
 #include "modes/BattleRecord.h"
+#include "player/model/CNote.h"
+#include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "scenes/SceneMgr.h"
+#include "social/CpUI_GiftNoteBox.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
@@ -168,6 +171,51 @@ TEST_F(RequestsTest, WonRoomIsMarkedWhereThereIsOne) {
         Answer({.byWin = U8(1)});
         EXPECT_EQ(Stage::m_eState, Stage::eState::Reward);
         EXPECT_EQ(room->m_BattleRoomData.byState, static_cast<int>(bRoom ? eBRState::Win : eBRState::Battle));
+    }
+}
+
+// The help that stands by him comes in the first one; whoever goes there without it is advised at once.
+TEST_F(RequestsTest, EachDefeatAtTheFirstGateTeachesSomething) {
+    m_Tbl.Code = "Stage1009";
+    Fight(eStageType::Normal, false);
+    Answer({});
+    EXPECT_TRUE(Stage::m_bLoseTutorial);
+    EXPECT_NE(Stage::m_eState, Stage::eState::Reward);
+
+    Cmd_ToLobby();
+    Arrive();
+    Tutorial::SendTutorial(0, Tutorial::BitOf(eTutorial_0::Lose_Tutorial0));
+    Fight(eStageType::Normal, false);
+    Answer({});
+    EXPECT_EQ(Stage::m_eState, Stage::eState::Reward);
+    EXPECT_EQ(Tutorial::m_eLoseType, Tutorial::eLoseType::Lose1_10);
+}
+
+TEST_F(RequestsTest, RevengeUsesUpItsNoteOnlyWhenItHasBegun) {
+    LoadTable("StageData", "wIdx\tCode\tStageType\tResCode\n"
+                           "7\tStageWa01\tWanted\tLobby\n"
+                           "8\tElsewhere\tNormal\tLobby\n");
+    auto note = Shared<CNote>::Make();
+    note->etype = eNoteType::Wanted;
+    note->date = 70;
+    User::NoteList = {note};
+    struct {
+        bool bRevenge, bRefused;
+        List<std::string> notesUsedUp;
+    } cases[] = {{true, true, {}}, {false, false, {}}, {true, false, {"DELETE_NOTE_REQ_C_TO_S"}}};
+    for (const auto& [bRevenge, bRefused, used] : cases) {
+        Cmd_ToLobby();
+        Arrive();
+        UIMgr::Show(eUI::GiftNote, 1);
+        AdvanceFor(0.5f);
+        Stage::m_Stage = Shared<CStage>::Make();
+        Stage::m_Stage->tbl = StageTbl::GetData("Elsewhere");
+        bRevenge ? Stage::EnterWanted_CounterAttack(CpUI_GiftNoteBox::m_This->m_ulNoteList->GetListIdx(0))
+                 : void(Stage::SendEnterStage());
+        EXPECT_TRUE(m_Server.Rest().Contains("ENTER_STAGE_REQ_C_TO_S"));
+        Come(ENTER_STAGE_RES_S_TO_C{{I32(bRefused)}, U16(Stage::m_Stage->tbl->wIdx)});
+        EXPECT_EQ(m_Server.Rest(), used);
+        MsgBox::Close(true);
     }
 }
 

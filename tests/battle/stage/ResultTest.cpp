@@ -3,6 +3,9 @@
 #include "battle/stage/Director.h"
 #include "platform/tasks/Clock.h"
 #include "player/model/CPartyInfo.h"
+#include "quests/CpUI_QuestMent.h"
+#include "quests/Quest.h"
+#include "rewards/CpUI_Reward.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
 
@@ -91,6 +94,23 @@ TEST_F(ResultTest, ButtonsCloseItWhenTheyLeadOn) {
         RewardSys::Button_Combine(button);
         EXPECT_EQ(RewardSys::m_eType == RewardSys::eType::CNT, bCloses) << button;
         EXPECT_TRUE(bCloses || MsgBox::bShow() == bAsks) << button;
+        MsgBox::Close(true);
+    }
+}
+
+// He may say no to the price, and needs the result then.
+TEST_F(ResultTest, NobodySpeaksOfAQuestBeforeThePlayerHasGivenUp) {
+    constexpr int Continue = 6, ToWorld = 3;
+    LoadTable("QuestData", "nIdx\tCode\teType\tnType_Slot\tnType_lv\taFinish\n"
+                           "1\tStoryQ000\tStory\t10\t0\tName_Steward, StoryQ000_0, , 0\n");
+    for (int nButton : {Continue, ToWorld}) {
+        ShowResult(eStageType::Normal, false);
+        Quest::m_CompleteQuest = Shared<CQuest>::Make();
+        Quest::m_CompleteQuest->m_Data.byType = 10;
+        Quest::m_CompleteQuest->m_Tbl = QuestTbl::GetData(10, 0);
+        RewardSys::Button_Combine(nButton);
+        EXPECT_EQ(CpUI_QuestMent::IsShow(), nButton == ToWorld);
+        EXPECT_EQ(CpUI_Reward::IsPlay(), nButton == Continue);
         MsgBox::Close(true);
     }
 }

@@ -5,6 +5,8 @@
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
 #include "support/Tables.h"
+#include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -156,5 +158,18 @@ TEST_F(WaysOutTest, NextStageMayLieInTheNextArea) {
         EXPECT_EQ(Stage::m_Stage->code, strNext);
         EXPECT_EQ(User::CurArea->aStage[Party::m_nCurrentStageIndex], Stage::m_Stage);
         User::aArea[0]->aStage[0]->bUnlock = true;
+    }
+}
+
+TEST_F(WaysOutTest, BackPressesTheOnlyButtonOfABoxOnlyInAStage) {
+    for (bool bInStage : {true, false}) {
+        if (bInStage) Enter(eStageType::Normal);
+        m_Server.TakeRest();
+        MsgBox::Open(eMsgBoxType::OneButton, "", "default", eCmd::SC_ToLobby);
+        Cmd_Return();
+        EXPECT_FALSE(MsgBox::bShow());
+        EXPECT_EQ(m_Server.Rest().size(), bInStage ? 1u : 0u);
+        Cmd_ToLobby();
+        Arrive();
     }
 }
