@@ -73,11 +73,15 @@ protected:
         AdvanceFor(0.5f);
         Tap(&CpUI_Patch::m_This->m_upTouchScreen->Owner());
     }
-    void PressBox() {
+    void PressBox(MsgBox::eButton button = MsgBox::eButton::Middle) {
         ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
         AdvanceFor(0.5f);
-        Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
+        Tap(MsgBox::Getbutton(button));
         AdvanceFor(0.5f);
+    }
+    void SendName() {
+        Press(*LogIn::m_This, "button_create_account");
+        PressBox(MsgBox::eButton::Left);
     }
     static bool IsTitleWaiting() {
         return CpUI_Patch::IsShow() && CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete;
@@ -256,7 +260,7 @@ TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
     ConnectLogin();
     ComeAsNewGuest();
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     m_Server.Expect<REGIST_REQ_C_TO_S>();
     AdvanceFor(10.5f);
     Press(eCmd::OPT_LOGOUT);
@@ -270,12 +274,12 @@ TEST_F(LogInTest, NewGuestGetsNoAccountThatThePhoneCanNotRemember) {
     ComeAsNewGuest();
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
     std::unique_ptr<BadDisk> disk = BadDisk::Pretend(Folders::Own(), BadDisk::Kind::Full);
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     ASSERT_TRUE(MsgBox::bShow());
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWNoRoom());
     disk->Mend();
     PressBox();
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     m_Server.Expect<REGIST_REQ_C_TO_S>();
 }
 
@@ -295,7 +299,7 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
         PressBox();
     }
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann 브란");
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     auto req = m_Server.Expect<REGIST_REQ_C_TO_S>();
     EXPECT_EQ(std::string(req.szId), "Brann 브란");
     EXPECT_EQ(std::string(req.szName), "Brann 브란");
@@ -306,10 +310,10 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     res.nResult = 5;
     m_Server.Send(res);
     PressBox();
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     m_Server.Expect<REGIST_REQ_C_TO_S>();
     AdvanceFor(10.5f); // without an answer
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     m_Server.Expect<REGIST_REQ_C_TO_S>();
     res.nResult = 0;
     res.byPlatformType = eLogInType::Guest;
@@ -332,6 +336,22 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
 }
 
+TEST_F(LogInTest, NameIsSentOnlyWhenThePlayerHasReadItOnceMore) {
+    ConnectLogin();
+    ComeAsNewGuest();
+    Ref<InputField> field = LogIn::m_This->m_AccountID_Umbrick;
+    field->SetText("Brann the");
+    Press(*LogIn::m_This, "button_create_account");
+    ASSERT_TRUE(MsgBox::bShow());
+    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("Brann the"), std::string::npos);
+    PressBox(MsgBox::eButton::Right);
+    EXPECT_TRUE(m_Server.Rest().empty());
+    EXPECT_EQ(field->Text(), "Brann the");
+    field->SetText("Brann");
+    SendName();
+    EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szName, "Brann");
+}
+
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
     ConnectLogin();
     ComeAsNewGuest();
@@ -342,7 +362,7 @@ TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
     m_Server.Accept();
     EXPECT_TRUE(AdvanceUntil([&] { return isLine(CONNECT_STATE::CONNECT); }));
     LogIn::m_This->m_AccountID_Umbrick->SetText("Brann");
-    Press(*LogIn::m_This, "button_create_account");
+    SendName();
     EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szId, "Brann");
 
     AdvanceFor(10.5f); // without an answer
@@ -458,6 +478,7 @@ TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
     PressBox(); // no password
     Type(LogIn::m_This->m_AccountPW, "crows");
     Press(eCmd::LI_RegistAccount);
+    PressBox(MsgBox::eButton::Left);
     auto account = m_Server.Expect<REGIST_REQ_C_TO_S>();
     EXPECT_EQ(account.szId, "the_dev.1");
     EXPECT_EQ(account.szPassword, "crows");

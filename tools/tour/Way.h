@@ -29,6 +29,7 @@ inline constexpr Step NewPlayer[] = {
     {eCmd::LI_OpenLogIn, 0, "title"},
     {eCmd::LI_OpenLogIn, 0, "language"},
     {eCmd::LI_RegistAccount, 0, "name", "Mira"},
+    {eCmd::LI_RegistAccount, 0, "name-for-good"},
     {eCmd::SkipOpening, 0, "story", "", 6},
     {eCmd::CNT, 0, "film"},
     {eCmd::DB_CloseBanner, 0, "news"},
