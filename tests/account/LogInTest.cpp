@@ -94,7 +94,7 @@ protected:
     DeveloperLogInTest() : LogInTest(DeveloperBuild) {}
 };
 
-}
+} // namespace
 
 TEST_F(LogInTest, NewPlayerComesInWithEachKindOfLogin) {
     GamesService::Answer(SignIn::Success);
@@ -221,7 +221,8 @@ TEST_F(LogInTest, RefusedPlayerFindsSomethingToGoOnWith) {
         EXPECT_TRUE(AdvanceUntil(isThere));
     }
 
-    // Who has mistyped an account of the publisher's stays where he can type it again.
+    // Who has mistyped an account of the publisher's stays where he can type it
+    // again.
     ConnectLogin();
     AskWithPublisherAccount();
     LOGIN_RES_S_TO_C res;
@@ -248,7 +249,8 @@ TEST_F(LogInTest, ReturningPlayerWhomTheServerDoesNotKnowCanSignUp) {
     EXPECT_TRUE(AdvanceUntil(IsChoosing));
 }
 
-// Otherwise an account that he has given up would open, or its story begin, wherever he is by then.
+// Otherwise an account that he has given up would open, or its story begin,
+// wherever he is by then.
 TEST_F(LogInTest, WhoeverTurnsAwayHearsNoAnswer) {
     ConnectLogin();
     AskWithPublisherAccount();
@@ -350,6 +352,20 @@ TEST_F(LogInTest, NameIsSentOnlyWhenThePlayerHasReadItOnceMore) {
     field->SetText("Brann");
     SendName();
     EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szName, "Brann");
+}
+
+TEST_F(LogInTest, WhoeverTurnsBackFromTheNameCanChooseAnotherLanguage) {
+    ConnectLogin();
+    ComeAsNewGuest();
+    CurLanguage = eLanguage::DE;
+    CpUI_Patch::KeepLanguage();
+    Press(eCmd::OPT_LOGOUT);
+    ASSERT_TRUE(AdvanceUntil(IsChoosing));
+    AdvanceFor(1);
+    Choose("guest");
+    TouchTitle();
+    EXPECT_EQ(CpUI_Patch::m_UIState, CpUI_Patch::eUIState::Language);
+    EXPECT_EQ(CpUI_Patch::m_This->m_ulNext->Text(), "Weiter") << "beginning with the last one";
 }
 
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
