@@ -259,6 +259,12 @@ void DrawSvgText(const std::string& svg, const fs::path& png, int lean) {
     Save(*picture, png);
 }
 
+Rect DrawnPartOf(const std::string& svg) {
+    SDL_Rect drawn = DrawnPart(*Draw("a drawing", svg, 1));
+    return {static_cast<float>(drawn.x), static_cast<float>(drawn.y), static_cast<float>(drawn.w),
+            static_cast<float>(drawn.h)};
+}
+
 void CopyPng(const fs::path& from, const fs::path& to) {
     Load(from);
     fs::copy_file(from, to, fs::copy_options::overwrite_existing);

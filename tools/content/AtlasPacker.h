@@ -18,5 +18,7 @@ void PackDrawings(List<Drawing>& drawings, const std::filesystem::path& atlas);
 void DrawSvg(const std::filesystem::path& svg, const std::filesystem::path& png);
 // With a lean its sides are cut as those of a leaning card, which go so many pixels to the left.
 void DrawSvgText(const std::string& svg, const std::filesystem::path& png, int lean = 0);
+// The part of it where something is drawn, from its upper left.
+Rect DrawnPartOf(const std::string& svg);
 // One that is a PNG file already.
 void CopyPng(const std::filesystem::path& from, const std::filesystem::path& to);

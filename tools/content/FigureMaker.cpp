@@ -406,12 +406,16 @@ void Figure::DrawPortraits(const fs::path& folder) const {
     }
 }
 
-// As large as dialogues show it, from the hat to the belt.
+// As large as dialogues show it, from the hat to the belt. Flames, horns and what he holds are never cut off:
+// then he is drawn a little smaller.
 void Figure::DrawSpeaker(const fs::path& bundles) const {
-    constexpr float Pixels = 480, Farther = 1.2f, AboveHat = 4;
+    constexpr float Pixels = 480, Farther = 1.2f, Air = 4;
     Vec3 face = Face();
-    float side = face.z * Farther;
-    Rect cut{face.x - side / 2, face.y - face.z / 2 - AboveHat, side, side};
+    float side = face.z * Farther, belt = face.y - face.z / 2 - Air + side;
+    Rect drawn = DrawnPartOf(Svg(Whole(0), {Sheet.x, Sheet.y, Sheet.width, belt - Sheet.y}, 1));
+    float left = Sheet.x + drawn.x - Air, top = Sheet.y + drawn.y - Air, width = drawn.width + 2 * Air;
+    side = std::max({side, belt - top, width});
+    Rect cut{std::clamp(face.x - side / 2, left + width - side, left), belt - side, side, side};
     for (const Portrait& portrait : SpeakerPortraits(m_source))
         DrawSvgText(Svg(Whole(0, portrait.mood), cut, Pixels / side), SpeakerFile(bundles, portrait.name));
 }
