@@ -1,5 +1,6 @@
 #include "lobby/TrayScreens.h"
 
+#include "battle/Stage.h"
 #include "data/KW.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
@@ -66,6 +67,8 @@ std::string_view OfParty() {
         using enum CpUI_Party::eState;
     case SelectLeader: return KW::Get("STR_MENU_LEADER");
     case SelectFriend:
+        if (Stage::StageType() == eStageType::Normal) return Stage::m_Stage->tbl->Name[CurLanguage];
+        [[fallthrough]];
     case EnterWanted: return KW::Get("STR_TITLE_27");
     case SellHero: return KW::Get("STR_TITLE_29");
     case ExtractHero: return KW::Get("STR_EXTRACTION_00");
