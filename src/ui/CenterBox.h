@@ -5,7 +5,8 @@
 #include "ui/Window.h"
 
 // Tells the player what has happened elsewhere meanwhile: a new note, a friend's invitation, news of the
-// guild. One message after the other slides in and out again, beside all buttons.
+// guild. One message after the other slides in and out again, beside all buttons. They wait while somebody
+// tells him a story.
 //
 //     CenterBox::Open(KW::Get("STR_MESSAGE_27_3"));
 

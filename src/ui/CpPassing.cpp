@@ -5,6 +5,7 @@
 #include "platform/ui/Panel.h"
 #include "platform/ui/Touch.h"
 #include "platform/ui/Widget.h"
+#include "ui/Asks.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
 
@@ -150,6 +151,10 @@ void CpPassing::MoveTo(const Vec2& place) { Owner().SetPosition({place, Owner().
 
 void CpPassing::OnAfterUpdate() {
     constexpr float Pause = 0.1f, Distance = 4; // a look at everything takes time
+    if (Asks::IsListening()) {
+        m_vSize = Vec2(0);
+        return MoveTo(Outside);
+    }
     Rect widgets = AreaOfWidgetsBelow(Owner());
     Vec2 size(widgets.width + 2 * Distance, widgets.height + 2 * Distance), place(Owner().Position());
     if (size == m_vSize && Clock::RealTime() < m_fNextLook) return;

@@ -5,7 +5,8 @@
 // What passes by while the player does something else carries this: a new line of the chat, news from
 // elsewhere. It never lies over a button, a tab, what is to stay in sight or another one: it stands just
 // below the top bar or in it, and where all of that can be pressed, as far below as it takes. Where nothing
-// is free it can't be seen. Its widgets lie around the middle of its object.
+// is free, and while the player listens to a story or a lesson, it can't be seen. Its widgets lie around the
+// middle of its object.
 
 class CpPassing : public Component {
 public:
