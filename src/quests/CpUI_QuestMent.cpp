@@ -6,8 +6,10 @@
 #include "core/resources/ResourceMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
+#include "platform/render/Camera.h"
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
@@ -26,6 +28,7 @@ Ref<Asset> m_Res; // keeps the template loaded
 int m_nSide = -1; // of the last line: 0 left, 1 right
 bool m_bQuest = false;
 std::optional<std::string> m_strTyping; // what the next frame shows
+std::optional<sQuestInfo> m_aside;      // what is said by somebody who may stand on either side
 std::optional<float> m_fChapterEnd;     // real time
 
 CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
@@ -58,6 +61,7 @@ void Clear() {
     box.m_goBG->SetActive(true);
     m_fChapterEnd = {};
     m_strTyping = {};
+    m_aside = {};
 }
 
 void SetTouch(eCmd command, Vec2 centre, Vec2 size) {
@@ -127,6 +131,36 @@ void SetLine(const sQuestInfo& info) {
     }
 }
 
+// How much of what could be touched if nobody talked lies behind somebody on this side.
+int CountHiddenOn(int nSide) {
+    constexpr Vec2 From{230, -140}, To{560, 240};
+    constexpr int Looks = 8;
+    const Object& box = Box().Owner();
+    Ref<Camera> camera = box.Find("cam")->Get<Camera>();
+    std::uint32_t nLayers = camera->Layers();
+    camera->SetLayers(0);
+    int nHidden = 0;
+    for (int i = 0; i < Looks * Looks; ++i) {
+        Vec2 place = glm::mix(From, To, Vec2(i % Looks, i / Looks) / float(Looks - 1));
+        if (nSide == 0) place.x = -place.x;
+        Ref<Object> touched = Touch::At(Vec2(camera->ToScreen(box.ToWorld({place, 0}))));
+        if (touched && touched->Get<CpCmd>()) ++nHidden;
+    }
+    camera->SetLayers(nLayers);
+    return nHidden;
+}
+
+// When all that has come with him is there.
+void ChooseSide() {
+    if (!m_aside) return;
+    sQuestInfo info = *std::exchange(m_aside, std::nullopt);
+    int nOther = info.nPos == 0 ? 1 : 0;
+    if (CountHiddenOn(nOther) >= CountHiddenOn(info.nPos)) return;
+    info.nPos = nOther;
+    SetPortrait(info.image, info.nPos);
+    SetLine(info);
+}
+
 // Another line, the end, or what the quest brings.
 void ShowWhatComesNext(const Speaker& speaker) {
     bool bQuestEnds = m_bQuest && CpUI_QuestMent::m_bLast &&
@@ -175,6 +209,8 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
     SetLine(info);
 }
 
+void CpUI_QuestMent::StandAside(const sQuestInfo& info) { m_aside = info; }
+
 void CpUI_QuestMent::Close() {
     if (!m_This) return;
     m_bLast = false;
@@ -194,6 +230,7 @@ bool CpUI_QuestMent::Skip_Typing() {
 void CpUI_QuestMent::OnUpdate() {
     if (this != m_This.Get()) return; // it fades
     if (m_fChapterEnd && Clock::RealTime() > *m_fChapterEnd) Tutorial::ProcTutorial();
+    ChooseSide();
     Skip_Typing();
 }
 

@@ -23,6 +23,8 @@ public:
 
     // A line, in a new box or in the one that is open. Quests have their own texts.
     static void Show(bool bShow, const sQuestInfo& info = {}, bool bQuest = false);
+    // Whoever has begun to say this goes to the other side if he hides less there of what can be touched.
+    static void StandAside(const sQuestInfo& info);
     // At once. The story's own battle goes on.
     static void Close();
 

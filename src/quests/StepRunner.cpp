@@ -41,8 +41,11 @@ void Say(int nLine) {
     constexpr float Figure = 150, Paper = -160; // from there to the side, and above what he says
     sQuestInfo line = m_data->aLineInfo[nLine];
     float fHalf = static_cast<float>(m_data->nWidth) / 2, x = m_data->nX;
-    if (HasTarget() && m_data->nY > Paper && std::abs(x) + fHalf > Figure) line.nPos = x < 0 ? Right : Left;
+    bool bBefore = HasTarget() && m_data->nY > Paper && std::abs(x) + fHalf > Figure;
+    if (bBefore) line.nPos = x < 0 ? Right : Left;
     CpUI_QuestMent::Show(true, line);
+    // What he points at isn't all that he speaks of.
+    if (HasTarget() && !bBefore && !Tutorial::m_bStoryTutorial) CpUI_QuestMent::StandAside(line);
 }
 
 void PointAtTarget() {

@@ -23,7 +23,8 @@ protected:
             "nIdx\tnQuater\tnDir\tnX\tnY\tnWidth\tnHeight\tcmd\tnCmdVal\tEventTitle\tEventDesc\taLineInfo\n"
             "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
             "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
-            "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n");
+            "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
+            "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
     static std::string Line(int side = 0) { return Box().m_aSpeaker[side].m_ulLine->Text(); }
@@ -53,6 +54,22 @@ TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     Playing::Tap(button + Vec2(0, 15));
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
     EXPECT_TRUE(CpUI_HelpMsgBox::IsShow());
+}
+
+TEST_F(TalkTest, WhoExplainsSomethingStandsWhereHeHidesLess) {
+    Ref<Object> hero = Object::Make("hero");
+    hero->SetParent(UIMgr::UINormal());
+    hero->Add<CpCmd>();
+    hero->Add<Collider>()->SetSize({120, 120, 0});
+    for (int nSide : {0, 1}) {
+        hero->SetPosition({nSide == 0 ? -400 : 400, 50, 0});
+        Tutorial::StartTutorial(0, 8);
+        AdvanceFor(0.5f);
+        EXPECT_EQ(Line(1 - nSide), T_KW::Get("Story2000_1"));
+        EXPECT_FALSE(Box().m_aSpeaker[nSide].m_goPanel->IsActive());
+        CpUI_QuestMent::Close();
+        Tutorial::StartTutorial(0, 2);
+    }
 }
 
 TEST_F(TalkTest, NothingPassesByWhileSomebodyTalks) {
