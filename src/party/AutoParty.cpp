@@ -3,7 +3,7 @@
 #include "quests/Tutorial.h"
 #include "ui/MsgBox.h"
 
-// The strongest party that the rules allow.
+// The strongest party that the rules allow: shields in front, bows and wands behind.
 
 namespace {
 
@@ -36,13 +36,37 @@ void Sort_AutoParty(List<Shared<CUnitInfo>>& units) {
     std::ranges::transform(strengths, units.begin(), &Strength::unit);
 }
 
+// Some only make others stronger.
+bool CanFight(const CUnitInfo& unit) { return unit.IsPet() || unit.tbl->classType < eClassType::Etc; }
+
 // In this order, as long as there are places from nPos on and before nEnd.
 void Fill(const List<Shared<CUnitInfo>>& units, int nPos, int nEnd) {
     int nParty = Party::m_TempParty.m_byCurPartyIdx;
     for (const Shared<CUnitInfo>& unit : units) {
         if (nPos == nEnd || !unit->IsValid()) return;
+        if (!CanFight(*unit)) continue;
         if (Party::AddMember(unit, nParty, nPos, false) == Party::ePartyAddResult::Success) ++nPos;
     }
+}
+
+// The chosen heroes take the places of their classes, and the first of them leads.
+void LineUp(CPartyInfo::CParty& party) {
+    constexpr int Front = static_cast<int>(ePartyPos::BackLeft), Back = Pet - Front;
+    List<Shared<CUnitInfo>> heroes;
+    for (auto& member : std::span(party.m_aMember).first(Pet)) {
+        if (member->IsValid()) heroes.push_back(member->unit());
+        member->Init(true);
+    }
+    Sort(heroes, [](auto& lhs, auto& rhs) {
+        return std::tuple(lhs->tbl->attackType, lhs->tbl->classType) <=>
+               std::tuple(rhs->tbl->attackType, rhs->tbl->classType);
+    });
+    int nHeroes = static_cast<int>(heroes.size());
+    auto isForFront = [](auto& unit) { return unit->tbl->attackType == eAttackType::Melee; };
+    int nForFront = static_cast<int>(std::ranges::count_if(heroes, isForFront));
+    int nInFront = std::clamp(nForFront, std::max(nHeroes - Back, 0), Front);
+    Fill(heroes, 0, nInFront);
+    Fill(List<Shared<CUnitInfo>>(heroes.begin() + nInFront, heroes.end()), Front, Pet);
 }
 
 }
@@ -57,6 +81,7 @@ void AutoParty() {
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
+    LineUp(party);
     Fill(User::m_aPet, Pet, Pet + 1);
     if (!HasHero(party) && HasHero(before)) {
         party = before; // a floor of the tower lets in nobody whom the player has
