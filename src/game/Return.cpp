@@ -113,8 +113,7 @@ bool InHeroProfile(int) {
 
 bool InParty(int) {
     if (Party::CancelChoice()) return true;
-    if (CpUI_Party::IsEditing(CpUI_Party::UIState)) Party::MakeTempParty();
-    if (!Party::ProcLeaveUI(false)) return true;
+    Party::KeepChanges();
     return CpUI_Party::UIState == CpUI_Party::eState::HeroManagement && StraightToLobby(0);
 }
 
