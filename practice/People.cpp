@@ -1,6 +1,7 @@
 #include "practice/People.h"
 
 #include "data/tables/BArenaTbl.h"
+#include "practice/Account.h"
 
 namespace {
 
@@ -59,6 +60,22 @@ constexpr Team Teams[] = {
     {{"Brannoc0", "Tavoch00", "Lunelle0", "Quillon0", "Sivra000", "PetFox00"}, ePartyPos::FrontLeft},
 };
 
+// When the player has last heard of somebody.
+struct Sign {
+    Text<14> szName;
+    I64 tTime;
+};
+struct Signs {
+    List<Sign> latest;
+    FIELDS(latest)
+};
+Kept<Signs> signs;
+
+Sign* SignOf(std::string_view name) {
+    auto sign = std::ranges::find(signs->latest, Text<14>(name), &Sign::szName);
+    return sign == signs->latest.end() ? nullptr : &*sign;
+}
+
 constexpr int HighestLevel = 70; // of a hero
 
 // The lowest grade that can have reached the level.
@@ -67,6 +84,12 @@ int GradeAt(int level) { return std::clamp((level - 11) / 10, 0, 5); }
 }
 
 eBA_Class Person::ArenaClass() const { return People::ArenaClassAt(rank); }
+
+std::int64_t Person::LastLogin() const {
+    std::int64_t usual = Now() - hoursAway * Hour;
+    const Sign* sign = SignOf(name);
+    return sign ? std::max<std::int64_t>(sign->tTime, usual) : usual;
+}
 
 // Everything that others own has a number, too.
 constexpr int NumbersEach = 10'000, NumbersAParty = 100, Parties = 5;
@@ -122,6 +145,13 @@ List<const Person*> OfGuild(std::string_view guild) {
     for (const Person& person : Known)
         if (!guild.empty() && person.guild == guild) members.push_back(&person);
     return members;
+}
+
+void WasHere(std::string_view name, std::int64_t time) {
+    if (!Find(name)) return;
+    Sign* sign = SignOf(name);
+    if (!sign) sign = &signs->latest.emplace_back(Sign{Text<14>(name)});
+    sign->tTime = std::max<std::int64_t>(sign->tTime, time);
 }
 
 // All worlds have the same classes, and the table lists those of the first one first.

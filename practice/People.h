@@ -19,7 +19,7 @@ struct Person {
     Line comment = {""};
 
     eBA_Class ArenaClass() const;
-    std::int64_t LastLogin() const { return Now() - hoursAway * Hour; }
+    std::int64_t LastLogin() const;
 
     // One of his parties, each with heroes of its own. All are as good as his level.
     struct Party {
@@ -40,6 +40,8 @@ std::span<const Person> All(); // the best of the arena first
 // None when there is nobody of that name.
 const Person* Find(std::string_view name);
 List<const Person*> OfGuild(std::string_view guild);
+// Whoever writes, sends or fights has been here. Who isn't one of the players can't be anywhere.
+void WasHere(std::string_view name, std::int64_t time = Now());
 
 eBA_Class ArenaClassAt(int rank);
 // Who comes after so many of them. Between those whom the game knows by name there are many others.

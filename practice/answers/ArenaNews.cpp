@@ -30,8 +30,13 @@ struct Attacks {
 
     void Lend() {
         constexpr std::pair<std::string_view, int> lately[] = {
-            {"Oswin", 2}, {"Gunnhild", 7}, {"새벽별", 19}, {"Fiammetta", 31}, {"Mirela", 50}};
-        for (auto [name, hoursAgo] : lately) latest.push_back({Text<14>(name), I64(Now() - hoursAgo * Hour)});
+            {"Mirela", 50}, {"Fiammetta", 31}, {"새벽별", 19}, {"Gunnhild", 7}, {"Oswin", 2}};
+        for (auto [name, hoursAgo] : lately) Add(name, Now() - hoursAgo * Hour);
+    }
+    void Add(std::string_view name, std::int64_t time) {
+        People::WasHere(name, time);
+        latest.insert(latest.begin(), {Text<14>(name), I64(time)});
+        if (latest.size() > MostBattles) latest.pop_back();
     }
     FIELDS(latest, tReward, tShown)
 };
@@ -155,10 +160,8 @@ void KeepRewardOfDay() {
 I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }
 
 void ExpectRevenge(const Person& rival) {
-    Server::Later(std::chrono::minutes(2), [name = Text<14>(rival.name)] {
-        List<Attack>& latest = attacks->latest;
-        latest.insert(latest.begin(), {name, I64(Now())});
-        if (latest.size() > MostBattles) latest.pop_back();
+    Server::Later(std::chrono::minutes(2), [name = rival.name] {
+        attacks->Add(name, Now());
         Server::Tell(ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C{.tLastTime = LastAttack()});
     });
 }

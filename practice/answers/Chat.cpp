@@ -26,6 +26,7 @@ const Person& Speaker(std::size_t turn) {
 }
 
 NOTICE_MSG_S_TO_C Said(const Person& person, std::string_view line) {
+    People::WasHere(person.name);
     return {.byRank = U8(person.ArenaClass()),
             .szSendId = Text<14>(person.name),
             .szMsg = Text<65>(line),

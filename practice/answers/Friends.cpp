@@ -94,6 +94,7 @@ void Answer(const Person& person) {
     constexpr int Far = 25;
     Text<14> name(person.name);
     if (!friends->Find(person.name, REQUEST_WAIT)) return;
+    People::WasHere(person.name);
     if (person.level > player->data.byLevel + Far) return Server::Tell(End<REJECT_FRIEND_RES_S_TO_C>(name));
     Server::Tell(Befriend(name));
     if (person.guild == "Tidecallers") Server::Later(2min, [=] { Leave(name); });
@@ -119,6 +120,7 @@ void SomebodyInvites() {
     std::erase_if(strangers, [](const Person* person) { return !ComesDaily(*person); });
     if (friends->Count(ACCEPT_WAIT) > 0 || strangers.empty()) return;
     const Person& person = *strangers[Roll(int(strangers.size()))];
+    People::WasHere(person.name);
     Server::Tell(Wait(person, ACCEPT_WAIT));
     Server::Later(10min, [&person] {
         if (friends->Find(person.name, ACCEPT_WAIT))

@@ -5,6 +5,7 @@
 #include "data/tables/UnitTbl.h"
 #include "practice/Make.h"
 #include "practice/Pages.h"
+#include "practice/People.h"
 #include "practice/Server.h"
 #include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
@@ -41,6 +42,7 @@ int IndexOf(const Present& present) {
 }
 
 GIFT_DATA_S Wrap(std::int64_t serial, const Present& present, std::int64_t date) {
+    People::WasHere(present.sender, date);
     return {.nSerial = I64(serial),
             .szName = Text<14>(Account::Name()),
             .szSender = Text<14>(present.sender),

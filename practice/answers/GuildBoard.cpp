@@ -18,6 +18,7 @@ struct Board {
 Kept<Board> board;
 
 void Pin(const GUILD_MEMBER_DATA_S& writer, const Text<40>& text, std::int64_t time) {
+    People::WasHere(ToText(writer.szName), time);
     board->posts.insert(board->posts.begin(), {.szName = writer.szName,
                                                .szContents = text,
                                                .byLv = writer.byLv,

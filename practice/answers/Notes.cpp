@@ -9,6 +9,7 @@ using namespace std::chrono_literals;
 
 static NOTE_DATA_S Write(std::string_view sender, std::string_view message, eNoteType type,
                          std::int64_t time) {
+    People::WasHere(sender, time);
     return {.strName = Text<14>(Account::Name()),
             .strSender = Text<14>(sender),
             .strMessage = Text<31>(message),

@@ -4,6 +4,7 @@
 #include "net/protocol/Guild.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
+#include "practice/answers/Notes.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -53,4 +54,13 @@ TEST_F(PeopleTest, GuildAnswersEachQuestionWithItsOwnResult) {
         ASSERT_NE(member, res.aGuildMemberData.end());
         EXPECT_EQ(member->leaderUnitData.Serial, People::Find("Anselm")->Leader().Serial);
     }
+}
+
+TEST_F(PeopleTest, WhoeverWritesHasJustBeenHere) {
+    const Person& person = *People::Find("Pilvi");
+    EXPECT_LT(person.LastLogin(), Now() - Day);
+    notes->Add(person.name, "Hello!");
+    EXPECT_EQ(person.LastLogin(), Now());
+    Clock::SetUtcSeconds(Now() + Hour);
+    EXPECT_EQ(person.LastLogin(), Now() - Hour);
 }
