@@ -37,6 +37,24 @@ bool Is(const QUEST_DATA_S& quest, eQuestState state) { return quest.byState == 
 
 // How far he is
 
+// Some count what the player has done in their window, whether or not he has taken its reward yet.
+constexpr std::pair<eQuestType, eQuestGoal> Counted[] = {
+    {eQuestType::Daily, eQuestGoal::DailyQuestClear},     {eQuestType::Weekly, eQuestGoal::WeeklyQuestClear},
+    {eQuestType::Monthly, eQuestGoal::MonthlyQuestClear}, {eQuestType::Event_0, eQuestGoal::EventClear},
+    {eQuestType::Event_1, eQuestGoal::EventClear},        {eQuestType::Event_2, eQuestGoal::EventClear},
+};
+
+int CountDone(eQuestGoal what) {
+    int done = 0;
+    for (const QUEST_DATA_S& quest : quests->chains) {
+        Row<CQuestData> row = RowOf(quest);
+        bool isCounted = row && row->ePurpose != what &&
+                         std::ranges::find(Counted, std::pair(row->eType, what)) != std::end(Counted);
+        if (isCounted) done += quest.byStep + !Is(quest, eQuestState::Play);
+    }
+    return done;
+}
+
 // For goals that count what the player is or has. None for those that count what he does.
 std::optional<int> Reached(const CQuestData& row) {
     using enum eQuestGoal;
@@ -49,6 +67,10 @@ std::optional<int> Reached(const CQuestData& row) {
     // The best class is the first.
     case BattleArena_Class:
         return player->data.byBattleArena_Class <= row.nTargetValue ? row.nTargetValue : 0;
+    case DailyQuestClear:
+    case WeeklyQuestClear:
+    case MonthlyQuestClear:
+    case EventClear: return CountDone(row.ePurpose);
     default: return {};
     }
 }
@@ -59,11 +81,23 @@ bool IsForHim(const CQuestData& row) {
     return row.eType != eQuestType::LvUpPack_1 || player->data.byLvUpPack_1 != 0;
 }
 
+void CountFor(eQuestType type);
+
 void Count(QUEST_DATA_S& quest, int more) {
     Row<CQuestData> row = RowOf(quest);
     if (!row || !Is(quest, eQuestState::Play)) return;
     quest.nGoalCnt = std::min(Reached(*row).value_or(quest.nGoalCnt + more), row->nTargetValue);
-    if (quest.nGoalCnt == row->nTargetValue && IsForHim(*row)) quest.byState = eQuestState::Reward;
+    if (quest.nGoalCnt < row->nTargetValue || !IsForHim(*row)) return;
+    quest.byState = eQuestState::Reward;
+    CountFor(row->eType);
+}
+
+// The quests that count those of this window.
+void CountFor(eQuestType type) {
+    auto counted = std::ranges::find(Counted, type, &std::pair<eQuestType, eQuestGoal>::first);
+    if (counted == std::end(Counted)) return;
+    for (QUEST_DATA_S& quest : quests->chains)
+        if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == counted->second) Count(quest, 0);
 }
 
 // A page of missions is full when all five are done; their chain goes on without it.
@@ -88,29 +122,13 @@ int PeriodOf(eQuestType type, std::int64_t time) {
     return 0;
 }
 
-// What claiming a quest is good for.
-constexpr std::pair<eQuestType, eQuestGoal> claims[] = {
-    {eQuestType::Daily, eQuestGoal::DailyQuestClear},     {eQuestType::Weekly, eQuestGoal::WeeklyQuestClear},
-    {eQuestType::Monthly, eQuestGoal::MonthlyQuestClear}, {eQuestType::Event_0, eQuestGoal::EventClear},
-    {eQuestType::Event_1, eQuestGoal::EventClear},        {eQuestType::Event_2, eQuestGoal::EventClear},
-};
-
-void CountClaim(eQuestType type) {
-    auto claim = std::ranges::find(claims, type, &std::pair<eQuestType, eQuestGoal>::first);
-    if (claim == std::end(claims)) return;
-    for (QUEST_DATA_S& quest : quests->chains)
-        if (Row<CQuestData> row = RowOf(quest); row && row->ePurpose == claim->second) Count(quest, 1);
-}
-
-// What he has earned before and not claimed comes by mail, and counts as if he had claimed it.
+// What he has earned before and not claimed comes by mail.
 void Renew() {
     std::int64_t last = std::exchange(quests->renewed, I64(Now()));
     auto isOver = [&](const CQuestData& row) {
         return PeriodOf(row.eType, last) != PeriodOf(row.eType, Now());
     };
-    for (const QUEST_DATA_S& quest : Array<QUEST_DATA_S, 81>(quests->chains))
-        if (Row<CQuestData> row = RowOf(quest); row && isOver(*row) && Is(quest, eQuestState::Reward))
-            CountClaim(row->eType);
+    for (auto [type, what] : Counted) CountFor(type); // an earlier server has counted otherwise
     for (QUEST_DATA_S& quest : quests->chains) {
         Row<CQuestData> row = RowOf(quest);
         if (!row || !isOver(*row)) continue;
@@ -176,7 +194,6 @@ QUEST_REWARD_RES_S_TO_C Claim(int chain) {
     for (int missions : {13, 15})
         if (chain == missions || chain == missions + 1) TellChanges([&] { CountPage(missions); });
     res.quest = quests->chains[chain];
-    TellChanges([&] { CountClaim(row->eType); });
     return res;
 }
 

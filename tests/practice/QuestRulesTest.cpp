@@ -87,3 +87,29 @@ TEST_F(QuestRulesTest, UnclaimedDailyQuestsCountForTheDaysBonus) {
     Answers::To(PACKET(USERINFO_REQ_C_TO_S()));
     EXPECT_GT(countOf(), nBefore);
 }
+
+TEST_F(QuestRulesTest, CountOfAWindowIsWhatThePlayerSeesDoneThere) {
+    auto count = [](eQuestType type, eQuestGoal what) {
+        int nDone = 0, nCounted = 0;
+        Replies replies = Answers::To(PACKET(USERINFO_REQ_C_TO_S()));
+        auto info = std::ranges::find(replies, MessageOf<QUESTINFO_RES_S_TO_C>(), &PACKET::What)
+                        ->As<QUESTINFO_RES_S_TO_C>();
+        for (const QUEST_DATA_S& quest : info.aQuest) {
+            Row<CQuestData> row = QuestTbl::GetData(quest.byType, quest.byStep);
+            if (!row || row->eType != type) continue;
+            if (row->ePurpose == what)
+                nCounted = quest.nGoalCnt;
+            else
+                nDone += quest.byState != eQuestState::Play;
+        }
+        return std::pair(nCounted, nDone);
+    };
+    for (auto [type, what] : {std::pair(eQuestType::Daily, eQuestGoal::DailyQuestClear),
+                              std::pair(eQuestType::Weekly, eQuestGoal::WeeklyQuestClear),
+                              std::pair(eQuestType::Monthly, eQuestGoal::MonthlyQuestClear)}) {
+        auto [nCounted, nDone] = count(type, what);
+        EXPECT_EQ(nCounted, nDone) << NameOf(type);
+    }
+    Happened(eQuestGoal::Win_Labyrinth, 30);
+    EXPECT_EQ(count(eQuestType::Monthly, eQuestGoal::MonthlyQuestClear), std::pair(2, 2));
+}
