@@ -6,8 +6,7 @@ struct HappyHours {
     bool isGoldOnMapDouble = false, isGoldInDungeonDouble = false, isExpOfHeroesDouble = false;
 };
 
-// By the player's own calendar
-HappyHours HappyHoursAt(std::time_t time);
+HappyHours HappyHoursAt(std::int64_t time);
 // None, unless the program follows the calendar: tests would reckon otherwise on a Sunday.
 inline bool areHappyHoursKept = false;
 HappyHours HappyHoursNow();

@@ -13,7 +13,7 @@ REGISTER(CpUI_EventQuest)
 
 namespace {
 
-constexpr int HotTime = 0;
+constexpr int HotTimeEntry = 0;
 constexpr std::string_view HotTimeIcon = "Icon_Quest0027";
 
 // None for an entry without an event.
@@ -46,10 +46,10 @@ std::string_view ChosenIcon(std::string_view strIcon) {
 }
 
 std::string_view TitleOf(int nEntry) {
-    return nEntry == HotTime ? KW::Get("STR_HOTTIME_00") : EventOf(nEntry)->aTip[CurLanguage];
+    return nEntry == HotTimeEntry ? KW::Get("STR_HOTTIME_00") : EventOf(nEntry)->aTip[CurLanguage];
 }
 std::string_view IconOf(int nEntry) {
-    return nEntry == HotTime ? HotTimeIcon : EventOf(nEntry)->strEventQuestIcon;
+    return nEntry == HotTimeEntry ? HotTimeIcon : EventOf(nEntry)->strEventQuestIcon;
 }
 
 }
@@ -60,7 +60,7 @@ void CpUI_EventQuest::Show(bool bShow) {
 }
 
 void CpUI_EventQuest::ClickEventSlot(int nIndx) {
-    bool bThere = nIndx == HotTime || FindQuest(nIndx) >= 0;
+    bool bThere = nIndx == HotTimeEntry || FindQuest(nIndx) >= 0;
     if (!m_This || !bThere) return;
     m_This->m_nSlotIdx = nIndx;
     UpdateUI();
@@ -77,7 +77,7 @@ void CpUI_EventQuest::UpdateUI_Slots() {
     for (int i = 0; i < std::ssize(m_LeftSlot); ++i) {
         const Slot& slot = m_LeftSlot[i];
         int nQuest = FindQuest(i);
-        slot.m_goRoot->SetActive(i == HotTime || nQuest >= 0);
+        slot.m_goRoot->SetActive(i == HotTimeEntry || nQuest >= 0);
         if (!slot.m_goRoot->IsActiveSelf()) continue;
         slot.m_goRoot->Get<CpCmd>()->Value[0] = i;
         Utility::SetTextWithFont(slot.m_ulName, TitleOf(i));
@@ -97,7 +97,7 @@ void CpUI_EventQuest::UpdateUI_Select() {
 // The hot times need no room for a quest below their picture.
 void CpUI_EventQuest::UpdateUI_Detail() {
     constexpr float BannerWidth = 970, FullHeight = 664, HeightOverQuest = 560, Lift = 53;
-    bool bEvent = m_nSlotIdx != HotTime;
+    bool bEvent = m_nSlotIdx != HotTimeEntry;
     int nQuest = bEvent ? FindQuest(m_nSlotIdx) : -1;
     if (bEvent && nQuest < 0) return;
     m_goEvent->SetActive(bEvent);
@@ -109,10 +109,16 @@ void CpUI_EventQuest::UpdateUI_Detail() {
     m_utBanner->SetHeight(bEvent ? HeightOverQuest : FullHeight);
     std::string_view strBanner = bEvent ? EventOf(m_nSlotIdx)->strEventQuestBanner : "Img_EventBanner005";
     CpTweenCmd::Texture(m_utBanner, "UITexture_Etc", fmt::format("{}{}", strBanner, Def::GetNationCode()));
-    if (!bEvent) return;
+    if (!bEvent) return UpdateUI_HotTimes();
 
     Utility::SetTextWithFont(m_ulTime, KW::Get(EventOf(m_nSlotIdx)->strEventQuestTime));
     CpUI_Quest::m_UIState = CpUI_Quest::SpecialEvent;
     m_QuestItem->UpdateUI(User::QuestInfo[eQuestType::SpecialEvent][nQuest]);
     m_QuestItem->SetIdx(nQuest);
+}
+
+void CpUI_EventQuest::UpdateUI_HotTimes() {
+    for (int i = 0; i < HotTimes::CNT; ++i)
+        Utility::SetTextWithFont(m_ulHotTime[i], Format(KW::Get(fmt::format("STR_HOTTIME_DAY_{:02}", i)),
+                                                        HotTimes::WhenIs(HotTimes::All[i])));
 }

@@ -59,8 +59,8 @@ INSTANTIATE_TEST_SUITE_P(, BattleRulesTest, ::testing::Bool(),
 
 TEST(HappyHoursTest, BeginAndEndAsAnnounced) {
     auto at = [](int day, int hour) {
-        std::tm local{.tm_hour = hour, .tm_mday = day, .tm_mon = 11, .tm_year = 126, .tm_isdst = -1};
-        HappyHours happy = HappyHoursAt(std::mktime(&local));
+        Date server{.year = 2026, .month = 12, .day = day, .hour = hour, .offset = 9 * Hour};
+        HappyHours happy = HappyHoursAt(SecondsAt(server));
         return std::array{happy.isGoldOnMapDouble, happy.isGoldInDungeonDouble, happy.isExpOfHeroesDouble};
     };
     constexpr std::array none{false, false, false};
