@@ -17,6 +17,7 @@
 #include "store/Package.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/CpUIList.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/TimeLeft.h"
 
@@ -39,7 +40,7 @@ void CpUI_BattleArena_PartyInfo::UpdateUI(const CBAUserInfo& info) {
     Shared<CUnitInfo> leader = info.m_Party.m_aParty[0]->Leader();
     m_cpParty->SetActive(static_cast<bool>(leader));
     if (leader) m_cpParty->UpdateUI(leader, true, true, true);
-    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", info.nLv, info.strName), false);
+    Utility::SetTextWithFont(m_ulName, fmt::format("{} {}", AtLevel(info.nLv), info.strName), false);
     m_ulRank_Value->SetText(ToText(info.nRank, "n0"));
     m_ulPowerValue->SetText(ToText(Party::GetPower(info.m_Party, BattleArena::PartyCnt), "n0"));
     ShowAsOpen(m_usBtn, !BattleArena::Check_InitBtn(CNT));

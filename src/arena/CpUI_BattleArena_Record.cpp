@@ -5,6 +5,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "platform/base/Date.h"
+#include "ui/Figures.h"
 #include "world/RankingRows.h"
 
 REGISTER(CpUI_BattleArena_RecordInfo)
@@ -14,7 +15,8 @@ void CpUI_BattleArena_RecordInfo::UpdateUI(const BATTLE_ARENA_RECORD_LIST_DATA& 
     Utility::SetTextWithFont(m_ulResut, battle.byResut == 1
                                             ? fmt::format("[FFA900]{}", KW::Get("STR_BATTLEINFO_VICTORY"))
                                             : fmt::format("[FF6B5E]{}", KW::Get("HT_BATTLE_5_4")));
-    Utility::SetTextWithFont(m_ulLevel, fmt::format("Lv.{} {}", battle.wLv, ToText(battle.szTargetName)));
+    Utility::SetTextWithFont(m_ulLevel,
+                             fmt::format("{} {}", AtLevel(battle.wLv), ToText(battle.szTargetName)));
     Date date = LocalDateAt(battle.tBattleTime);
     Utility::SetTextWithFont(m_ulTime_value,
                              fmt::format("[AAAAAA]{} [FFA900]{}{} {:02}:{:02}", KW::Get("STR_MESSAGE_89"),

@@ -4,6 +4,7 @@
 #include "data/KW.h"
 #include "net/Ask.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 
@@ -20,7 +21,7 @@ static bool HasAsked(const GUILD_DATA& guild) {
 }
 
 void CpUI_Guild_Item::UpdateUI(const GUILD_DATA& guild) {
-    m_ulLv->SetText(fmt::format("Lv.{}", guild.nLv));
+    m_ulLv->SetText(AtLevel(guild.nLv));
     SetName(m_ulGuildName, ToText(guild.szName));
     SetName(m_ulOwner, ToText(guild.szMaster));
     m_ulPeople->SetText(Guild::MemberCount(guild));
@@ -86,7 +87,7 @@ void CpUI_Guild::UpdateUI(eUIGuild state) {
 void CpUI_Guild::UpdateInfo(bool bCanJoin) {
     const GUILD_DATA& guild = Guild::m_FindGuild;
     SetName(m_ulInfoGuildName, ToText(guild.szName));
-    m_ulInfoGuildLv->SetText(fmt::format("Lv.{}", guild.nLv));
+    m_ulInfoGuildLv->SetText(AtLevel(guild.nLv));
     SetName(m_ulInfoOwner, ToText(guild.szMaster));
     m_ulInfoNum->SetText(Guild::MemberCount(guild));
     SetName(m_ulInfoPresent, ToText(guild.szIntroduce));

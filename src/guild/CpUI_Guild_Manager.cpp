@@ -8,6 +8,7 @@
 #include "guild/GuildDay.h"
 #include "net/Ask.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeAgo.h"
@@ -94,7 +95,7 @@ void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
 void CpUI_Guild_Manager::UpdateUI_Info() {
     const GUILD_DATA& guild = Guild::m_Guild;
     Utility::SetTextWithFont(m_ulGuildName, ToText(guild.szName), false);
-    m_ulGuildLv->SetText(fmt::format("Lv.{}", guild.nLv));
+    m_ulGuildLv->SetText(AtLevel(guild.nLv));
     m_ulMemberCnt->SetText(fmt::format("{} / {}", Guild::m_MemberList.size(), Guild::MostMembers(guild.nLv)));
     m_ulPoint->SetText(ToText(guild.nPoint, "n0"));
     m_ulSkillPoint->SetText(ToText(guild.bySkillPoint));

@@ -5,13 +5,14 @@
 #include "guild/Guild.h"
 #include "guild/GuildSkills.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 
 REGISTER(CpUI_Guild_Skill_Item)
 REGISTER(CpUI_Guild_Skill)
 
 void CpUI_Guild_Skill_Item::UpdateUI(const CSkillData& skill, int nLevel) {
-    Utility::SetTextWithFont(m_ulSkillName, fmt::format("Lv.{} {}", nLevel, skill.aName[CurLanguage]));
+    Utility::SetTextWithFont(m_ulSkillName, fmt::format("{} {}", AtLevel(nLevel), skill.aName[CurLanguage]));
     CpTweenCmd::Texture(m_utSkill, "UITexture_Icon_Skill", skill.icon);
 }
 

@@ -5,6 +5,7 @@
 #include "guild/GuildDay.h"
 #include "guild/GuildWar.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeLeft.h"
@@ -58,7 +59,7 @@ void CpUI_Guild_War::Update_UI() {
 void CpUI_Guild_War::ShowGuild() {
     const GUILD_DATA& guild = Guild::m_Guild;
     Utility::SetTextWithFont(m_ulGuildName, ToText(guild.szName), false);
-    m_ulLV->SetText(fmt::format("Lv.{}", guild.nLv));
+    m_ulLV->SetText(AtLevel(guild.nLv));
     m_ulGp->SetText(ToText(guild.nPoint, "n0"));
     m_ulSP->SetText(ToText(guild.bySkillPoint));
     float fShare = Guild::ShareOfLevel();

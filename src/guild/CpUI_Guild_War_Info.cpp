@@ -4,6 +4,7 @@
 #include "data/KW.h"
 #include "guild/CpUI_Guild_War_Preview.h"
 #include "guild/GuildWar.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/TimeLeft.h"
 #include "world/RankingRows.h"
@@ -19,7 +20,7 @@ void ShowSide(const CpUI_Guild_War_Info::CSide& side, const GUILD_DATA& guild, i
     int nFlag = 0;
     for (const Shared<GUILD_MEMBER_DATA>& member : members) nFlag += FindFlag(ToText(member->szName));
     Utility::SetTextWithFont(side.m_ulName, ToText(guild.szName), false);
-    side.m_ulLv->SetText(fmt::format("Lv.{}", guild.nLv));
+    side.m_ulLv->SetText(AtLevel(guild.nLv));
     Utility::SetTextWithFont(side.m_ulRank,
                              fmt::format("{} {}", KW::Get("STR_MESSAGE_22"), ToPlace(nRanking)));
     side.m_ulFlag->SetText(fmt::format("{}/{}", nFlag, FlagsOfEach * members.size()));
@@ -29,8 +30,8 @@ void ShowSide(const CpUI_Guild_War_Info::CSide& side, const GUILD_DATA& guild, i
 }
 
 void CpUI_Guild_War_Info_Slot::UpdateUI(const GUILD_MEMBER_DATA& member, int nFlag) {
-    Utility::SetTextWithFont(m_ulName, fmt::format("[a0a0a0]Lv.{}[-] {}", member.byLv, ToText(member.szName)),
-                             false);
+    Utility::SetTextWithFont(
+        m_ulName, fmt::format("[a0a0a0]{}[-] {}", AtLevel(member.byLv), ToText(member.szName)), false);
     m_ulBattleCount->SetText(fmt::format("{}/{}", member.byWarCnt, Guild::AttacksOfEach));
     m_goFlag->SetActive(nFlag > 0);
     m_usDefeat->SetActive(nFlag == 0);

@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "guild/Guild.h"
+#include "ui/Figures.h"
 #include "world/RankingRows.h"
 
 REGISTER(CpUI_Guild_War_Slot)
@@ -37,5 +38,5 @@ void CpUI_Guild_War_Slot::ShowGuild(const Text<16>& szName, int nLv) {
     m_strGuildName = szName;
     Utility::SetTextWithFont(m_ulGuildName, m_strGuildName, false);
     m_ulGuildName->SetTint(Color::FromHex(szName == Guild::m_Guild.szName ? Own : Other));
-    m_ulLv->SetText(fmt::format("Lv.{}", nLv));
+    m_ulLv->SetText(AtLevel(nLv));
 }

@@ -9,6 +9,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_MedalUpgrade)
 
@@ -50,7 +51,7 @@ void CpUI_MedalUpgrade::ShowLevel(int nLevel, int nNow) {
     Row<CUnitMedalExpData> row = UnitMedalExpTbl::GetData(nLevel);
     m_utBaseMedal->SetActive(static_cast<bool>(row));
     if (!row) return;
-    m_ulMedalLevel->SetText(fmt::format("Lv. {} / {}", (nLevel - 1) % OfGrade + 1, OfGrade));
+    m_ulMedalLevel->SetText(fmt::format("{} / {}", AtLevel((nLevel - 1) % OfGrade + 1), OfGrade));
     CpTweenCmd::Texture(m_utBaseMedal, "UITexture_Icon_Rank", row->strIcon);
     Utility::SetTextWithFont(m_ulGrade, KW::Get(row->strGrade));
     m_ulStatusBefore->SetText(fmt::format("+{}", nNow));

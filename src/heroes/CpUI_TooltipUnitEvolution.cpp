@@ -4,6 +4,7 @@
 #include "heroes/LevelFromExp.h"
 #include "heroes/UnitProfile.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_TooltipUnitEvolution)
@@ -40,7 +41,7 @@ void CpUI_TooltipUnitEvolution::UpdateUI(const Shared<CUnitInfo>& unitInfo) {
     const CUnitInfo& info = *unitInfo;
 
     Utility::SetTextWithFont(m_UnitName, NameOf(info));
-    m_Lv->SetText(fmt::format("Lv.{}/{}", info.data.byLevel, CUnitInfo::GetMaxLevel(info)));
+    m_Lv->SetText(fmt::format("{}/{}", AtLevel(info.data.byLevel), CUnitInfo::GetMaxLevel(info)));
     m_ulPower->SetText(ToText(CUnitInfo::Calc_Power(info), "n0"));
     if (info.tbl->attribute < eAttribute::CNT)
         CpTweenCmd::Texture(m_utAttributeBG, "UITexture_Etc", backgrounds[info.tbl->attribute]);

@@ -4,6 +4,7 @@
 #include "core/debug/CpDebug.h"
 #include "heroes/UnitProfile.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/UIMgr.h"
 #include "ui/slots/Icon.h"
 
@@ -44,8 +45,8 @@ void CpUI_UnitIcon::UpdateUI(const Shared<CUnitInfo>& unitInfo, bool bShowLabel,
     Icon::SetStars(m_Grade, tbl.grade);
     if (bShowLabel && m_Lv) {
         auto ToLevel = bPet ? LevelToStringPet : LevelToString;
-        m_Lv->SetText("Lv." +
-                      (bLvMax ? ToLevel(tbl.grade, data.byLevel, data.byUpgrade) : ToText(data.byLevel)));
+        m_Lv->SetText(
+            AtLevel(bLvMax ? ToLevel(tbl.grade, data.byLevel, data.byUpgrade) : ToText(data.byLevel)));
     }
     Show(m_Lv, bShowLabel);
     int nEnchant = bPet ? data.byUpgrade : data.byEnchant;
@@ -71,7 +72,7 @@ void CpUI_UnitIcon::UpdateUI(std::string_view code, eGrade Grade, eAttribute Att
     ShowRing(byUpgrade);
     ShowElement(UnitProfile::Get_AttributeSpr_S(Attribute), false);
     Icon::SetStars(m_Grade, Grade);
-    m_Lv->SetText("Lv." + LevelToString(Grade, byLevel, byUpgrade));
+    m_Lv->SetText(AtLevel(LevelToString(Grade, byLevel, byUpgrade)));
     m_Lv->SetActive(true);
 }
 

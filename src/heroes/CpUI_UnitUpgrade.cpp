@@ -12,6 +12,7 @@
 #include "player/model/CItem.h"
 #include "quests/Tutorial.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 
@@ -153,8 +154,8 @@ void CpUI_UnitUpgrade::UpdateUI_UnitUpgradeInfo() {
 
 void CpUI_UnitUpgrade::ShowLevel(const CUnitInfo& unit, int nLevel, float fShare) {
     int nMax = CUnitInfo::GetMaxLevel(unit);
-    m_Unit->m_Lv->SetText(nLevel >= nMax ? "Lv. Max"
-                                         : fmt::format("Lv. [00ff00]{}[ffffff] / {}", nLevel, nMax));
+    m_Unit->m_Lv->SetText(nLevel >= nMax ? AtLevel("MAX")
+                                         : AtLevel(fmt::format("[00ff00]{}[ffffff] / {}", nLevel, nMax)));
     m_Unit->m_ExpGage->SetFillAmount(fShare);
     m_Unit->m_ExpRate->SetText(fmt::format("{}%", ToWhole<int>(fShare * 100)));
 }

@@ -7,6 +7,7 @@
 #include "heroes/UnitProfile.h"
 #include "heroes/UnitTranscendence.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/HeldButton.h"
 
 // The tab of a hero's profile on which he learns.
@@ -29,7 +30,7 @@ void ShowName(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot, bool
     const CSkillData& skill = *unit.aSkill[nSlot].tbl;
     int nLevel = unit.GetSkillLevel(nSlot);
     bool bMax = nLevel >= SkillSys::GetSkillLvMax(nSlot, unit) || (bBook && skill.nSkillUpLvAdjust == 0);
-    std::string strLevel = bMax ? "Lv.MAX" : fmt::format("Lv.{}", nLevel);
+    std::string strLevel = bMax ? AtLevel("MAX") : AtLevel(nLevel);
     std::string_view strName = skill.aName[CurLanguage];
     Utility::SetTextWithFont(line.m_ulSkillName, bBook ? fmt::format("{} {}", strLevel, strName)
                                                        : fmt::format("{} {}", strName, strLevel));

@@ -4,6 +4,7 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/ResourceMgr.h"
 #include "player/model/CUnitInfo.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_HeadInfo_Lobby)
 
@@ -22,7 +23,7 @@ Ref<CpUI_HeadInfo_Lobby> CpUI_HeadInfo_Lobby::Create(int nLevel, std::string_vie
         star->SetPosition({(static_cast<float>(i) - static_cast<float>(nStars - 1) / 2) * Width,
                            star->Position().y, star->Position().z});
     }
-    std::string strLevel = CUnitInfo::CheckLvMax(grade, nLevel, 0) ? "Lv.MAX" : fmt::format("Lv {}", nLevel);
+    std::string strLevel = CUnitInfo::CheckLvMax(grade, nLevel, 0) ? AtLevel("MAX") : AtLevel(nLevel);
     Utility::SetTextWithFont(info->m_Label, fmt::format("[febb2b]{} [ffffff]{}", strLevel, strLabel));
     return info;
 }

@@ -13,6 +13,7 @@
 #include "quests/Quest.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_TrayUserInfo)
 
@@ -25,7 +26,7 @@ std::string ToPoints(int nValue, int nMax) {
 }
 std::string ToGold(int nMoney) {
     constexpr int Many = 10'000'000;
-    return nMoney >= Many ? ToText(nMoney / 1000, "n0") + "K" : ToText(nMoney, "n0");
+    return nMoney >= Many ? ShortCount(nMoney - nMoney % 1000) : ToText(nMoney, "n0");
 }
 
 // What the player owns, and where it stands in each layout.
@@ -167,7 +168,7 @@ void Tray::ShowTitle() { Utility::SetTextWithFont(m_ulUIName, FindTrayScreen(m_S
 void Tray::ShowPlayer() {
     const USER_DATA& data = User::data;
     Utility::SetTextWithFont(m_ulName, fmt::format("[FFF5C4]{}", ToText(data.chName)));
-    m_ulLv->SetText(fmt::format("LV.{}", data.byLevel));
+    m_ulLv->SetText(AtLevel(data.byLevel));
     m_ulVipInfo->SetText(std::to_string(data.nVipGrade - 1));
     int nRanking = User::BattleArenaData.nRanking;
     std::string_view strClass =

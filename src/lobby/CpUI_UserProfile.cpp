@@ -8,6 +8,7 @@
 #include "lobby/UserProfile.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_UserProfile)
 
@@ -51,7 +52,7 @@ void CpUI_UserProfile::UpdateUI_Comment() {
 
 // At the last level the gauge stays as it is.
 void CpUI_UserProfile::ShowLevel() {
-    m_UserLv->SetText(fmt::format("Lv. {}", UserProfile::m_byUserLv));
+    m_UserLv->SetText(AtLevel(UserProfile::m_byUserLv));
     Row<CUserExpData> next = UserExpTbl::GetData(UserProfile::m_byUserLv + 1);
     if (!next) return;
     float fShare = next->ShareOfWay(UserProfile::m_nUserExp);

@@ -5,6 +5,7 @@
 #include "lobby/UserProfile.h"
 #include "player/User.h"
 #include "rewards/ShownReward.h"
+#include "ui/Figures.h"
 #include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_VipReward)
@@ -15,13 +16,6 @@ namespace {
 constexpr int NoVip = 1;
 
 std::string ToNeed(float fNeed) { return std::floor(fNeed) == fNeed ? ToText(fNeed) : ToText(fNeed, "n1"); }
-
-std::string ToAmount(int nCount) {
-    constexpr int Thousand = 1000;
-    if (nCount < Thousand) return fmt::format("X{}", nCount);
-    if (nCount % Thousand == 0) return fmt::format("X{}K", nCount / Thousand);
-    return fmt::format("X{}K", ToText(static_cast<float>(nCount) / Thousand, "n1"));
-}
 
 }
 
@@ -69,7 +63,7 @@ void CpUI_VipInfo::ShowReward(const CVipData& grade) {
         reward.Owner().SetActive(static_cast<bool>(shown));
         if (!shown) continue;
         shown.ShowOn(reward.m_Item, reward.m_Unit);
-        reward.m_ulCnt->SetText(ToAmount(gift.nCount));
+        reward.m_ulCnt->SetText("X" + ShortCount(gift.nCount));
         reward.Owner().SetX(PlaceInRow(nPlace++, nCount, Pitch));
     }
 

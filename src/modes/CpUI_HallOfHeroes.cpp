@@ -10,6 +10,7 @@
 #include "platform/base/Sort.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 
 REGISTER(CpUI_HallOfHeroes)
@@ -120,5 +121,5 @@ void CpUI_HallOfHeroes::UpdateUI_Enemy(int nSlot, const MOB_GEN_INFO& enemy) {
     m_goEnemyUnitMask[nSlot]->SetActive(enemy.m_nHp < 1);
     if (nSlot != 0) return;
     m_ulEnemyBossName->SetText(info->tbl->aName[CurLanguage]);
-    m_ulEnemyBossLevel->SetText(fmt::format("Lv. {}", int(enemy.m_byLv)));
+    m_ulEnemyBossLevel->SetText(AtLevel(int(enemy.m_byLv)));
 }

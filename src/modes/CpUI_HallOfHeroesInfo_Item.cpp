@@ -2,6 +2,7 @@
 
 #include "battle/stage/Team.h"
 #include "core/Utility.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_HallOfHeroesInfo_Item)
 
@@ -13,7 +14,7 @@ static std::int64_t DamageOfAll() {
 
 void CpUI_HallOfHeroesInfo_Item::UpdateUI(const BattleRecord::CBattleRoom_Info& info, bool bMVP) {
     const BATTLE_RECORD_INFO& data = info.m_Data;
-    m_UserLevel->SetText(fmt::format("Lv.{}", int(data.byLv)));
+    m_UserLevel->SetText(AtLevel(int(data.byLv)));
     Utility::SetTextWithFont(m_UserName, ToText(data.szName), false);
     Utility::SetLabelPos_Auto(Alignment::Left, m_UserLevel, m_UserName, -10);
     if (info.m_UnitTbl)

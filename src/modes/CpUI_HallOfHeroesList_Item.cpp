@@ -5,6 +5,7 @@
 #include "modes/BattleRecord.h"
 #include "platform/base/Date.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 #include "ui/TimeAgo.h"
 
 REGISTER(CpUI_HallOfHeroesList_Item)
@@ -32,7 +33,7 @@ void CpUI_HallOfHeroesList_Item::UpdateUI(const CBattleRoomData& room) {
     if (room.m_BossTbl) {
         m_ItemIcon->UpdateData(ItemTbl::GetData(data.wItemIdx));
         m_ulTargetName->SetText(room.m_BossTbl->aName[CurLanguage]);
-        m_ulTargetLevel->SetText(fmt::format("Lv.{}", int(data.wBaseLv)));
+        m_ulTargetLevel->SetText(AtLevel(int(data.wBaseLv)));
     }
     std::int64_t nRemaining = BattleRecord::RemainingTime(data);
     bool bOpen = nRemaining > 0, bWon = data.byState == static_cast<int>(eBRState::Win);

@@ -5,6 +5,7 @@
 #include "party/Party.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_PartyRow)
 REGISTER(CpUI_PartyGrid)
@@ -38,7 +39,7 @@ void CpUI_Contender::UpdateUI(const CBAUserInfo& player, const Shared<CUnitInfo>
     bool bLed = leader && leader->IsValid();
     m_cpLeader->SetActive(bLed);
     if (bLed) m_cpLeader->UpdateUI(leader, true, true, true);
-    Utility::SetTextWithFont(m_ulName, fmt::format("Lv.{} {}", player.nLv, player.strName));
+    Utility::SetTextWithFont(m_ulName, fmt::format("{} {}", AtLevel(player.nLv), player.strName));
     m_ulPower->SetText(ToText(nPower, "n0"));
     if (m_ulRank) m_ulRank->SetText(player.nRank == 0 ? "-" : ToText(player.nRank, "n0"));
     if (m_utClass)

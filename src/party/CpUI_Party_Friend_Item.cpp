@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "platform/tasks/Clock.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_Party_Friend_Item)
 
@@ -10,7 +11,7 @@ void CpUI_Party_Friend_Item::UpdateUI(const Shared<CFriend>& FriendInfo) {
     if (!FriendInfo) return;
     Shared<CUnitInfo> leader = FriendInfo->LeaderUnit;
     m_CpUI_UnitIcon->UpdateUI(leader, true, true, true);
-    m_ulLv->SetText(fmt::format("Lv.{}", FriendInfo->data.byLevel));
+    m_ulLv->SetText(AtLevel(FriendInfo->data.byLevel));
     Utility::SetTextWithFont(m_ulfriendname, std::string(FriendInfo->data.szFriendName), false);
     m_ulPower->SetText(ToText(CUnitInfo::Calc_Power(*leader), "n0"));
 

@@ -45,7 +45,8 @@ void CpUI_QBExpResult::UpdateUI() {
     m_ulQuickBattleCnt->SetText(fmt::format("x {}( {} )", Stage::m_Stage->tbl->nBattleTicket,
                                             User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
     CpUI_QBExpResult_Item::ShowParty(m_aItem, Result::m_aUnitExp, Result::m_aLvUp);
-    m_ulUserRewardExp->SetText("EXP [FEB100]+" + ToText(Result::m_nUserExp, "n0"));
+    m_ulUserRewardExp->SetText(
+        fmt::format("{} [FEB100]+{}", KW::Get("STR_EXPLORE_EXP"), ToText(Result::m_nUserExp, "n0")));
     m_UserExp->UpdateUI();
     m_StageMaxReward->UpdateUI();
 }

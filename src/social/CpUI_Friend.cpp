@@ -5,6 +5,7 @@
 #include "lobby/NewAlram.h"
 #include "player/User.h"
 #include "social/Friend.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeAgo.h"
@@ -95,7 +96,7 @@ void CpUI_Friend::UpdateUI(eUIState tab) {
 
 void CpUI_Friend_Item::UpdateUI(const CFriend& who, CpUI_Friend::eUIState tab) {
     Utility::SetTextWithFont(m_UserName, std::string(who.data.szFriendName), false);
-    m_Lv->SetText(fmt::format("Lv.{}", GetFriendLevel(who)));
+    m_Lv->SetText(AtLevel(GetFriendLevel(who)));
     Utility::SetTextWithFont(m_LastLogIn, TimeAgo(who.data.tLastLogin));
     m_UnitIcon->UpdateUI(who.LeaderUnit, true, true, true);
     for (int i = 0; i < std::ssize(m_aBtn); ++i) m_aBtn[i]->SetActive(i == int(tab));

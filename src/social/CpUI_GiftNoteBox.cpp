@@ -3,12 +3,12 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
-#include "platform/base/Date.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "social/Gift.h"
 #include "social/GiftNote.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeLeft.h"
@@ -18,19 +18,6 @@ REGISTER(CpUI_Gift_Item)
 REGISTER(CpUI_Note_Item)
 
 namespace {
-
-void ShowDate(const Ref<Label>& label, std::int64_t tTime) {
-    Date date = LocalDateAt(tTime);
-    label->SetText(
-        fmt::format("{}.{:02}.{:02} - {:02}:{:02}", date.year, date.month, date.day, date.hour, date.minute));
-}
-
-std::string CountText(int nCount) {
-    constexpr int Thousand = 1000;
-    if (nCount <= Thousand) return std::to_string(nCount);
-    if (nCount % Thousand == 0) return fmt::format("{}K", nCount / Thousand);
-    return ToText(nCount / static_cast<double>(Thousand), "n1") + "K";
-}
 
 // The less, the more urgent.
 std::string_view ColorOf(std::int64_t nSecondsLeft) {
@@ -65,10 +52,10 @@ void CpUI_Gift_Item::UpdateUI(const Shared<CGift>& gift) {
         m_CpUI_ItemSlot->UpdateData(reward.hero->tbl);
     else
         m_CpUI_ItemSlot->UpdateData(reward.item->m_Tbl);
-    m_CpUI_ItemSlot->m_Count->SetText(CountText(gift->nCount));
+    m_CpUI_ItemSlot->m_Count->SetText(ShortCount(gift->nCount));
     Utility::SetTextWithFont(m_UserName, Gift::SourceOf(*gift));
     Utility::SetTextWithFont(m_Message, Gift::MessageOf(*gift));
-    ShowDate(m_Time, gift->date);
+    m_Time->SetText(DayAndTime(gift->date));
     OnUpdate();
 }
 
@@ -88,7 +75,7 @@ void CpUI_Note_Item::UpdateUI(const CNote& note) {
                                                 std::string(KW::Get("STR_WANTED_34_2")));
     else
         Utility::SetTextWithFont(m_Message, note.strMessage, false);
-    ShowDate(m_Time, note.date);
+    m_Time->SetText(DayAndTime(note.date));
     m_MessageIcon->SetPicture(kind.strIcon);
     m_ReplyBtn->SetText(KW::Get(kind.strReply));
     m_goReplyBtn->Get<CpCmd>()->SetCmd(kind.reply);

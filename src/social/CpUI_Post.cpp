@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/tables/SlangTbl.h"
+#include "ui/Figures.h"
 #include "ui/MsgBox.h"
 
 REGISTER(CpUI_Post)
@@ -9,7 +10,7 @@ REGISTER(CpUI_Post)
 void CpUI_Post::UpdateUI(std::string_view strWriter, int nLevel, std::string_view strContents,
                          bool bMayDelete) {
     Utility::SetTextWithFont(m_ulWriter, strWriter, false);
-    m_ulLevel->SetText(fmt::format("LV.{}", nLevel));
+    m_ulLevel->SetText(AtLevel(nLevel));
     Utility::SetTextWithFont(m_ulContents, strContents, false);
     m_goDeleteBtn->SetActive(bMayDelete);
 }

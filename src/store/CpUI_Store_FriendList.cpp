@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/TimeAgo.h"
 
@@ -14,7 +15,7 @@ static constexpr AgoTexts LastLogin{"STR_MESSAGE_27_26", "STR_MESSAGE_27_27", "S
 
 void CpUI_Store_FriendList_Slot::UpdateUI(const CFriend& who) {
     Utility::SetTextWithFont(m_ulName, std::string(who.data.szFriendName), false);
-    m_ulLv->SetText(fmt::format("Lv.{}", who.data.byLevel));
+    m_ulLv->SetText(AtLevel(who.data.byLevel));
     Utility::SetTextWithFont(m_ulLastLogin, TimeAgo(who.data.tLastLogin, LastLogin));
     m_aUnit->UpdateUI(who.LeaderUnit, true, true, true);
 }

@@ -13,6 +13,7 @@
 #include "player/model/CItem.h"
 #include "tooltips/CpUI_ItemLines.h"
 #include "tooltips/TooltipItem.h"
+#include "ui/Figures.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -139,7 +140,7 @@ public:
             bool bOpen = IsOpen(i, 0);
             m_aPage[i]->m_usSelect->SetActive(i == nPage);
             m_aPage[i]->m_goLock->SetActive(!bOpen);
-            m_aPage[i]->m_ulLock->SetText(fmt::format("Lv.{}", SoulScrollPlaces[i][0].nLevel));
+            m_aPage[i]->m_ulLock->SetText(AtLevel(SoulScrollPlaces[i][0].nLevel));
         }
         for (int i = 0; i < Slots; ++i) {
             const Shared<CItem>& stone = User::aSoulScroll[nPage]->m_aEquip[i];
@@ -147,7 +148,7 @@ public:
             m_aPlace[i]->m_Stone->UpdateData(stone);
             m_aPlace[i]->m_goPlus->SetActive(bOpen && !stone->IsValid());
             m_aPlace[i]->m_goLock->SetActive(!bOpen);
-            m_aPlace[i]->m_ulLock->SetText(fmt::format("Lv.{}", SoulScrollPlaces[nPage][i].nLevel));
+            m_aPlace[i]->m_ulLock->SetText(AtLevel(SoulScrollPlaces[nPage][i].nLevel));
         }
         UpdateUI_StageMenu();
         UpdateUI_Attribute();

@@ -19,6 +19,7 @@
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/commands/Commands.h"
 
@@ -147,7 +148,7 @@ void TooltipUnit::UpdateUI_UnitButton(const CUnitInfo& info) {
 
 void TooltipUnit::UpdateUI_Level(const CUnitInfo& info) {
     if (!CUnitInfo::CheckLvMax(info)) return;
-    std::string strMax = "Lv.[efad00]MAX";
+    std::string strMax = AtLevel("[efad00]MAX");
     if (layouts[m_eState].bBook) strMax += fmt::format("[-]/{}", CUnitInfo::GetMaxLevel(info));
     m_Hero->m_Lv->SetText(strMax);
 }

@@ -9,6 +9,7 @@
 #include "player/model/CArea.h"
 #include "player/model/CFriend.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "world/PlayerSigns.h"
 
 REGISTER(CpUI_Area)
@@ -139,8 +140,9 @@ void CpUI_Area::ShowCentred() {
 // What waits in a locked stage is a secret.
 void CpUI_Area::ShowDetails(const CStage& stage) {
     Utility::SetTextWithFont(m_DI_Name, stage.tbl->Name[CurLanguage]);
-    Utility::SetTextWithFont(m_DI_Level, fmt::format("{} Lv.{}", KW::Get("STR_MESSAGE_27_18"),
-                                                     stage.Level() + stage.tbl->aMobInfo[0].nBaseLv + 1));
+    Utility::SetTextWithFont(m_DI_Level,
+                             fmt::format("{} {}", KW::Get("STR_MESSAGE_27_18"),
+                                         AtLevel(stage.Level() + stage.tbl->aMobInfo[0].nBaseLv + 1)));
     for (std::size_t i = 0; i < m_aDI_Unit.size(); ++i)
         ShowMonster(m_aDI_Unit[i], stage.bUnlock ? stage.tbl->aMobIcon[i] : "");
     for (std::size_t i = 0; i < m_aDI_Item.size(); ++i)

@@ -4,6 +4,7 @@
 #include "core/debug/CpDebug.h"
 #include "party/EditParty.h"
 #include "platform/tasks/Clock.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_ExploreReady)
 REGISTER(CpUI_ExploreReady_Item)
@@ -13,7 +14,7 @@ REGISTER(CpUI_ExploreReady_Item)
 void CpUI_ExploreReady_Item::UpdateUI(const CFriend& who) {
     m_ExploreUnitSlot->UpdateUI(who.LeaderUnit, false);
     Utility::SetTextWithFont(friendname, std::string(who.data.szFriendName), false);
-    friendlv->SetText(fmt::format("Lv.{}", who.data.byLevel));
+    friendlv->SetText(AtLevel(who.data.byLevel));
     Select(false);
     SetExploreTime(who.type == eFriendType::Friend ? who.data.tExplore : 0);
 }

@@ -6,6 +6,7 @@
 #include "player/User.h"
 #include "rewards/ShownReward.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/commands/CpCmd.h"
 
 REGISTER(CpUI_BattleInfo_Rank_Item)
@@ -58,7 +59,7 @@ void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, i
     bool bOwn = szName == User::GameID;
     Utility::SetTextWithFont(m_UserName, std::string(szName), false);
     m_UserName->SetTint(Color::FromHex(bOwn ? 0xF6C865 : 0xFFFFFF));
-    Utility::SetTextWithFont(m_UserLevel, fmt::format("Lv.{}", nLevel));
+    Utility::SetTextWithFont(m_UserLevel, AtLevel(nLevel));
 
     ShowRank(m_RankMark, m_UserRank, nRanking);
 

@@ -80,7 +80,7 @@ TEST_F(MedalUpgradeTest, EndsWithTheLastLevel) {
     hero->data.nMedalExp = MedalUpgrade::NeedOf(199) - 5;
     Choose(1, 25);
     EXPECT_EQ(Window().m_ulStatusAfter->Text(), "+200");
-    EXPECT_EQ(Window().m_ulMedalLevel->Text(), "Lv. 20 / 20");
+    EXPECT_EQ(Window().m_ulMedalLevel->Text(), "Lv.20 / 20");
     EXPECT_EQ(Window().m_usGaugeNext->FillAmount(), 1);
     hero->data.wMedalLevel = 200;
     Press(eCmd::TU_SendMedalUpgrade);

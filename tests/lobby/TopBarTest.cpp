@@ -144,6 +144,6 @@ TEST_F(TopBarTest, HeadLabelsSayWhoHasReachedTheHighestLevel) {
     auto highest = CpUI_HeadInfo_Lobby::Create(CUnitInfo::GetMaxLevel(eGrade::Rare, 0), "Keld", eGrade::Rare);
     auto lower = CpUI_HeadInfo_Lobby::Create(7, "Keld", eGrade::Rare);
     EXPECT_EQ(highest->m_Label->Text(), "[febb2b]Lv.MAX [ffffff]Keld");
-    EXPECT_EQ(lower->m_Label->Text(), "[febb2b]Lv 7 [ffffff]Keld");
+    EXPECT_EQ(lower->m_Label->Text(), "[febb2b]Lv.7 [ffffff]Keld");
     EXPECT_EQ(std::ranges::count_if(lower->m_Grade, &Object::IsActiveSelf, &Ref<Object>::operator*), 3);
 }

@@ -79,7 +79,7 @@ TEST_F(GiftTest, IsDatedByThePlayersOwnClock) {
     Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0");
     gift->date = 1'720'000'000;
     CpUI_GiftNoteBox::UpdateUI();
-    EXPECT_EQ(Row().m_Time->Text(), "2024.07.03 - 11:46");
+    EXPECT_EQ(Row().m_Time->Text(), "2024-07-03, 11:46");
 }
 
 TEST_F(GiftTest, WhatIsOverIsNotOfferedAfterALongSleep) {

@@ -10,6 +10,7 @@
 #include "core/Utility.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_SetMatch)
 REGISTER(CpUI_EndlessDungeonInfo)
@@ -114,7 +115,7 @@ void CpUI_RaidInfo::UpdateUI() {
     if (!bKnown) return;
     const CUnitInfo& boss = *Stage::RaidBoss->m_UnitInfo;
     Utility::SetTextWithFont(m_Raid_Boss_Name,
-                             fmt::format("Lv.{} {}", boss.data.byLevel, boss.tbl->aName[CurLanguage]));
+                             fmt::format("{} {}", AtLevel(boss.data.byLevel), boss.tbl->aName[CurLanguage]));
 }
 
 void CpUI_RaidInfo::OnAfterUpdate() {

@@ -2,11 +2,13 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
+#include "data/KW.h"
 #include "data/tables/ExpTbl.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_Victory)
@@ -95,7 +97,7 @@ void CpUI_Victory::UpdateUI_Win_UserLvUp() {
     Row<CUserExpData> level = UserExpTbl::GetData(User::data.byLevel),
                       before = UserExpTbl::GetData(User::data.byLevel - 1);
     if (!bLvUp || !level || !before) return;
-    m_ulUserLvUp->SetText(fmt::format("Lv.{}", User::data.byLevel));
+    m_ulUserLvUp->SetText(AtLevel(User::data.byLevel));
     int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};
     int nGains = static_cast<int>(std::ranges::count_if(aGain, [](int nGain) { return nGain > 0; }));
     for (int i = 0, nth = 0; i < std::ssize(aGain); ++i) {
@@ -128,7 +130,7 @@ void CpUI_Victory::ShowExp() {
     m_goRewardExp->SetPosition({-gold.x, gold.y, gold.z});
     m_goRewardExp->SetActive(RewardSys::m_nExp >= 1);
     m_Win_Exp->SetText("");
-    Result::CountUp(m_Win_Exp, "EXP [FEB100]+", RewardSys::m_nExp);
+    Result::CountUp(m_Win_Exp, fmt::format("{} [FEB100]+", KW::Get("STR_EXPLORE_EXP")), RewardSys::m_nExp);
 }
 
 void CpUI_Victory::ShowWayOn() {
