@@ -57,7 +57,7 @@ bool LogIn::CheckID(std::string_view str) {
 static std::string_view TakeName(const LogIn& window) {
     const Ref<InputField>& field = Build::IsForDevelopers() ? window.m_AccountID : window.m_AccountID_Umbrick;
     std::string strName = MsgBox::SubjectOr(field->Text());
-    if (strName.empty()) return "HT_LOGIN_0_1";
+    if (strName.empty()) return "HT_LOGIN_0_2";
     if (Build::IsForDevelopers()) {
         if (window.m_AccountPW->Text().empty()) return "HT_LOGIN_0_3";
         LogIn::Password = window.m_AccountPW->Text();
