@@ -11,6 +11,8 @@
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Quest.h"
+#include "store/Goods.h"
+#include "store/Store.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Figures.h"
@@ -190,6 +192,9 @@ void Tray::ShowPackage() {
     std::int64_t nDays = User::SecondsBetween(User::ServerTime(), std::max(tPlain, tPremium)) / Day;
     m_ulPeriodDay->SetText(nDays >= 2 ? Format(KW::Get("STR_PERIOD_DAYS"), nDays)
                                       : std::string(KW::Get("STR_PERIOD_BUY")));
+    m_usPeriod->SetActive(nDays >= 2 || std::ranges::any_of(Store::m_aItem[eStore::Gem], [](auto& goods) {
+                              return goods->itemType == eRewardType::Period && Goods::IsForSale(goods);
+                          }));
     m_usPeriod->SetPicture(nDays >= 2 && tPlain < tPremium ? "Btn_Lobby_premiumpackage"
                                                            : "Btn_Lobby_package");
     m_ulRemainTime->SetText(User::data.nConnectRewardCnt >= ConnectReward::MostADay

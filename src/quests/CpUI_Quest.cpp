@@ -1,13 +1,17 @@
 #include "quests/CpUI_Quest.h"
 
 #include "core/Def.h"
+#include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
+#include "platform/scene/Collider.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
 #include "quests/CpUI_EventQuest.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
+#include "store/Goods.h"
+#include "store/Store.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 #include "ui/Tabs.h"
@@ -130,6 +134,9 @@ void CpUI_Quest::UpdateUI_Pictures() {
     int nPicture = !bFirst ? 2 : CurLanguage == eLanguage::KR ? 1 : 0;
     CpTweenCmd::Texture(m_utPackage, Pictures,
                         fmt::format("Pac_Specialgrow0{}{}", nPicture, Def::GetNationCode()));
-    bool bOwned = (bFirst ? User::data.byLvUpPack_0 : User::data.byLvUpPack_1) != 0;
-    m_usBuy->SetPicture(bOwned ? "Btn_RN05" : "Btn_RN02");
+    Row<CStoreData> pack = Store::LvUpPackage();
+    bool bForSale = pack && Goods::IsForSale(pack);
+    m_usBuy->SetPicture(bForSale ? "Btn_RN02" : "Btn_RN05");
+    m_usBuy->Owner().Get<Collider>()->SetEnabled(bForSale);
+    Utility::SetTextWithFont(m_ulBuy, KW::Get(pack && !bForSale ? "STR_MARKET_NONE" : "STR_BUTTON_BUY_00"));
 }

@@ -56,7 +56,8 @@ public:
     Page m_Normal, m_Event, m_LvUpPack;
     Ref<Picture> m_utEvent, m_utPackage;
     Ref<Sprite> m_usBuy;
-    FIELDS(m_Normal, m_Event, m_LvUpPack, m_utEvent, m_utPackage, m_usBuy)
+    Ref<Label> m_ulBuy;
+    FIELDS(m_Normal, m_Event, m_LvUpPack, m_utEvent, m_utPackage, m_usBuy, m_ulBuy)
 
 private:
     void UpdateUI();

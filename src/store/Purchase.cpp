@@ -239,13 +239,17 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
 
 // The level-up packs
 
-void Store::BuyLvUpPackage() {
+Row<CStoreData> Store::LvUpPackage() {
     constexpr int First = 139, Second = 661;
     int nPack = 0;
     if (CpUI_Quest::m_UIState == CpUI_Quest::LvUpPack_0 && User::data.byLvUpPack_0 == 0) nPack = First;
     if (CpUI_Quest::m_UIState == CpUI_Quest::LvUpPack_1 && User::data.byLvUpPack_1 == 0) nPack = Second;
-    Row<CStoreData> pack = StoreTbl::GetData(nPack);
+    return StoreTbl::GetData(nPack);
+}
+
+void Store::BuyLvUpPackage() {
+    Row<CStoreData> pack = LvUpPackage();
     if (!pack) return;
     if (!MsgBox::bShow()) return AskToBuy(pack, pack->fCost, eCmd::QU_BuyLvUpPackage);
-    SendUseStore(pack, nPack);
+    SendUseStore(pack, pack->nIdx);
 }

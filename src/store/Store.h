@@ -43,7 +43,9 @@ inline void AskToBuy(Row<CStoreData> goods) { AskToBuy(goods, goods->fCost); }
 // Buys m_StoreData, or this one; what nValue says is up to its kind.
 void SendUseStore(int nValue);
 void SendUseStore(Row<CStoreData> goods, int nValue);
-void BuyLvUpPackage(); // the level-up pack whose quests are open
+// The level-up pack whose quests are open; none when the player has it.
+Row<CStoreData> LvUpPackage();
+void BuyLvUpPackage();
 
 // What money the player's country has, and what money prices are in.
 std::string_view GetNationType(); // nobody calls it yet

@@ -1,6 +1,8 @@
 #include "data/Table.h"
 #include "help/CpUI_HelpMsgBox.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "party/Party.h"
+#include "platform/scene/Collider.h"
 #include "platform/services/RewardedVideo.h"
 #include "platform/services/ServiceCalls.h"
 #include "player/Possessions.h"
@@ -235,6 +237,18 @@ TEST_F(StoreTest, MoneyIsForTheAppMarketWhenThereIsOne) {
     MsgBox::Close(true);
     Cmd_QU_BuyLvUpPackage();
     EXPECT_FALSE(MsgBox::bShow());
+}
+
+TEST_F(StoreTest, NoButtonOffersWhatTheMarketDoesNotSell) {
+    User::data.byLvUpPack_0 = 0;
+    for (bool bSold : {false, true}) {
+        if (bSold) OpenMarket("US$ 0.99");
+        UIMgr::Show(eUI::Quest, CpUI_Quest::LvUpPack_0);
+        EXPECT_EQ(CpUI_Quest::m_This->m_usBuy->Owner().Get<Collider>()->IsEnabled(), bSold);
+        EXPECT_EQ(CpUI_Quest::m_This->m_ulBuy->Text(), bSold ? "Buy" : "Not for sale");
+        UIMgr::Show(eUI::Lobby);
+        EXPECT_EQ(CpUI_TrayUserInfo::m_This->m_usPeriod->Owner().IsActive(), bSold);
+    }
 }
 
 TEST_F(StoreTest, FreeDrawsComeByThemselves) {
