@@ -8,6 +8,7 @@
 #include "lobby/ConnectReward.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
+#include "lobby/VipInfo.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Quest.h"
@@ -82,7 +83,8 @@ constexpr RedDot RedDots[] = {
     {&Tray::m_goNew_SpecialEvent, NewAlram::Get_SpecialEventAlram},
     {&Tray::m_goNewPopupMenu, NewAlram::Get_QuickTrayMenu},
     {&Tray::m_goNew_ConnectReward, NewAlram::Get_ConnectRewardAlram},
-    {&Tray::m_goNew_Advertize, NewAlram::Get_AdvertizeAlram},
+    {&Tray::m_goNew_Store, [] { return NewAlram::Get_AdvertizeAlram() || NewAlram::Get_LobbyStore(); }},
+    {&Tray::m_goNew_Vip, VipInfo::IsAnyGiftWaiting},
     {&Tray::m_goNewAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_NEW); }},
     {&Tray::m_goComeBackAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_COMEBACK); }},
     {&Tray::m_goEventAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_EVENT); }},

@@ -266,6 +266,8 @@ TEST_F(StoreTest, FreeDrawsComeByThemselves) {
     AdvanceFor(5);
     EXPECT_TRUE(Slot(0).m_goBtnFree->IsActive());
     EXPECT_FALSE(Slot(0).m_Top.m_usBtn->Owner().IsActive());
+    UIMgr::Show(eUI::Lobby);
+    EXPECT_TRUE(CpUI_TrayUserInfo::m_This->m_goNew_Store->IsActive());
 }
 
 TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {
