@@ -113,7 +113,7 @@ void ShowArenaReward(MsgBox& box, const MsgBoxWish& wish) {
     box.m_Msg->SetActive(false);
     box.m_BattlrArenaReward->SetActive(true);
     Utility::SetTextWithFont(box.label_reward_text0, KW::Get("STR_MESSAGE_27_21"));
-    Utility::SetTextWithFont(box.label_reward_text1, KW::Get("STR_MESSAGE_84"));
+    Utility::SetTextWithFont(box.label_reward_text1, KW::Get("STR_AREA_GIFT_SENT"));
     auto show = [&](int nCount, std::string_view strClass) {
         Utility::SetTextWithFont(box.label_reward_value, fmt::format(" x {}", nCount));
         Utility::SetTextWithFont(box.label_arena_grade, strClass);
