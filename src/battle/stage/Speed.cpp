@@ -14,7 +14,6 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "rewards/AutoReplay.h"
 #include "ui/CenterBox.h"
 #include "world/WorldMap.h"
 
@@ -104,11 +103,8 @@ void ToggleAutoSkill() { SetAutoSkill(!User::bAutoSkill); }
 
 void SetAutoReplay() {
     if (!MayChoose()) return;
-    if (User::bAutoReplay)
-        AutoReplay::AskToStop();
-    else
-        CenterBox::Open(KW::Get("STR_AUTO_05"));
-    User::bAutoReplay = true;
+    User::bAutoReplay = !User::bAutoReplay;
+    if (User::bAutoReplay) CenterBox::Open(KW::Get("STR_AUTO_05")); // it costs something
     CpUI_Battle::UpdateUI_AutoReplay();
 }
 void SetAutoReplayFalse() {
