@@ -94,7 +94,7 @@ void AutoParty() {
 
 void SimpleAutoParty() {
     AutoParty();
-    ProcLeaveUI();
+    ProcLeaveUI(true);
 }
 
 }

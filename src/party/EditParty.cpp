@@ -100,7 +100,7 @@ void SwapMembers(int nFirst, int nSecond) {
 void StartEditParty() {
     std::uint8_t byParty = m_TempParty.m_byCurPartyIdx;
     InitPartyFriend();
-    ProcLeaveUI();
+    ProcLeaveUI(true);
     ProcEnterUI();
     m_TempParty.m_byCurPartyIdx = byParty; // also an empty one: how else would it be filled?
     Cmd_ToParty(int(eState::EditParty));
@@ -111,7 +111,7 @@ void ApplyEditParty() {
     bool bForTrial = CpUI_Party::Purpose == eState::EnterTrialTower && Stage::m_Stage;
     if (bForTrial && !TrialTower::TrialEnterCheck(Stage::m_Stage->tbl))
         return MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
-    if (ProcLeaveUI()) Cmd_Return();
+    if (ProcLeaveUI(true)) Cmd_Return();
     PlaySlots();
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);

@@ -113,7 +113,7 @@ void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
 }
 
 void EnterBattle() {
-    if (!ProcLeaveUI()) return;
+    if (!ProcLeaveUI(true)) return;
     switch (CpUI_Party::UIState) {
     case eState::SelectFriend:
     case eState::EnterTrialTower:

@@ -9,7 +9,6 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 
 // The window's course, and who is in which party.
@@ -86,6 +85,11 @@ void SendLonePetsHome() {
         if (!Party::HasHero(*party)) party->m_aMember[ePartyPos::Pet]->Init(true);
 }
 
+bool Refuse(std::string_view strKey) {
+    MsgBox::Notice(KW::Get(strKey));
+    return false;
+}
+
 // Of the parties that fight, the current one or the first with a hero; false when there is none.
 bool ChooseFilledParty() {
     CPartyInfo& parties = Party::m_TempParty;
@@ -113,7 +117,6 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (!bShow && CpUI_Party::IsShow()) {
         for (const Shared<CUnitInfo>& unit : User::m_aUnit)
             if (unit->IsValid()) DB::Delete_NewKey(std::to_string(unit->data.Serial));
-        if (!bDestroyImmediately) KeepChanges();
         // On other screens, whoever has made room for a friend is in the party all the same.
         if (!bDestroyImmediately) InitPartyFriend();
     }
@@ -162,34 +165,16 @@ void MakeTempParty() {
     ForgetFriendWithoutPlace();
 }
 
-// What keeps the parties from being saved, empty for nothing.
-static std::string_view WhyNotSaved() {
+bool ProcLeaveUI(bool bUpdate) {
     if (m_eParty == eParty::BattleArena && !HasHero(*m_TempParty.m_aParty[0]))
-        return CpUI_Party::UIState == eState::EditGuildWarParty ? "STR_GUILD78" : "STR_MSG_PARTY04";
-    return ChooseFilledParty() ? "" : "STR_MSG_ERRUNENUM";
-}
-
-static void Save() {
-    SendLonePetsHome();
-    ProcUpdatePartyInfo();
-}
-
-bool ProcLeaveUI() {
-    if (std::string_view strWhyNot = WhyNotSaved(); !strWhyNot.empty()) {
-        MsgBox::Notice(KW::Get(strWhyNot));
-        return false;
+        return Refuse(CpUI_Party::UIState == eState::EditGuildWarParty ? "STR_GUILD78" : "STR_MSG_PARTY04");
+    if (!ChooseFilledParty()) return Refuse("STR_MSG_ERRUNENUM");
+    if (bUpdate) {
+        SendLonePetsHome();
+        ProcUpdatePartyInfo();
     }
-    Save();
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->SettleSlots();
     return true;
-}
-
-void KeepChanges() {
-    if (!CpUI_Party::IsEditing(CpUI_Party::UIState) && CpUI_Party::UIState != eState::SelectLeader) return;
-    std::string_view strWhyNot = WhyNotSaved();
-    if (strWhyNot.empty()) return Save();
-    MakeTempParty();
-    CenterBox::Open(KW::Get(strWhyNot)); // he is on his way already
 }
 
 bool IsPartyMember(const Shared<CUnitInfo>& unit) { return unit && IsIn(m_TempParty, *unit); }

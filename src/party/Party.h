@@ -22,13 +22,11 @@ void OpenForBattleReady(int nState);
 bool IsPurpose(int nState);
 std::function<void()> KeepPurpose();
 
-// The player changes copies of the parties. Only "Cancel" goes back to the stored ones.
+// The player changes copies of the parties. Going back to the stored ones drops the changes.
 void ProcEnterUI();
 void MakeTempParty();
-// Saves the changes. False, with a message, for parties with which nobody can fight.
-bool ProcLeaveUI();
-// For whoever leaves the editor by another way than its buttons: the same, but he goes in any case.
-void KeepChanges();
+// Saves the changes if they are to stay. False, with a message, for a party with which nobody may leave.
+bool ProcLeaveUI(bool bUpdate);
 
 // The way into a battle begins here: the answer opens the window for the current stage.
 void SendExplorerInfoReq(int wStageIdx);

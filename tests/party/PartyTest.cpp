@@ -147,7 +147,7 @@ TEST_F(PartyTest, ServerHearsOfEveryChange) {
         User::aParty[eParty::Normal]->m_byCurPartyIdx = 0;
         Edit();
         cases[i].change();
-        EXPECT_TRUE(Party::ProcLeaveUI());
+        EXPECT_TRUE(Party::ProcLeaveUI(true));
         EXPECT_EQ(m_Server.Rest(), cases[i].requests) << i;
         for (int nParty = 0; nParty < 3; ++nParty) EXPECT_EQ(Stored(nParty), Edited(nParty)) << i;
     }
@@ -155,18 +155,18 @@ TEST_F(PartyTest, ServerHearsOfEveryChange) {
 
 TEST_F(PartyTest, NobodyLeavesWithoutHeroes) {
     Edit();
-    EXPECT_FALSE(Party::ProcLeaveUI());
+    EXPECT_FALSE(Party::ProcLeaveUI(true));
     EXPECT_TRUE(MsgBox::bShow());
     Store("..B...", 2, 3);
     User::aParty[eParty::Normal]->m_byCurPartyIdx = 200; // says a server
     Edit();
-    EXPECT_TRUE(Party::ProcLeaveUI());
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
     EXPECT_EQ(User::aParty[eParty::Normal]->m_byCurPartyIdx, 3);
 
     BattleArena::PartyCnt = 9;
     Store("B.....", 0, 4, eParty::BattleArena);
     Edit(eParty::BattleArena);
-    EXPECT_FALSE(Party::ProcLeaveUI()); // the first one fights first
+    EXPECT_FALSE(Party::ProcLeaveUI(true)); // the first one fights first
 }
 
 TEST_F(PartyTest, NewKindsBeginWithThePartyOfTheAdventures) {
@@ -210,7 +210,7 @@ TEST_F(PartyTest, WhoMadeRoomForAFriendIsInHisPartyAgainWhenThePlayerIsHome) {
     Store("AB.C.c");
     Edit();
     TakeAlong(1);
-    EXPECT_TRUE(Party::ProcLeaveUI());
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
     EXPECT_FALSE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
     Party::m_TempUnitSerial = 'B'; // the battle begins
     SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
@@ -229,7 +229,7 @@ TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {
 
     TakeAlong(1);
     m_Server.TakeRest();
-    EXPECT_TRUE(Party::ProcLeaveUI());
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
     auto saved = m_Server.Expect<UPDATE_PARTYINFO_REQ_C_TO_S>();
     EXPECT_EQ(saved.byFriend, 1);
     EXPECT_EQ(saved.UnitSerial, 'B');
@@ -245,7 +245,7 @@ TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {
     EXPECT_EQ(Edited(), "AB.C.c1");
     EXPECT_EQ(Edited(1), "D.....0");
     // The server still thinks that he is away.
-    EXPECT_TRUE(Party::ProcLeaveUI());
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
     EXPECT_EQ(m_Server.Expect<UPDATE_PARTYINFO_REQ_C_TO_S>().aParty[1], 'B');
 
     // The last one doesn't leave, and neither does the pet.

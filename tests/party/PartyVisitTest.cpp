@@ -42,36 +42,6 @@ TEST_F(PartyVisitTest, ArenaSetsUpItsOwnParties) {
     EXPECT_NE(Members(eParty::BattleArena), arena);
 }
 
-TEST_F(PartyVisitTest, OnlyCancelDropsWhatThePlayerHasChanged) {
-    auto isKept = [&, nPlace = 0](const std::function<void()>& leave) mutable {
-        Visit(HeroManagement, "Stage1002");
-        Press(eCmd::PT_EditParty);
-        const Serials before = Members(eParty::Normal);
-        Press(eCmd::ClickPartyMember, nPlace++);
-        leave();
-        return Members(eParty::Normal) != before;
-    };
-    EXPECT_FALSE(isKept([&] { Press(eCmd::PT_CancleEditParty); }));
-    EXPECT_TRUE(isKept([&] { Press(eCmd::PT_ApplyEditParty); }));
-    EXPECT_TRUE(isKept([&] { Press(eCmd::Return); }));
-    EXPECT_TRUE(isKept([] { UIMgr::Show(eUI::Friend); })); // by a shortcut
-}
-
-TEST_F(PartyVisitTest, EmptyPartyNeitherStaysNorHoldsThePlayer) {
-    const Serials arena = Members(eParty::BattleArena);
-    UIMgr::Show(eUI::BattleArena);
-    AdvanceFor(0.5f);
-    Press(eCmd::ToParty, int(EditBattleArenaParty));
-    for (int i = 0; i < int(ePartyPos::Pet); ++i)
-        if (Party::m_TempParty.m_aParty[0]->m_aMember[i]->IsValid()) Press(eCmd::ClickPartyMember, i);
-    Press(eCmd::PT_ApplyEditParty);
-    EXPECT_EQ(Told(), KW::Get("STR_MSG_PARTY04"));
-    SayYes();
-    Press(eCmd::Return);
-    EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
-    EXPECT_EQ(Members(eParty::BattleArena), arena);
-}
-
 TEST_F(PartyVisitTest, WhatThePlayerHasSeenBeforeDoesNotChangeWhoIsChosen) {
     Visit(SelectFriend, "Stage1002");
     Press(eCmd::PT_SimpleAutoParty);

@@ -79,7 +79,7 @@ TEST_F(ReturningLineTest, PartyThatWasChangedLastIsToldAgain) {
     Party::m_eParty = eParty::Normal;
     Party::MakeTempParty();
     Party::NextParty();
-    ASSERT_TRUE(Party::ProcLeaveUI());
+    ASSERT_TRUE(Party::ProcLeaveUI(true));
     Party::m_eParty = eParty::Raid; // he only looks at it
     Party::MakeTempParty();
     auto told = Find<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>(LoseTheLine());
