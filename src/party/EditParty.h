@@ -73,5 +73,7 @@ void FriendUnitChange();
 
 // Tells the server what has changed, and stores it.
 void ProcUpdatePartyInfo();
+// Whether anybody stands elsewhere than in the stored ones.
+bool IsChanged();
 
 }

@@ -9,6 +9,7 @@
 #include "party/Party.h"
 #include "player/User.h"
 #include "ui/Countdown.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
@@ -18,6 +19,10 @@ void ChooseFirstEndlessParty() {
     Party::OpenForBattleReady(static_cast<int>(EnterEndlessDungeon));
     Party::SelectParty(0);
 }
+
+struct Stopping { // the subject of the question
+    bool bAsked = false;
+};
 
 // Dungeons are entered through the party window.
 struct Dungeon {
@@ -34,6 +39,13 @@ constexpr Dungeon dungeons[] = {
 };
 
 }
+
+void AutoReplay::AskToStop() {
+    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
+                 eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"), KW::Get("STR_CANCLE"));
+    MsgBox::SetSubject(Stopping{.bAsked = true});
+}
+bool AutoReplay::IsAskedToStop() { return MsgBox::SubjectOr(Stopping()).bAsked; }
 
 Task AutoReplay::PlayAgain() {
     constexpr float Look = 4;

@@ -90,7 +90,7 @@ void CpUI_Reward::StopWhatRuns() {
 
 void CpUI_Reward::UpdateUI() {
     Chatting::Show(false);
-    if (MsgBox::bShow()) MsgBox::Close(false);
+    if (MsgBox::bShow() && !AutoReplay::IsAskedToStop()) MsgBox::Close(false);
     StopWhatRuns();
     for (Object* part : m_goParts->Children()) part->SetActive(false);
     auto outcome = std::ranges::find(outcomes, m_Type, &Outcome::type);

@@ -5,6 +5,7 @@
 #include "party/EditParty.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
+#include "ui/CenterBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -40,6 +41,26 @@ TEST_F(PartyVisitTest, ArenaSetsUpItsOwnParties) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
     EXPECT_EQ(Members(eParty::Normal), adventures);
     EXPECT_NE(Members(eParty::BattleArena), arena);
+}
+
+TEST_F(PartyVisitTest, WhoeverLeavesTheEditorWithoutAWordIsToldThatNothingHasChanged) {
+    struct {
+        std::function<void()> leave;
+        bool bKept, bTold;
+    } cases[] = {{[&] { Press(eCmd::PT_CancleEditParty); }, false, false},
+                 {[&] { Press(eCmd::Return); }, false, true},
+                 {[&] { UIMgr::Show(eUI::Friend); }, false, true}, // by a shortcut
+                 {[&] { Press(eCmd::PT_ApplyEditParty); }, true, false}};
+    for (const auto& [leave, bKept, bTold] : cases) {
+        Visit(HeroManagement, "Stage1002");
+        Press(eCmd::PT_EditParty);
+        const Serials before = Members(eParty::Normal);
+        Press(eCmd::ClickPartyMember, 0);
+        leave();
+        EXPECT_EQ(Members(eParty::Normal) != before, bKept);
+        EXPECT_EQ(CenterBox::bShow(), bTold);
+        AdvanceFor(5);
+    }
 }
 
 TEST_F(PartyVisitTest, WhatThePlayerHasSeenBeforeDoesNotChangeWhoIsChosen) {

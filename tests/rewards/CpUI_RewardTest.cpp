@@ -6,6 +6,7 @@
 #include "battle/stage/SetMatch.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "rewards/AutoReplay.h"
 #include "rewards/result/Endless.h"
 #include "rewards/result/Match.h"
 #include "rewards/result/Victory.h"
@@ -178,6 +179,17 @@ TEST_F(CpUI_RewardTest, StageBeginsAgainOnceAndOnlyWhileTheResultIsOpen) {
     AdvanceFor(1);
     EXPECT_FALSE(MsgBox::bShow());
     EXPECT_FALSE(UIMgr::UINormal()->Find("pf_Reward(Clone)"));
+}
+
+TEST_F(CpUI_RewardTest, WhoeverIsAskedToStopRepeatingCanStillAnswerBesideTheResult) {
+    User::bAutoReplay = true;
+    AutoReplay::AskToStop();
+    Show(Lose);
+    AdvanceFor(5);
+    ASSERT_TRUE(MsgBox::bShow());
+    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
+    AdvanceFor(5);
+    EXPECT_FALSE(MsgBox::bShow()); // nor does another battle ask for stamina
 }
 
 TEST_F(CpUI_RewardTest, NextFloorComesByItselfWithTheGoldSoFar) {

@@ -14,6 +14,7 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
+#include "rewards/AutoReplay.h"
 #include "ui/CenterBox.h"
 #include "world/WorldMap.h"
 
@@ -103,8 +104,11 @@ void ToggleAutoSkill() { SetAutoSkill(!User::bAutoSkill); }
 
 void SetAutoReplay() {
     if (!MayChoose()) return;
-    User::bAutoReplay = !User::bAutoReplay;
-    if (User::bAutoReplay) CenterBox::Open(KW::Get("STR_AUTO_05")); // it costs something
+    if (User::bAutoReplay)
+        AutoReplay::AskToStop();
+    else
+        CenterBox::Open(KW::Get("STR_AUTO_05"));
+    User::bAutoReplay = true;
     CpUI_Battle::UpdateUI_AutoReplay();
 }
 void SetAutoReplayFalse() {

@@ -9,8 +9,6 @@
 #include "player/User.h"
 #include "support/Tables.h"
 #include "support/WindowTest.h"
-#include "ui/CenterBox.h"
-#include "ui/MsgBox.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -70,18 +68,6 @@ TEST_F(SpeedTest, SkillsGoByThemselvesWhereThePlayerCantChoose) {
         EXPECT_EQ(User::bAutoSkill, !bChoice) << int(type);
         Stage::ToggleAutoSkill();
         EXPECT_TRUE(User::bAutoSkill) << int(type);
-    }
-}
-
-// It costs something each time.
-TEST_F(SpeedTest, WhoeverRepeatsABattleIsToldThePriceAndStopsAtOnce) {
-    CpUI_Battle::Show(true, CpUI_Battle::eUIState::Default, false);
-    for (bool bOn : {true, false}) {
-        Stage::SetAutoReplay();
-        EXPECT_EQ(User::bAutoReplay, bOn);
-        EXPECT_EQ(CenterBox::bShow(), bOn);
-        EXPECT_FALSE(MsgBox::bShow());
-        AdvanceFor(10);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "guild/Guild.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "rewards/AutoReplay.h"
 #include "rewards/CpUI_Reward.h"
 #include "tour/Windows.h"
 #include "tour/windows/Won.h"
@@ -91,6 +92,12 @@ const Windows results{
          RewardSys::m_bLobbyEvent = true;
          ShowResult(StageTbl::GetData("Stage1004"), Win);
          RewardSys::m_bLobbyEvent = false;
+     },
+     All},
+    {"result-normal-asked",
+     [] {
+         AutoReplay::AskToStop();
+         ShowVictory("Stage1004", 3, 3);
      },
      All},
     {"result-normal-lost", [] { ShowDefeat("Stage1004"); }, 3},
