@@ -120,7 +120,7 @@ void Main::Update_Input() {
     } else if (Input::IsPressed(Key::Back)) {
         if (Webview::Close()) return;
         if (Game::m_bGameOut) return App::Quit();
-        if (!IsBackHeld()) Cmd_Return();
+        IsBackHeld() ? Tutorial::ProcReturn() : Cmd_Return();
     } else if (Input::IsPressed(Key::Menu) && Build::HasConsole()) {
         Cheat::Toggle();
     }

@@ -30,8 +30,8 @@ void ShowSide(const CpUI_Guild_War_Info::CSide& side, const GUILD_DATA& guild, i
 }
 
 void CpUI_Guild_War_Info_Slot::UpdateUI(const GUILD_MEMBER_DATA& member, int nFlag) {
-    Utility::SetTextWithFont(
-        m_ulName, fmt::format("[a0a0a0]{}[-] {}", AtLevel(member.byLv), ToText(member.szName)), false);
+    Utility::SetTextWithFont(m_ulName,
+                             fmt::format("[a0a0a0]{}[-] {}", AtLevel(member.byLv), ToText(member.szName)));
     m_ulBattleCount->SetText(fmt::format("{}/{}", member.byWarCnt, Guild::AttacksOfEach));
     m_goFlag->SetActive(nFlag > 0);
     m_usDefeat->SetActive(nFlag == 0);

@@ -112,6 +112,10 @@ bool Tutorial::IsTutorialIng(int nQuater, std::int64_t tutorial) {
     return nQuater == m_nQuater && tutorial == m_eTutorial;
 }
 
+void Tutorial::ProcReturn() {
+    if (m_data && m_bTouch && CpCmd::GetCmdFromString(m_data->cmd) == eCmd::Return) ProcTutorial();
+}
+
 bool Tutorial::ProcTutorial() {
     if (m_bLockInput) return false;
     if (m_data && CpUI_QuestMent::Skip_Typing()) return true;

@@ -212,6 +212,8 @@ void Init();
 // A touch on what is shown: the next line, the button that is meant, or the end, which does what the step
 // speaks of.
 bool ProcTutorial();
+// The Back key while a step points at the way back, which is the same as a touch there.
+void ProcReturn();
 inline bool m_bLockInput = false; // no touch counts
 inline bool m_bStop = false;      // somebody talks; the story's battle waits
 

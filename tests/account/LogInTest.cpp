@@ -359,7 +359,7 @@ TEST_F(LogInTest, WhoeverTurnsBackFromTheNameCanChooseAnotherLanguage) {
     ComeAsNewGuest();
     CurLanguage = eLanguage::DE;
     CpUI_Patch::KeepLanguage();
-    Press(eCmd::OPT_LOGOUT);
+    Input::PressKey(Key::Back); // as the arrow on the page does
     ASSERT_TRUE(AdvanceUntil(IsChoosing));
     AdvanceFor(1);
     Choose("guest");

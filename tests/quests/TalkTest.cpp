@@ -24,6 +24,7 @@ protected:
             "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
             "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
             "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
+            "4\t0\t0\t-600\t300\t80\t-1\tReturn\n"
             "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
@@ -99,6 +100,18 @@ TEST_F(TalkTest, NextStepIsHeardWhileTheLastOneStillPoints) {
     EXPECT_TRUE(Box().m_aSpeaker[0].m_ulLine->Owner().IsActive());
     EXPECT_EQ(Box().m_goTalk->Get<Panel>()->Alpha(), 1);
     EXPECT_FALSE(Box().m_goArrow->IsActive());
+}
+
+TEST_F(TalkTest, BackKeyGoesTheWayThatALessonPointsAt) {
+    UIMgr::Show(eUI::Quest);
+    UIMgr::Show(eUI::Friend);
+    GoToButton();
+    Tutorial::ProcReturn();
+    EXPECT_TRUE(CpUI_QuestMent::IsShow()) << "it points elsewhere";
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 4));
+    Tutorial::ProcReturn();
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Quest);
 }
 
 TEST_F(TalkTest, ChapterGoesOnByItselfEvenWhenTheGameStandsStill) {

@@ -36,10 +36,10 @@ public:
     // Raises unless all files are as they were packed.
     void Check() const {
         std::uint64_t sum = 0;
+        std::string part(1 << 16, '\0');
         for (auto& [name, index] : m_files) {
             std::uint64_t size = SizeOf(index);
             if ((sum += size) > GreatestBundle) throw std::runtime_error("all of it together is too large");
-            std::string part(1 << 16, '\0');
             std::uint64_t checked = 0;
             for (ZipFile file = OpenFile(index); std::uint64_t read = ReadOn(file, part);) {
                 checked += read;

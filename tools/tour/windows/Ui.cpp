@@ -33,7 +33,7 @@ static const Windows ui{
     {"ui-arena-season", [] { OpenBox(eMsgBoxType::BattleArenaSeasonReward, ""); }},
     {"ui-coming-soon", [] { CSBox::Open(""); }},
     {"ui-arena-class", [] { OpenBox(eMsgBoxType::BattleArenaFirstReward, "BArena003"); }},
-    {"ui-message-in-the-middle", [] { CenterMsg::Show(KW::Get("STR_MSG_UNITUPGRADE_07")); }},
+    {"ui-message-in-the-middle", [] { CenterMsg::Show(Format(KW::Get("STR_MSG_UNITUPGRADE_07"), 40)); }},
     {"ui-news-from-elsewhere", [] { CenterBox::Open(KW::Get("STR_MESSAGE_27_3")); }},
     {"ui-banner", [] { CpUI_Notice::Show(true, "", 10, CpUI_Notice::eNoticeType::Auto); }, 6},
     {"ui-how-many", [] { CpUI_SelectBox::Show([] { return 31; }, [](int) {}); }},
