@@ -1,5 +1,7 @@
 #include "account/Channel.h"
 #include "account/CpUI_Option.h"
+#include "account/LogIn.h"
+#include "account/LoginSelect.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
 #include "account/TollavenBannerManager.h"
@@ -103,6 +105,16 @@ void LeaveBox() {
     if (UIMgr::CurUIState() != eUI::Battle || !MsgBox::PressOnlyButton()) MsgBox::Close(false);
 }
 
+// On the way to the login, the arrow of the page that is open.
+Ref<CpCmd> ArrowBeforeLogin() {
+    for (const Ref<Component>& page : {Ref<Component>(LoginSelect::m_This), Ref<Component>(LogIn::m_This)}) {
+        if (!page) continue;
+        for (const Ref<CpCmd>& button : page->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
+            if (button->Cmd() == eCmd::OPT_LOGOUT) return button;
+    }
+    return {};
+}
+
 constexpr Overlay Overlays[] = {
     {[] { return static_cast<bool>(Cheat::m_This); }, Cheat::Toggle},
     {Statistics::IsShow, Cmd_CloseStatistics},
@@ -115,6 +127,7 @@ constexpr Overlay Overlays[] = {
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
+    {[] { return static_cast<bool>(ArrowBeforeLogin()); }, [] { ArrowBeforeLogin()->ProcessCmd(); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {CpUI_Package::IsShow, Cmd_PackageClose},
     {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },

@@ -1,7 +1,6 @@
 #include "ui/UIMgr.h"
 
 #include "account/CpUI_UserConfirm.h"
-#include "account/LogIn.h"
 #include "account/LoginSelect.h"
 #include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
@@ -33,7 +32,6 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/commands/Commands.h"
-#include "ui/commands/CpCmd.h"
 #include "world/CpUI_BattleInfo.h"
 
 namespace {
@@ -54,22 +52,8 @@ bool CloseRecommendation() {
 
 // What the Back key does on a screen before it leads to an earlier one. True when that is all.
 
-// An arrow that is to be seen before the login.
-Ref<CpCmd> ArrowOn(const Ref<Component>& page) {
-    if (page)
-        for (const Ref<CpCmd>& button : page->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
-            if (button->Cmd() == eCmd::OPT_LOGOUT) return button;
-    return {};
-}
-
-// Before the login there is nowhere else to go back to. Whoever chooses how to log in may leave.
+// Before the login there is nowhere to go back to. Whoever chooses how to log in may leave.
 bool BeforeLogin(int) {
-    for (const Ref<Component>& page : {Ref<Component>(LoginSelect::m_This), Ref<Component>(LogIn::m_This)}) {
-        if (Ref<CpCmd> arrow = ArrowOn(page)) {
-            arrow->ProcessCmd();
-            return true;
-        }
-    }
     if (LoginSelect::IsShow()) TollavenQuit::Btn_OpenTollavenQuit();
     return true;
 }

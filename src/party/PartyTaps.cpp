@@ -111,6 +111,8 @@ void ClickPartyMember(int nPos) {
     if (member->bFriend) return SelectFriend(-1);
     if (CpUI_Party::IsEditing(CpUI_Party::UIState)) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
+    using eList = CpUI_Party::eListState;
+    CpUI_Party::ListState = nPos == Pet ? eList::Pet : eList::Hero; // who could stand there
     if (CpUI_Party::UIState == eState::HeroManagement) return StartEditParty();
     UIMgr::Show(eUI::Party, eState::EditParty);
 }

@@ -68,6 +68,6 @@ std::string Gift::MessageOf(const CGift& gift) {
     std::string_view strText = KW::Get(kind.strMessage), strName = reward ? reward.Name() : "";
     std::string strMessage = kind.about == Kind::Thing
                                  ? Format(strText, strName)
-                                 : Format(strText, gift.strSender, strName, gift.nCount);
+                                 : Format(strText, gift.strSender, strName, ToText(gift.nCount, "n0"));
     return gift.giftType == eGiftType::GMTool ? gift.strTitle + "\n" + strMessage : strMessage;
 }

@@ -34,7 +34,8 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     Utility::SetTextWithFont(
         m_ulQuickBattleCnt,
         fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
-    Utility::SetTextWithFont(m_ulEnterBtnDesc_1, Format(KW::Get("STR_MESSAGE_27_19"), stage.nPower));
+    Utility::SetTextWithFont(m_ulEnterBtnDesc_1,
+                             Format(KW::Get("STR_MESSAGE_27_19"), ToText(stage.nPower, "n0")));
     std::string_view strStamina = KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72");
     Utility::SetTextWithFont(m_ulCost,
                              stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");

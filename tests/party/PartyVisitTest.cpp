@@ -43,6 +43,18 @@ TEST_F(PartyVisitTest, ArenaSetsUpItsOwnParties) {
     EXPECT_NE(Members(eParty::BattleArena), arena);
 }
 
+TEST_F(PartyVisitTest, EmptyPlaceLeadsToThoseWhoCouldStandThere) {
+    for (int nPos : {int(ePartyPos::Pet), 0})
+        for (CpUI_Party::eState state : {SelectFriend, HeroManagement}) {
+            User::aParty[eParty::Normal]->CurParty()->m_aMember[nPos]->Init(true);
+            Visit(state, "Stage1002");
+            Press(eCmd::ClickPartyMember, nPos);
+            EXPECT_EQ(CpUI_Party::UIState, EditParty);
+            EXPECT_EQ(CpUI_Party::ListState == CpUI_Party::eListState::Pet, nPos == int(ePartyPos::Pet));
+            Press(eCmd::Return);
+        }
+}
+
 TEST_F(PartyVisitTest, WhoeverLeavesTheEditorWithoutAWordIsToldThatNothingHasChanged) {
     struct {
         std::function<void()> leave;

@@ -24,7 +24,7 @@ protected:
             "1\t0\t0\t300\t-100\t80\t-1\tHelpOpen\t3\t\t\t"
             "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
             "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
-            "4\t0\t0\t-600\t300\t80\t-1\tReturn\n"
+            "16\t0\t0\t-600\t300\t80\t-1\tReturn\n"
             "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
@@ -108,7 +108,7 @@ TEST_F(TalkTest, BackKeyGoesTheWayThatALessonPointsAt) {
     GoToButton();
     Tutorial::ProcReturn();
     EXPECT_TRUE(CpUI_QuestMent::IsShow()) << "it points elsewhere";
-    ASSERT_TRUE(Tutorial::StartTutorial(0, 4));
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 16));
     Tutorial::ProcReturn();
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Quest);
