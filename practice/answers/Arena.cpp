@@ -128,7 +128,7 @@ void Note(const Person& rival, bool hasWon) {
     if (arena->records.size() > Most) arena->records.pop_back();
 }
 
-// Whoever beats somebody better takes his place, but passes no more than half of those before him at once.
+// Whoever beats somebody better takes his place.
 void Climb(int rank) {
     BATTLE_ARENA_DATA& data = arena->data;
     RewardClass(rank);
@@ -151,7 +151,7 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
         Note(*rival, hasWon);
         if (hasWon) ExpectRevenge(*rival);
         int rank = arena->RankOf(*rival);
-        if (hasWon && rank < data.nRanking) Climb(std::max(rank, data.nRanking / 2));
+        if (hasWon && rank < data.nRanking) Climb(rank);
     }
     ChooseOpponents();
     res.nBattleArenaRank = data.nRanking;

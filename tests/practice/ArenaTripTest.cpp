@@ -67,7 +67,7 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     FightSet(0, eUnitType::Enemy);
     FightSet(1, eUnitType::Ally);
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::BattleArena_Win);
-    EXPECT_EQ(User::BattleArenaData.nRanking, std::max(nRank, 260)); // half of them at most
+    EXPECT_EQ(User::BattleArenaData.nRanking, nRank);
     EXPECT_LT(int(User::data.byBattleArena_Class), int(eBA_Class::GRADE_DIA_3));
     Touch(eCmd::ToBattleArena);
     ASSERT_TRUE(ArriveAt(eUI::BattleArena));
