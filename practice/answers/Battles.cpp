@@ -232,9 +232,17 @@ int GoldFor(const CStageData& stage) {
 }
 int ExpFor(const CStageData& stage) { return 10 + stage.nPower / 20; }
 
-EXPLORE_EVENT_RES_S_TO_C FindGold() {
+// What lies on the way to it.
+struct Find {
+    int gold, exp;
+};
+Find FindOnTheWay(const CStageData& stage) {
     constexpr int Share = 4;
-    int gold = GoldFor(*battle.stage) / Share, exp = ExpFor(*battle.stage) / Share;
+    return {GoldFor(stage) / Share, ExpFor(stage) / Share};
+}
+
+EXPLORE_EVENT_RES_S_TO_C FindGold() {
+    auto [gold, exp] = FindOnTheWay(*battle.stage);
     battle.foundGold = true;
     player->Earn(gold);
     bool hasRisen = player->Learn(exp);
@@ -349,8 +357,8 @@ bool IsFound(std::string_view code) {
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
     if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
-    res.nRewardMoney = GoldFor(*battle.stage);
-    res.nRewardExp = ExpFor(*battle.stage);
+    res.nRewardMoney += GoldFor(*battle.stage);
+    res.nRewardExp += ExpFor(*battle.stage);
     player->Earn(res.nRewardMoney);
     res.byLvUp = player->Learn(res.nRewardExp);
     if (battle.stage->StageType == eStageType::HallOfHeroes) return; // the rest waits in the list of rooms
@@ -464,7 +472,8 @@ Replies TakeReport(bool hasWon, BATTLE_REWARD_RES_S_TO_C (*judge)(bool hasWon)) 
     return battle.result;
 }
 
-// A quick battle: all fights of a stage at once, for a ticket, where the player has won with all stars.
+// A quick battle: all fights of a stage at once, for a ticket, where the player has won with all stars. The
+// party fights without a friend, and brings along what lies on the way.
 
 BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     constexpr int AllStars = 3;
@@ -476,11 +485,14 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     ITEM_S_S tickets = ticket ? bag->Use(ticket->Serial, stage->nBattleTicket) : ITEM_S_S();
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     Pay(*stage);
+    parties->BringBack();
     battle = {.stage = stage,
               .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
               .fights = stage->nStepCnt,
               .isPerfect = true};
-    BATTLE_REWARD_RES_S_TO_C res = ResultOf(true, ExpOfAllFights());
+    auto [gold, exp] = FindOnTheWay(*stage);
+    BATTLE_REWARD_RES_S_TO_C res =
+        ResultOf(true, ExpOfAllFights(), {.nRewardMoney = I32(gold), .nRewardExp = I32(exp)});
     res.QuickBattleTicket = tickets;
     return res;
 }

@@ -59,22 +59,21 @@ bool Take(Set& set, int party, const Array<I64, 6>& members, I64 leader, U8 frie
 
 Replies Correct(int type) { return UPDATE_PARTYINFO_RES_S_TO_C{U8(type), parties->sets[type].aParty}; }
 
-// Whoever has made room for a friend comes back, even if the game has ended meanwhile.
-void BringBack() {
-    auto away = std::exchange(parties->away, {});
-    Set& set = parties->sets[away.type];
-    Array<I64, 6>& party = set.aParty[away.party];
-    bool isThere = std::ranges::find(party, away.serial) != party.end();
-    if (away.serial == 0 || isThere || party[away.place] != 0) return;
-    party[away.place] = away.serial;
-    if (away.wasLeader) set.aLeader[away.party] = away.serial;
 }
 
+void Parties::BringBack() {
+    auto back = std::exchange(away, {});
+    Set& set = sets[back.type];
+    Array<I64, 6>& party = set.aParty[back.party];
+    bool isThere = std::ranges::find(party, back.serial) != party.end();
+    if (back.serial == 0 || isThere || party[back.place] != 0) return;
+    party[back.place] = back.serial;
+    if (back.wasLeader) set.aLeader[back.party] = back.serial;
 }
 
 static const Answers answers{
     [](const PARTYINFO_REQ_C_TO_S&) {
-        BringBack();
+        parties->BringBack();
         return PARTYINFO_RES_S_TO_C{.aSet = parties->sets};
     },
     [](const SELECT_PARTY_REQ_C_TO_S& req) { FindSet(req.byPartyType, req.byCurPartyIdx); },

@@ -13,6 +13,9 @@ struct Parties {
         U8 type, party, place, wasLeader;
     } away;
 
+    // Whoever has made room for a friend comes back, even if the game has ended meanwhile.
+    void BringBack();
+
     void Begin();
     void Lend();
     FIELDS(sets, away)

@@ -6,6 +6,7 @@
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HappyHours.h"
 #include "practice/answers/Heroes.h"
@@ -120,6 +121,32 @@ TEST_P(BattleRulesTest, EndlessDungeonBeginsAtItsFirstFloorAndEndsWhenThePlayerG
     EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY);
     req.byGiveUpEndless = 1;
     EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
+}
+
+// Also what it teaches the hero who has made room for a friend before.
+TEST_P(BattleRulesTest, QuickBattleBringsAsMuchAsALongOne) {
+    player->data.nSp = 1000;
+    heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00001"); // who still has much to learn
+    stages->open[0].byRank = 3;
+    bag->Give("RaidTick0", 10);
+    int nGold = player->data.nMoney, nExp = player->data.nExp;
+    Enter("Stage1000");
+    Win();
+    nGold = player->data.nMoney - nGold;
+    nExp = player->data.nExp - nExp;
+
+    const auto& set = parties->sets[eParty::Normal];
+    UPDATE_PARTYINFO_REQ_C_TO_S makeRoom;
+    makeRoom.byCurPartyIdx = makeRoom.byIdx = set.byCurPartyIdx;
+    makeRoom.aParty = set.aParty[set.byCurPartyIdx];
+    makeRoom.UnitSerial = std::exchange(makeRoom.aParty[0], I64());
+    Answers::To(PACKET(makeRoom));
+    QUICKBATTLE_REQ_C_TO_S req;
+    req.wStageIdx = stages->open[0].wIdx;
+    auto res = Ask<BATTLE_REWARD_RES_S_TO_C>(req);
+    EXPECT_EQ(res.nRewardMoney, nGold);
+    EXPECT_EQ(res.nRewardExp, nExp);
+    EXPECT_GT(res.aRewardUnitExp[0], 0);
 }
 
 TEST_P(BattleRulesTest, FriendRestsAfterHeHasHelped) {
