@@ -3,7 +3,6 @@
 #include "battle/stage/ActionReplies.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
-#include "battle/stage/Speed.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
 #include "session/Lines.h"
@@ -18,27 +17,20 @@ static void RecvAddStage(const ADD_STAGE_RES_S_TO_C& recv) { User::RecvAddStage(
 // Whoever is refused it on the battlefield has nothing more to do there.
 static const ReplyOptions LeadsOn{.hide = eHide::Before, .release = Stage::TakeRefusal};
 
-// What can't be entered isn't repeated either. Only who lacks stamina may go on with a potion.
-static void TakeRefusedEntry() {
-    Stage::TakeRefusal();
-    Stage::SetAutoReplayFalse();
-}
-
 static const Handlers battle{
     On<ADD_STAGE_RES_S_TO_C>("Net_AddStage", RecvAddStage),
     On<ENTER_STAGE_RES_S_TO_C>("Net_EnterStageRes", Stage::RecvEnterStageRes,
                                {.hide = eHide::Before,
-                                .besides = {RES_NEED_MORE_SP, RES_NEED_MORE_AP},
+                                .besides = {RES_NEED_MORE_SP, RES_NEED_MORE_AP, RES_DONT_HAVE_LICENSE},
                                 .texts = {{RES_WANTED_TIME_OVER, "STR_MESSAGE_88"},
                                           {RES_WRONG_BATTLE_ARENA_COOLTIME, "STR_MSG_BA00"},
                                           {RES_WRONG_BATTLE_ARENA_REMAIN, "STR_MSG_WANTED01"},
-                                          {RES_DONT_HAVE_LICENSE, "STR_MESSAGE_30"},
                                           {RES_DONT_HAVE_LICENSE_RAID, "STR_MESSAGE_30"},
                                           {RES_DONT_HAVE_LICENSE_BATTLE_ARENA, "STR_MESSAGE_73"},
                                           {RES_DONT_HAVE_LICENSE_WANTED, "STR_MESSAGE_33"},
                                           {RES_WRONG_RAID_COUNT, "STR_MSG_WANTED01"},
                                           {RES_WRONG_TRIAL_COUNT, "STR_MSG_WANTED01"}},
-                                .release = TakeRefusedEntry}),
+                                .release = Stage::TakeRefusedEntry}),
     On<EXPLORE_EVENT_RES_S_TO_C>("Net_ExploreEventRes", Stage::RecvExploreEventRes),
     On<LEAVE_STAGE_RES_S_TO_C>("Net_LeaveStageRes", Stage::RecvLeaveStageRes, LeadsOn),
     On<STAGE_LV_MAX_REWARD_RES_S_TO_C>(

@@ -1,5 +1,8 @@
 #include "data/KW.h"
+#include "guild/CpUI_Guild_Raid.h"
+#include "guild/CpUI_LobbyGuild.h"
 #include "lobby/ConnectReward.h"
+#include "party/CpUI_Party.h"
 #include "platform/base/Durations.h"
 #include "player/model/CGift.h"
 #include "practice/StageTrip.h"
@@ -53,6 +56,29 @@ TEST_F(MidnightTripTest, NewDayBeginsAnewAndWhatWasEarnedBeforeComesByMail) {
     EXPECT_GT(User::data.byWantedCnt, 0);
     EXPECT_EQ(User::data.nConnectRewardCnt, 0);
     EXPECT_GT(User::m_TrialTower.byTrialtower_NCnt, 0);
+}
+
+TEST_F(MidnightTripTest, WhoeverStandsBeforeYesterdaysGuildBossIsLedToTodays) {
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Press(eCmd::GD_Open);
+    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    AdvanceFor(1);
+    Press(eCmd::GD_Request_RaidRank);
+    ASSERT_TRUE(AdvanceUntil(CpUI_Guild_Raid::IsShow));
+    Press(eCmd::GD_Enter_Raid);
+    ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::IsShow(); }));
+    int nYesterday = Stage::m_Stage->tbl->wIdx;
+
+    Clock::SetUtcSeconds(m_tMidnight);
+    Press(eCmd::PT_EnterBattle);
+    ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_GUILDRAID_MSG06"));
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
+    ASSERT_TRUE(AdvanceUntil([=] { return Stage::m_Stage->tbl->wIdx != nYesterday; }));
+    AdvanceFor(2);
+    Press(eCmd::PT_EnterBattle);
+    EXPECT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
 }
 
 TEST_F(MidnightTripTest, BattleIsWonAndTheClosedRankingIsCountedBeforeItPays) {

@@ -8,6 +8,7 @@
 #include "battle/stage/Replies.h"
 #include "battle/stage/Requests.h"
 #include "battle/stage/SetMatch.h"
+#include "battle/stage/Speed.h"
 #include "battle/stage/Stamina.h"
 #include "core/debug/CpDebug.h"
 #include "data/tables/EndlessDungeonTbl.h"
@@ -31,6 +32,7 @@
 #include "social/CpUI_GiftNoteBox.h"
 #include "ui/CSBox.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
@@ -190,6 +192,13 @@ bool MakeReady() {
     }
 }
 
+// The guild's boss of yesterday is gone, and the way leads to today's.
+void TellWhatIsMissing(const Shared<CStage>& stage) {
+    bool bNewDay = stage && stage->tbl->StageType == eStageType::GuildRaid;
+    if (!bNewDay || !Net::IsAwaited()) return News::Tell(KW::Get("STR_MESSAGE_30"));
+    MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_GUILDRAID_MSG06"), "default", eCmd::GD_Enter_Raid);
+}
+
 }
 
 namespace Stage {
@@ -282,8 +291,17 @@ bool ProcEnterStage(int nValue) {
     return SendStageLvMaxRewardReq();
 }
 
+void TakeRefusedEntry() {
+    TakeRefusal();
+    SetAutoReplayFalse();
+}
+
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
     Shared<CStage> stage = std::exchange(m_Asked, nullptr);
+    if (recv.nResult == NET_RESULT::RES_DONT_HAVE_LICENSE) {
+        TakeRefusedEntry();
+        return TellWhatIsMissing(stage);
+    }
     if (!stage || recv.wStageIdx != stage->tbl->wIdx)
         return CpDebug::Log(fmt::format("RecvEnterStageRes: {}", int(recv.wStageIdx)));
     if (recv.nResult != 0) { // too little stamina

@@ -9,6 +9,8 @@
 namespace Stage {
 
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv);
+// What can't be entered isn't repeated either. Only who lacks stamina may go on with a potion.
+void TakeRefusedEntry();
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv);
 void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv);
 void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv);
