@@ -74,6 +74,7 @@ void PlayerRecord::Lend() {
     for (STORE_PACKAGE_S& offer : data.aStorePackage) offer.byState = 1; // he has seen today's
     tEntries = 0;                                                        // a patron's
     Recover();
+    data.byBattleArenaCnt -= 1; // today's quest has counted a fight
 }
 
 static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {

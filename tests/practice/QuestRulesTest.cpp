@@ -1,13 +1,17 @@
+#include "arena/BattleArena.h"
 #include "content/OpenContent.h"
 #include "data/tables/QuestTbl.h"
+#include "data/tables/VipTbl.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Quest.h"
 #include "net/protocol/User.h"
 #include "platform/assets/Files.h"
 #include "platform/base/Durations.h"
+#include "player/User.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
 #include "support/GameTest.h"
 
@@ -36,6 +40,18 @@ TEST_F(QuestRulesTest, LongQuestsGoOnFromWhereTheyAre) {
     EXPECT_EQ(res.quest.byStep, 1);
     EXPECT_EQ(res.quest.nGoalCnt, 100);
     EXPECT_NE(res.aGacha[0].wIdx, 0);
+}
+
+TEST_F(QuestRulesTest, FightsThatTodaysQuestHasCountedHaveUsedUpTries) {
+    int nMost =
+        User::MostEntries(BattleArena::Fights, eVipContentsType::eVCT_BattleArena, player->data.nVipGrade);
+    auto res = Answers::To(PACKET(USERINFO_REQ_C_TO_S()));
+    auto quests = std::ranges::find(res, MessageOf<QUESTINFO_RES_S_TO_C>(), &PACKET::What);
+    ASSERT_NE(quests, res.end());
+    constexpr int Rivals = 4;
+    const QUEST_DATA_S quest = quests->As<QUESTINFO_RES_S_TO_C>().aQuest[Rivals];
+    EXPECT_EQ(QuestTbl::GetData(quest.byType, quest.byStep)->ePurpose, eQuestGoal::Play_BattleArena);
+    EXPECT_EQ(nMost - player->data.byBattleArenaCnt, quest.nGoalCnt);
 }
 
 TEST_F(QuestRulesTest, PageOfMissionsIsPaidWhenAllOfThemAre) {
