@@ -12,13 +12,15 @@ constexpr Person Known[] = {
     {"Serafine", 92, 1, 0, 0, Rivals, {"Come and take it.", "뺏어 봐요.", "Hol ihn dir doch."}},
     {"Corisande", 91, 2, 4, 4, "Emberkin"},
     {"Halvard", 90, 3, 3, 1, Rivals},
-    {"Radomir", 89, 5, 0, 9},
-    {"은하수", 88, 8, 6, 2, "별빛정원", {"도전 환영!"}},
-    {"겨울나무", 87, 11, 2, 1, "별빛정원"},
-    {"Ottoline", 86, 17, 1, 1, Rivals},
-    {"Tancred", 85, 23, 5, 3, "Saltwind"},
-    {"Melusine", 85, 31, 6, 30, "", {"Back from the sea", "바다에서 돌아왔어요", "Zurück von der See"}},
-    {"Brandt", 84, 42, 7, 5, "Saltwind"},
+    {"Radomir", 89, 4, 0, 9},
+    {"은하수", 88, 5, 6, 2, "별빛정원", {"도전 환영!"}},
+    {"겨울나무", 87, 6, 2, 1, "별빛정원"},
+    {"Ottoline", 86, 7, 1, 1, Rivals},
+    {"Tancred", 85, 8, 5, 3, "Saltwind"},
+    {"Melusine", 85, 9, 6, 30, "", {"Back from the sea", "바다에서 돌아왔어요", "Zurück von der See"}},
+    {"Brandt", 84, 10, 7, 5, "Saltwind"},
+    {"Leocadia", 83, 19, 4, 6},
+    {"Valentin", 83, 44, 1, 11},
     {"Isolde", 82, 88, 2, 3, Rivals, {"Looking for a fifth for raids", "레이드 한 명 구해요", "Suche noch wen für Raids"}},
     {"Caspian", 80, 160, 4, 8, "Saltwind"},
     {"Wenzel", 78, 255, 5, 2, Rivals},
@@ -89,6 +91,11 @@ std::int64_t Person::LastLogin() const {
     std::int64_t usual = Now() - hoursAway * Hour;
     const Sign* sign = SignOf(name);
     return sign ? std::max<std::int64_t>(sign->tTime, usual) : usual;
+}
+
+bool Person::HasFoughtSince(std::int64_t begin, std::int64_t seconds) const {
+    constexpr int Hours = 10;
+    return Now() >= begin + level % Hours * Hour + seconds;
 }
 
 // Everything that others own has a number, too.

@@ -20,6 +20,9 @@ struct Person {
 
     eBA_Class ArenaClass() const;
     std::int64_t LastLogin() const;
+    // For a ranking that began then: everybody fights once, each at his own hour of the first day, and for so
+    // many seconds.
+    bool HasFoughtSince(std::int64_t begin, std::int64_t seconds) const;
 
     // One of his parties, each with heroes of its own. All are as good as his level.
     struct Party {

@@ -6,6 +6,9 @@
 #include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Guild.h"
+#include "practice/answers/Heroes.h"
+#include "practice/answers/Parties.h"
 #include "practice/answers/Player.h"
 
 // What the arena tells about everybody, who attacks the player, and what his place and his class are worth.
@@ -56,16 +59,44 @@ BATTLE_ARENA_RECORD_LIST_DATA RecordOf(const Attack& attack) {
             .byResut = U8(person.level <= player->data.byLevel)};
 }
 
+// One of the player's own parties, in the form of those of others.
+Person::Party OwnParty(int number) {
+    const auto& set = parties->sets[eParty::BattleArena];
+    Person::Party party;
+    for (int i = 0; i < std::ssize(party.units); ++i) {
+        I64 serial = set.aParty[number][i];
+        const UNIT_DATA_S* unit = serial == 0 ? nullptr : heroes->Find(serial);
+        if (!unit) continue;
+        party.units[i] = *unit;
+        party.equip[i] = bag->WornBy(*unit);
+        if (serial == set.aLeader[number]) party.leader = i;
+    }
+    return party;
+}
+Array<ITEM_DATA_S, 5> OwnSoulStones() {
+    Array<ITEM_DATA_S, 5> stones;
+    for (int i = 0; i < std::ssize(stones); ++i)
+        if (const ITEM_DATA_S* stone = bag->Find(bag->soulScrolls[0].aEquip[i])) stones[i] = *stone;
+    return stones;
+}
+
 // Rankings
 
+// As far as the game knows everybody by name.
 ARENA_RANK_LIST_RES_S_TO_C TheBest() {
     List<BATTLE_ARENA_RANK_LIST_DATA> best;
-    for (const Person& person : People::All()) {
-        Face face(person.Leader());
-        best.push_back({Text<14>(person.name), I32(person.level), I32(arena->RankOf(person)), I32(face.index),
-                        I32(face.level)});
-    }
+    auto add = [&](const Text<14>& name, int level, int rank, const UNIT_DATA_S& leader) {
+        Face face(leader);
+        best.push_back({name, I32(level), I32(rank), I32(face.index), I32(face.level)});
+    };
+    for (const Person& person : People::All())
+        add(Text<14>(person.name), person.level, arena->RankOf(person), person.Leader());
+    Person::Party own = OwnParty(0);
+    add(player->data.chName, player->data.byLevel, arena->data.nRanking, own.units[own.leader]);
     std::ranges::sort(best, {}, [](auto& player) { return int(player.nRank); });
+    int known = 0;
+    while (known < std::ssize(best) && best[known].nRank == known + 1) ++known;
+    best.resize(known);
     ARENA_RANK_LIST_RES_S_TO_C res;
     Fill(res.aRankData, best);
     return res;
@@ -98,21 +129,34 @@ ARENA_BATTLE_RECORD_RES_S_TO_C Battles() {
 
 // Somebody in one of them
 
-ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
-    ARENA_USER_INFO_RES_S_TO_C res{.szUserName = Text<14>(person.name),
-                                   .szComment = Text<31>(person.comment),
-                                   .nRank = I32(arena->RankOf(person)),
-                                   .byLevel = U8(person.level),
-                                   .szGuildName = Text<16>(person.guild)};
+bool IsPlayer(const Text<14>& name) { return name == player->data.chName; }
+
+ARENA_USER_INFO_RES_S_TO_C WithParties(ARENA_USER_INFO_RES_S_TO_C res, auto&& partyAt) {
     for (int i = 0; i < std::ssize(res.aParty_Unit); ++i) {
-        Person::Party party = person.GetParty(i);
+        Person::Party party = partyAt(i);
         res.byLeaderSlot[i] = party.leader;
         res.aParty_Unit[i] = party.units;
     }
-    Person::Party first = person.GetParty();
+    Person::Party first = partyAt(0);
     res.LeaderUnitData = first.units[first.leader];
     res.LeaderUnitItemData = first.equip[first.leader];
     return res;
+}
+ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
+    return WithParties({.szUserName = Text<14>(person.name),
+                        .szComment = Text<31>(person.comment),
+                        .nRank = I32(arena->RankOf(person)),
+                        .byLevel = U8(person.level),
+                        .szGuildName = Text<16>(person.guild)},
+                       [&](int number) { return person.GetParty(number); });
+}
+ARENA_USER_INFO_RES_S_TO_C DescribePlayer() {
+    return WithParties({.szUserName = player->data.chName,
+                        .szComment = player->data.chComment,
+                        .nRank = arena->data.nRanking,
+                        .byLevel = player->data.byLevel,
+                        .szGuildName = membership->guild.szName},
+                       OwnParty);
 }
 
 // Rewards
@@ -182,10 +226,17 @@ static const Answers answers{
     [](const ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S&) { return Winners(); },
     [](const ARENA_BATTLE_RECORD_REQ_C_TO_S&) { return Battles(); },
     [](const ARENA_USER_INFO_REQ_C_TO_S& req) {
+        if (IsPlayer(req.szUserName)) return DescribePlayer();
         const Person* person = People::Find(ToText(req.szUserName));
         return person ? Describe(*person) : Refused<ARENA_USER_INFO_RES_S_TO_C>(NET_RESULT::RES_FAILED);
     },
     [](const ARENA_USER_ITEM_INFO_REQ_C_TO_S& req) {
+        if (IsPlayer(req.szUserName) &&
+            req.byPartyIdx < std::ssize(parties->sets[eParty::BattleArena].aParty))
+            return ARENA_USER_ITEM_INFO_RES_S_TO_C{.szUserName = req.szUserName,
+                                                   .byPartyIdx = req.byPartyIdx,
+                                                   .aUnitItemData = OwnParty(req.byPartyIdx).equip,
+                                                   .aSoulStone = OwnSoulStones()};
         const Person* person = People::Find(ToText(req.szUserName));
         if (!person) return Refused<ARENA_USER_ITEM_INFO_RES_S_TO_C>(NET_RESULT::RES_FAILED);
         return ARENA_USER_ITEM_INFO_RES_S_TO_C{.szUserName = req.szUserName,

@@ -96,8 +96,11 @@ struct Standing {
     Run run;
 };
 List<Standing> Standings() {
+    constexpr int Milliseconds = 1000;
     List<Standing> all;
-    for (const Person& person : People::All()) all.push_back({&person, RunOf(person)});
+    for (const Person& person : People::All())
+        if (Run run = RunOf(person); person.HasFoughtSince(BeginOf(endless->day), run.time / Milliseconds))
+            all.push_back({&person, run});
     const ENDLESS_DUNGEON_DATA_S& own = endless->data;
     if (own.nToday_Record_Floor > 0)
         all.push_back({nullptr, {own.nToday_Record_Floor, own.nToday_Record_Time}});
@@ -117,13 +120,14 @@ void Rank() {
 
 // At midnight the places are settled, and everybody begins anew.
 void BeginDay() {
-    if (std::exchange(endless->day, I64(DayOf(Now()))) == DayOf(Now())) return;
+    if (endless->day == DayOf(Now())) return;
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
     if (data.byRewardState) gifts->Keep(eGiftType::Event, TierFor(data.nOldRanking, EndRewTbl::GetData));
     Rank();
     data.nOldRanking = data.nRanking;
     data.byOldPercent = data.byPercent;
     data.byRewardState = data.nRanking != 0;
+    endless->day = DayOf(Now());
     data.nToday_Record_Floor = 0;
     data.nToday_Record_Time = 0;
     data.nJoinNum = 0;

@@ -38,6 +38,9 @@ int ScoreOf(const Person& person, int raid) {
 
 // The first counts by day, the other by week.
 std::int64_t PeriodOf(int raid, std::int64_t time) { return raid == Raid ? DayOf(time) : WeekOf(time); }
+std::int64_t BeginOfPeriod(int raid, std::int64_t time) {
+    return BeginOf(raid == Raid ? DayOf(time) : MondayOf(WeekOf(time)));
+}
 
 struct Raids {
     Array<I32, 2> score{}, battles{}, oldRank{};
@@ -57,13 +60,16 @@ struct Raids {
 Kept<Raids> raids;
 
 // The best first.
-List<Standing> StandingsOf(int raid) {
+List<Standing> StandingsSince(std::int64_t begin, int raid) {
+    constexpr int Takes = 10 * Minute;
     List<Standing> all;
-    for (const Person& person : People::All()) all.push_back({&person, ScoreOf(person, raid)});
+    for (const Person& person : People::All())
+        if (person.HasFoughtSince(begin, Takes)) all.push_back({&person, ScoreOf(person, raid)});
     if (raids->score[raid] > 0) all.push_back({nullptr, raids->score[raid]});
     std::ranges::sort(all, std::greater(), &Standing::score);
     return all;
 }
+List<Standing> StandingsOf(int raid) { return StandingsSince(BeginOfPeriod(raid, raids->tCounted), raid); }
 
 // 0 for a player who hasn't fought.
 int OwnRank(int raid) {
@@ -143,7 +149,7 @@ KINGDOM_WAR_RANK_INFO_RES_S_TO_C RankWarriors(U8 type) {
     KINGDOM_WAR_RANK_INFO_RES_S_TO_C res{.byRankType = type};
     int rank = 0;
     std::size_t count = 0;
-    for (const Standing& standing : StandingsOf(Raid)) {
+    for (const Standing& standing : StandingsSince(0, Raid)) {
         if (!standing.person || count == res.aRankData.size()) continue;
         ++rank;
         if (type == Friends && !friends->Has(standing.person->name)) continue;
@@ -221,6 +227,7 @@ static const Answers answers{
     },
     // The types are: friends, all; in the real-time raid friends, all.
     [](const RAID_RANK_INFO_REQ_C_TO_S& req) -> Replies {
+        raids->BeginPeriods();
         int raid = req.byRankType / 2;
         if (raid > RealTimeRaid) return {};
         return req.byRankType % 2 == 0 ? Replies(RankFriends(raid, req.byRankType))

@@ -1,9 +1,13 @@
 #include "practice/People.h"
 #include "content/OpenContent.h"
 #include "net/protocol/Arena.h"
+#include "net/protocol/EndlessDungeon.h"
 #include "net/protocol/Guild.h"
 #include "net/protocol/NetResult.h"
+#include "net/protocol/Raid.h"
 #include "practice/Answers.h"
+#include "practice/Make.h"
+#include "practice/answers/Arena.h"
 #include "practice/answers/Notes.h"
 #include "support/GameTest.h"
 
@@ -54,6 +58,50 @@ TEST_F(PeopleTest, GuildAnswersEachQuestionWithItsOwnResult) {
         ASSERT_NE(member, res.aGuildMemberData.end());
         EXPECT_EQ(member->leaderUnitData.Serial, People::Find("Anselm")->Leader().Serial);
     }
+}
+
+TEST_F(PeopleTest, NobodyStandsInARankingBeforeHeCanHaveFought) {
+    auto records = [](auto req, auto reply) {
+        auto res = Answers::To(PACKET(req)).front().template As<decltype(reply)>();
+        List<typename decltype(res.aRankData)::value_type> all;
+        std::ranges::copy_if(res.aRankData, std::back_inserter(all),
+                             [](auto& row) { return row.nRanking > 0; });
+        return all;
+    };
+    ENDLESS_DUNGEON_RANK_INFO_REQ_C_TO_S endless;
+    RAID_RANK_INFO_REQ_C_TO_S raid;
+    endless.byRankType = 0;
+    raid.byRankType = 1;
+    std::int64_t tMidnight = BeginOf(DayOf(Now()) + 1);
+    for (int nMinute : {3, 30, 12 * 60}) {
+        Clock::SetUtcSeconds(tMidnight + nMinute * Minute);
+        auto runs = records(endless, TOTAL_ENDLESS_DUNGEON_RANK_INFO_RES_S_TO_C());
+        for (const ENDLESS_DUNGEON_RANK_DATA_S& run : runs) EXPECT_LE(run.nTime, nMinute * Minute * 1000);
+        EXPECT_EQ(runs.empty(), nMinute == 3) << nMinute;
+        EXPECT_EQ(records(raid, TOTAL_RAID_RANK_INFO_RES_S_TO_C()).empty(), nMinute == 3) << nMinute;
+    }
+}
+
+TEST_F(PeopleTest, BestOfTheArenaStandInARowWithThePlayer) {
+    auto best = [] {
+        auto res = Answers::To(PACKET(ARENA_RANK_LIST_REQ_C_TO_S())).front().As<ARENA_RANK_LIST_RES_S_TO_C>();
+        List<std::string> names;
+        for (const BATTLE_ARENA_RANK_LIST_DATA& row : res.aRankData) {
+            if (row.nRank == 0) break;
+            names.push_back(ToText(row.szUserName));
+            EXPECT_EQ(row.nRank, std::ssize(names));
+        }
+        return names;
+    };
+    EXPECT_EQ(best().size(), 10u);
+    arena->data.nRanking = 4;
+    EXPECT_EQ(best().size(), 11u);
+    EXPECT_EQ(best()[3], "Mira");
+    ARENA_USER_INFO_REQ_C_TO_S req;
+    req.szUserName = "Mira";
+    auto player = Answers::To(PACKET(req)).front().As<ARENA_USER_INFO_RES_S_TO_C>();
+    EXPECT_EQ(player.nRank, 4);
+    EXPECT_NE(player.LeaderUnitData.Serial, 0);
 }
 
 TEST_F(PeopleTest, WhoeverWritesHasJustBeenHere) {
