@@ -74,6 +74,12 @@ void Strengthen(CUnitInfo& info) {
     CUnitInfo::UpdateAbility(info);
 }
 
+void StrengthenAll() {
+    for (const List<Shared<CUnitInfo>>* units : {&User::m_aUnit, &User::m_aPet})
+        for (const Shared<CUnitInfo>& unit : *units)
+            if (unit->IsValid()) Strengthen(*unit);
+}
+
 List<CONT_EFFECT> EquipEffects(const CUnitInfo& info) {
     List<CONT_EFFECT> effects = CItem::SetEffects(info.equip);
     for (const Own<CItem>& item : info.equip) {

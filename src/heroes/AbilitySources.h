@@ -13,6 +13,9 @@
 
 // Everything but the heroes that belong together, from the beginning.
 void Strengthen(CUnitInfo& info);
+// Whoever compares the player's heroes and pets does this first: some have never been looked at, and others
+// were in a window that reckons otherwise.
+void StrengthenAll();
 
 // One effect. Some grow as health falls, which is why these two ask for it.
 void ApplyContEffect(CUnitInfo& info, int nCurHP, const CONT_EFFECT& contEffect);

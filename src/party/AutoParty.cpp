@@ -1,3 +1,4 @@
+#include "heroes/AbilitySources.h"
 #include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
@@ -78,6 +79,7 @@ void AutoParty() {
     CPartyInfo::CParty& party = *m_TempParty.CurParty();
     const CPartyInfo::CParty before = party;
     for (auto& member : party.m_aMember) member->Init(true);
+    StrengthenAll();
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);

@@ -115,6 +115,19 @@ TEST_F(HeroProfileTest, AbilitiesSayWhatTheyConsistOf) {
     EXPECT_TRUE(Line("Strength").ends_with(" "));
 }
 
+TEST_F(HeroProfileTest, LookingAtHeroesDoesNotChangeWhoIsTheStrongest) {
+    InvenSort::m_Sort_Unit = eSortUnit::Atk;
+    InvenSort::Sort(eInven::eUnit);
+    const Serials before = SerialsIn(User::m_aUnit);
+    for (int i = 0; i < 12; ++i) {
+        UnitProfile::m_UnitInfo = User::GetUnitAt(i);
+        UIMgr::Show(eUI::UnitProfile);
+        AdvanceFor(0.2f);
+    }
+    InvenSort::Sort(eInven::eUnit);
+    EXPECT_EQ(SerialsIn(User::m_aUnit), before);
+}
+
 TEST_F(HeroProfileTest, OpensOnTheTabOfTheLastTime) {
     struct Case {
         const char* strStored;
