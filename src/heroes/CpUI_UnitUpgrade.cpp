@@ -5,6 +5,7 @@
 #include "heroes/LevelFromExp.h"
 #include "heroes/Sparks.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/SortMenu.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
@@ -100,7 +101,8 @@ void CpUI_UnitUpgrade::UpdateUI_CpUIList() {
     CurList()->Refresh(
         static_cast<int>(IsPet() ? UnitUpgrade::m_InvenItem.size() : UnitUpgrade::m_InvenUnit.size()));
     for (const Ref<Sprite>& button : m_aSortBg) button->SetActive(IsPet());
-    ShowTabs(m_aSortBg, InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
+    InvenSort::ShowOrder(eInven::eUnitUpgrade, m_aSortBg,
+                         InvenSort::m_Sort_Item == eSortItem::PetUpgradeGrade ? 1 : 0);
 }
 
 void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {

@@ -2,6 +2,7 @@
 
 #include "core/Def.h"
 #include "data/tables/ItemMakeDataTbl.h"
+#include "inventory/SortMenu.h"
 #include "lobby/NewAlram.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
@@ -143,7 +144,7 @@ void CpUI_InvenItem::UpdateUI_Menus() {
 void CpUI_InvenItem::UpdateUI_Sort() {
     constexpr int Orders[] = {int(eSortItem::Grade), int(eSortItem::Date), int(eSortItem::Count)};
     eInven order = KindOf(OpenState().tab).order;
-    ShowTabs(m_aSortBg, int(std::ranges::find(Orders, ChosenOrder(order)) - Orders));
+    InvenSort::ShowOrder(order, m_aSortBg, std::ranges::find(Orders, ChosenOrder(order)) - Orders);
     m_aSortBg[0]->SetActive(order != eInven::ePiece);
     m_aSortBg[2]->SetActive(order == eInven::ePiece);
     m_aSortBg[3]->SetActive(order == eInven::eItem || order == eInven::eCard);

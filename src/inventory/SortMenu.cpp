@@ -6,6 +6,7 @@
 #include "inventory/CpUI_InvenUnit.h"
 #include "inventory/InvenItem.h"
 #include "party/EditParty.h"
+#include "ui/Tabs.h"
 #include "ui/commands/Commands.h"
 
 using namespace InvenSort;
@@ -93,9 +94,23 @@ void InvenSort::Choose(eInven kind, int nOrder) {
     choice->show();
 }
 
-void InvenSort::BeginAsNamed(eInven kind) {
+static eHighLow AsNamed(eInven kind) {
     bool bNumber = kind == eInven::ePiece && m_Sort_Piece == eSortItem::Count;
-    if (const Choice* choice = ChoiceOf(kind)) choice->direction = bNumber ? eHighLow::Low : eHighLow::High;
+    return bNumber ? eHighLow::Low : eHighLow::High;
+}
+void InvenSort::BeginAsNamed(eInven kind) {
+    if (const Choice* choice = ChoiceOf(kind)) choice->direction = AsNamed(kind);
+}
+
+void InvenSort::ShowOrder(eInven kind, std::span<const Ref<Sprite>> aButton, std::ptrdiff_t nChosen) {
+    ShowTabs(aButton, static_cast<int>(nChosen));
+    const Choice* choice = ChoiceOf(kind);
+    for (std::ptrdiff_t i = 0; i < std::ssize(aButton); ++i) {
+        Ref<Object> arrow = aButton[i]->Owner().Find("direction");
+        if (!arrow) continue;
+        arrow->SetActive(i == nChosen);
+        if (choice) arrow->SetScale({1, choice->direction == AsNamed(kind) ? 1 : -1, 1});
+    }
 }
 
 void InvenSort::ToggleSortHighLow(eInven kind) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/ui/Sprite.h"
 #include "player/sort/InvenSort.h"
 
 // How the player chooses the order of his possessions: by the buttons that windows have for the orders he
@@ -22,5 +23,8 @@ void PutAsChosen();
 // A button of the window that has set m_CurInven. Pressed again, it turns the list around. The device
 // remembers it, but not what comes from the wheel.
 void ClickSortBtn(int nOrder);
+// Which of the window's buttons is chosen. Those with the look "OrderTab" point down while the list begins as
+// they are named, and up once it is turned around.
+void ShowOrder(eInven kind, std::span<const Ref<Sprite>> aButton, std::ptrdiff_t nChosen);
 
 }

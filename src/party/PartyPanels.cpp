@@ -8,6 +8,7 @@
 #include "data/KW.h"
 #include "heroes/CpUI_SkillSlot.h"
 #include "heroes/CpUI_UnitSlot.h"
+#include "inventory/SortMenu.h"
 #include "modes/DefenseDungeon.h"
 #include "modes/TrialTower.h"
 #include "party/CpUI_Party_Friend_Item.h"
@@ -46,7 +47,7 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     InvenSort::Sort(eInven::eUnit);
     constexpr eSortUnit keys[] = {eSortUnit::Grade, eSortUnit::Level, eSortUnit::Date};
     auto key = std::ranges::find(keys, InvenSort::m_Sort_Unit);
-    ShowTabs(m_aSortBg, static_cast<int>(key - keys));
+    InvenSort::ShowOrder(eInven::eUnit, m_aSortBg, key - keys);
 
     bool bPet = ListState == eListState::Pet;
     ShowTabs(std::array{m_usHeroTab, m_usPetTab}, ListState);

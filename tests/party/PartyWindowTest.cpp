@@ -201,11 +201,16 @@ TEST_F(PartyWindowTest, HeroesStandInTheOrderThatThePlayerChooses) {
     auto first = [] { return int(User::GetUnitAt(0)->data.byLevel); };
     CpUI_Party& window = Open(HeroManagement);
     Ref<Object> level = &window.m_aSortBg[1]->Owner();
+    auto arrow = [&](int nOrder) { return window.m_aSortBg[nOrder]->Owner().Find("direction"); };
     Tap(level);
     EXPECT_EQ(first(), 3);
+    EXPECT_TRUE(arrow(1)->IsActive());
+    EXPECT_FALSE(arrow(0)->IsActive());
+    EXPECT_EQ(arrow(1)->Scale().y, 1);
     AdvanceFor(1); // or it would be one press
     Tap(level);
     EXPECT_EQ(first(), 1);
+    EXPECT_EQ(arrow(1)->Scale().y, -1);
 
     // It comes back after slimes have been looked for
     Party::StartSellUnit();
