@@ -19,10 +19,10 @@ namespace {
 
 U16 channel{1}; // the player's
 
-// Three of those who are there.
+// Three of those who are there; in the first channel, one of them befriends beginners, too.
 const Person& Speaker(std::size_t turn) {
     std::span<const Person> all = People::All();
-    return all[(channel * 7 + turn % 3 * 11) % all.size()];
+    return all[(channel * 7 + turn % 3 * 12) % all.size()];
 }
 
 NOTICE_MSG_S_TO_C Said(const Person& person, std::string_view line) {

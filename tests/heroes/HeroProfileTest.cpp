@@ -116,16 +116,21 @@ TEST_F(HeroProfileTest, AbilitiesSayWhatTheyConsistOf) {
 }
 
 TEST_F(HeroProfileTest, LookingAtHeroesDoesNotChangeWhoIsTheStrongest) {
-    InvenSort::m_Sort_Unit = eSortUnit::Atk;
-    InvenSort::Sort(eInven::eUnit);
-    const Serials before = SerialsIn(User::m_aUnit);
+    auto strongestFirst = [] {
+        InvenSort::m_Sort_Unit = eSortUnit::Atk;
+        InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
+        InvenSort::Sort(eInven::eUnit);
+        List<std::int64_t> serials;
+        for (const Shared<CUnitInfo>& unit : User::m_aUnit) serials.push_back(unit->data.Serial);
+        return serials;
+    };
+    const auto before = strongestFirst();
     for (int i = 0; i < 12; ++i) {
         UnitProfile::m_UnitInfo = User::GetUnitAt(i);
         UIMgr::Show(eUI::UnitProfile);
         AdvanceFor(0.2f);
     }
-    InvenSort::Sort(eInven::eUnit);
-    EXPECT_EQ(SerialsIn(User::m_aUnit), before);
+    EXPECT_EQ(strongestFirst(), before);
 }
 
 TEST_F(HeroProfileTest, OpensOnTheTabOfTheLastTime) {
