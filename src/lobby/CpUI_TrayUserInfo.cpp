@@ -85,6 +85,7 @@ constexpr RedDot RedDots[] = {
     {&Tray::m_goNew_ConnectReward, NewAlram::Get_ConnectRewardAlram},
     {&Tray::m_goNew_Store, [] { return NewAlram::Get_AdvertizeAlram() || NewAlram::Get_LobbyStore(); }},
     {&Tray::m_goNew_Vip, VipInfo::IsAnyGiftWaiting},
+    {&Tray::m_goNew_LvPackage, NewAlram::Get_LvPackageAlram},
     {&Tray::m_goNewAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_NEW); }},
     {&Tray::m_goComeBackAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_COMEBACK); }},
     {&Tray::m_goEventAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_EVENT); }},

@@ -78,6 +78,9 @@ bool NewAlram::Get_AllEventQuestAlram() {
     using enum eQuestType;
     return IsAnyRewardIn({Event_0, Event_1, Event_2});
 }
+bool NewAlram::Get_LvPackageAlram() {
+    return IsAnyRewardIn({eQuestType::LvUpPack_0, eQuestType::LvUpPack_1});
+}
 bool NewAlram::Get_AllFriendAlram() { return bFriend = !User::FriendAcceptList.empty(); }
 bool NewAlram::Get_AllMailAlram() {
     std::optional<bool> isNoteNew = IsNoteNew();

@@ -17,6 +17,7 @@ bool Get_AllFriendAlram();
 bool Get_AllMailAlram();
 bool Get_MissionAlram();
 bool Get_SpecialEventAlram();
+bool Get_LvPackageAlram();
 bool Get_ConnectRewardAlram();
 bool Get_AdvertizeAlram();
 bool Get_QuickTrayMenu();                       // missions and events

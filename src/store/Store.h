@@ -56,8 +56,9 @@ inline bool m_bCheckSubscribe = false; // the server has said which subscription
 // Those that he has. All count as his until then.
 inline Array<bool, 5> m_aProduct{true, true, true, true, true};
 
-bool EnableFreeItem(); // a free draw is ready
-bool IsAdAvailable();  // an article for watching an advert is
+bool IsAnythingFree(eStore tab); // a draw, or an article for watching an advert
+bool EnableFreeItem();           // a free draw is ready
+bool IsAdAvailable();            // an article for watching an advert is
 
 // Draws raise the player's mileage, for which he gets a present: the best one that he has reached by now, and
 // the next.

@@ -33,16 +33,21 @@ TEST_F(RedDotsTest, OnlyRewardsThatThePlayerCanTakeThereCount) {
     using enum eQuestType;
     struct {
         eQuestType list;
-        bool bNormal, bEvent, bMission;
-    } cases[] = {{Daily, true, false, false},   {Monthly, true, false, false},
-                 {Story, false, false, false},  {EventClear, false, false, false},
-                 {Event_1, false, true, false}, {MissionClear_1, false, false, true}};
-    for (const auto& [list, bNormal, bEvent, bMission] : cases) {
+        bool bNormal, bEvent, bMission, bLevels = false;
+    } cases[] = {{Daily, true, false, false},
+                 {Monthly, true, false, false},
+                 {Story, false, false, false},
+                 {EventClear, false, false, false},
+                 {Event_1, false, true, false},
+                 {MissionClear_1, false, false, true},
+                 {LvUpPack_1, false, false, false, true}};
+    for (const auto& [list, bNormal, bEvent, bMission, bLevels] : cases) {
         User::QuestInfo = {};
         User::QuestInfo[list] = {QuestIn(eQuestState::Reward)};
         EXPECT_EQ(NewAlram::Get_AllNormalQuestAlram(), bNormal) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_AllEventQuestAlram(), bEvent) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_MissionAlram(), bMission) << NameOf(list);
+        EXPECT_EQ(NewAlram::Get_LvPackageAlram(), bLevels) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_QuickTrayMenu(), bEvent || bMission) << NameOf(list);
     }
     // Missions come one after the other.
