@@ -8,6 +8,7 @@
 #include "player/ServerDate.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
+#include "ui/News.h"
 #include "ui/commands/Commands.h"
 #include "world/RankingTimes.h"
 
@@ -89,4 +90,5 @@ void Cmd_GD_Raid_Reward() {
 void Guild::RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C&) {
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo()) player->byRaidReward = 1;
     CpUI_Guild_Raid::UpdateUI_Info();
+    News::Tell(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
 }

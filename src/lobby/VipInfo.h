@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/protocol/Bonus.h"
+
 // The VIP grades. Players see one less than the tables say: the first grade is none.
 
 namespace VipInfo {
@@ -12,5 +14,7 @@ bool IsGiftWaiting(int nGrade);
 bool IsAnyGiftWaiting();
 // Takes the gift of the shown grade.
 void SendReward();
+// Says what it is, and where.
+void RecvReward(const VIP_REWARD_RES_S_TO_C& recv);
 
 }

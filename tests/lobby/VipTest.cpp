@@ -4,7 +4,7 @@
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/VipInfo.h"
 #include "player/User.h"
-#include "support/SampleTest.h"
+#include "support/AnsweredTest.h"
 
 namespace {
 
@@ -71,4 +71,16 @@ TEST_F(VipTest, BenefitsOfAllGradesAddUp) {
                                         "Magic +6%"}));
     UIMgr::Show(eUI::Lobby);
     EXPECT_FALSE(CpUI_VipBuffMsg::m_This);
+}
+
+using VipGiftTest = AnsweredTest;
+TEST_F(VipGiftTest, PatronIsToldWhatHisGiftIsAndWhereItWaits) {
+    User::data.nVipGrade = 4;
+    UIMgr::Show(eUI::VipInfo);
+    VipInfo::SendReward();
+    server.TakeRest();
+    ComeAwaited(VIP_REWARD_RES_S_TO_C());
+    std::string strText = Told();
+    EXPECT_TRUE(strText.find("×150") != std::string::npos && strText.find("mailbox") != std::string::npos)
+        << strText;
 }
