@@ -2,11 +2,9 @@
 
 #include "arena/BattleArena.h"
 #include "battle/Stage.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/UnitUpgrade.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "player/sort/Orders.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "social/Chatting.h"
@@ -32,7 +30,5 @@ void User::Announce(Row<CUnitData> hero) { Chatting::SendChattingMsg(GameID, eCh
 void User::Announce(Row<CItemData> item) { Chatting::SendChattingMsg(GameID, eChatting::Item, item->wIdx); }
 
 bool InvenSort::IsPetGrowing() { return UnitUpgrade::m_eUpGradeUnit == UnitUpgrade::eUpGradeUnit::Pet; }
-
-void InvenSort::ReckonAbilities() { StrengthenAll(); }
 
 void User::UnlockSoulScrolls() { TooltipSoulScroll::SoulScrollUnlockRefresh(); }

@@ -1,10 +1,9 @@
-#include "heroes/AbilitySources.h"
 #include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
 #include "ui/MsgBox.h"
 
-// The strongest party that the rules allow: shields in front, bows and wands behind.
+// The strongest party that the rules allow.
 
 namespace {
 
@@ -37,37 +36,13 @@ void Sort_AutoParty(List<Shared<CUnitInfo>>& units) {
     std::ranges::transform(strengths, units.begin(), &Strength::unit);
 }
 
-// Some only make others stronger.
-bool CanFight(const CUnitInfo& unit) { return unit.IsPet() || unit.tbl->classType < eClassType::Etc; }
-
 // In this order, as long as there are places from nPos on and before nEnd.
 void Fill(const List<Shared<CUnitInfo>>& units, int nPos, int nEnd) {
     int nParty = Party::m_TempParty.m_byCurPartyIdx;
     for (const Shared<CUnitInfo>& unit : units) {
         if (nPos == nEnd || !unit->IsValid()) return;
-        if (!CanFight(*unit)) continue;
         if (Party::AddMember(unit, nParty, nPos, false) == Party::ePartyAddResult::Success) ++nPos;
     }
-}
-
-// The chosen heroes take the places of their classes, and the first of them leads.
-void LineUp(CPartyInfo::CParty& party) {
-    constexpr int Front = static_cast<int>(ePartyPos::BackLeft), Back = Pet - Front;
-    List<Shared<CUnitInfo>> heroes;
-    for (auto& member : std::span(party.m_aMember).first(Pet)) {
-        if (member->IsValid()) heroes.push_back(member->unit());
-        member->Init(true);
-    }
-    Sort(heroes, [](auto& lhs, auto& rhs) {
-        return std::tuple(lhs->tbl->attackType, lhs->tbl->classType) <=>
-               std::tuple(rhs->tbl->attackType, rhs->tbl->classType);
-    });
-    int nHeroes = static_cast<int>(heroes.size());
-    auto isForFront = [](auto& unit) { return unit->tbl->attackType == eAttackType::Melee; };
-    int nForFront = static_cast<int>(std::ranges::count_if(heroes, isForFront));
-    int nInFront = std::clamp(nForFront, std::max(nHeroes - Back, 0), Front);
-    Fill(heroes, 0, nInFront);
-    Fill(List<Shared<CUnitInfo>>(heroes.begin() + nInFront, heroes.end()), Front, Pet);
 }
 
 }
@@ -79,11 +54,9 @@ void AutoParty() {
     CPartyInfo::CParty& party = *m_TempParty.CurParty();
     const CPartyInfo::CParty before = party;
     for (auto& member : party.m_aMember) member->Init(true);
-    StrengthenAll();
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
-    LineUp(party);
     Fill(User::m_aPet, Pet, Pet + 1);
     if (!HasHero(party) && HasHero(before)) {
         party = before; // a floor of the tower lets in nobody whom the player has

@@ -1,6 +1,7 @@
 #include "ui/commands/Commands.h"
 #include "battle/BattleMsg.h"
 #include "battle/Stage.h"
+#include "data/KW.h"
 #include "modes/EventDungeonMgr.h"
 #include "modes/Labyrinth.h"
 #include "modes/TrialTower.h"
@@ -10,6 +11,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
+#include "ui/CenterBox.h"
 
 // The buttons of the party window, and the ways to it.
 
@@ -47,7 +49,10 @@ void Cmd_SelectParty(int nIdx) {
 void Cmd_ClickPartyMember(int nSlot) {
     if (!Party::m_ReEnter) Party::ClickPartyMember(nSlot);
 }
-void Cmd_PT_AutoParty() { Party::AutoParty(); }
+void Cmd_PT_AutoParty() {
+    Party::AutoParty();
+    CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
+}
 void Cmd_PT_SimpleAutoParty() { Party::SimpleAutoParty(); }
 void Cmd_PT_ClickUnitSlot(int nIdx) { Party::ClickUnitSlot(nIdx); }
 void Cmd_PT_SelectTab(int nState) { Party::SelectTab(nState); }

@@ -6,6 +6,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_SkillSlot.h"
 #include "heroes/CpUI_UnitSlot.h"
 #include "inventory/SortMenu.h"
@@ -44,6 +45,7 @@ void CpUI_Party::UpdateUI_PartyInfo() {
 }
 
 void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
+    StrengthenAll();
     InvenSort::Sort(eInven::eUnit);
     constexpr eSortUnit keys[] = {eSortUnit::Grade, eSortUnit::Level, eSortUnit::Date};
     auto key = std::ranges::find(keys, InvenSort::m_Sort_Unit);

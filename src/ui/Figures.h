@@ -8,7 +8,7 @@
 std::string AtLevel(std::string_view strLevel);
 inline std::string AtLevel(int nLevel) { return AtLevel(std::to_string(nLevel)); }
 
-// By the player's own clock: "2026-12-25, 18:30"
+// By the player's own clock: "2026.12.25 - 18:30"
 std::string DayAndTime(std::int64_t tWhen);
 
 // "12.5K" from a thousand on

@@ -119,7 +119,7 @@ TEST_F(HeroProfileTest, LookingAtHeroesDoesNotChangeWhoIsTheStrongest) {
     auto strongestFirst = [] {
         InvenSort::m_Sort_Unit = eSortUnit::Atk;
         InvenSort::m_Sort_Unit_HighLow = eHighLow::High;
-        InvenSort::Sort(eInven::eUnit);
+        UIMgr::Show(eUI::Party); // lists them
         List<std::int64_t> serials;
         for (const Shared<CUnitInfo>& unit : User::m_aUnit) serials.push_back(unit->data.Serial);
         return serials;

@@ -19,13 +19,13 @@ using CParty = CPartyInfo::CParty;
 class PartyTest : public PlayerWindowTest {
 protected:
     PartyTest() {
-        LoadTable("CharData", "wIdx\tCode\tunitDataType\tclassType\tattackType\tstrPartyBaseCode\tgrade\n"
-                              "11\tSmallA\tHuman\tSupporter\tRange\tA\tNormal\n"
-                              "12\tGreatA\tHuman\tSupporter\tRange\tA\tLegend\n"
-                              "13\tB\tHuman\tMage\tRange\tB\tUnique\n"
-                              "14\tC\tHuman\tAttacker\tMelee\tC\tRare\n"
-                              "15\tD\tHuman\tDefencer\tMelee\tD\tRare\n"
-                              "16\tSlime\tHuman\tEtc\tMelee\t-1\tLegend\n");
+        LoadTable("CharData", "wIdx\tCode\tunitDataType\tclassType\tstrPartyBaseCode\tgrade\n"
+                              "11\tSmallA\tHuman\tMage\tA\tNormal\n"
+                              "12\tGreatA\tHuman\tMage\tA\tLegend\n"
+                              "13\tB\tHuman\tMage\tB\tUnique\n"
+                              "14\tC\tHuman\tMage\tC\tRare\n"
+                              "15\tD\tHuman\tMage\tD\tRare\n"
+                              "16\tSlime\tHuman\tEtc\t-1\tNormal\n");
         for (int i = 0; i < std::ssize(Heroes); ++i) User::AddUnit(MakeUnit(11 + i, Heroes[i]), false);
         User::AddPet(MakeUnit(Cat, 'c'), false);
         m_Server.Connect(LINE::GAME);
@@ -189,11 +189,11 @@ TEST_F(PartyTest, NewKindsBeginWithThePartyOfTheAdventures) {
     Come(recv); // there is no such kind
 }
 
-TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatCanFight) {
+TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
     Store("DC....");
     Edit();
     Party::AutoParty();
-    EXPECT_EQ(Edited(), "DCAB.c0"); // by their classes; the small one and the food stay out
+    EXPECT_EQ(Edited(), "ABCDsc0"); // the small one stands back
     EXPECT_EQ(Stored(), "DC....0");
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
 
@@ -201,7 +201,7 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatCanFight) {
     Add('A', 0, 1);
     Add('B', 1, 1);
     Party::AutoParty();
-    EXPECT_EQ(Edited(), "DCa..c0"); // all parties fight
+    EXPECT_EQ(Edited(), "CDas.c0"); // all of them fight
 }
 
 // A friend takes a hero's place for one battle

@@ -11,8 +11,8 @@ TEST_F(FiguresTest, EachLanguageHasItsOwn) {
     struct {
         eLanguage language;
         std::string_view strLevel, strMoment, strExact, strRounded;
-    } cases[] = {{eLanguage::EN, "Lv.7", "2026-12-25, 18:30", "130K", "12.5K"},
-                 {eLanguage::KR, "Lv.7", "2026.12.25 18:30", "130K", "12.5K"},
+    } cases[] = {{eLanguage::EN, "Lv.7", "2026.12.25 - 18:30", "130K", "12.5K"},
+                 {eLanguage::KR, "Lv.7", "2026.12.25 - 18:30", "130K", "12.5K"},
                  {eLanguage::DE, "St.7", "25.12.2026, 18:30", "130\u00a0Tsd.", "12,5\u00a0Tsd."}};
     for (const auto& each : cases) {
         CurLanguage = each.language;

@@ -7,11 +7,6 @@
 
 inline int HigherFirst(auto lhs, auto rhs) { return (lhs < rhs) - (lhs > rhs); }
 
-namespace InvenSort {
-// Those of all heroes and pets, as they are now. Who knows what makes them strong does it.
-void ReckonAbilities();
-}
-
 template <class T> using SortKey = int (*)(const T& lhs, const T& rhs);
 template <auto key, class T> int Reversed(const T& lhs, const T& rhs) { return key(rhs, lhs); }
 

@@ -66,8 +66,6 @@ int InvenSort::Sort_Unit_Food(const Shared<CUnitInfo>& lhs, const Shared<CUnitIn
 }
 
 void InvenSort::Sort_Unit() {
-    using enum eSortUnit;
-    if (m_Sort_Unit == Atk || m_Sort_Unit == Def || m_Sort_Unit == Health) ReckonAbilities();
     for (List<Shared<CUnitInfo>>* units : {&User::m_aUnit, &User::m_aPet})
         ::Sort(*units, [](const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
             return CompareUnits(m_Sort_Unit, m_Sort_Unit_HighLow, lhs, rhs);
