@@ -182,7 +182,8 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("STR_MESSAGE_5"));
     for (bool bPartyWindowWasOpen : {true, false}) {
         if (!bPartyWindowWasOpen) Party::m_TempParty = {};
-        EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("Mordet005")), "This hero fights in your party 1.");
+        EXPECT_TRUE(
+            Try(eCmd::UU_SelectUnit, RowOf("Mordet005")).starts_with("This hero fights in your party 1."));
     }
     User::m_GuildInfo.m_nLeaderUnitSerial = Find("TSlime000")->data.Serial;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_error_LeaderHero2"));

@@ -79,7 +79,7 @@ TEST_F(GiftTest, IsDatedByThePlayersOwnClock) {
     Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0");
     gift->date = 1'720'000'000;
     CpUI_GiftNoteBox::UpdateUI();
-    EXPECT_EQ(Row().m_Time->Text(), "2024-07-03, 11:46");
+    EXPECT_EQ(Row().m_Time->Text(), "2024.07.03 - 11:46");
 }
 
 TEST_F(GiftTest, WhatIsOverIsNotOfferedAfterALongSleep) {
@@ -108,7 +108,7 @@ TEST_F(GiftTest, EveryKindSaysWhatItIsFor) {
     }
     gift->giftType = eGiftType::GMTool;
     gift->strTitle = "Happy birthday!";
-    EXPECT_EQ(Gift::MessageOf(*gift), "Happy birthday!\nAnselm sends you: Stamina Tonic\u00a0×1500");
+    EXPECT_EQ(Gift::MessageOf(*gift), "Happy birthday!\nAnselm sends you: Stamina Tonic\u00a0×1,500");
 }
 
 TEST_F(GiftTest, TimeRunsOutWhileThePlayerLooks) {
