@@ -21,7 +21,7 @@ struct Purchases {
     Array<I64, 18> aPeriodTime; // by eStorePeriod
     I64 tGems;                  // when those of the month have come last
     void Lend() {
-        aPeriodTime[eStorePeriod::Period] = Now() + 12 * Day;
+        aPeriodTime[eStorePeriod::Period] = BeginOf(DayOf(Now()) + 12); // a day less each midnight
         aPeriodTime[eStorePeriod::UpdatePack] = Now() - 30 * Day;
     }
     FIELDS(aPeriodTime, tGems)

@@ -53,7 +53,11 @@ void Cmd_PT_AutoParty() {
     Party::AutoParty();
     CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
 }
-void Cmd_PT_SimpleAutoParty() { Party::SimpleAutoParty(); }
+void Cmd_PT_SimpleAutoParty() {
+    Party::SimpleAutoParty();
+    if (CpUI_Party::Purpose == CpUI_Party::eState::EnterTrialTower)
+        CenterBox::Open(KW::Get("STR_PARTY_TOWER"));
+}
 void Cmd_PT_ClickUnitSlot(int nIdx) { Party::ClickUnitSlot(nIdx); }
 void Cmd_PT_SelectTab(int nState) { Party::SelectTab(nState); }
 
