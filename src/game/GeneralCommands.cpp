@@ -107,6 +107,7 @@ void LeaveBox() {
 
 // On the way to the login, the arrow of the page that is open.
 Ref<CpCmd> ArrowBeforeLogin() {
+    if (User::m_NetState == eNetState::UserInfoRecvComplete) return {};
     for (const Ref<Component>& page : {Ref<Component>(LoginSelect::m_This), Ref<Component>(LogIn::m_This)}) {
         if (!page) continue;
         for (const Ref<CpCmd>& button : page->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
