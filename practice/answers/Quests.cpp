@@ -20,11 +20,12 @@ namespace {
 
 struct Quests {
     Array<QUEST_DATA_S, 81> chains;
-    I64 renewed; // when those of a day, a week or a month began anew
+    I64 renewed;                                        // when those of a day, a week or a month began anew
+    Array<I32, static_cast<int>(eQuestGoal::CNT)> done; // how often the player has ever done each
 
     void Begin();
     void Lend();
-    FIELDS(chains, renewed)
+    FIELDS(chains, renewed, done)
 };
 Kept<Quests> quests;
 
@@ -166,6 +167,13 @@ bool KeepsCount(eQuestType type) {
     return type == eQuestType::Battle || type == eQuestType::Collect || type == eQuestType::Consume;
 }
 
+// Missions come one by one, and what he did before their turn counts.
+int DoneBefore(const QUEST_DATA_S& quest) {
+    Row<CQuestData> row = RowOf(quest);
+    bool isMission = row && (row->eType == eQuestType::Mission_0 || row->eType == eQuestType::Mission_1);
+    return isMission && !IsCode(row->TargetCode) ? I32(quests->done[static_cast<int>(row->ePurpose)]) : 0;
+}
+
 void GoOn(QUEST_DATA_S& quest, eQuestType type) {
     quest.tClearTime = Now();
     bool isLast = !QuestTbl::GetData(quest.byType, quest.byStep + 1);
@@ -176,7 +184,7 @@ void GoOn(QUEST_DATA_S& quest, eQuestType type) {
     quest.byStep += 1;
     quest.byState = eQuestState::Play;
     quest.byChapter = 0;
-    if (!KeepsCount(type)) quest.nGoalCnt = 0;
+    if (!KeepsCount(type)) quest.nGoalCnt = DoneBefore(quest);
     Count(quest, 0);
 }
 
@@ -200,6 +208,8 @@ QUEST_REWARD_RES_S_TO_C Claim(int chain) {
 }
 
 void Happened(eQuestGoal what, int times, std::string_view stage) {
+    I32& done = quests->done[static_cast<int>(what)];
+    done = SumOf<int>(done, times);
     TellChanges([&] {
         Renew();
         for (QUEST_DATA_S& quest : quests->chains)

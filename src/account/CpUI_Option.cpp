@@ -62,7 +62,10 @@ void CpUI_Option::UpdateUI() {
 void CpUI_Option::ShowLanguageList(bool bShow) {
     if (!m_This) return;
     m_This->m_goLanguage->SetActive(bShow);
-    if (bShow) m_This->m_panelLanguageSlot->ResetToStart();
+    if (!bShow) return;
+    m_This->m_panelLanguageSlot->ResetToStart();
+    OverScreen::Add([] { return m_This && m_This->m_goLanguage->IsActive(); },
+                    [] { ShowLanguageList(false); });
 }
 
 void Cmd_OPT_ChangeTab(int nTab) {
@@ -80,6 +83,8 @@ static void OpenPage(std::string_view strSetting) {
 void Cmd_OPT_REPLAY_OPENING() { OpenPage("OPENING_PAGE"); }
 void Cmd_OPT_MOVE_CAFE() { OpenPage("FORUM_PAGE"); }
 void Cmd_OPT_LOGOUT() {
+    // On the way to the login it is the way back.
+    if (Option::IsShow() && !MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_LOGOUT"), eCmd::OPT_LOGOUT);
     Option::Show(false); // while the server can still be told of changes
     LogIn::ProcLogOut();
 }

@@ -137,6 +137,7 @@ void CpUI_ItemUpgrade::ShowGauge(int nLevel, int nExp, const Outcome& outcome, i
     ShowEnd(m_usGageCurExp, nullptr, *span, nExp);
     ShowEnd(m_usGageMinExp, m_goArrowMin, *span, outcome.nLow);
     ShowEnd(m_usGageMaxExp, m_goArrowMax, *span, outcome.nHigh);
+    NameEnds();
 }
 
 // The arrow stands where the gauge ends, if that is in this level.
@@ -148,6 +149,20 @@ void CpUI_ItemUpgrade::ShowEnd(const Ref<Sprite>& gauge, const Ref<Object>& arro
     arrow->SetActive(nExp > 0 && fFill >= 0 && fFill <= 1);
     auto fWidth = static_cast<float>(gauge->Width());
     arrow->SetX(gauge->Owner().Position().x + fWidth * (std::clamp(fFill, 0.0f, 1.0f) - 0.5f));
+}
+
+// The names stand below the arrows; where these are close together, side by side.
+void CpUI_ItemUpgrade::NameEnds() {
+    constexpr float Gap = 12, Edge = 284;
+    Ref<Label> low = m_goArrowMin->GetBelow<Label>(), high = m_goArrowMax->GetBelow<Label>();
+    auto fLow = static_cast<float>(low->Width()), fHigh = static_cast<float>(high->Width());
+    float fMin = m_goArrowMin->Position().x, fMax = m_goArrowMax->Position().x;
+    bool bBoth = m_goArrowMin->IsActiveSelf() && m_goArrowMax->IsActiveSelf();
+    float fApart = bBoth ? std::max(0.0f, (fLow + fHigh) / 2 + Gap - (fMax - fMin)) / 2 : 0;
+    float fOutLeft = std::max(0.0f, fLow / 2 + fApart - fMin - Edge);
+    float fOutRight = std::max(0.0f, fHigh / 2 + fApart + fMax - Edge);
+    low->Owner().SetX(fOutLeft - fOutRight - fApart);
+    high->Owner().SetX(fOutLeft - fOutRight + fApart);
 }
 
 void CpUI_ItemUpgrade::ShowExOptions(const CItem& target) {

@@ -74,6 +74,7 @@ private:
     void ShowOutcome(int nLevel, const Outcome& outcome);
     void ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp);
     void ShowEnd(const Ref<Sprite>& gauge, const Ref<Object>& arrow, const LevelSpan& span, int nExp);
+    void NameEnds();
     void ShowExOptions(const CItem& target);
 
     Task Celebrate(ITEM_UPGRADE_RES_S_TO_C recv, int nLevel, int nExp, int nMostExp);

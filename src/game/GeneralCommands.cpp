@@ -1,5 +1,4 @@
 #include "account/Channel.h"
-#include "account/CpUI_Option.h"
 #include "account/LogIn.h"
 #include "account/LoginSelect.h"
 #include "account/NaverPlug.h"
@@ -131,12 +130,9 @@ constexpr Overlay Overlays[] = {
     {[] { return static_cast<bool>(ArrowBeforeLogin()); }, [] { ArrowBeforeLogin()->ProcessCmd(); }},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {CpUI_Package::IsShow, Cmd_PackageClose},
-    {[] { return CpUI_Option::m_This && CpUI_Option::m_This->m_goLanguage->IsActive(); },
-     [] { CpUI_Option::ShowLanguageList(false); }},
     {IsQuickMenuOverScreen, CpUI_TrayUserInfo::ToggleQuickMenu},
     {OverScreen::IsAny, OverScreen::LeaveNewest},
     // Parts of the screen
-    {[] { return CpUI_WorldMap::IsShow() && CpUI_WorldMap::m_bStageToggle; }, Cmd_AM_ToggleDifficultLv},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_goStageInfo->IsActive(); },
      Cmd_AM_CloseStageInfo},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_CG_Win_Root->IsActive(); },

@@ -108,11 +108,18 @@ void CpUI_RecommendItem::UpdateUI_Option(int nListIdx, int nDataIdx) {
     Utility::SetTextWithFont(row.m_ulOption_Name, TooltipItem::GetOptionString(*effect));
     row.m_ulOption_Value->SetText(value(was));
     row.m_ulAfterOption_Value->SetText(value(is));
-    row.m_ulAfterOption_deviation->SetText((fMore > 0 ? "[72FF00]+" : "[FF0000]") +
-                                           (bAdds ? ToText(fMore, "n0") : ToText(fMore * 100, "f1") + "%"));
+    // A better recharge time is a shorter one.
+    float fShown = *effect == eContEff::ReduceCoolTime ? -fMore : fMore;
+    row.m_ulAfterOption_deviation->SetText(
+        fmt::format("{}{}{}", fMore > 0 ? "[72FF00]" : "[FF0000]", fShown > 0 ? "+" : "",
+                    bAdds ? ToText(fShown, "n0") : ToText(fShown * 100, "f1") + "%"));
 }
 
-void CpUI_RecommendItem::ShowSortToggle() { m_goSortToggleEx->SetActive(!m_goSortToggleEx->IsActiveSelf()); }
+void CpUI_RecommendItem::ShowSortToggle() {
+    m_goSortToggleEx->SetActive(!m_goSortToggleEx->IsActiveSelf());
+    OverScreen::Add([] { return m_This && m_This->m_goSortToggleEx->IsActive(); },
+                    [] { m_This->ShowSortToggle(); });
+}
 
 void CpUI_RecommendItem::SetSortType(eSortBestItem type) {
     Settings::Set(Remembered, static_cast<int>(type));

@@ -92,4 +92,5 @@ void Tray::ToggleGoogleMenu() {
     if (m_bShowGoogleMenu) menu->SetActive(true);
     CpTweenCmd::Scale(menu, UnfoldTime, {m_bShowGoogleMenu ? 1 : Folded, 1, 1}, 0, Curve::Linear);
     if (!m_bShowGoogleMenu) CpTweenCmd::Active(m_This->m_goGoogleParent, menu, false, 0.08f);
+    OverScreen::Add([] { return m_This && m_bShowGoogleMenu; }, ToggleGoogleMenu);
 }

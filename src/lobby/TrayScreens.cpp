@@ -63,12 +63,12 @@ std::string_view OfProfile() {
 }
 
 std::string_view OfParty() {
+    using enum CpUI_Party::eState;
+    bool bOnAdventure = CpUI_Party::UIState == SelectFriend && Stage::StageType() == eStageType::Normal;
+    if (bOnAdventure) return Stage::m_Stage->tbl->Name[CurLanguage];
     switch (CpUI_Party::UIState) {
-        using enum CpUI_Party::eState;
     case SelectLeader: return KW::Get("STR_MENU_LEADER");
     case SelectFriend:
-        if (Stage::StageType() == eStageType::Normal) return Stage::m_Stage->tbl->Name[CurLanguage];
-        [[fallthrough]];
     case EnterWanted: return KW::Get("STR_TITLE_27");
     case SellHero: return KW::Get("STR_TITLE_29");
     case ExtractHero: return KW::Get("STR_EXTRACTION_00");

@@ -197,7 +197,11 @@ void CpUI_TrialTower::SelectFloor(int nPlace) {
 void CpUI_TrialTower::ModeSelect(int nValue) {
     if (!m_This || nValue < 0 || nValue > static_cast<int>(TrialTower::eTrialTowerLevel::CNT)) return;
     const Ref<Object>& levels = m_This->m_goModeSelect;
-    if (nValue == 0) return levels->SetActive(!levels->IsActiveSelf());
+    if (nValue == 0) {
+        levels->SetActive(!levels->IsActiveSelf());
+        return OverScreen::Add([] { return m_This && m_This->m_goModeSelect->IsActive(); },
+                               [] { ModeSelect(0); });
+    }
     TrialTower::m_eTrialTowerLevel = static_cast<TrialTower::eTrialTowerLevel>(nValue - 1);
     m_This->UpdateTower();
 }

@@ -163,6 +163,7 @@ void CpUI_Chatting::ShowMenu(const CChatting& line, const Ref<Object>& row) {
     m_ulInfo->SetAlpha(UIMgr::CurUIState() == eUI::Battle ? 0.4f : 1);
     m_UserMenu->SetActive(true);
     m_buttonRemove->SetActive(true);
+    OverScreen::Add([] { return m_This && m_This->m_UserMenu->IsActive(); }, [] { m_This->RemoveMenu(); });
 }
 
 void CpUI_Chatting::RemoveMenu() {

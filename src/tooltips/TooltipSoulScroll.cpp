@@ -185,6 +185,8 @@ public:
     void ShowStageMenu(bool bShow) {
         m_bStageToggle = bShow;
         UpdateUI_StageMenu();
+        OverScreen::Add([] { return m_This && m_This->m_bStageToggle; },
+                        [] { m_This->ShowStageMenu(false); });
     }
 
     Array<Ref<CpUI_SoulPage>, Pages> m_aPage;

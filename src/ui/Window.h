@@ -64,7 +64,7 @@ protected:
     }
 };
 
-// The windows over the screen, for UIMgr.
+// What is open over the screen: windows, and the lists that open in them. The Back key closes the newest.
 namespace OverScreen {
 
 void Add(bool (*isShown)(), void (*leave)());

@@ -30,6 +30,7 @@ void CpUI_WorldMap::Show_StageToggle() {
     if (!m_This) return;
     m_bStageToggle = !m_bStageToggle;
     UpdateUI_ToggleLvMenu();
+    OverScreen::Add([] { return IsShow() && m_bStageToggle; }, Show_StageToggle);
 }
 
 void CpUI_WorldMap::SelectDifficultLv(int nValue) {

@@ -67,6 +67,15 @@ TEST_F(QuestRulesTest, PageOfMissionsIsPaidWhenAllOfThemAre) {
     EXPECT_EQ(page.quest.byState, eQuestState::Play);
 }
 
+TEST_F(QuestRulesTest, MissionCountsWhatWasDoneBeforeItsTurn) {
+    constexpr int GuildMissions = 15, First = 6;
+    Happened(QuestTbl::GetData(GuildMissions, First + 1)->ePurpose);
+    Happened(QuestTbl::GetData(GuildMissions, First)->ePurpose);
+    QUEST_DATA_S next = Claim(GuildMissions).quest;
+    EXPECT_EQ(next.byStep, First + 1);
+    EXPECT_EQ(next.byState, eQuestState::Reward);
+}
+
 // Missions stand in a row, and one that can't be done would hold up all the others.
 TEST_F(QuestRulesTest, NoQuestWaitsForWhatNeverHappens) {
     std::set<std::string> answers; // their words

@@ -28,6 +28,16 @@ TEST_F(OverScreenTest, TheyGoWithTheirScreen) {
     EXPECT_FALSE(CSBox::IsShow());
 }
 
+TEST_F(OverScreenTest, BackClosesAListBeforeItsWindow) {
+    Option::Show(true);
+    Press(eCmd::OPT_SHOW_LANGUAGE);
+    Cmd_Return();
+    EXPECT_TRUE(Option::IsShow());
+    EXPECT_FALSE(CpUI_Option::m_This->m_goLanguage->IsActive());
+    Cmd_Return();
+    EXPECT_FALSE(Option::IsShow());
+}
+
 TEST_F(OverScreenTest, BackClosesTheNewest) {
     UIMgr::Show(eUI::CharBoard);
     UIMgr::Show(eUI::VipInfo);
