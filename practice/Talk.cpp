@@ -48,7 +48,9 @@ constexpr Line channel[] = {
      "Noch ein Kampf, dann gehe ich auch."},
     {"That's what you said an hour ago.", "한 시간 전에도 그랬잖아요.",
      "Das hast du vor einer Stunde auch gesagt."},
+    {"It was a long stage.", "긴 스테이지였어요.", "Es war ein langer Kampf."},
 };
+static_assert(std::size(channel) % Talk::Speakers == 0, "each has his own lines, also the second time");
 
 constexpr Line guild[] = {
     {"Has everybody checked in today?", "다들 오늘 출석했어요?", "Haben sich heute alle gemeldet?"},
@@ -61,7 +63,9 @@ constexpr Line guild[] = {
     {"Pure luck. And a good friend.", "운이 좋았죠. 친구 덕분이고요.", "Reines Glück. Und ein guter Freund."},
     {"I'll be away until Thursday.", "목요일까지 못 들어와요.", "Ich bin bis Donnerstag weg."},
     {"We'll keep the lamp lit.", "등불은 저희가 지킬게요.", "Wir lassen das Licht an."},
+    {"Is there soup in Velmora?", "벨모라에도 수프가 있나요?", "Gibt es in Velmora Suppe?"},
 };
+static_assert(std::size(guild) % Talk::Speakers == 0);
 
 constexpr Line news[] = {
     {"Fridays are lantern nights!", "금요일은 등불의 밤입니다!", "Freitags ist Laternennacht!"},

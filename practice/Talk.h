@@ -6,6 +6,8 @@
 
 namespace Talk {
 
+inline constexpr std::size_t Speakers = 3; // take turns in each of them
+
 // They come in their order and begin anew after the last one.
 std::string_view InChannel(std::size_t turn);
 std::string_view InGuild(std::size_t turn);

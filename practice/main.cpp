@@ -1,6 +1,7 @@
 #include "platform/anim/Clips.h"
 #include "platform/app/Folders.h"
 #include "platform/base/ReadValue.h"
+#include "platform/render/Texture.h"
 #include "platform/tasks/WallClock.h"
 #include "player/ServerDate.h"
 #include "practice/Make.h"
@@ -28,6 +29,7 @@ int main(int argc, char** argv) {
         LoadContent(options[0]);
         areHappyHoursKept = true;
         ClipTime::MoveOnlyMeasured(); // nobody sees the raids that it fights
+        Texture::IsUnpackedLate = true;
         Server::Open(port, isForBeginner);
     });
     if (!isReady) return 1;

@@ -19,10 +19,10 @@ namespace {
 
 U16 channel{1}; // the player's
 
-// Three of those who are there; in the first channel, one of them befriends beginners, too.
+// One of those who are there; in the first channel, one of them befriends beginners, too.
 const Person& Speaker(std::size_t turn) {
     std::span<const Person> all = People::All();
-    return all[(channel * 7 + turn % 3 * 12) % all.size()];
+    return all[(channel * 7 + turn % Talk::Speakers * 12) % all.size()];
 }
 
 NOTICE_MSG_S_TO_C Said(const Person& person, std::string_view line) {
@@ -45,7 +45,7 @@ void GuildTalks() {
     List<const Person*> members;
     if (membership->guild.nSeq != 0) members = People::OfGuild(ToText(membership->guild.szName));
     if (members.empty()) return;
-    NOTICE_MSG_S_TO_C line = Said(*members[turn % members.size()], Talk::InGuild(turn));
+    NOTICE_MSG_S_TO_C line = Said(*members[turn % Talk::Speakers % members.size()], Talk::InGuild(turn));
     line.byType = U8(eChatting::Guild);
     Server::Tell(line);
     ++turn;
@@ -73,7 +73,7 @@ void GameTells() {
 // One of many things, as long as the player listens. Whoever comes back is met by one crowd, not by two.
 void GoOn() {
     static int crowd = 0;
-    Server::Repeat(12s, [own = ++crowd, turn = 0](float) mutable {
+    Server::Repeat(20s, [own = ++crowd, turn = 0](float) mutable {
         if (own != crowd || !Server::IsHeard(LINE::CHAT)) return false;
         ++turn;
         turn % 20 == 0   ? GameTells()

@@ -27,11 +27,11 @@ constexpr Present Lent[] = {
     {eGiftType::StoreGift, "GiftBox00", 1, eRewardType::Item, "Anselm"},
     {eGiftType::GMTool, "PetOtter2", 1, eRewardType::Unit, "Hearthmoor",
      {"One year of Hearthmoor!", "하스무어 1주년!", "Ein Jahr Hearthmoor!"}, Ago + 7 * Day},
-    {eGiftType::Attendance, "IGem00000", 30, eRewardType::Gem},
+    {eGiftType::Attendance, "IGold0000", 10'000, eRewardType::Gold},
     {eGiftType::Friend, "SpPotion0", 1, eRewardType::Item, "Mirela"},
-    {eGiftType::GuildRaid, "IGCoin000", 40, eRewardType::GCoin},
+    {eGiftType::Mission, "IGCoin000", 40, eRewardType::GCoin},
     {eGiftType::Event, "IGold0000", 12'500, eRewardType::Gold, "Hearthmoor", {}, Ago + 50 * Minute},
-    {eGiftType::BattleArenaSeasonmReward, "IHCoin000", 12, eRewardType::HeroCoin},
+    {eGiftType::BattleArenaClassUpReward, "IHCoin000", 12, eRewardType::HeroCoin},
     {eGiftType::Mileage, "MileBox00", 1, eRewardType::Item, "", {}, Ago + 9 * Hour},
     // clang-format on
 };
@@ -217,7 +217,8 @@ void ThinkOfThePlayer() {
     const std::string& name = known[static_cast<std::size_t>(day) % known.size()];
     Present present = Finds[day % std::ssize(Finds)];
     present.sender = name;
-    Server::Tell(notes->Add(name, "I found something for you."));
+    Server::Tell(notes->Add(
+        name, Line{"I found something for you.", "드릴 게 있어요.", "Ich habe etwas für dich gefunden."}));
     Server::Tell(gifts->AddFromFriend(present));
 }
 

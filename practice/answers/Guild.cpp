@@ -201,11 +201,16 @@ void BeginDay(GUILD_MEMBER_DATA_S& member) {
     member.byRaidCnt = RaidEntriesOf(member);
 }
 
-// Whoever stays away has found another guild.
+// Whoever stays away has found another guild, and says so.
 bool HasGone(const GUILD_MEMBER_DATA_S& member) {
     constexpr int Patience = 3 * Day;
     const Person* person = People::Find(ToText(member.szName));
-    return person && person->hoursAway * Hour > Patience;
+    if (!person || person->LastLogin() + Patience > Now()) return false;
+    membership->Say({U8(person->ArenaClass()), Text<14>(person->name),
+                     Text<65>(Line{"I have found another guild. Take care!", "다른 길드로 옮겨요. 안녕히!",
+                                   "Ich habe eine andere Gilde gefunden. Macht's gut!"}),
+                     I64(Now())});
+    return true;
 }
 
 // Why the player can't found this guild; success when he can.
@@ -253,6 +258,7 @@ GUILD_ACCEPT_RES_S_TO_C Accept(const GUILD_ACCEPT_REQ_C_TO_S& req) {
         std::ssize(membership->members) >= MostMembers(membership->guild))
         return Refused<GUILD_ACCEPT_RES_S_TO_C>(RES_GUILD_ACCEPT_FAILED);
     GUILD_ACCEPT_RES_S_TO_C res{{I32(RES_GUILD_ACCEPT_SUCCESS)}, *asking};
+    People::WasHere(ToText(req.szTargetName));
     membership->members.push_back(*asking);
     Remove(membership->asking, req.szTargetName);
     return res;
@@ -324,10 +330,11 @@ void Membership::Live() {
             continue;
         }
         member.nLastLogin = person->LastLogin();
-        if (member.byAttend || DayOf(member.nLastLogin) != DayOf(Now())) continue;
+        if (DayOf(member.nLastLogin) != DayOf(Now())) continue;
+        RaidAllDay(member);
+        if (member.byAttend) continue;
         Attend(member);
         Contribute(member, 30, 60);
-        RaidAllDay(member);
     }
 }
 

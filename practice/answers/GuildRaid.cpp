@@ -54,8 +54,16 @@ void CountDamage(const CStageData&, bool, BATTLE_REWARD_RES_S_TO_C&) {
                                                     member->nTopRaidPoint});
 }
 
-// The others fight as well as somebody of their level can.
-int DamageOf(int level) { return level * level * 38; }
+// The others fight as well as somebody of their level can, on some days better than on others.
+int DamageOf(const Person& person) {
+    constexpr int Percent = 100, Worst = 80;
+    int form = Worst + static_cast<int>((person.level * 7 + DayOf(Now()) * 13) % 41);
+    return person.level * person.level * 38 * form / Percent;
+}
+bool HasFoughtToday(const Person& person) {
+    constexpr int Longest = 3 * 60;
+    return person.HasFoughtSince(BeginOf(DayOf(Now())), Def::GUILD_MAX_RAID_CNT * Longest);
+}
 
 const Mode raid{{.type = eStageType::GuildRaid, .enter = TakeEntry, .end = CountDamage}};
 
@@ -65,7 +73,7 @@ GUILD_RAID_RANK_RES_S_TO_C Rank() {
     std::erase_if(guilds, [](auto& guild) { return guild.szName == membership->guild.szName; });
     for (GUILD_DATA_S& guild : guilds)
         for (const Person* person : People::OfGuild(ToText(guild.szName)))
-            guild.nRaidPoint += Def::GUILD_MAX_RAID_CNT * DamageOf(person->level);
+            if (HasFoughtToday(*person)) guild.nRaidPoint += Def::GUILD_MAX_RAID_CNT * DamageOf(*person);
     guilds.push_back(membership->guild);
     std::ranges::stable_sort(guilds, std::greater(), &GUILD_DATA_S::nRaidPoint);
 
@@ -113,7 +121,9 @@ void Membership::Raid(GUILD_MEMBER_DATA_S& member, int damage) {
     member.nTopRaidPoint = std::max<int>(member.nTopRaidPoint, damage);
 }
 void Membership::RaidAllDay(GUILD_MEMBER_DATA_S& member) {
-    for (; member.byRaidCnt > 0; member.byRaidCnt -= 1) Raid(member, DamageOf(member.byLv));
+    const Person* person = People::Find(ToText(member.szName));
+    if (!person || !HasFoughtToday(*person)) return;
+    for (; member.byRaidCnt > 0; member.byRaidCnt -= 1) Raid(member, DamageOf(*person));
 }
 
 static const Answers answers{

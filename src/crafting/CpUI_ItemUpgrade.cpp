@@ -74,7 +74,7 @@ void CpUI_ItemUpgrade::ShowSlots() {
     }
     m_ulDefaultLabel->SetActive(target && !bMaterials);
     bool bHighest = target && target->m_Data.byUpgrade >= Def::ITEM_UPGRADE_MAX;
-    m_ulDefaultLabel->SetText(KW::Get(bHighest ? "STR_ITUPGRADE_21_1" : "STR_ITUPGRADE_21_3"));
+    m_ulDefaultLabel->SetText(KW::Get(bHighest ? "STR_ITUPGRADE_21_1" : "STR_ITUPGRADE_MATERIAL"));
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

@@ -17,7 +17,7 @@
 #include "game/Main.h"
 #include "guild/CpUI_Select_Option.h"
 #include "help/CpUI_HelpMsgBox.h"
-#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/CpUI_GrowthResult.h"
 #include "heroes/Growth.h"
 #include "heroes/UnitUpgrade.h"
 #include "inventory/InvenItem.h"
@@ -99,8 +99,12 @@ bool IsQuickMenuOverScreen() {
            CpUI_TrayUserInfo::m_State != eUI::Lobby;
 }
 
-// In a battle, the only button of a box can be the only way on.
+// The only button of a box can be the only way on. At the title it also starts downloads, which may cost
+// money.
 void LeaveBox() {
+    bool bLeadsOn = MsgBox::Btn()[MsgBox::eButton::Middle].cmd != eCmd::CloseMsgBox &&
+                    MsgBox::Getbutton(MsgBox::eButton::Middle)->IsActiveSelf();
+    if (UIMgr::CurUIState() == eUI::Patch && bLeadsOn) return;
     if (UIMgr::CurUIState() != eUI::Battle || !MsgBox::PressOnlyButton()) MsgBox::Close(false);
 }
 
@@ -137,8 +141,7 @@ constexpr Overlay Overlays[] = {
      Cmd_AM_CloseStageInfo},
     {[] { return CpUI_WorldMap::m_This && CpUI_WorldMap::m_This->m_CG_Win_Root->IsActive(); },
      [] { Cmd_AM_Gift_Win(0); }},
-    {[] { return CpUI_UnitUpgrade::IsShow() && CpUI_UnitUpgrade::IsResult(); },
-     [] { CpUI_UnitUpgrade::ShowResult(false); }},
+    {CpUI_GrowthResult::IsAnyShown, CpUI_GrowthResult::GoOn},
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
     {IsAnItemShownOverIt, [] { TooltipItem::Close(eTTSide::Right); }},
     {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },

@@ -50,6 +50,13 @@ bool CloseRecommendation() {
     return true;
 }
 
+// An item's page, and beside it what the player has opened from there.
+bool CloseSecondPage() {
+    if (!TooltipItem::IsShow(eTTSide::Left) || !TooltipItem::IsShow(eTTSide::Right)) return false;
+    Cmd_TI_CloseTooltip_Item(TooltipItem::GetThis(eTTSide::Right));
+    return true;
+}
+
 // What the Back key does on a screen before it leads to an earlier one. True when that is all.
 
 // Before the login there is nowhere to go back to. Whoever chooses how to log in may leave.
@@ -82,7 +89,7 @@ bool HasCompanions() {
 }
 
 bool InInventory(int nSubState) {
-    if (CloseRecommendation()) return true;
+    if (CloseRecommendation() || CloseSecondPage()) return true;
     if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);

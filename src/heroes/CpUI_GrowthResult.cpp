@@ -5,9 +5,12 @@
 #include "core/Utility.h"
 #include "core/resources/SoundMgr.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/commands/CpCmd.h"
 #include "ui/slots/Icon.h"
 
 REGISTER(CpUI_GrowthResult)
+
+static Ref<CpUI_GrowthResult> shown; // the last one
 
 void CpUI_GrowthResult::Announce(std::function<void()> reveal) {
     m_MsgBlock->SetActive(true);
@@ -32,6 +35,7 @@ static std::string TitleFor(bool bPet) {
 void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
     auto unit = Shared<CUnitInfo>::Make();
     unit->tbl = unitTbl;
+    shown = this;
     m_UIResult->SetActive(true);
     CpTweenCmd::Texture(m_Title, "UITexture_Etc", TitleFor(unit->IsPet()));
     m_Bg_White->SetAlpha(1);
@@ -65,4 +69,10 @@ void CpUI_GrowthResult::Hide() {
     m_Celebration.Stop();
     m_Unit->Show({});
     m_UIResult->SetActive(false);
+}
+
+bool CpUI_GrowthResult::IsAnyShown() { return shown && shown->m_UIResult->IsActive(); }
+void CpUI_GrowthResult::GoOn() {
+    const Ref<CpUI_TouchScreen>& touch = shown->m_Result_TouchScreen;
+    if (touch->Owner().IsActive()) touch->Owner().Get<CpCmd>()->ProcessCmd();
 }

@@ -25,6 +25,10 @@ public:
     void Hide();
     bool IsShow() const { return m_UIResult->IsActiveSelf(); }
 
+    // In whichever window. The Back key does what a touch does.
+    static bool IsAnyShown();
+    static void GoOn();
+
     void OnUpdate() override;
 
     Ref<Object> m_MsgBlock, m_UIResult;

@@ -138,7 +138,6 @@ void UnitProfile::PostEvent_EquipUnequipItem() {
     ShowWhatIsLeft();
     CpUI_UnitProfile::UpdateUI();
     CpUI_InvenCardPopUp::Close();
-    TooltipUnit::Update_EquipUnequipItem();
 }
 void UnitProfile::PostEvent_DismantleItem() { ShowWhatIsLeft(); }
 void UnitProfile::PostEvent_SellItem() { ShowWhatIsLeft(); }

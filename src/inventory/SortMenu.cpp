@@ -129,7 +129,7 @@ void InvenSort::PutPartyFirst() {
 }
 void InvenSort::PutAsChosen() {
     if (!chosenBefore) return;
-    std::tie(m_Sort_Unit, m_Sort_Unit_HighLow) = *std::exchange(chosenBefore, {});
+    std::tie(m_Sort_Unit, m_Sort_Unit_HighLow) = *std::exchange(chosenBefore, std::nullopt);
     Sort(eInven::eUnit);
 }
 

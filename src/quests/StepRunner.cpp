@@ -113,7 +113,8 @@ bool Tutorial::IsTutorialIng(int nQuater, std::int64_t tutorial) {
 }
 
 void Tutorial::ProcReturn() {
-    if (m_data && m_bTouch && CpCmd::GetCmdFromString(m_data->cmd) == eCmd::Return) ProcTutorial();
+    eCmd cmd = m_data && m_bTouch ? CpCmd::GetCmdFromString(m_data->cmd) : eCmd::CNT;
+    if (cmd == eCmd::Return || cmd == eCmd::ToLobby) ProcTutorial();
 }
 
 bool Tutorial::ProcTutorial() {

@@ -44,7 +44,9 @@ public:
         if (option.fAddValue != 0) {
             if (fAdds != 0) Add(More(strName, fAdds, ToText(fAdds)));
         } else if (option.fMultiValue != 0 && fMultiplies != 0) {
-            Add(More(strName, fMultiplies, ToText(fMultiplies * 100, "f1") + "%"));
+            // A better recharge time is a shorter one.
+            float fShown = option.eEffect == eContEff::ReduceCoolTime ? -fMultiplies : fMultiplies;
+            Add(Line(fMultiplies > 0, strName, fShown > 0, ToText(fShown * 100, "f1") + "%"));
         }
     }
 
@@ -69,7 +71,9 @@ void ComparePlace(Changes& changes, int nSlot) {
     changes.Compare(TooltipItem::GetOptionFromItemType(eItemType(nSlot)), abilities[nSlot]);
     const Own<CItem>& item =
         TooltipUnit::m_TempEquip->IsValid() ? TooltipUnit::m_TempEquip : TooltipUnit::m_TempUnequip;
-    for (const CONT_EFFECT& option : item->m_aOption) changes.Compare(option);
+    std::set<eContEff> compared; // a piece can have the same option twice
+    for (const CONT_EFFECT& option : item->m_aOption)
+        if (compared.insert(option.eEffect).second) changes.Compare(option);
 }
 
 }

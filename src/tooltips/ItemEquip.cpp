@@ -33,6 +33,7 @@ Shared<CItem> ItemOn(const Ref<Component>& component) {
 
 void ShowChange(const Shared<CUnitInfo>& hero, int nSlot) {
     TooltipUnit::ProcEquipChangeTextEffect(hero, static_cast<std::uint8_t>(nSlot));
+    TooltipUnit::Update_EquipUnequipItem();
     if (UIMgr::CurUIState() == eUI::Inven_Item) InvenItem::PostEvent_EquipUnequipItem(nSlot);
     if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_EquipUnequipItem();
 }

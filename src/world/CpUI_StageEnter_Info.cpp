@@ -30,7 +30,8 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
 
     m_usGague->SetFillAmount(ShareOf(static_cast<float>(data.wExp), static_cast<float>(stage.nDungeonExp)));
     Utility::SetTextWithFont(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
-    Utility::SetTextWithFont(m_ulMaxInfo, Format(KW::Get("STR_STAGEINFO_LEVEL"), stage.nLimitLv));
+    Utility::SetTextWithFont(m_ulMaxInfo,
+                             Format(KW::Get("STR_STAGEINFO_LEVEL"), stage.nLimitLv, data.byLevel));
     Utility::SetTextWithFont(
         m_ulQuickBattleCnt,
         fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));

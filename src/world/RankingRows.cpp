@@ -26,7 +26,7 @@ void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking)
     bool bMedal = nRanking >= 1 && nRanking <= Medals;
     if (bMedal) ShowMark(medal, nRanking);
     medal->SetActive(bMedal);
-    Utility::SetTextWithFont(number, bMedal ? "" : ToText(nRanking));
+    Utility::SetTextWithFont(number, bMedal ? "" : ToPlace(nRanking));
 }
 
 std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }

@@ -45,9 +45,9 @@ protected:
         Playing::AdvanceFor(1.5f);
     }
     // Until the building can be touched.
-    static void GoTo(eCmd building) {
+    static void GoTo(eCmd building) { GoTo(&Windows::Find(building)->Owner()); }
+    static void GoTo(const Ref<Object>& place) {
         constexpr float PartOfWay = 0.64f;
-        Ref<Object> place = &Windows::Find(building)->Owner();
         Vec2 at = Playing::PlaceOf(place);
         if (Touch::At(at) == place) return;
         DragStreet((static_cast<float>(Screen::Width()) * 0.45f - at.x) / PartOfWay);
@@ -74,6 +74,20 @@ protected:
     static bool IsTaught(auto step) { return CpUI_QuestMent::IsShow() && Tutorial::IsTutorialIng(step); }
 };
 
+}
+
+TEST_F(TownTest, SignsLeadToTheirOwnBuildings) {
+    UIMgr::Show(eUI::Lobby);
+    Playing::AdvanceFor(0.5f);
+    for (const Ref<CpCmd>& building : Town().m_goLayer_Build->GetAllBelow<CpCmd>(Inactive::Skip)) {
+        GoTo(&building->Owner());
+        Collider::Bounds bounds = building->Owner().Get<Collider>()->WorldBounds();
+        for (const Ref<Label>& sign : building->Owner().GetAllBelow<Label>(Inactive::Skip)) {
+            bool bPartOfIt = std::abs(sign->Owner().WorldPosition().y - bounds.centre.y) < bounds.size.y / 2;
+            if (!bPartOfIt) continue; // it floats above
+            EXPECT_TRUE(Touch::At(Playing::PlaceOf(&sign->Owner())) == &building->Owner()) << sign->Text();
+        }
+    }
 }
 
 TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {

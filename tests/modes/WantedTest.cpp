@@ -75,6 +75,6 @@ TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     Come(WANTED_COUNT_RESET_RES_S_TO_C{.byWantedCnt = U8(3), .byWantedResetCnt = U8(2), .nGem = I32(0)});
     EXPECT_EQ(window.m_ulWantedCount->Text(), "[ffffff]Entries 3/3");
     Cmd_WT_InitRemainCnt();
-    EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
+    EXPECT_EQ(Told(), "Not enough gems. Quests, victories and the store bring more.");
     EXPECT_TRUE(server.TakeRest().empty());
 }

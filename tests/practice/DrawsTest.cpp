@@ -13,7 +13,7 @@
 #include "support/GameTest.h"
 
 #include <numeric>
-#include <regex>
+#include <re2/re2.h>
 
 // What comes out of the store's draws is what the tables say, and what the player is told before he pays.
 
@@ -81,7 +81,7 @@ TEST_F(DrawsTest, ChancesComeTrueInAHundredThousandDraws) {
 }
 
 TEST_F(DrawsTest, ChancesAreToldToThePlayer) {
-    static const std::regex stars(R"((\d)[^\d%]*?(\d+)%)"); // "3-star 70%", "3성 70%", "3 Sterne 70%"
+    static const re2::RE2 stars(R"((\d)[^\d%]*?(\d+)%)"); // "3-star 70%", "3성 70%", "3 Sterne 70%"
     for (auto [code, help] : m_Draws) {
         std::map<int, double> expected;
         for (auto [thing, chance] : Chances(*GachaTbl::GetData(code)))
@@ -89,10 +89,12 @@ TEST_F(DrawsTest, ChancesAreToldToThePlayer) {
         for (eLanguage language : {eLanguage::EN, eLanguage::KR, eLanguage::DE}) {
             std::string text(KW::Get(language, help));
             std::map<int, double> told;
-            for (std::sregex_iterator it(text.begin(), text.end(), stars), end; it != end; ++it)
-                told[std::stoi((*it)[1])] = std::stod((*it)[2]);
+            int nStars = 0;
+            double percent = 0;
+            for (re2::StringPiece rest(text); re2::RE2::FindAndConsume(&rest, stars, &nStars, &percent);)
+                told[nStars] = percent;
             ASSERT_EQ(told.size(), expected.size()) << text;
-            for (auto [nStars, percent] : expected) EXPECT_NEAR(told[nStars], percent, 0.01) << text;
+            for (auto [nGrade, chance] : expected) EXPECT_NEAR(told[nGrade], chance, 0.01) << text;
         }
     }
 }

@@ -108,6 +108,7 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     nPoint = guild.nPoint;
     int nCost = Guild::SkillUpCost(*Guild::GuildSkills()[0], nSkill);
     Press(eCmd::GD_Skill_Up, FirstRow);
+    Press(eCmd::GD_Skill_Up, FirstRow); // "yes"
     ASSERT_TRUE(AdvanceUntil([&] { return guild.aSkill[0] == nSkill + 1; }));
     EXPECT_EQ(guild.nPoint, nPoint - nCost);
     Press(eCmd::GD_Skill_Reset);

@@ -76,7 +76,7 @@ TEST_F(RefreshStoreTest, PatronsPayLess) {
     EXPECT_TRUE(CpUI_RefreshStore::m_This->m_usVip->IsActive());
     User::SetMoney(eMoneyType::Gem, 179);
     PressGoods(0);
-    EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
+    EXPECT_EQ(Told(), "Not enough gems. Quests, victories and the store bring more.");
     User::SetMoney(eMoneyType::Gem, 180);
     PressGoods(0);
     EXPECT_EQ(Told(), "Buy this for 180 gems?");
@@ -103,7 +103,7 @@ TEST_F(RefreshStoreTest, RenewalCostsMoreEachTimeAndKeepsTheHours) {
     REFRESH_STORE_RENEWAL_RES_S_TO_C refusal;
     refusal.nResult = static_cast<int>(NET_RESULT::RES_WANT_FOR_GEM);
     Come(refusal);
-    EXPECT_EQ(Told(), "Not enough gems. The store has more under “Gems”.");
+    EXPECT_EQ(Told(), "Not enough gems. Quests, victories and the store bring more.");
     AdvanceFor(0.5f);
     Press(eCmd::RE_Product_Renewal);
     SayYes();

@@ -154,7 +154,7 @@ TEST_F(StoreTest, RefusedPurchaseChangesNothingAndSaysWhy) {
     using enum NET_RESULT;
     for (auto [result, strTold] :
          {std::pair(RES_ITEM_INVEN_NEED_EMPTY_SLOT, "Please make room in your item bag first."),
-          std::pair(RES_WANT_FOR_GEM, "Not enough gems. The store has more under “Gems”."),
+          std::pair(RES_WANT_FOR_GEM, "Not enough gems. Quests, victories and the store bring more."),
           std::pair(RES_BREAK, "That didn't work. Please try again.")}) {
         USE_STORE_RES_S_TO_C res{.aPeriodTime = {I64(1)}};
         res.nResult = static_cast<int>(result);

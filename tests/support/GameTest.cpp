@@ -2,6 +2,7 @@
 
 #include "platform/app/Folders.h"
 #include "platform/assets/Assets.h"
+#include "platform/render/Texture.h"
 #include "platform/scene/Scene.h"
 #include "platform/tasks/Clock.h"
 #include "player/ServerDate.h"
@@ -9,6 +10,7 @@
 #include <fstream>
 
 GameTest::GameTest() {
+    Texture::IsUnpackedLate = true; // most tests draw nothing
     Clock::SetUtcSeconds(PlainNoon);
     Log::Keep();
     DeveloperLog::SetEnabled(true);

@@ -16,7 +16,7 @@
 #include "ui/commands/Commands.h"
 #include "world/CpUI_BattleInfo.h"
 
-#include <regex>
+#include <re2/re2.h>
 
 namespace {
 
@@ -145,16 +145,18 @@ TEST_F(BoxesTest, EveryTopicHasATitleAndAText) {
 
 // Either a template names its number, or the code that opens it its name.
 TEST_F(BoxesTest, EveryTopicIsOpenedFromSomewhere) {
-    static const std::regex enumerators(R"(enum class eHelpMsgState \{([^}]*)\})"), name(R"(\w+)");
-    static const std::regex inTemplate(R"re(<HelpButton[^>]*CpCmd\.Value="(?:\d+, )?(\d+)")re");
-    static const std::regex inCode(R"((?:eTopic|eHelpMsgState)::(\w+))");
-    auto find = [](const std::string& strText, const std::regex& what, int nGroup) {
-        return List<std::string>(std::sregex_token_iterator(strText.begin(), strText.end(), what, nGroup),
-                                 {});
+    static const re2::RE2 enumerators(R"(enum class eHelpMsgState \{([^}]*)\})"), name(R"((\w+))");
+    static const re2::RE2 inTemplate(R"re(<HelpButton[^>]*CpCmd\.Value="(?:\d+, )?(\d+)")re");
+    static const re2::RE2 inCode(R"((?:eTopic|eHelpMsgState)::(\w+))");
+    auto find = [](const std::string& strText, const re2::RE2& what) {
+        List<std::string> found;
+        re2::StringPiece rest(strText);
+        for (std::string strOne; re2::RE2::FindAndConsume(&rest, what, &strOne);) found.push_back(strOne);
+        return found;
     };
     const std::filesystem::path sources = SOURCES, box = sources / "help";
     std::string strHeader = ReadFile(box / "CpUI_HelpMsgBox.h").value();
-    List<std::string> topics = find(find(strHeader, enumerators, 1).at(0), name, 0);
+    List<std::string> topics = find(find(strHeader, enumerators).at(0), name);
     topics.Remove("CNT");
     ASSERT_EQ(topics.size(), static_cast<std::size_t>(eTopic::CNT));
 
@@ -164,7 +166,7 @@ TEST_F(BoxesTest, EveryTopicIsOpenedFromSomewhere) {
             bool bTemplate = entry.path().extension() == ".xml", bCode = entry.path().extension() == ".cpp";
             if ((!bTemplate && !bCode) || entry.path().parent_path() == box) continue;
             std::string strText = ReadFile(entry.path()).value();
-            for (const std::string& strTopic : find(strText, bTemplate ? inTemplate : inCode, 1))
+            for (const std::string& strTopic : find(strText, bTemplate ? inTemplate : inCode))
                 opened.insert(bTemplate ? topics.at(std::stoi(strTopic)) : strTopic);
         }
     for (const std::string& strTopic : topics) EXPECT_TRUE(opened.contains(strTopic)) << strTopic;

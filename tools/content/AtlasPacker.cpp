@@ -1,6 +1,7 @@
 #include "content/AtlasPacker.h"
 
 #include "content/Sources.h"
+#include "platform/assets/Checksum.h"
 #include "platform/base/ReadValue.h"
 
 #include <SDL_image.h>
@@ -115,8 +116,7 @@ void Save(const SDL_Surface& picture, const fs::path& file) {
 
     std::string png = "\x89PNG\r\n\x1a\n";
     auto add = [&](const std::string& part) {
-        png += BigEndian(static_cast<std::uint32_t>(part.size() - 4)) + part +
-               BigEndian(SDL_crc32(0, part.data(), part.size()));
+        png += BigEndian(static_cast<std::uint32_t>(part.size() - 4)) + part + BigEndian(Checksum(part));
     };
     constexpr std::string_view RedGreenBlueOpacity{"\x08\x06\0\0\0", 5};
     add(fmt::format("IHDR{}{}{}", BigEndian(picture.w), BigEndian(picture.h), RedGreenBlueOpacity));

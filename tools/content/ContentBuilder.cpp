@@ -15,6 +15,7 @@
 #include "platform/app/Folders.h"
 #include "platform/assets/AssetKind.h"
 #include "platform/assets/Bundle.h"
+#include "platform/assets/Checksum.h"
 #include "platform/assets/Files.h"
 #include "platform/render/Texture.h"
 #include "ui/CpUIKeyWordLabel.h"
@@ -163,7 +164,7 @@ void ContentBuilder::PlanBundleList() {
         std::string lines;
         for (const std::string& name : names) {
             std::string bytes = Read(bundles / name, std::numeric_limits<std::uint64_t>::max());
-            std::uint32_t version = SDL_crc32(0, bytes.data(), bytes.size()) >> 1;
+            std::uint32_t version = Checksum(bytes) >> 1;
             lines += fmt::format("BundleName:{}\nVersionNumber:{}\n", name, version);
         }
         WriteWhole(list, lines);

@@ -59,7 +59,8 @@ Vec2 PlaceOf(const Ref<Object>& object) {
     for (const Ref<Camera>& camera : Camera::InOrder()) {
         if (camera->Shows(object->Layer())) frontmost = camera;
     }
-    return frontmost->ToScreen(object->Get<Collider>()->WorldBounds().centre);
+    Ref<Collider> collider = object->Get<Collider>();
+    return frontmost->ToScreen(collider ? collider->WorldBounds().centre : object->WorldPosition());
 }
 
 void Drag(Vec2 place, Vec2 way, int frames) {

@@ -15,7 +15,7 @@ bool AdvanceUntil(const std::function<bool()>& condition);
 // No frame passes until every other thread of the program has done what it can and waits.
 void WaitForOthers();
 
-// The middle of an object's collider, in pixels of the screen.
+// The middle of an object's collider, or else the object itself, in pixels of the screen.
 Vec2 PlaceOf(const Ref<Object>& object);
 // A finger that goes down somewhere, and up again so many pixels to the right and above.
 void Drag(Vec2 place, Vec2 way, int frames);

@@ -38,7 +38,7 @@ inline constexpr Step NewPlayer[] = {
 // A beginner comes to the story's battle instead of the lobby and its news.
 inline constexpr std::span Beginner = std::span(NewPlayer).first<std::size(NewPlayer) - 2>();
 inline constexpr Step LogOutAndInAgain[] = {
-    {eCmd::TUI_OpenPopupMenu}, {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1},
+    {eCmd::TUI_OpenPopupMenu}, {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1}, {eCmd::OPT_LOGOUT},
     {eCmd::OPT_LOGOUT},        {eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn},
 };
 inline constexpr Step SecondStart[] = {{eCmd::CI_Close}, {eCmd::LI_OpenLogIn}};

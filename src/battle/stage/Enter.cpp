@@ -55,6 +55,7 @@ void ResetStage() {
     m_bExplore = m_bWaitRecvStartExploreRes = false;
     m_fAutoTimer = 0;
     m_EndlessDungeonClock.Stop();
+    m_nFoundGold = m_nFoundExp = 0;
     ResetAccuDamage();
     CpUI_Battle::m_bCanUpdateSkillCoolTime = true;
     CpUI_Reward::m_aLvUp.fill(false);

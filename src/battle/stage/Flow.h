@@ -96,7 +96,8 @@ void RememberFighters();
 // The line was lost, and stands again or not yet. The report that went with it goes out before anything
 // newer, so that no victory is lost; a server that has heard it says the same once more.
 void RepeatLostReport(bool bConnected);
-inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
+inline int m_nAccmulateGoldInStage = 0;       // over all floors of the endless dungeon
+inline int m_nFoundGold = 0, m_nFoundExp = 0; // on the way through this stage
 
 // In the hall of heroes: the room that the battle belongs to.
 inline std::int64_t m_RoomSerial = 0; // 0 for none

@@ -65,7 +65,7 @@ void TellPaused(bool paused) {
 }
 
 void Begin() {
-    playing = std::exchange(asked, {});
+    playing = std::exchange(asked, std::nullopt);
     if (playing->seconds > 0) {
         screen = Object::Make("movie");
         screen->SurviveLevelLoads();

@@ -4,9 +4,9 @@
 #include "platform/assets/Archive.h"
 #include "platform/assets/Background.h"
 #include "platform/assets/Carrier.h"
+#include "platform/assets/Checksum.h"
 #include "platform/tasks/MainThread.h"
 
-#include <SDL_stdinc.h>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -52,7 +52,7 @@ public:
     }
 
     bool Take(std::string_view bytes) override {
-        m_checksum = SDL_crc32(m_checksum, bytes.data(), bytes.size());
+        m_checksum = ::Checksum(bytes, m_checksum);
         m_lacksRoom = !m_stream || std::fwrite(bytes.data(), 1, bytes.size(), m_stream) != bytes.size();
         return !m_lacksRoom;
     }

@@ -25,45 +25,68 @@ std::uint32_t SideAt(std::string_view png, std::size_t offset) {
     return side;
 }
 
-std::unique_ptr<Asset> ReadTexture(const AssetSource& source) {
-    std::uint32_t width = SideAt(source.bytes, 16), height = SideAt(source.bytes, 20);
-    if (width > GreatestSide || height > GreatestSide)
-        throw std::runtime_error(fmt::format("{} x {} pixels are too many", width, height));
-    MakeRoomFor(std::size_t(4) * width * height);
+Texture::Bytes Unpack(std::string_view png) {
     png_image picture{.version = PNG_IMAGE_VERSION};
-    std::vector<std::uint8_t> pixels;
-    if (png_image_begin_read_from_memory(&picture, source.bytes.data(), source.bytes.size())) {
+    Texture::Bytes pixels;
+    if (png_image_begin_read_from_memory(&picture, png.data(), png.size())) {
         picture.format = PNG_FORMAT_RGBA;
         pixels.resize(PNG_IMAGE_SIZE(picture));
         png_image_finish_read(&picture, nullptr, pixels.data(), 0, nullptr);
     }
     if (PNG_IMAGE_FAILED(picture)) throw std::runtime_error(picture.message);
-    return std::make_unique<Texture>(source.name, ToWhole<int>(picture.width), ToWhole<int>(picture.height),
-                                     std::move(pixels));
+    return pixels;
+}
+
+std::unique_ptr<Asset> ReadTexture(const AssetSource& source) {
+    std::uint32_t width = SideAt(source.bytes, 16), height = SideAt(source.bytes, 20);
+    if (width > GreatestSide || height > GreatestSide)
+        throw std::runtime_error(fmt::format("{} x {} pixels are too many", width, height));
+    MakeRoomFor(std::size_t(4) * width * height);
+    auto make = [&](auto pixels) {
+        return std::make_unique<Texture>(source.name, ToWhole<int>(width), ToWhole<int>(height),
+                                         std::move(pixels));
+    };
+    if (!Texture::IsUnpackedLate) return make(Unpack(source.bytes));
+    return make(std::function([png = source.bytes] { return Unpack(png); }));
 }
 ASSET_KIND(".png", ReadTexture)
 
 }
 
-Texture::Texture(std::string name, int width, int height, std::vector<std::uint8_t> pixels)
+Texture::Texture(std::string name, int width, int height, Bytes pixels)
     : Asset(std::move(name)), m_width(width), m_height(height), m_pixels(std::move(pixels)) {
-    m_pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
-    sum += m_pixels.size();
+    m_pixels.resize(Size());
+    sum += Size();
+}
+
+Texture::Texture(std::string name, int width, int height, std::function<Bytes()> unpack)
+    : Asset(std::move(name)), m_width(width), m_height(height), m_unpack(std::move(unpack)) {
+    sum += Size();
 }
 
 Texture::~Texture() {
-    sum -= m_pixels.size();
+    sum -= Size();
     SdlCanvas::Forget(*this);
+}
+
+std::size_t Texture::Size() const {
+    return static_cast<std::size_t>(m_width) * static_cast<std::size_t>(m_height) * 4;
+}
+
+Texture::Bytes& Texture::Unpacked() const {
+    if (m_unpack) m_pixels = std::exchange(m_unpack, nullptr)();
+    m_pixels.resize(Size());
+    return m_pixels;
 }
 
 void Texture::Write(int x, int y, int width, int height, std::span<const std::uint8_t> pixels) {
     if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > m_width || y + height > m_height ||
         pixels.size() < static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4)
         throw OutOfRange(Name() + ": a part that doesn't fit");
+    Bytes& own = Unpacked();
     for (int row = 0; row < height; ++row) {
         auto from = pixels.begin() + static_cast<std::ptrdiff_t>(row) * width * 4;
-        std::copy_n(from, width * 4,
-                    m_pixels.begin() + (static_cast<std::ptrdiff_t>(y + row) * m_width + x) * 4);
+        std::copy_n(from, width * 4, own.begin() + (static_cast<std::ptrdiff_t>(y + row) * m_width + x) * 4);
     }
     ++m_version;
 }

@@ -2,6 +2,7 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
+#include "battle/stage/Flow.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
 #include "player/User.h"
@@ -64,6 +65,7 @@ void CpUI_Victory::UpdateUI() {
     UpdateUI_Win_UserLvUp();
     ShowGold();
     ShowExp();
+    ShowFound();
     ShowWayOn();
     FadeIn(&Owner());
 }
@@ -131,6 +133,14 @@ void CpUI_Victory::ShowExp() {
     m_goRewardExp->SetActive(RewardSys::m_nExp >= 1);
     m_Win_Exp->SetText("");
     Result::CountUp(m_Win_Exp, fmt::format("{} [FEB100]+", KW::Get("STR_EXPLORE_EXP")), RewardSys::m_nExp);
+}
+
+void CpUI_Victory::ShowFound() {
+    constexpr float BelowBoth = 32;
+    bool bFound = Stage::m_nFoundGold > 0 || Stage::m_nFoundExp > 0;
+    m_ulFound->SetActive(bFound);
+    m_ulFound->Owner().SetY(m_goRewardInfo->Position().y - BelowBoth);
+    m_ulFound->SetText(Format(KW::Get("STR_FOUND_ON_WAY"), Stage::m_nFoundGold, Stage::m_nFoundExp));
 }
 
 void CpUI_Victory::ShowWayOn() {

@@ -21,6 +21,7 @@ public:
     Ref<Label> m_ulRewardValue;
     Ref<Object> m_goRewardExp;
     Ref<Label> m_Win_Exp;
+    Ref<Label> m_ulFound; // what he has got before the victory
 
     Ref<Object> m_goUnitExp;
     Array<Ref<CpUI_QBExpResult_Item>, 6> m_aCpUnitExp;
@@ -40,10 +41,10 @@ public:
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
     FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
-           m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_goUnitExp, m_aCpUnitExp, m_goUserInfo,
-           m_goStageMaxLvReward, m_goUserLvUpEfx, m_ulUserLvUp, m_cpUserLvUpReward, m_goWin_Lobby,
-           m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth, m_goWin_ToEventDungeon,
-           m_goWin_DefenseDungeon)
+           m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_ulFound, m_goUnitExp, m_aCpUnitExp,
+           m_goUserInfo, m_goStageMaxLvReward, m_goUserLvUpEfx, m_ulUserLvUp, m_cpUserLvUpReward,
+           m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
+           m_goWin_ToEventDungeon, m_goWin_DefenseDungeon)
 
 private:
     void UpdateUI_Win_LayOut();
@@ -51,5 +52,6 @@ private:
     void UpdateUI_Win_UserLvUp();
     void ShowGold();
     void ShowExp();
+    void ShowFound();
     void ShowWayOn();
 };

@@ -30,7 +30,7 @@ TEST_F(GameTest, RendererChangesOnlyItsOwnMaterials) {
 
 TEST_F(GameTest, MaterialsThatNobodyUsesGo) {
     Ref<Material> used = Material::Make(Shader::Find("Custom/BRDF"));
-    Texture texture("icon", 1, 1, {});
+    Texture texture("icon", 1, 1, Texture::Bytes());
     for (int i = 0; i < 100; ++i) {
         Material::Make(used->UsedShader())->SetTexture(Material::MainTexture, &texture);
         Advance();

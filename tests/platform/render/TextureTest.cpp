@@ -12,6 +12,8 @@ namespace {
 
 class TextureTest : public GameTest {
 protected:
+    TextureTest() { Texture::IsUnpackedLate = false; }
+
     // The bytes of a small picture.
     std::string MakeNoise() {
         std::string file = (Folder() / "noise.png").string();

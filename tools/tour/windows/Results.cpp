@@ -35,6 +35,9 @@ void ShowResult(Row<CStageData> tbl, RewardSys::eType type) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = tbl;
     Stage::m_Stage->m_Data.byLevel = 3;
+    bool bWalked = tbl->nStepCnt > 1;
+    Stage::m_nFoundGold = bWalked ? 3'123 : 0;
+    Stage::m_nFoundExp = bWalked ? 330 : 0;
     Stage::m_Stage->m_Data.wExp = static_cast<std::uint16_t>(tbl->nDungeonExp * 2 / 3);
     CpUI_Reward::m_aUnitExp = {340, 340, 340, 120, 340, 0};
     CpUI_Reward::m_aLvUp = {false, true, false, false, true, false};
