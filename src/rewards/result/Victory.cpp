@@ -23,7 +23,7 @@ using enum eStageType;
 struct Heights {
     float fTitle, fFrame, fFrameHeight, fInset, fInsetHeight, fLine, fTouch;
 };
-constexpr Heights high{20, 230, 500, 198, 230, -182, -300};
+constexpr Heights high{20, 230, 500, 198, 244, -182, -300};
 constexpr Heights low{-20, 200, 400, 168, 250, -120, -160};
 
 const Heights& HeightsOf(eStageType type) { return type == Normal || type == Tutorial ? high : low; }
@@ -136,10 +136,11 @@ void CpUI_Victory::ShowExp() {
 }
 
 void CpUI_Victory::ShowFound() {
-    constexpr float BelowBoth = 32;
+    // Below the gold and the experience, or above them where the touch hint lies below.
+    float fAway = Stage::StageType() == Normal ? -29 : 38;
     bool bFound = Stage::m_nFoundGold > 0 || Stage::m_nFoundExp > 0;
     m_ulFound->SetActive(bFound);
-    m_ulFound->Owner().SetY(m_goRewardInfo->Position().y - BelowBoth);
+    m_ulFound->Owner().SetY(m_goRewardInfo->Position().y + fAway);
     m_ulFound->SetText(Format(KW::Get("STR_FOUND_ON_WAY"), Stage::m_nFoundGold, Stage::m_nFoundExp));
 }
 
