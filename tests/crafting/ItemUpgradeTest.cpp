@@ -1,5 +1,6 @@
 #include "crafting/ItemUpgrade.h"
 #include "crafting/CpUI_ItemUpgrade.h"
+#include "player/DB.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "practice/Answers.h"
@@ -107,6 +108,7 @@ TEST_F(ItemUpgradeTest, FillsTheGaugeUpToWhatTheServerSays) {
     Come(recv);
     EXPECT_EQ(State(sabre->m_Data), State(recv.Upgrade));
     EXPECT_EQ(stones->m_Data.nCount, nStones - 3);
+    EXPECT_FALSE(DB::IsNew(std::to_string(stones->m_Data.Serial))) << "what is left isn't new";
     const CpUI_ItemUpgrade& window = *CpUI_ItemUpgrade::m_This;
     AdvanceFor(0.2f);
     EXPECT_EQ(window.m_ulName->Text(), sabre->m_Tbl->aName[CurLanguage]) << "not yet";

@@ -111,6 +111,20 @@ TEST_F(HeroPanelTest, HeroStrikesWhenTouchedAndTurnsWithTheFinger) {
     EXPECT_TRUE(looksRight());
 }
 
+TEST_F(HeroPanelTest, ShorterRechargeTimeIsBetterAndToldOnce) {
+    Shared<CUnitInfo> hero = User::m_aUnit[0];
+    TooltipUnit::Show(true, hero, eState::Default);
+    for (Own<CItem>* item : {&TooltipUnit::m_TempEquip, &TooltipUnit::m_TempUnequip}) {
+        (*item)->Copy(hero->equip[eEquipSlot::Weapon]);
+        (*item)->m_aOption = {};
+    }
+    CONT_EFFECT shorter{.eEffect = eContEff::ReduceCoolTime, .fMultiValue = 0.03f};
+    TooltipUnit::m_TempEquip->m_aOption[0] = TooltipUnit::m_TempEquip->m_aOption[2] = shorter;
+    TooltipUnit::ProcEquipChangeTextEffect(hero, 0);
+    EXPECT_EQ(Panel().m_ulAbilEffect[0]->Text(), "[72ff00]Recharge time -6.0%");
+    EXPECT_EQ(Panel().m_ulAbilEffect[1]->Text(), "");
+}
+
 TEST_F(HeroPanelTest, BetterWeaponRisesAndAWorseOneSinks) {
     Shared<CUnitInfo> hero = User::m_aUnit[0];
     TooltipUnit::Show(true, hero, eState::Default);

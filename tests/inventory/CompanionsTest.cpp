@@ -61,6 +61,16 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
     } steps[] = {
         {"a weapon is tried on", [] { Touch(eItemType::Weapon); }, "hero right"},
         {"and put away", [] { CloseSide(Right); }, ""},
+        {"a card for a weapon is looked at",
+         [] {
+             TooltipItem::Show(User::Item[0], TooltipItem::eUIState::Default, Left);
+             CpUI_InvenCardPopUp::Show(Right, CpUI_InvenCardPopUp::eUIState::Default);
+             CpUI_InvenCardPopUp::ProcClickCardSlot(
+                 CpUI_InvenCardPopUp::m_This->m_CpUIList_Card->GetListIdx(0));
+         },
+         "cards left right"},
+        {"back, to the other cards", [] { UIMgr::Return(); }, "cards left"},
+        {"and back again", [] { UIMgr::Return(); }, ""},
         {"and again", [] { Touch(eItemType::Weapon); }, "hero right"},
         {"beside the hero's own", [] { InvenItem::ProcClickToolTipUnitEquipSlot(0); }, "hero left right"},
         {"which goes", [] { CloseSide(Left); }, "hero right"},

@@ -25,6 +25,7 @@ protected:
             "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
             "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
             "16\t0\t0\t-600\t300\t80\t-1\tReturn\n"
+            "32\t0\t0\t-600\t300\t80\t-1\tToLobby\n"
             "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
@@ -112,6 +113,9 @@ TEST_F(TalkTest, BackKeyGoesTheWayThatALessonPointsAt) {
     Tutorial::ProcReturn();
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Quest);
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 32));
+    Tutorial::ProcReturn();
+    EXPECT_FALSE(CpUI_QuestMent::IsShow()) << "the same arrow leads to town";
 }
 
 TEST_F(TalkTest, ChapterGoesOnByItselfEvenWhenTheGameStandsStill) {
