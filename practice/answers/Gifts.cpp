@@ -27,7 +27,7 @@ constexpr Present Lent[] = {
     {eGiftType::StoreGift, "GiftBox00", 1, eRewardType::Item, "Anselm"},
     {eGiftType::GMTool, "PetOtter2", 1, eRewardType::Unit, "Hearthmoor",
      {"One year of Hearthmoor!", "하스무어 1주년!", "Ein Jahr Hearthmoor!"}, Ago + 7 * Day},
-    {eGiftType::Attendance, "IGold0000", 10'000, eRewardType::Gold},
+    {eGiftType::Attendance, "Source003", 5, eRewardType::Item},
     {eGiftType::Friend, "SpPotion0", 1, eRewardType::Item, "Mirela"},
     {eGiftType::Mission, "IGCoin000", 40, eRewardType::GCoin},
     {eGiftType::Event, "IGold0000", 12'500, eRewardType::Gold, "Hearthmoor", {}, Ago + 50 * Minute},

@@ -116,6 +116,7 @@ void Join(const GUILD_DATA_S& guild) {
     membership->chat.clear();
     membership->asking.clear();
     membership->asked = "";
+    membership->tLived = Now();
     Happened(eQuestGoal::Join_Guild);
 }
 

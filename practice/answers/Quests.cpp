@@ -240,7 +240,8 @@ void Quests::Lend() {
         Row<CQuestData> row = RowOf(chains[chain]);
         if (!row) continue;
         bool isShort = row->eType == eQuestType::Daily || row->eType == eQuestType::Weekly;
-        Count(chains[chain], row->nTargetValue / (1 + chain % 3));
+        bool isVisit = row->ePurpose == eQuestGoal::Attendance && row->nTargetValue == 1; // he is here
+        Count(chains[chain], isVisit ? 1 : row->nTargetValue / (1 + chain % 3));
         if (isShort && chain % 6 == 3) chains[chain].byState = eQuestState::Clear;
     }
     for (int missions : {13, 15}) CountPage(missions);

@@ -107,6 +107,10 @@ bool InInventory(int nSubState) {
 
 bool InHeroProfile(int) {
     if (CloseRecommendation()) return true;
+    if (ItemUpgrade::IsShow()) {
+        Cmd_IU_CloseItemUpgrade();
+        return true;
+    }
     if (MedalUpgrade::IsShow()) {
         MedalUpgrade::Show(false);
         return true;

@@ -155,11 +155,11 @@ void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {
     const GUILD_MEMBER_DATA& member = **entry;
     row->UpdateUI(member);
     row->m_ulLastLoginTime->SetActive(true);
-    Utility::SetTextWithFont(
-        row->m_ulLastLoginTime,
-        TimeAgo(member.nLastLogin, {"STR_GUILD17", "STR_GUILD16", "STR_GUILD15", "STR_GUILD14"}));
-    bool bManager = m_UIState == Manager;
-    row->m_goBtnInfo->SetActive(bManager && ToText(member.szName) != User::GameID);
+    bool bManager = m_UIState == Manager, bOwn = ToText(member.szName) == User::GameID;
+    Utility::SetTextWithFont(row->m_ulLastLoginTime,
+                             TimeAgo(bOwn ? User::RunningTime() : std::int64_t(member.nLastLogin),
+                                     {"STR_GUILD17", "STR_GUILD16", "STR_GUILD15", "STR_GUILD14"}));
+    row->m_goBtnInfo->SetActive(bManager && !bOwn);
     row->m_usCheck->SetActive(!bManager);
     bool bDone = m_UIState == Attend ? member.byAttend != 0 : member.byContribute != 0;
     row->m_usCheck->SetPicture(bDone ? "Img_guild_check" : "Img_guild_nocheck");

@@ -4,6 +4,7 @@
 #include "player/Possessions.h"
 #include "support/SampleTest.h"
 #include "tooltips/TooltipUnit.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -63,6 +64,16 @@ TEST_F(ProfilePanelsTest, BackLeadsToTheHeroFirst) {
     AdvanceFor(0.5f);
     Press(eCmd::Return);
     EXPECT_NE(UIMgr::CurUIState(), eUI::UnitProfile);
+}
+
+TEST_F(ProfilePanelsTest, BackFromEnhancingShowsTheHero) {
+    Press(eCmd::TU_ClickEquipSlot, 0);
+    Press(eCmd::TI_ItemUpgrade);
+    ASSERT_TRUE(ItemUpgrade::IsShow());
+    Cmd_Return();
+    EXPECT_FALSE(ItemUpgrade::IsShow());
+    EXPECT_EQ(Open(), "hero ");
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
 }
 
 TEST_F(ProfilePanelsTest, WornItemComesBackAfterAnother) {

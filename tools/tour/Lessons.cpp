@@ -43,6 +43,21 @@ bool Press(eCmd command, std::optional<int> nValue = {}) {
     return false;
 }
 
+// What a lesson lights up outside a battle is a button, and not half of one.
+void ExpectButtonUnder(const Ref<Object>& light) {
+    constexpr float Beside = 14;
+    Vec2 place = Playing::PlaceOf(light), nearest(std::numeric_limits<float>::max());
+    for (Collider* collider : Collider::All()) {
+        Ref<Object> button = &collider->Owner();
+        if (button == light || !button->Get<CpCmd>()) continue;
+        Vec2 at = Playing::PlaceOf(button);
+        if (glm::distance(at, place) < glm::distance(nearest, place)) nearest = at;
+    }
+    if (glm::distance(nearest, place) > Beside)
+        Log::Error(fmt::format("A lesson points to {:.0f} {:.0f}, and the next button is at {:.0f} {:.0f}",
+                               place.x, place.y, nearest.x, nearest.y));
+}
+
 void GoHome(const Lessons::Look& look) {
     constexpr int ToLobby = 2;
     Wait(3);
@@ -83,7 +98,11 @@ void GoOn() {
 }
 
 void Lessons::Listen() {
-    if (CpUI_QuestMent::m_This) Playing::Tap(Playing::PlaceOf(&CpUI_QuestMent::m_This->m_Touch->Owner()));
+    if (!CpUI_QuestMent::m_This) return;
+    Ref<Object> touch = &CpUI_QuestMent::m_This->m_Touch->Owner();
+    bool bPoints = CpUI_QuestMent::m_This->m_goArrow->IsActive() && UIMgr::CurUIState() != eUI::Battle;
+    if (bPoints) ExpectButtonUnder(touch);
+    Playing::Tap(Playing::PlaceOf(touch));
 }
 
 bool Lessons::Follow(const std::function<bool()>& isDone, const Look& look) {

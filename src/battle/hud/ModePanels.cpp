@@ -100,12 +100,11 @@ void CpUI_EndlessDungeonInfo::OnUpdate() {
         MinutesAndSeconds("{0:00} : {1:00}", Stage::m_EndlessDungeonClock.Seconds()));
 }
 
-// Hundredths count up, while minutes and seconds count down.
 void CpUI_GuildRaidInfo::OnUpdate() {
-    float fPassed = Stage::m_GuildRaidClock.Seconds();
-    Duration left(std::max(0.0f, static_cast<float>(Def::GUILD_RAID_TIME) - fPassed));
+    constexpr auto fAll = static_cast<float>(Def::GUILD_RAID_TIME);
+    Duration left(std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds()));
     m_ulGuildRaid_StageTime->SetText(
-        Format("{0:00} : {1:00} : {2:00}", left.minutes, left.seconds, Duration(fPassed).milliseconds / 10));
+        Format("{0:00} : {1:00} : {2:00}", left.minutes, left.seconds, left.milliseconds / 10));
     m_ulGuildRaid_StagePoint->SetText(ToText(Stage::m_nAllyAccuDamage, "n0"));
 }
 
