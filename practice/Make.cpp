@@ -44,6 +44,12 @@ UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int 
     return unit;
 }
 
+// One of seven places from the least to the most.
+static float Between(float least, float most, std::int64_t luck) {
+    constexpr int Steps = 6;
+    return least + (most - least) * static_cast<float>(luck % (Steps + 1)) / Steps;
+}
+
 void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& value) {
     Row<CItemOptionData> row = ItemOptionTbl::GetData(strOption);
     if (!row) return;
@@ -53,7 +59,7 @@ void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& va
     if (possible.empty()) return;
     const CItemOptionRateInfo& option = possible[luck % std::ssize(possible)];
     type = option.nOption;
-    value = (option.fMin + option.fMax) / 2;
+    value = Between(option.fMin, option.fMax, luck / std::ssize(possible));
 }
 
 static void GiveOptions(auto& owned, const CItemData& row, std::int64_t luck) {
@@ -68,7 +74,7 @@ ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count) {
     item.wIdx = row->wIdx;
     item.Serial = serial;
     item.nCount = count;
-    item.nValue = (row->nValueMin + row->nValueMax) / 2;
+    item.nValue = ToWhole<int>(Between(float(row->nValueMin), float(row->nValueMax), serial));
     item.tDate = Now() - Day;
     item.bLock[1] = 1; // the second socket is for sale
     item.aUpExOptionType = Each{255};

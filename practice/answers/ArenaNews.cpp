@@ -198,7 +198,8 @@ void KeepRewardOfDay() {
     std::int64_t day = DayOf(std::exchange(attacks->tShown, I64(Now())));
     if (day == DayOf(0) || day == DayOf(Now()) || day == DayOf(attacks->tReward)) return;
     if (Row<CBArenaGiftData> gift = RewardOfPlace())
-        gifts->Add({eGiftType::BattleArenaDaily, gift->RewardCode, gift->nValue, gift->RewardType});
+        gifts->Add({eGiftType::BattleArenaDaily, gift->RewardCode, gift->nValue, gift->RewardType},
+                   BeginOf(day));
 }
 
 I64 LastAttack() { return attacks->latest.empty() ? I64() : attacks->latest[0].tTime; }

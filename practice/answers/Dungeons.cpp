@@ -8,6 +8,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Player.h"
 
@@ -109,13 +110,12 @@ List<Standing> Standings() {
 }
 
 void Rank() {
-    constexpr int Percent = 100, Players = 13'000;
     List<Standing> all = Standings();
     auto own = std::ranges::find(all, nullptr, &Standing::person);
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
     data.szUserName = player->data.chName;
     data.nRanking = own == all.end() ? 0 : People::RankAt(own - all.begin());
-    data.byPercent = data.nRanking == 0 ? 0 : std::max(1, data.nRanking * Percent / Players);
+    data.byPercent = People::PercentAt(data.nRanking);
 }
 
 // At midnight the places are settled, and everybody begins anew.
@@ -173,7 +173,7 @@ ENDLESS_DUNGEON_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
                                        .nJoinNum = I32(2)};
     record.szUserName = standing.person ? Text<14>(standing.person->name) : player->data.chName;
     record.byLevel = standing.person ? U8(standing.person->level) : player->data.byLevel;
-    if (standing.person) record.LeaderUnitData = standing.person->LeaderInRanking();
+    record.LeaderUnitData = People::InRanking(standing.person ? standing.person->Leader() : heroes->Face());
     return record;
 }
 

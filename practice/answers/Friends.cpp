@@ -58,7 +58,7 @@ ARENA_RANK_DATA_S Recommend(const Person& person) {
     return {.szUserName = Text<14>(person.name),
             .byLevel = U8(person.level),
             .tLastLogin = I64(person.LastLogin()),
-            .LeaderUnitData = person.LeaderInRanking()};
+            .LeaderUnitData = People::InRanking(person.Leader())};
 }
 
 bool IsFull() { return friends->Count(NORMAL) >= UserExpTbl::GetData(player->data.byLevel)->nFriend; }

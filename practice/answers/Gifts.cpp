@@ -61,8 +61,8 @@ void Gifts::Lend() {
     for (const Present& present : Lent) waiting.push_back(Wrap(Account::NextSerial(), present, Now() - Ago));
 }
 
-ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present) {
-    return {.GiftData = waiting.emplace_back(Wrap(Account::NextSerial(), present, Now()))};
+ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present, std::int64_t date) {
+    return {.GiftData = waiting.emplace_back(Wrap(Account::NextSerial(), present, date))};
 }
 
 void Gifts::Keep(eGiftType type, const CRankRewData& tier) {
@@ -217,8 +217,8 @@ void ThinkOfThePlayer() {
     const std::string& name = known[static_cast<std::size_t>(day) % known.size()];
     Present present = Finds[day % std::ssize(Finds)];
     present.sender = name;
-    Server::Tell(notes->Add(
-        name, Line{"I found something for you.", "드릴 게 있어요.", "Ich habe etwas für dich gefunden."}));
+    Server::Tell(
+        notes->Add(name, Line{"I found something for you.", "드릴 게 있어요.", "Das hier ist für dich!"}));
     Server::Tell(gifts->AddFromFriend(present));
 }
 

@@ -4,6 +4,7 @@
 #include "net/protocol/Gift.h"
 #include "practice/Account.h"
 #include "practice/Line.h"
+#include "practice/Make.h"
 
 // The gift box, to which rewards come that can wait, and presents of friends.
 
@@ -22,7 +23,7 @@ struct Gifts {
     I64 tFromFriend; // when somebody has thought of him last
 
     // Something for the player. He is told by the reply.
-    ADD_GIFT_RES_S_TO_C Add(const Present& present);
+    ADD_GIFT_RES_S_TO_C Add(const Present& present, std::int64_t date = Now());
     // The same from a friend, whose present is announced.
     SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
     // What he has earned in a ranking and not taken while there was time.

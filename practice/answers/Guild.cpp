@@ -76,11 +76,10 @@ GUILD_MEMBER_DATA_S RecordOf(const Person& person, eGuildGrade grade = eGD_NewMe
 }
 
 GUILD_MEMBER_DATA_S RecordOfPlayer(eGuildGrade grade) {
-    UNIT_DATA_S* face = heroes->Find(heroes->face);
     GUILD_MEMBER_DATA_S record{.szName = player->data.chName,
                                .byLv = player->data.byLevel,
                                .nGrade = I32(grade),
-                               .leaderUnitData = face ? *face : heroes->units[0],
+                               .leaderUnitData = heroes->Face(),
                                .nLastLogin = I64(Now()),
                                .nArenaRank = player->data.nBattleArena_MaxRanking};
     record.byRaidCnt = RaidEntriesOf(record);

@@ -66,9 +66,7 @@ void Hurt(Room& room, std::int64_t damage) {
 
 Fighter RecordOf(std::string_view name) {
     const Person* person = People::Find(name);
-    UNIT_DATA_S hero;
-    if (person) hero = person->Leader();
-    if (UNIT_DATA_S* face = person ? nullptr : heroes->Find(heroes->face)) hero = *face;
+    UNIT_DATA_S hero = person ? person->Leader() : heroes->Face();
     return {.szName = Text<14>(name),
             .byLv = person ? U8(person->level) : player->data.byLevel,
             .wUnitIdx = hero.wIdx,

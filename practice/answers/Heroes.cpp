@@ -123,6 +123,10 @@ UNIT_DATA_S* Heroes::Find(I64 serial) {
             return &*unit;
     return nullptr;
 }
+const UNIT_DATA_S& Heroes::Face() {
+    UNIT_DATA_S* chosen = Find(face);
+    return chosen ? *chosen : units[0];
+}
 
 bool Heroes::Wear(I64 item) {
     return std::ranges::any_of(units, [&](const UNIT_DATA_S& unit) {

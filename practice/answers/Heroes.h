@@ -14,6 +14,8 @@ struct Heroes {
     void Lend();
     // A hero or a pet; none when the player has no such one.
     UNIT_DATA_S* Find(I64 serial);
+    // Who stands for the player wherever others see him.
+    const UNIT_DATA_S& Face();
     bool Wear(I64 item); // one of them does
     // He goes with what he wears.
     void Remove(I64 serial);

@@ -15,6 +15,7 @@
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Player.h"
 
@@ -100,7 +101,7 @@ RAID_RANK_DATA_S RecordOf(const Standing& standing, int rank) {
     RAID_RANK_DATA_S record{.nRanking = I32(rank), .nScore = I32(standing.score), .nJoinNum = I32(4)};
     record.szUserName = standing.person ? Text<14>(standing.person->name) : player->data.chName;
     record.byLevel = standing.person ? U8(standing.person->level) : player->data.byLevel;
-    if (standing.person) record.LeaderUnitData = standing.person->LeaderInRanking();
+    record.LeaderUnitData = People::InRanking(standing.person ? standing.person->Leader() : heroes->Face());
     return record;
 }
 
@@ -114,9 +115,9 @@ RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     res.RaidData.nRanking = rank;
     res.RaidData.nScore = raids->score[raid];
     res.RaidData.nJoinNum = raids->battles[raid];
-    res.RaidData.byPercent = rank ? 12 : 0;
+    res.RaidData.byPercent = People::PercentAt(rank);
     res.RaidData.nOldRanking = oldRank;
-    res.RaidData.byOldPercent = oldRank ? 15 : 0;
+    res.RaidData.byOldPercent = People::PercentAt(oldRank);
     res.RaidData.byRewardState = raids->hasReward[raid];
     // Both siege objects are loaded before every battle.
     res.RaidData.nBalista_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Balista);

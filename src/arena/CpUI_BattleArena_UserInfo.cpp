@@ -15,18 +15,16 @@ void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType eType, int nValue) {
     m_This->m_goBtn->SetActive(eType == eInfoType::RANK);
     if (eType == eInfoType::RANK) {
         const CBAUserInfo& player = BattleArena::m_BAUserInfo;
-        // All that he has, also those that don't fight in his class.
-        int nPower = Party::GetPower(player.m_Party, static_cast<int>(player.m_Party.m_aParty.size()));
-        return m_This->UpdateUI(player, BattleArena::CalcBattleArenaPartyCnt(player.nRank), nPower);
+        return m_This->UpdateUI(player, BattleArena::CalcBattleArenaPartyCnt(player.nRank));
     }
-    const CBAUserInfo player = bEnemy ? *BattleArena::m_aEnemy[nValue] : CpUI_Contender::Myself();
-    m_This->UpdateUI(player, BattleArena::PartyCnt, Party::GetPower(player.m_Party, BattleArena::PartyCnt));
+    m_This->UpdateUI(bEnemy ? *BattleArena::m_aEnemy[nValue] : CpUI_Contender::Myself(),
+                     BattleArena::PartyCnt);
 }
 
-void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties, int nPower) {
+void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties) {
     constexpr float Head = 176, Rim = 24; // above the parties, and below them
     Shared<CPartyInfo::CParty> party = player.CurParty();
-    m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, nPower);
+    m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, Party::GetPower(player.m_Party, nParties));
     m_cpParties->UpdateUI(player.m_Party, nParties);
     float fRows = CpUI_PartyGrid::Pitch * m_cpParties->Owner().Scale().y * static_cast<float>(nParties);
     m_usBG->SetHeight(Head + fRows + Rim);

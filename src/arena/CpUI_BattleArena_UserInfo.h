@@ -24,5 +24,5 @@ public:
     FIELDS(m_cpWho, m_cpParties, m_usBG, m_goHead, m_goBtn)
 
 private:
-    void UpdateUI(const CBAUserInfo& player, int nParties, int nPower);
+    void UpdateUI(const CBAUserInfo& player, int nParties);
 };

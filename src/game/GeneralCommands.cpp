@@ -102,9 +102,7 @@ bool IsQuickMenuOverScreen() {
 // The only button of a box can be the only way on. At the title it also starts downloads, which may cost
 // money.
 void LeaveBox() {
-    bool bLeadsOn = MsgBox::Btn()[MsgBox::eButton::Middle].cmd != eCmd::CloseMsgBox &&
-                    MsgBox::Getbutton(MsgBox::eButton::Middle)->IsActiveSelf();
-    if (UIMgr::CurUIState() == eUI::Patch && bLeadsOn) return;
+    if (UIMgr::CurUIState() == eUI::Patch && MsgBox::IsOnlyButtonWayOn()) return;
     if (UIMgr::CurUIState() != eUI::Battle || !MsgBox::PressOnlyButton()) MsgBox::Close(false);
 }
 

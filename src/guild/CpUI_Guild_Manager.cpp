@@ -7,6 +7,7 @@
 #include "guild/Guild.h"
 #include "guild/GuildDay.h"
 #include "net/Ask.h"
+#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "ui/Figures.h"
 #include "ui/Rows.h"
@@ -157,7 +158,7 @@ void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {
     row->m_ulLastLoginTime->SetActive(true);
     bool bManager = m_UIState == Manager, bOwn = ToText(member.szName) == User::GameID;
     Utility::SetTextWithFont(row->m_ulLastLoginTime,
-                             TimeAgo(bOwn ? User::RunningTime() : std::int64_t(member.nLastLogin),
+                             TimeAgo(bOwn ? Clock::UtcSeconds() : std::int64_t(member.nLastLogin),
                                      {"STR_GUILD17", "STR_GUILD16", "STR_GUILD15", "STR_GUILD14"}));
     row->m_goBtnInfo->SetActive(bManager && !bOwn);
     row->m_usCheck->SetActive(!bManager);

@@ -37,17 +37,11 @@ void CpUI_UnitSlot::MakeRoom(bool bPet) {
 void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
     // Who is about to be fed or to grow isn't dressed.
     bool bCanEquip = !Growth::IsScreen(UIMgr::CurUIState()) && !info->IsPet();
-    auto hasFor = [&](int nSlot) {
-        return std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
-            return item->IsValid() && static_cast<int>(item->m_Tbl->itemType) == nSlot &&
-                   CUnitInfo::CanEquip(info->tbl, item->m_Tbl);
-        });
-    };
     for (int nSlot = 0; nSlot < std::ssize(m_equip); ++nSlot) {
         const Shared<CItem>& worn = info->equip[nSlot];
         bool bWorn = worn->IsValid();
         Show(m_equip[nSlot], bWorn);
-        Show(m_equip_enable[nSlot], !bWorn && bCanEquip && hasFor(nSlot));
+        Show(m_equip_enable[nSlot], !bWorn && bCanEquip && User::HasEquipmentFor(*info, eEquipSlot(nSlot)));
         if (bWorn) CpTweenCmd::Texture(m_equip[nSlot], "UITexture_Icon_Item", worn->m_Tbl->iconResCode);
     }
 }

@@ -32,7 +32,7 @@ void CpUI_UnitUpgrade_Result::Fill(const Array<Ref<Label>, 7>& labels, const CUn
     labels[0]->SetText(ToText(info.data.byLevel));
     labels[1]->SetText(ToText(CUnitInfo::Calc_Power(info), "n0"));
     for (int i = 0; i < std::ssize(abilities); ++i)
-        labels[i + 2]->SetText(ToText(ToWhole<int>(CUnitInfo::Calc_Ability(info, abilities[i])), "n0"));
+        labels[i + 2]->SetText(ToText(CUnitInfo::Calc_Ability(info, abilities[i]), "n0"));
 }
 void CpUI_UnitUpgrade_Result::ShowBefore(const CUnitInfo& before) {
     Fill(m_aPrev, before);

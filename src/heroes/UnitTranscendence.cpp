@@ -12,7 +12,7 @@
 using namespace UnitTranscendence;
 using eUIState = CpUI_InvenUnitPopUp::eUIState;
 
-// The player has agreed that what these two wear goes, too.
+// The player has agreed that what the one who leaves wears goes, too.
 static Growth::Pair undressed;
 
 static bool IsPet() { return m_eUnit == eUnitDataType::Pet; }
@@ -94,7 +94,7 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
     if (!IsPet() && material->tbl->grade != eGrade::Legend && !IsMirror(*material))
         return Refuse("", "STR_TRANSCENDENCE_STARS");
     if (!CanHelp(*material, *base)) return;
-    if (undressed != pair && (Growth::Wears(*base) || Growth::Wears(*material)))
+    if (undressed != pair && Growth::Wears(*material))
         return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip, pair);
     if (!bAgreed)
         return Ask(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11", eCmd::UT_CheckTranscendence, pair);

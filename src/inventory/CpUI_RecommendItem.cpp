@@ -87,32 +87,27 @@ void CpUI_RecommendItem::SetEquipOption() {
     for (bool bNew : {false, true}) // what he has already comes first
         for (int nEffect = 0; nEffect < int(eContEff::CNT); ++nEffect) {
             const CONT_EFFECT &was = m_Before->aContEffect[nEffect], &is = m_After->aContEffect[nEffect];
-            bool bDiffers = is.fAddValue != was.fAddValue || is.fMultiValue != was.fMultiValue;
-            if (bDiffers && isThere(was) != bNew) m_ContEffList.push_back(eContEff(nEffect));
+            if (isThere(was) == bNew) continue;
+            for (auto part : {&CONT_EFFECT::fAddValue, &CONT_EFFECT::fMultiValue})
+                if (is.*part != was.*part) m_ContEffList.push_back({eContEff(nEffect), part});
         }
 }
 
 void CpUI_RecommendItem::UpdateUI_Option(int nListIdx, int nDataIdx) {
     const CpUI_Item_Option_Slot& row = *m_ItemOptionSlot[nListIdx];
-    const eContEff* effect = EntryFor(m_ItemOptionSlot[nListIdx], m_ContEffList, nDataIdx);
-    if (!effect) return;
-    CONT_EFFECT was = m_Before->aContEffect[*effect], is = m_After->aContEffect[*effect];
-    was.eEffect = is.eEffect = *effect;
-    bool bAdds = is.fAddValue != was.fAddValue;
-    float fMore = bAdds ? is.fAddValue - was.fAddValue : is.fMultiValue - was.fMultiValue;
-    // Only the part of which the difference is told.
-    auto value = [bAdds](CONT_EFFECT of) {
-        (bAdds ? of.fMultiValue : of.fAddValue) = 0;
-        return (bAdds ? of.fAddValue : of.fMultiValue) == 0 ? "-" : TooltipItem::GetValueString(of);
+    const Change* change = EntryFor(m_ItemOptionSlot[nListIdx], m_ContEffList, nDataIdx);
+    if (!change) return;
+    auto text = [change](float fValue) {
+        CONT_EFFECT effect{.eEffect = change->effect};
+        effect.*change->part = fValue;
+        return fValue == 0 ? "-" : TooltipItem::GetValueString(effect);
     };
-    Utility::SetTextWithFont(row.m_ulOption_Name, TooltipItem::GetOptionString(*effect));
-    row.m_ulOption_Value->SetText(value(was));
-    row.m_ulAfterOption_Value->SetText(value(is));
-    // A better recharge time is a shorter one.
-    float fShown = *effect == eContEff::ReduceCoolTime ? -fMore : fMore;
-    row.m_ulAfterOption_deviation->SetText(
-        fmt::format("{}{}{}", fMore > 0 ? "[72FF00]" : "[FF0000]", fShown > 0 ? "+" : "",
-                    bAdds ? ToText(fShown, "n0") : ToText(fShown * 100, "f1") + "%"));
+    float fWas = m_Before->aContEffect[change->effect].*change->part,
+          fIs = m_After->aContEffect[change->effect].*change->part;
+    Utility::SetTextWithFont(row.m_ulOption_Name, TooltipItem::GetOptionString(change->effect));
+    row.m_ulOption_Value->SetText(text(fWas));
+    row.m_ulAfterOption_Value->SetText(text(fIs));
+    row.m_ulAfterOption_deviation->SetText((fIs > fWas ? "[72FF00]" : "[FF0000]") + text(fIs - fWas));
 }
 
 void CpUI_RecommendItem::ShowSortToggle() {

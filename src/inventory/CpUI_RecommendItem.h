@@ -45,5 +45,9 @@ private:
 
     Array<Ref<CpUI_Item_Option_Slot>, 16> m_ItemOptionSlot;
     Own<CUnitInfo> m_Before, m_After; // the hero as he is, and with what is recommended
-    List<eContEff> m_ContEffList;     // what differs
+    struct Change {
+        eContEff effect;
+        float CONT_EFFECT::*part; // what it adds, or by what it multiplies
+    };
+    List<Change> m_ContEffList;
 };

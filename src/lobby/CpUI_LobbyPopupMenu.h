@@ -11,6 +11,9 @@ public:
         .strTemplate = "PopupMenu", .eRoot = eUIRoot::Normal, .vPos{0, 0, -78}, .bFadeIn = false};
 
     static void Show(bool bShow);
+    static void Redraw() {
+        if (m_This) m_This->UpdateUI();
+    }
 
     // The red dots
     Ref<Object> m_goNewAt, m_goComeBackAt, m_goEventAt, m_goNew_Mission;

@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
 #include "lobby/ConnectReward.h"
+#include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
 #include "lobby/VipInfo.h"
@@ -208,4 +209,5 @@ void Tray::ShowPackage() {
 void Tray::UpdateUI_Alram() {
     if (!m_This) return;
     for (const RedDot& red : RedDots) (m_This.Get()->*red.dot)->SetActive(red.isOn());
+    CpUI_LobbyPopupMenu::Redraw();
 }

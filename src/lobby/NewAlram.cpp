@@ -50,6 +50,15 @@ void HasLookedAt(std::string_view what) {
 }
 constexpr std::string_view LAST_NOTE_CHECK = "LAST_NOTE_CHECK", LAST_BATTLE_ARENA = "LAST_BATTLE_ARENA";
 
+int VisitsOn(eAttendanceType type) {
+    const ATTENDANCE_DATA& visits = User::m_Attendance;
+    return std::array{visits.byAttendanceCnt, visits.byNewAttendanceCnt, visits.byComeBackAttendanceCnt,
+                      visits.byEventAttendanceCnt}[static_cast<int>(type)];
+}
+std::string SeenVisits(eAttendanceType type) {
+    return fmt::format("{}SEEN_VISITS_{}", User::PlayerPrefsID(), static_cast<int>(type));
+}
+
 // None when the time of the last look can't be read.
 std::optional<bool> IsNoteNew() {
     if (User::NoteList.empty()) return false;
@@ -109,10 +118,8 @@ bool NewAlram::Get_QuickTrayMenu() {
     return Get_MissionAlram() || Get_AllEventQuestAlram() || Get_SpecialEventAlram();
 }
 bool NewAlram::Get_AttendanceAlram(eAttendanceType type) {
-    const ATTENDANCE_DATA& visits = User::m_Attendance;
-    int nCnt = std::array{visits.byAttendanceCnt, visits.byNewAttendanceCnt, visits.byComeBackAttendanceCnt,
-                          visits.byEventAttendanceCnt}[static_cast<int>(type)];
-    return nCnt >= 1 && nCnt <= 7;
+    int nCnt = VisitsOn(type);
+    return nCnt >= 1 && nCnt <= 7 && nCnt != Settings::Int(SeenVisits(type));
 }
 bool NewAlram::Get_AllQuickAlram() { return bFriend || bHero || bItem || bMail || bNormalQuest; }
 
@@ -150,6 +157,7 @@ bool NewAlram::Get_TabInvenMedal() { return IsAnyNewOf(eItemType::Medal, User::M
 bool NewAlram::Get_TabInvenSoulStone() { return IsAnyNewOf(eItemType::SoulStone, User::SoulStone); }
 
 void NewAlram::Set_NoteLastCheckTime() { HasLookedAt(LAST_NOTE_CHECK); }
+void NewAlram::HasSeenVisits(eAttendanceType type) { Settings::Set(SeenVisits(type), VisitsOn(type)); }
 
 void NewAlram::Update_BattleArenaLastTime(std::int64_t tLastBattle) {
     std::string strLast = LastLookAt(LAST_BATTLE_ARENA);

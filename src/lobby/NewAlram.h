@@ -21,7 +21,7 @@ bool Get_LvPackageAlram();
 bool Get_ConnectRewardAlram();
 bool Get_AdvertizeAlram();
 bool Get_QuickTrayMenu();                       // missions and events
-bool Get_AttendanceAlram(eAttendanceType type); // a board of daily visits has days left
+bool Get_AttendanceAlram(eAttendanceType type); // another visit has been counted
 // Heroes, items, quests, friends or mail, as they were when they were last asked for.
 bool Get_AllQuickAlram();
 
@@ -47,8 +47,9 @@ bool Get_TabInvenEssence();
 bool Get_TabInvenMedal();
 bool Get_TabInvenSoulStone();
 
-// The player has seen his notes.
+// The player has seen his notes, or a board of daily visits.
 void Set_NoteLastCheckTime();
+void HasSeenVisits(eAttendanceType type);
 
 // Others have fought the player in the arena, and he hasn't read of it.
 inline bool BattleArena = false;

@@ -139,7 +139,10 @@ bool IsPurpose(int nState) {
 }
 
 std::function<void()> KeepPurpose() {
-    return [purpose = CpUI_Party::Purpose] { SetPurpose(purpose); };
+    return [purpose = CpUI_Party::Purpose, list = CpUI_Party::ListState] {
+        SetPurpose(purpose);
+        CpUI_Party::ListState = list;
+    };
 }
 
 void OpenForBattleReady(int nState) {

@@ -18,7 +18,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately = false);
 void OpenForBattleReady(int nState);
 // What the player comes for decides whose rules hold and which of his parties he changes. Editing, selling
 // and the like are steps on the way. For the way back to one of them, this gives what brings its purpose
-// back.
+// and its list back.
 bool IsPurpose(int nState);
 std::function<void()> KeepPurpose();
 

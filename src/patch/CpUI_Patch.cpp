@@ -205,9 +205,15 @@ void CpUI_Patch::ShowLanguages() {
 
 void CpUI_Patch::OpenLanguage() {
     if (!m_This) return;
-    m_This->m_goButton->SetActive(false);
-    m_This->m_goLanguageBG->SetActive(true);
-    m_This->m_DragablePanel->SetActive(true);
+    m_This->ShowLanguageList(true);
+    OverScreen::Add([] { return m_This && m_This->m_goLanguageBG->IsActive(); },
+                    [] { m_This->ShowLanguageList(false); });
+}
+
+void CpUI_Patch::ShowLanguageList(bool bShow) {
+    m_goButton->SetActive(!bShow);
+    m_goLanguageBG->SetActive(bShow);
+    m_DragablePanel->SetActive(bShow);
 }
 
 void CpUI_Patch::KeepLanguage() {
@@ -218,10 +224,8 @@ void CpUI_Patch::SelectLanguage(int nValue) {
     if (!m_This) return;
     CurLanguage = m_This->m_lanList[nValue];
     KeepLanguage();
-    m_This->m_goButton->SetActive(true);
+    m_This->ShowLanguageList(false);
     m_This->m_usNowLanguage->SetActive(true);
-    m_This->m_goLanguageBG->SetActive(false);
-    m_This->m_DragablePanel->SetActive(false);
     m_This->UpdateUI(eUIState::Language);
 }
 

@@ -82,6 +82,7 @@ private:
     void ShowParts(unsigned nParts, bool bShow);
     void InviteToTouch();
     void ShowLanguages();
+    void ShowLanguageList(bool bShow);
 
     List<eLanguage> m_lanList;
 };

@@ -18,6 +18,13 @@ Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortB
     return compare(unit->equip[slot], best) < 0 ? nullptr : best;
 }
 
+bool HasEquipmentFor(const CUnitInfo& unit, eEquipSlot slot) {
+    return std::ranges::any_of(Item, [&](const Shared<CItem>& item) {
+        return item->IsValid() && int(item->m_Tbl->itemType) == int(slot) &&
+               CUnitInfo::CanEquip(unit.tbl, item->m_Tbl);
+    });
+}
+
 float GetBestItemOptValue(eContEff eff, const Shared<CItem>& item, bool bAddValue) {
     if (!item || !item->IsValid() || eff == eContEff::CNT) return 0;
     float sum = 0;

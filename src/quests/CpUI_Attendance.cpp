@@ -5,6 +5,8 @@
 #include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
+#include "lobby/CpUI_TrayUserInfo.h"
+#include "lobby/NewAlram.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "store/Package.h"
@@ -115,7 +117,10 @@ void CpUI_Attendance::BeginDay() {
 void CpUI_Attendance::Show(bool bShow, int nState) {
     if (bShow) {
         shownLast = static_cast<eAttendanceType>(nState);
-        if (Open()) m_This->UpdateUI();
+        if (!Open()) return;
+        m_This->UpdateUI();
+        NewAlram::HasSeenVisits(shownLast);
+        CpUI_TrayUserInfo::UpdateUI_Alram();
     } else if (m_This) {
         Close();
         if (IsDue() && nState >= static_cast<int>(eAT_NEW) && nState <= static_cast<int>(eAT_EVENT))

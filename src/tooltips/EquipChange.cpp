@@ -14,12 +14,8 @@ struct Change {
     bool bBetter = false;
 };
 
-Change Line(bool bBetter, std::string_view strName, bool bPlus, std::string_view strNumber) {
-    return {fmt::format("[{}]{} {}{}", bBetter ? "72ff00" : "ff0000", strName, bPlus ? "+" : "", strNumber),
-            bBetter};
-}
-Change More(std::string_view strName, float fMore, std::string_view strNumber) {
-    return Line(fMore > 0, strName, fMore > 0, strNumber);
+Change Line(bool bBetter, std::string_view strName, std::string_view strMore) {
+    return {fmt::format("[{}]{} {}", bBetter ? "72ff00" : "ff0000", strName, strMore), bBetter};
 }
 
 class Changes {
@@ -29,25 +25,26 @@ public:
     void Compare(std::string_view strName, eAbility ability) {
         float fMore = m_after.aAbility[ability] - m_before.aAbility[ability];
         if (fMore == 0) return;
-        if (ability != eAbility::AttackSpeed) return Add(More(strName, fMore, ToText(ToWhole<int>(fMore))));
+        std::string strPlus = fMore > 0 ? "+" : "";
+        if (ability != eAbility::AttackSpeed)
+            return Add(Line(fMore > 0, strName, strPlus + ToText(ToWhole<int>(fMore))));
         // The time between two attacks, in thousandths of a second
-        bool bSlower = fMore > 0;
         std::string strSeconds = ToText(std::abs(fMore) / 1000, "f2").append(KW::Get("STR_SECOND"));
-        Add(Line(!bSlower, strName, bSlower, strSeconds));
+        Add(Line(fMore < 0, strName, strPlus + strSeconds));
     }
     void Compare(const CONT_EFFECT& option) {
         if (option.eEffect >= eContEff::CNT) return;
         const CONT_EFFECT &was = m_before.aContEffect[option.eEffect],
                           &is = m_after.aContEffect[option.eEffect];
         std::string_view strName = TooltipItem::GetOptionString(option.eEffect);
-        float fAdds = is.fAddValue - was.fAddValue, fMultiplies = is.fMultiValue - was.fMultiValue;
-        if (option.fAddValue != 0) {
-            if (fAdds != 0) Add(More(strName, fAdds, ToText(fAdds)));
-        } else if (option.fMultiValue != 0 && fMultiplies != 0) {
-            // A better recharge time is a shorter one.
-            float fShown = option.eEffect == eContEff::ReduceCoolTime ? -fMultiplies : fMultiplies;
-            Add(Line(fMultiplies > 0, strName, fShown > 0, ToText(fShown * 100, "f1") + "%"));
-        }
+        CONT_EFFECT more{.eEffect = option.eEffect};
+        if (option.fAddValue != 0)
+            more.fAddValue = is.fAddValue - was.fAddValue;
+        else if (option.fMultiValue != 0)
+            more.fMultiValue = is.fMultiValue - was.fMultiValue;
+        bool bBetter = more.fAddValue + more.fMultiValue > 0;
+        if (std::string strMore = TooltipItem::GetValueString(more); !strMore.empty())
+            Add(Line(bBetter, strName, strMore));
     }
 
     List<Change> lines;

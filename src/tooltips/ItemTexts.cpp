@@ -156,10 +156,11 @@ std::string_view TooltipItem::GetEquipTypeString(eClassType EquipType) {
 
 std::string TooltipItem::GetValueString(const CONT_EFFECT& effect) {
     if (effect.eEffect == ImmuneSkill) return "";
-    if (effect.fAddValue != 0) return "+" + ToText(effect.fAddValue, "n0");
-    if (effect.fMultiValue == 0) return "";
-    std::string_view strSign = effect.eEffect == ReduceCoolTime ? "-" : effect.fMultiValue > 0 ? "+" : "";
-    return fmt::format("{}{}%", strSign, ToText(effect.fMultiValue * 100, "f1"));
+    bool bAdds = effect.fAddValue != 0;
+    float fValue = bAdds ? effect.fAddValue : effect.fMultiValue;
+    if (fValue == 0) return "";
+    if (effect.eEffect == ReduceCoolTime) fValue = -fValue; // a better recharge time is a shorter one
+    return (fValue > 0 ? "+" : "") + (bAdds ? ToText(fValue, "n0") : ToText(fValue * 100, "f1") + "%");
 }
 
 void TooltipItem::_UpdateUI_Tooltip_Name(const Ref<Label>& label, Row<CItemData> tbl, int nUpgrade) {

@@ -7,6 +7,7 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
+#include "platform/settings/Settings.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -50,13 +51,13 @@ struct Order {
     int nPage = 0, nSlot = 0, nPrice = 0;
 };
 Order takenOut, unlocked;
-Shared<CSoulScroll> lookedAt; // each player has scrolls of his own
 
 const Forgets forgets{[] {
     TooltipSoulScroll::m_eScrollPage = nChosenPage = nChosenSlot = 0;
     takenOut = unlocked = {};
-    lookedAt = nullptr;
 }};
+
+std::string SeenScrolls() { return User::PlayerPrefsID() + "SEEN_SOUL_SCROLLS"; }
 
 enum eLock { Unlock, Lock }; // anything else: the server hasn't told yet
 U8& LockOf(int nPage, int nSlot) { return User::aSoulScroll[nPage]->m_Data.aLock[nSlot]; }
@@ -131,7 +132,7 @@ public:
     using Window::Close;
     using Window::Open;
 
-    void OnCreated() override { lookedAt = User::aSoulScroll[0]; }
+    void OnCreated() override { Settings::Set(SeenScrolls(), 1); }
 
     void UpdateUI() {
         int nPage = TooltipSoulScroll::m_eScrollPage;
@@ -220,7 +221,7 @@ void SoulScrollUnlockRefresh() {
             if (User::data.byLevel >= SoulScrollPlaces[nPage][nSlot].nLevel) LockOf(nPage, nSlot) = Unlock;
 }
 
-bool UpdateNewAlram() { return lookedAt != User::aSoulScroll[0]; }
+bool UpdateNewAlram() { return !Settings::Has(SeenScrolls()); }
 
 void ProcSendEquipSoulStone(const Ref<Component>& component) {
     IsShow() ? TooltipItem::SendEquipSoulStone(component) : Show(true);

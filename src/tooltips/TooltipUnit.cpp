@@ -174,14 +174,11 @@ void TooltipUnit::UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo) {
 }
 
 void TooltipUnit::UpdateUI_Equip(const CUnitInfo& info) {
-    Array<bool, 4> owned{};
-    if (m_eState != eState::UserProfile)
-        for (const Shared<CItem>& item : User::Item)
-            if (item->IsValid() && IsEquipment(*item->m_Tbl)) owned[item->m_Tbl->itemType] = true;
     for (int nSlot = 0; nSlot < std::ssize(m_aEquip); ++nSlot) {
         m_aEquip[nSlot]->SetActive(info.equip[nSlot]->IsValid());
         m_aEquip[nSlot]->UpdateData(info.equip[nSlot]);
-        m_aEquipEnable[nSlot]->SetPicture(owned[nSlot] ? "Img_plus" : "Img_plus_Disable");
+        bool bOwned = m_eState != eState::UserProfile && User::HasEquipmentFor(info, eEquipSlot(nSlot));
+        m_aEquipEnable[nSlot]->SetPicture(bOwned ? "Img_plus" : "Img_plus_Disable");
     }
 }
 

@@ -76,12 +76,16 @@ void MsgBox::ProcBtnCmd(eButton button, const Ref<Component>& component) {
     if (box && box == m_This) box->_Close(false);
 }
 
+static bool HasOneButton() {
+    Ref<Object> only = MsgBox::Getbutton(MsgBox::eButton::Middle);
+    return only && only->IsActiveSelf();
+}
 bool MsgBox::PressOnlyButton() {
-    Ref<Object> only = Getbutton(eButton::Middle);
-    if (!only || !only->IsActiveSelf()) return false;
+    if (!HasOneButton()) return false;
     ProcBtnCmd(eButton::Middle, m_This);
     return true;
 }
+bool MsgBox::IsOnlyButtonWayOn() { return HasOneButton() && Btn()[eButton::Middle].cmd != eCmd::CloseMsgBox; }
 
 Ref<Object> MsgBox::Getbutton(eButton type) {
     return m_This && type >= eButton::Left && type < eButton::CNT ? m_This->m_aBtn[type].gameObject : nullptr;

@@ -134,6 +134,8 @@ public:
     static void ProcBtnCmd(eButton button, const Ref<Component>& component);
     // As if he had pressed the only one; false where there are two, or no box.
     static bool PressOnlyButton();
+    // Whether that does more than close the box.
+    static bool IsOnlyButtonWayOn();
 
     Ref<Object> m_Box;
     Ref<Object> m_goTitle;

@@ -311,8 +311,9 @@ void PlaceButtons(MsgBox& box, const Kind& kind) {
                box.m_fButton_Correction - box.m_fInputBox_Correction / 2;
     for (MsgBox::BUTTON& button : box.m_aBtn) button.gameObject->SetY(fY);
 
-    // A notice can be closed by a touch anywhere.
-    if (kind.bOneButton && (kind.content == eContent::Text || kind.content == eContent::Arena))
+    // A notice can be closed by a touch anywhere. What its button starts needs the button.
+    if ((kind.content == eContent::Text && kind.bOneButton && !MsgBox::IsOnlyButtonWayOn()) ||
+        kind.content == eContent::Arena)
         box.m_aBtn[MsgBox::eButton::Middle].gameObject->Get<Collider>()->SetSize({4000, 4000, 0});
 }
 

@@ -450,6 +450,8 @@ TEST_F(GrowthTest, AHeroTranscends) {
     EXPECT_EQ(Try(eCmd::IUP_Open, 6), "");
     Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
     EXPECT_EQ(UnitTranscendence::Material(), Find("EventCh04")) << "a mirror is whoever is needed";
+    EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_11")) << "Sivra keeps what she wears";
+    UnitTranscendence::Material()->equip[0]->Copy(sivra->equip[0]);
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10"));
     Agree();
     int nMoney = User::data.nMoney;

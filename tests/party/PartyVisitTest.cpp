@@ -1,8 +1,10 @@
 #include "battle/Stage.h"
+#include "heroes/UnitProfile.h"
 #include "modes/ModeEntry.h"
 #include "net/protocol/Unit.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
+#include "player/Possessions.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "ui/CenterBox.h"
@@ -98,6 +100,17 @@ TEST_F(PartyVisitTest, PartyStaysWhenAFloorOfTheTowerLetsNobodyIn) {
     Press(eCmd::PT_SimpleAutoParty);
     EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
     EXPECT_EQ(Members(eParty::Normal), before);
+}
+
+TEST_F(PartyVisitTest, WayBackFromAPetLeadsToThePets) {
+    Visit(HeroManagement, "Stage1002");
+    Press(eCmd::PT_SelectTab, int(CpUI_Party::eListState::Pet));
+    UnitProfile::m_UnitInfo = User::m_aPet[0];
+    UIMgr::Show(eUI::UnitProfile);
+    AdvanceFor(0.5f);
+    Press(eCmd::Return);
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::Party);
+    EXPECT_EQ(CpUI_Party::ListState, CpUI_Party::eListState::Pet);
 }
 
 TEST_F(PartyVisitTest, MorePlacesAreSoldBesideTheirCount) {

@@ -101,6 +101,7 @@ TEST_F(SellUnitTest, RefusalsChangeNothing) {
     EXPECT_EQ(User::GetUnitCnt(), 4);
     EXPECT_EQ(User::data.nGp, 7);
     EXPECT_FALSE(CpUI_Reward_ExtractUnit::IsShow());
-    AnswerYes();
+    AdvanceFor(0.5f);
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
     EXPECT_TRUE(CpUI_Reward_ExtractUnit::IsShow());
 }

@@ -28,9 +28,16 @@ TEST_F(CpUI_PatchTest, PlayerChoosesALanguage) {
     EXPECT_EQ(Languages(), "DU EN FR IT ES PO KR JA CH CHb TH IN VT ");
     EXPECT_EQ(CpUI_Patch::m_This->m_ulNext->Text(), "Weiter");
 
-    Advance();
-    Tap(CpUI_Patch::m_This->m_goButton->FindBelow("language"));
-    AdvanceFor(0.5f);
+    auto openList = [&] {
+        AdvanceFor(0.5f); // one command after the other
+        Tap(CpUI_Patch::m_This->m_goButton->FindBelow("language"));
+        AdvanceFor(0.5f);
+        return CpUI_Patch::m_This->m_goLanguageBG->IsActive();
+    };
+    EXPECT_TRUE(openList());
+    CpCmd::ProcessCmd(eCmd::Return);
+    EXPECT_FALSE(CpUI_Patch::m_This->m_goLanguageBG->IsActive());
+    EXPECT_TRUE(openList());
     Drag(&CpUI_Patch::m_This->m_usLanguageList[1]->Owner(), {0, 500});
     AdvanceFor(2);
     Tap(&CpUI_Patch::m_This->m_usLanguageList[10]->Owner());

@@ -91,6 +91,10 @@ TEST_F(PatchManagerTest, AsksOnceThenBringsWhatIsNewAndStartsTheGame) {
     Patch();
     EXPECT_TRUE(Settle());
     EXPECT_EQ(Box(), PatchManager::KWResourceDown());
+    AdvanceFor(0.5f);
+    Tap(CpUI_Patch::m_This->m_goPatchOK); // beside the box: nobody agrees by that
+    AdvanceFor(0.5f);
+    EXPECT_TRUE(MsgBox::bShow());
     EXPECT_EQ(Asked("/KVM_ANDROID_324/ui.archive"), 0);
     PressOK();
     EXPECT_TRUE(AdvanceUntil(Main::IsInitialised));

@@ -45,7 +45,6 @@ TEST_F(GrowthTripTest, WhoeverHasGrownIsSoAfterTheNextLogin) {
     Press(eCmd::IUP_Open, static_cast<int>(CpUI_InvenUnitPopUp::eUIState::TranscendenceMaterialUnit));
     Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
     Press(eCmd::UT_ClickTranscendence);
-    Press(eCmd::UT_CheckEquip);
     Press(eCmd::UT_CheckTranscendence);
     EXPECT_TRUE(AdvanceUntil([&] { return User::GetUnit(legend)->data.byUpgrade == 1; }));
     AdvanceFor(2);

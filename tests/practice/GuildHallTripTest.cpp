@@ -1,4 +1,5 @@
 #include "data/KW.h"
+#include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_Guild_Skill.h"
 #include "guild/CpUI_Guild_Store.h"
@@ -54,6 +55,9 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_TRUE(CpUI_LobbyGuild::m_This->m_usAlarmManage->Owner().IsActive());
 
     OpenTab(Manager);
+    for (const Ref<CpUI_Guild_Info_Item>& member :
+         CpUI_Guild_Manager::m_This->Owner().GetAllBelow<CpUI_Guild_Info_Item>(Inactive::Skip))
+        EXPECT_NE(member->m_ulLastLoginTime->Text(), KW::Get("STR_GUILD17")) << "over a month ago";
     OpenTab(Attend);
     int nHere = guild.wNowAttend;
     Press(eCmd::GD_Attend);

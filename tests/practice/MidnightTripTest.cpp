@@ -74,6 +74,7 @@ TEST_F(MidnightTripTest, WhoeverStandsBeforeYesterdaysGuildBossIsLedToTodays) {
     Press(eCmd::PT_EnterBattle);
     ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_GUILDRAID_MSG06"));
+    AdvanceFor(0.5f);
     Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
     ASSERT_TRUE(AdvanceUntil([=] { return Stage::m_Stage->tbl->wIdx != nYesterday; }));
     AdvanceFor(2);

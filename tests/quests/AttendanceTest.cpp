@@ -48,6 +48,14 @@ TEST_F(AttendanceTest, OnlyBoardsThatRunAreOffered) {
     EXPECT_FALSE(ways[ComeBack]->IsActiveSelf()) << "he has never been away";
     EXPECT_TRUE(ways[Event]->IsActiveSelf());
     EXPECT_LT(ways[Event]->Position().x, ways[ComeBack]->Position().x) << "a gap";
+
+    const Ref<Object>& dot = CpUI_LobbyPopupMenu::m_This->m_goEventAt;
+    EXPECT_TRUE(dot->IsActiveSelf());
+    CpUI_Attendance::Show(true, int(eAttendanceType::eAT_EVENT));
+    EXPECT_FALSE(dot->IsActiveSelf()) << "he has seen today's";
+    User::m_Attendance.byEventAttendanceCnt = 4;
+    CpUI_LobbyPopupMenu::Show(true);
+    EXPECT_TRUE(dot->IsActiveSelf());
 }
 
 TEST_F(AttendanceTest, WhoHasNeverComeSeesWhatIsToCome) {

@@ -137,7 +137,7 @@ void CpUI_Victory::ShowExp() {
 
 void CpUI_Victory::ShowFound() {
     // Below the gold and the experience, or above them where the touch hint lies below.
-    float fAway = Stage::StageType() == Normal ? -29 : 44;
+    float fAway = Stage::StageType() == Normal ? -29 : 54;
     bool bFound = Stage::m_nFoundGold > 0 || Stage::m_nFoundExp > 0;
     m_ulFound->SetActive(bFound);
     m_ulFound->Owner().SetY(m_goRewardInfo->Position().y + fAway);
