@@ -106,13 +106,14 @@ Person::Party Person::GetParty(int number) const {
     std::int64_t serial = (this - Known + 1) * NumbersEach + number * NumbersAParty;
     auto next = [&] { return ++serial; };
     int heroLevel = std::min(level, HighestLevel);
+    int upgrade = (level - heroLevel) / 3; // the best go on beyond that
     Party party{static_cast<int>(chosen.leader)};
     for (int i = 0; i < std::ssize(chosen.members); ++i) {
         std::string code = fmt::format("{}{}", chosen.members[i], GradeAt(heroLevel));
-        party.units[i] = MakeUnit(next(), code, heroLevel, heroLevel / 10);
+        bool isPet = i == static_cast<int>(ePartyPos::Pet);
+        party.units[i] = MakeUnit(next(), code, heroLevel, heroLevel / 10, isPet ? 0 : upgrade);
         party.equip[i].EquipUnitSerial = party.units[i].Serial;
-        if (i != static_cast<int>(ePartyPos::Pet))
-            party.equip[i].ItemData = MakeEquipment(party.units[i], next);
+        if (!isPet) party.equip[i].ItemData = MakeEquipment(party.units[i], next);
     }
     return party;
 }

@@ -49,6 +49,8 @@ void OpenArena() {
         SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleArena, false, 0);
     else if (UIMgr::CurUIState() != eUI::BattleArena)
         UIMgr::Show(eUI::BattleArena);
+    else
+        CpUI_BattleArena::UpdateUI(); // he has paid for others
     Connecting::Show(false);
 }
 

@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "lobby/Book.h"
 #include "tooltips/TooltipItem.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/PutAside.h"
 
 REGISTER(CpUI_Reset_Item_Option)
@@ -89,9 +90,12 @@ private:
 void CpUI_Reset_Item_Option::Show(bool bShow) {
     if (!bShow) {
         if (CpResetItemOption::m_eUIType == eUIType::Book) CpUI_ItemMake_Popup::Show(false);
+        if (m_This) TooltipUnit::ShowActorAndTopLayer(!TooltipItem::IsShow(eTTSide::Left));
         return Close();
     }
-    if (CpResetItemOption::m_ResetOptionItem && Open()) m_This->UpdateUI();
+    if (!CpResetItemOption::m_ResetOptionItem || !Open()) return;
+    m_This->UpdateUI();
+    TooltipUnit::ShowActorAndTopLayer(false); // he would stand in front of it
 }
 
 void CpUI_Reset_Item_Option::UpdateUI() {

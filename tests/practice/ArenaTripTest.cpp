@@ -59,6 +59,9 @@ TEST_F(ArenaTripTest, PlayerClimbsAClassAndBuysANewTry) {
     Press(eCmd::BA_Refresh_MatchList);
     EXPECT_TRUE(AdvanceUntil([&] { return User::data.nMoney == nMoney - 1000; }));
     ASSERT_TRUE(AdvanceUntil([] { return !CpUI_Connecting::m_This; }));
+    for (int i = 0; i < std::ssize(BattleArena::m_aEnemy); ++i)
+        EXPECT_TRUE(CpUI_BattleArena::m_This->m_cpTarget[i]->m_ulName->Text().ends_with(
+            BattleArena::m_aEnemy[i]->strName));
 
     // The first to win two sets.
     int nRank = BattleArena::m_aEnemy[3]->nRank;
