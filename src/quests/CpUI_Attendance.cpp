@@ -117,10 +117,7 @@ void CpUI_Attendance::BeginDay() {
 void CpUI_Attendance::Show(bool bShow, int nState) {
     if (bShow) {
         shownLast = static_cast<eAttendanceType>(nState);
-        if (!Open()) return;
-        m_This->UpdateUI();
-        NewAlram::HasSeenVisits(shownLast);
-        CpUI_TrayUserInfo::UpdateUI_Alram();
+        if (Open()) m_This->UpdateUI();
     } else if (m_This) {
         Close();
         if (IsDue() && nState >= static_cast<int>(eAT_NEW) && nState <= static_cast<int>(eAT_EVENT))
@@ -143,6 +140,8 @@ void CpUI_Attendance::UpdateUI() {
     for (const Board* board : {&m_Normal, &m_New, &m_ComeBack}) board->m_goRoot->SetActive(board == &shown);
     UpdateUI_Texts(shown, CntOf(shownLast));
     UpdateUI_Days(shown, CntOf(shownLast));
+    NewAlram::HasSeenVisits(shownLast);
+    CpUI_TrayUserInfo::UpdateUI_Alram();
 }
 
 void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {
