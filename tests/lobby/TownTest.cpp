@@ -10,6 +10,7 @@
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "practice/Enter.h"
+#include "quests/CpUI_EventQuest.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "support/Packets.h"
@@ -88,6 +89,16 @@ TEST_F(TownTest, SignsLeadToTheirOwnBuildings) {
             EXPECT_TRUE(Touch::At(Playing::PlaceOf(&sign->Owner())) == &building->Owner()) << sign->Text();
         }
     }
+}
+
+TEST_F(TownTest, SignOfHappyHoursLeadsToWhatTheyBring) {
+    CpUI_Lobby::m_byEvent[0] = 1;
+    UIMgr::Show(eUI::Lobby);
+    Playing::AdvanceFor(0.5f);
+    Playing::Tap(Playing::PlaceOf(Town().m_goNormalHot));
+    Playing::AdvanceFor(0.5f);
+    ASSERT_TRUE(CpUI_EventQuest::IsShow());
+    EXPECT_TRUE(CpUI_EventQuest::m_This->m_goHotTime->IsActive());
 }
 
 TEST_F(TownTest, PlayerGoesAlongTheStreetAndInAndOutOfItsBuildingsByTouches) {
