@@ -14,6 +14,7 @@
 #include "player/model/CGift.h"
 #include "player/model/CItem.h"
 #include "player/model/CNote.h"
+#include "quests/CpUI_Attendance.h"
 #include "quests/Quest.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
@@ -50,11 +51,6 @@ void HasLookedAt(std::string_view what) {
 }
 constexpr std::string_view LAST_NOTE_CHECK = "LAST_NOTE_CHECK", LAST_BATTLE_ARENA = "LAST_BATTLE_ARENA";
 
-int VisitsOn(eAttendanceType type) {
-    const ATTENDANCE_DATA& visits = User::m_Attendance;
-    return std::array{visits.byAttendanceCnt, visits.byNewAttendanceCnt, visits.byComeBackAttendanceCnt,
-                      visits.byEventAttendanceCnt}[static_cast<int>(type)];
-}
 std::string SeenVisits(eAttendanceType type) {
     return fmt::format("{}SEEN_VISITS_{}", User::PlayerPrefsID(), static_cast<int>(type));
 }
@@ -118,7 +114,7 @@ bool NewAlram::Get_QuickTrayMenu() {
     return Get_MissionAlram() || Get_AllEventQuestAlram() || Get_SpecialEventAlram();
 }
 bool NewAlram::Get_AttendanceAlram(eAttendanceType type) {
-    int nCnt = VisitsOn(type);
+    int nCnt = CpUI_Attendance::CntOf(type);
     return nCnt >= 1 && nCnt <= 7 && nCnt != Settings::Int(SeenVisits(type));
 }
 bool NewAlram::Get_AllQuickAlram() { return bFriend || bHero || bItem || bMail || bNormalQuest; }
@@ -157,7 +153,9 @@ bool NewAlram::Get_TabInvenMedal() { return IsAnyNewOf(eItemType::Medal, User::M
 bool NewAlram::Get_TabInvenSoulStone() { return IsAnyNewOf(eItemType::SoulStone, User::SoulStone); }
 
 void NewAlram::Set_NoteLastCheckTime() { HasLookedAt(LAST_NOTE_CHECK); }
-void NewAlram::HasSeenVisits(eAttendanceType type) { Settings::Set(SeenVisits(type), VisitsOn(type)); }
+void NewAlram::HasSeenVisits(eAttendanceType type) {
+    Settings::Set(SeenVisits(type), CpUI_Attendance::CntOf(type));
+}
 
 void NewAlram::Update_BattleArenaLastTime(std::int64_t tLastBattle) {
     std::string strLast = LastLookAt(LAST_BATTLE_ARENA);

@@ -49,8 +49,10 @@ constexpr Kind kinds[] = {
 };
 const Kind& CurKind() { return kinds[static_cast<int>(shownLast)]; }
 
-int CntOf(eAttendanceType type) { return User::m_Attendance.*kinds[static_cast<int>(type)].cnt; }
-bool Runs(eAttendanceType type) { return CntOf(type) >= 1 && CntOf(type) <= 8; }
+bool Runs(eAttendanceType type) {
+    int nCnt = CpUI_Attendance::CntOf(type);
+    return nCnt >= 1 && nCnt <= 8;
+}
 bool IsDue() { return User::m_Attendance.byAttendanceState == 1 && !bTodayMarked; }
 
 void ShowReward(CpUI_Attendance_Slot& slot, Row<CAttendanceData> day) {
@@ -68,6 +70,10 @@ void MakeSlots(CpUI_Attendance::Board& board, std::string_view strTemplate, int 
             {pitch.x * static_cast<float>(i % nColumns), -pitch.y * static_cast<float>(i / nColumns), 0});
 }
 
+}
+
+int CpUI_Attendance::CntOf(eAttendanceType type) {
+    return User::m_Attendance.*kinds[static_cast<int>(type)].cnt;
 }
 
 void CpUI_Attendance::ShowNextAttendance() {

@@ -29,6 +29,8 @@ public:
     // hasn't been marked on the normal one.
     static void Show(bool bShow, int nState);
     static void Leave() { Show(false, 0); }
+    // How many visits a board counts.
+    static int CntOf(eAttendanceType type);
     // The next board that still runs.
     static void ShowNextAttendance();
     // Of the buttons that lead to boards, those whose board runs. They close ranks.

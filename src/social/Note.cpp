@@ -38,9 +38,9 @@ void Cmd_NO_ReplyNote(int nRow) {
     if (Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(nRow)) Friend::ChatNoteShow(note->strSender);
 }
 
-// The server also sends back what the player has written.
 void Note::RecvInsertNoteRes(const INSERT_NOTE_RES_S_TO_C& recv) {
-    if (recv.data.strSender == User::data.chName) return;
+    if (recv.data.strSender == User::data.chName)
+        return CenterBox::Open(Format(KW::Get("STR_SENDNOTE_DONE"), ToText(recv.data.strName)));
     User::NoteList.push_back(Shared<CNote>::Make(recv.data));
     User::SortingNote();
     CenterBox::Open(Format(KW::Get("STR_MESSAGE_27_2"), ToText(recv.data.strSender)));

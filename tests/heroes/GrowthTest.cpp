@@ -65,7 +65,7 @@ protected:
     // To what the game asks.
     void Agree() {
         Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
-        AdvanceFor(0.35f);
+        AdvanceFor(0.5f);
     }
     static std::string Text(std::string_view strKey) { return std::string(KW::Get(strKey)); }
     // What the practice server says to the request that has just been sent.

@@ -84,7 +84,8 @@ TEST_F(RevealTest, NextThingTakesThePlaceOfTheLast) {
 TEST_F(RevealTest, SkippingLeadsToTheBurstOnce) {
     Reveal::Show(true, Card);
     AdvanceFor(1);
-    Windows::Press(eCmd::ST_SkipStoreResult);
+    Tap(&Windows::Find(eCmd::ST_SkipStoreResult)->Owner());
+    AdvanceFor(0.35f);
     EXPECT_TRUE(Reveal::m_This);
     EXPECT_EQ(Effects(), (List<int>{0, 1, 1, 0}));
     AdvanceFor(0.2f);

@@ -4,6 +4,7 @@
 #include "player/User.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "support/AnsweredTest.h"
+#include "ui/CenterBox.h"
 
 using namespace std::string_literals;
 
@@ -33,7 +34,9 @@ protected:
 }
 
 TEST_F(NoteTest, NewestStandsFirstAndOwnNotesDontComeBack) {
-    Receive(ToText(User::data.chName), 400);
+    AdvanceFor(6); // nothing is left to be told
+    Come(INSERT_NOTE_RES_S_TO_C{.data = {.strName = Text<14>("Mirela"), .strSender = User::data.chName}});
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "Your note to Mirela is on its way.");
     EXPECT_EQ(Times(), (List<std::int64_t>{300, 200, 100}));
 }
 

@@ -12,14 +12,14 @@ Ref<CpCmd> Windows::Find(eCmd command, int nValue) {
 }
 
 void Windows::Press(eCmd command, int nValue) {
-    constexpr float BetweenCommands = 0.35f;
+    constexpr float BetweenTouches = 0.5f;
     Ref<CpCmd> button = Find(command, nValue);
     if (!button) {
         ADD_FAILURE() << "no button in view runs " << NameOf(command) << " " << nValue;
         return;
     }
     Playing::Tap(Playing::PlaceOf(&button->Owner()));
-    Playing::AdvanceFor(BetweenCommands);
+    Playing::AdvanceFor(BetweenTouches);
 }
 
 List<eUI> Windows::WayBack() {

@@ -1,6 +1,7 @@
 #include "platform/scene/Collider.h"
 
 #include "platform/render/Camera.h"
+#include "platform/tasks/Clock.h"
 #include "platform/ui/Panel.h"
 
 REGISTER(Collider)
@@ -39,7 +40,10 @@ Collider::Bounds Collider::Box() const {
     return box;
 }
 
-void Collider::OnEnabled() { running.push_back(this); }
+void Collider::OnEnabled() {
+    running.push_back(this);
+    m_since = Clock::RealTime();
+}
 void Collider::OnDisabled() { running.Remove(this); }
 
 Collider::Bounds Collider::WorldBounds() const {

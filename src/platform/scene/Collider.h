@@ -25,6 +25,8 @@ public:
 
     // How far along the ray it is hit, in lengths of the direction; none when it isn't.
     std::optional<float> Hit(const Ray& ray) const;
+    // The real time from which on it could be hit.
+    float Since() const { return m_since; }
     // Every enabled one on an active object.
     static List<Collider*> All();
 
@@ -38,6 +40,7 @@ private:
 
     Vec3 m_size{0};
     Vec3 m_centre{0};
+    float m_since = 0;
 };
 
 // The nearest enabled collider on the camera's layers, or none.

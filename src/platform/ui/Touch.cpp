@@ -26,6 +26,7 @@ struct HeldTouch {
     Ref<Object> object;
     List<Hearer> hearers;
     bool onlyInPlace = false;
+    bool isStray = false; // no click, see IsStray
 
     bool CanBeTouched() const {
         Ref<Collider> collider = object ? object->Get<Collider>() : nullptr;
@@ -39,6 +40,11 @@ HeldTouch none;
 HeldTouch* current = &none;
 
 float lastPress = -1000; // in real time
+struct {
+    Ref<Object> object;
+    Vec2 place{0};
+    float time = -1000;
+} lastClick;
 
 struct Hit {
     Ref<Object> object;
@@ -122,6 +128,15 @@ template <class Call> void TellAll(HeldTouch& touch, const List<Hearer>& hearers
     }
 }
 
+// Whoever touches twice quickly means what lay there the first time.
+bool IsStray(const Hit& hit, Vec2 place) {
+    constexpr float Quick = 0.5f, Near = 1.0f / 12; // of the screen's height
+    bool isSecond = Clock::RealTime() - lastClick.time < Quick &&
+                    glm::distance(place, lastClick.place) < Near * static_cast<float>(Screen::Height());
+    return isSecond && hit.camera->FlatHeight() > 0 &&
+           (hit.object != lastClick.object || hit.object->Get<Collider>()->Since() >= lastClick.time);
+}
+
 void Press(HeldTouch& touch, const Finger& finger) {
     Hit hit = FrontmostAt(finger.place);
     touch.info = {.finger = finger.id, .place = finger.place, .hit = hit.place, .camera = hit.camera};
@@ -129,6 +144,7 @@ void Press(HeldTouch& touch, const Finger& finger) {
     touch.start = finger.place;
     touch.object = hit.object;
     if (!hit.object) return;
+    touch.isStray = IsStray(hit, finger.place);
     touch.hearers = HearersOf(*hit.object);
     TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
 }
@@ -161,7 +177,7 @@ void ReleaseLost(HeldTouch& touch) {
 
 // Where the finger would click if it went up now; nowhere when it wouldn't.
 Hit ClickedBy(const HeldTouch& touch) {
-    if (!touch.object || (touch.onlyInPlace && touch.info.hasMoved)) return {};
+    if (!touch.object || touch.isStray || (touch.onlyInPlace && touch.info.hasMoved)) return {};
     Hit hit = FrontmostAt(touch.info.place);
     return hit.object == touch.object ? hit : Hit();
 }
@@ -170,6 +186,7 @@ void Click(HeldTouch& touch, List<Hearer> hearers) {
     Hit hit = ClickedBy(touch);
     if (!hit.object) return;
     touch.info.hit = hit.place;
+    lastClick = {hit.object, touch.info.place, Clock::RealTime()};
     std::erase_if(hearers, [](const Hearer& hearer) { return hearer.isAbove; });
     TellAll(touch, hearers, [&](TouchListener& listener) { listener.OnClick(touch.info); });
 }

@@ -3,7 +3,8 @@
 #include "platform/scene/Collider.h"
 
 // Who gets the fingers: the frontmost enabled collider under them. Components on that object hear of it by
-// deriving from TouchListener, and so does a list that is dragged by whatever lies on it.
+// deriving from TouchListener, and so does a list that is dragged by whatever lies on it. A quick second touch
+// in the same place is no click for what has only come there since the first.
 
 struct TouchInfo {
     int finger = 0;

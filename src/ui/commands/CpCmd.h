@@ -44,7 +44,8 @@ public:
     std::string strValue = "Default";
     Ref<Component> component;
     float m_fProcCmdDelayTime = 0.3f; // before it can be pressed again
-    // For what appears where he may still be tapping: only a press after such a pause is meant for it.
+    // For what appears while he may still be tapping all over the screen, as in a fight: only a press after
+    // such a pause is meant for it.
     float m_fPauseBefore = 0;
     FIELDS(m_Trigger, UICmd, Value, strValue, component, m_fProcCmdDelayTime, m_fPauseBefore)
 

@@ -112,7 +112,7 @@ TEST_F(TouchTest, ReleaseAlwaysComesAndAClickOnlyWhereTheWidgetStillIs) {
         Advance();
         EXPECT_EQ(witness ? witness->heard : Witness::last, test.heard);
         Destroy(object);
-        Advance();
+        AdvanceFor(0.5f);
     }
 }
 
@@ -128,6 +128,30 @@ TEST_F(TouchTest, TapWithinOneFrameIsAClickAndADragMayBeNone) {
     Input::TurnWheel(-2);
     Advance();
     EXPECT_EQ(HeardBy(object), "wheel -2 at 640 ");
+}
+
+TEST_F(TouchTest, QuickSecondTouchClicksOnlyWhatLayThereTheFirstTime) {
+    Ref<Object> window = Make(R"(<Object>
+        <Witness name="first" Collider.size="100 100"/>
+        <Witness name="later" active="false" Collider.size="100 100" Sprite.depth="1"/>
+    </Object>)");
+    Ref<Object> first = window->FindBelow("first"), later = window->FindBelow("later");
+    for (int i = 0; i < 2; ++i) Tap(first);
+    EXPECT_EQ(HeardBy(first), "press release click press release click ");
+
+    later->SetActive(true);
+    Tap(later);
+    EXPECT_EQ(HeardBy(later), "press release ");
+    later->SetX(100); // another place
+    Tap(later);
+    EXPECT_EQ(std::exchange(HeardBy(later), ""), "press release press release click ");
+
+    later->SetActive(false); // the same button, with another question
+    later->SetActive(true);
+    Tap(later);
+    AdvanceFor(0.5f);
+    Tap(later);
+    EXPECT_EQ(HeardBy(later), "press release press release click ");
 }
 
 TEST_F(TouchTest, ButtonThatClosesItsWindowEndsTheClick) {
