@@ -21,13 +21,15 @@ void LoadContent(const std::filesystem::path& content) {
 
 std::int64_t Now() { return WallClock::Now(); }
 
-int Roll(int nSides) {
-    // Neighbours must have nothing to do with one another: a box is drawn, and then what is in it.
-    auto luck = static_cast<std::uint64_t>(Account::NextSerial()) * 0x9E3779B97F4A7C15;
+// Neighbours have nothing to do with one another: a box is drawn, and then what is in it.
+static std::int64_t LuckOf(std::int64_t number) {
+    auto luck = static_cast<std::uint64_t>(number) * 0x9E3779B97F4A7C15;
     luck = (luck ^ luck >> 30) * 0xBF58476D1CE4E5B9;
     luck = (luck ^ luck >> 27) * 0x94D049BB133111EB;
-    return static_cast<int>((luck ^ luck >> 31) % static_cast<std::uint64_t>(nSides));
+    return static_cast<std::int64_t>((luck ^ luck >> 31) >> 1);
 }
+
+int Roll(int nSides) { return static_cast<int>(LuckOf(Account::NextSerial()) % nSides); }
 
 UNIT_DATA_S MakeUnit(std::int64_t serial, std::string_view code, int level, int enchant, int upgrade) {
     Row<CUnitData> row = UnitTbl::GetData(code);
@@ -62,10 +64,11 @@ void GiveOption(std::string_view strOption, std::int64_t luck, U8& type, F32& va
     value = Between(option.fMin, option.fMax, luck / std::ssize(possible));
 }
 
-static void GiveOptions(auto& owned, const CItemData& row, std::int64_t luck) {
+static void GiveOptions(auto& owned, const CItemData& row, std::int64_t number) {
     owned.aOptionType = Each{255};
     for (int i = 0; i < std::ssize(row.aItemOpt); ++i)
-        GiveOption(row.aItemOpt[i].option, luck, owned.aOptionType[i], owned.aOptionValue[i]);
+        GiveOption(row.aItemOpt[i].option, LuckOf(number * std::ssize(row.aItemOpt) + i),
+                   owned.aOptionType[i], owned.aOptionValue[i]);
 }
 
 ITEM_DATA_S MakeItem(std::int64_t serial, std::string_view code, int count) {

@@ -356,7 +356,8 @@ bool IsFound(std::string_view code) {
 }
 
 void GiveRewards(BATTLE_REWARD_RES_S_TO_C& res) {
-    if (battle.stage->StageType == eStageType::GuildRaid) return; // everybody is rewarded the next day
+    eStageType type = battle.stage->StageType;
+    if (type == eStageType::GuildRaid || type == eStageType::BattleArena) return; // rewarded day by day
     res.nRewardMoney += GoldFor(*battle.stage);
     res.nRewardExp += ExpFor(*battle.stage);
     player->Earn(res.nRewardMoney);

@@ -122,7 +122,10 @@ void Rank() {
 void BeginDay() {
     if (endless->day == DayOf(Now())) return;
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
-    if (data.byRewardState) gifts->Keep(eGiftType::Event, TierFor(data.nOldRanking, EndRewTbl::GetData));
+    if (data.byRewardState)
+        gifts->Keep(
+            eGiftType::GMTool, TierFor(data.nOldRanking, EndRewTbl::GetData),
+            {"Your place in the endless dungeon", "무한 던전 순위 보상", "Dein Platz im Endlosen Kerker"});
     Rank();
     data.nOldRanking = data.nRanking;
     data.byOldPercent = data.byPercent;

@@ -52,8 +52,9 @@ void NaverPlug::Init() {
 
 void NaverPlug::ExecuteNotice() {
     using enum eClientBuildType;
-    if (Build::TYPE() != TEST_SERVER && Build::TYPE() != KOREA) return CSBox::Open("");
-    Forum::ShowNotices();
+    bool bForum = (Build::TYPE() == TEST_SERVER || Build::TYPE() == KOREA) &&
+                  !Build::Setting("FORUM_APPLICATION_ID").empty();
+    bForum ? Forum::ShowNotices() : CSBox::Open("");
 }
 
 // To the new version of the game.

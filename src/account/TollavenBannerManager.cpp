@@ -2,8 +2,10 @@
 
 #include "core/Language.h"
 #include "data/ControlTbl.h"
+#include "lobby/CpUI_Lobby.h"
 #include "platform/settings/Settings.h"
 #include "player/ServerDate.h"
+#include "quests/CpUI_QuestMent.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/commands/Commands.h"
 
@@ -26,6 +28,7 @@ std::string_view Suffix() {
 
 void TollavenBannerManager::Show(bool bShow) {
     if (!bShow) return Close(true);
+    if (CpUI_QuestMent::IsShow()) return; // he is being taught
     int nFirst = 0;
     while (nFirst < ControlTbl::nBannerCnt && !IsDue(nFirst)) ++nFirst;
     if (nFirst < ControlTbl::nBannerCnt && Open()) m_This->ShowBanner(nFirst);
@@ -46,6 +49,7 @@ void TollavenBannerManager::Btn_CloseBanner(bool bForToday) {
     auto nNum = static_cast<int>(shown - m_This->m_utBanner.begin());
     if (bForToday) Settings::Set(KeyOf(nNum), ServerDate().day);
     m_This->ShowBanner(nNum + 1);
+    if (!m_This && CpUI_Lobby::IsShow() && !CpUI_Lobby::m_bAttendance) CpUI_Lobby::Check_Tutorial();
 }
 
 void Cmd_DB_CloseBanner() { TollavenBannerManager::Btn_CloseBanner(false); }

@@ -120,12 +120,12 @@ Ref<CpCmd> ArrowBeforeLogin() {
 constexpr Overlay Overlays[] = {
     {[] { return static_cast<bool>(Cheat::m_This); }, Cheat::Toggle},
     {Statistics::IsShow, Cmd_CloseStatistics},
-    {CpUI_Reward::IsPlay, LeaveAsItIs},
     {CpUI_Reward_Quest::IsPlay, Cmd_CloseReward},
     {CpUI_Store_Reward::IsShow, Store::ProcSkipStoreResult},
     {CpUI_Reward_ExtractUnit::IsShow, [] { CpUI_Reward_ExtractUnit::Show(false); }},
     {LastWord::IsTold, [] { MsgBox::PressOnlyButton(); }},
     {MsgBox::bShow, LeaveBox},
+    {CpUI_Reward::IsPlay, LeaveAsItIs},
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},

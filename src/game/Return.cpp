@@ -115,6 +115,15 @@ bool InHeroProfile(int) {
         MedalUpgrade::Show(false);
         return true;
     }
+    // One thing after the other, as by their own crosses.
+    if (TooltipItem::IsShow(eTTSide::Right)) {
+        Cmd_TI_CloseTooltip_Item(TooltipItem::GetThis(eTTSide::Right));
+        return true;
+    }
+    if (CpUI_InvenCardPopUp::IsShow()) {
+        UnitProfile::ProcCloseInvenCardPopUp();
+        return true;
+    }
     if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
     InvenItem::CloseCompanions();
     UnitProfile::m_tTempEquipItemSerial = 0;
@@ -161,6 +170,14 @@ bool InBook(int) {
 }
 
 bool WithChat(int) { return CloseChat(); }
+
+// Whoever looks for a guild goes back from one to all of them.
+bool InGuild(int nSubState) {
+    if (CloseChat()) return true;
+    if (Guild::IsGuild() || Guild::eUIGuild(nSubState) != Guild::eUIGuild::FindInfo) return false;
+    UIMgr::Show(eUI::Guild, Guild::eUIGuild::Find, false);
+    return true;
+}
 
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
@@ -213,7 +230,7 @@ constexpr Rule Rules[] = {
     {eUI::Wanted, InBounties},
     {eUI::Book, InBook},
     {eUI::World, WithChat},
-    {eUI::Guild, WithChat},
+    {eUI::Guild, InGuild},
     {eUI::SoulScroll, InSoulScrolls},
     {eUI::RealRaidWating, InRaidRoom},
     {eUI::TollavenLogin, InTerms},

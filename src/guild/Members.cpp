@@ -231,9 +231,10 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
     case NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT:
         Belong(recv.GuildData);
         m_bGuildLoading = false;
-        CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
         // Who waits at the door goes in.
-        if (CpUI_Guild::IsShow() && !News::WouldDisturb()) GuildOpen(eUIGuild::Find);
+        if (CpUI_Guild::IsShow() && !News::WouldDisturb())
+            return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_GUILD34"), "default", eCmd::GD_Open);
+        CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
         return;
     case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK:
         BelongNowhere();

@@ -22,18 +22,24 @@ void CpUI_InvenSort::Show(bool bShow, eInven kind) {
 }
 
 void CpUI_InvenSort::OnCreated() {
-    m_Wheel->onFinished = [this] { m_resting = m_Wheel->centeredObject(); };
+    m_Wheel->onStart = [this] { m_nTapped = -1; };
+    m_Wheel->onFinished = [this] {
+        if (m_nTapped < 0) return;
+        InvenSort::Choose(m_kind, m_nTapped);
+        Show(false, m_kind);
+    };
 }
 
 void CpUI_InvenSort::UpdateUI(eInven kind) {
     m_kind = kind;
-    m_resting = &m_aEntry[0]->Owner();
     std::span<const std::string_view> orders = InvenSort::OrdersOf(kind);
     for (int i = 0; i < std::ssize(m_aEntry); ++i) {
         bool bThere = i < std::ssize(orders);
         m_aEntry[i]->SetActive(bThere);
         if (bThere) m_aEntry[i]->Owner().GetBelow<Label>()->SetText(KW::Get(orders[i]));
     }
+    int nNow = InvenSort::OrderOf(kind);
+    if (nNow >= 0 && nNow < std::ssize(orders)) m_Wheel->Recenter(&m_aEntry[nNow]->Owner());
 }
 
 // What is on the line is a little larger.
@@ -47,8 +53,6 @@ void CpUI_InvenSort::OnUpdate() {
 
 void CpUI_InvenSort::Click(int nEntry) {
     if (nEntry < 0 || nEntry >= std::ssize(m_aEntry)) return;
-    Ref<Object> entry = &m_aEntry[nEntry]->Owner();
-    if (entry != m_resting) return m_Wheel->Recenter(entry);
-    InvenSort::Choose(m_kind, nEntry);
-    Show(false, m_kind);
+    m_Wheel->Recenter(&m_aEntry[nEntry]->Owner());
+    m_nTapped = nEntry;
 }

@@ -5,8 +5,8 @@
 #include "ui/CpCenterOnChild.h"
 #include "ui/Window.h"
 
-// The wheel with all orders of a kind of possessions. One of them rests on the line in its middle, and a tap
-// on it chooses it. Any other one is dragged or tapped onto the line first.
+// The wheel with all orders of a kind of possessions. The current one rests on the line in its middle. One
+// that is tapped comes onto the line, and is chosen.
 
 class CpUI_InvenSort : public Window<CpUI_InvenSort> {
 public:
@@ -27,5 +27,5 @@ private:
     void UpdateUI(eInven kind);
 
     eInven m_kind = eInven::CNT;
-    Ref<Object> m_resting; // the entry that came onto the line last
+    int m_nTapped = -1;
 };

@@ -30,6 +30,11 @@ template <eTab first, eTab last> bool Tab() {
 constexpr auto Evolving = Tab<eTab::Evolution_BaseUnit, eTab::Evolution_Default>;
 constexpr auto Awakening = Tab<eTab::Awaken_BaseUnit, eTab::Awaken_Default>;
 constexpr auto Changing = Tab<eTab::Change_BaseUnit, eTab::Change_Default>;
+// The hero who was chosen for it can't rise any more.
+bool IsAtTheTop() {
+    Shared<CUnitInfo> base = User::GetUnit(UnitEvolution::m_lBaseUnit);
+    return Evolving() && base && !UnitEvolution::RecipeOf(*base, UnitEvolution::eKind::Evolution);
+}
 bool Always() { return true; }
 
 bool IsLegend(Unit unit) { return unit->tbl->grade == eGrade::Legend; }
@@ -99,6 +104,8 @@ const Purpose purposes[] = {
      &UnitEvolution::m_lBaseUnit},
     {PromotionEnableUnit, Changing, heroes, CanEvolve<eKind::Change>, "STR_CHANGE_HERO07",
      &UnitEvolution::m_lBaseUnit},
+    {PromotionMaterialUnit, IsAtTheTop, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_08",
+     &UnitEvolution::m_lBaseUnit},
     {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_PICK_NO_SLIME", &UnitEvolution::m_lBaseUnit,
      &UnitEvolution::m_MaterialUnit},
     {PromotionMaterialUnit, Changing, heroes, Changes, "STR_PICK_NO_MASTER", &UnitEvolution::m_lBaseUnit,
@@ -163,6 +170,7 @@ void CpUI_InvenUnitPopUp::UpdateUI() {
     m_aInven.clear();
     if (purpose != std::end(purposes)) {
         m_aInven = Offered(*purpose);
+        m_ulTitle->SetText(KW::Get(&purpose->aUnit == &pets ? "STR_PET04" : "STR_SUCCESSION_11"));
         m_ulDefault->SetText(KW::Get(purpose->strNobody));
     }
     m_ulDefault->SetActive(m_aInven.empty());

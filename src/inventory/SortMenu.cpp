@@ -85,6 +85,11 @@ std::span<const std::string_view> InvenSort::OrdersOf(eInven kind) {
     return choice ? choice->orders : std::span<const std::string_view>();
 }
 
+int InvenSort::OrderOf(eInven kind) {
+    const Choice* choice = ChoiceOf(kind);
+    return choice ? choice->get() : -1;
+}
+
 void InvenSort::Choose(eInven kind, int nOrder) {
     const Choice* choice = ChoiceOf(kind);
     if (!choice) return;

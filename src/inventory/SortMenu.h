@@ -10,6 +10,7 @@ namespace InvenSort {
 
 // The orders of a kind, by their numbers, and what they are called.
 std::span<const std::string_view> OrdersOf(eInven kind);
+int OrderOf(eInven kind); // the current one
 // Nothing happens for what is no kind.
 void Choose(eInven kind, int nOrder);
 void ToggleSortHighLow(eInven kind);

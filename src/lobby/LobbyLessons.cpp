@@ -1,3 +1,4 @@
+#include "account/TollavenBannerManager.h"
 #include "battle/Stage.h"
 #include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
@@ -125,7 +126,7 @@ void Begin(const Lesson& lesson) {
 }
 
 void CpUI_Lobby::Check_Tutorial() {
-    if (Tutorial::m_bStoryTutorial) return;
+    if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
     Tutorial::PassOverWonStages();
     auto next = std::ranges::find_if(Course, CanBeTaught);
     if (next != std::end(Course) && IsDue(*next)) Begin(*next);

@@ -76,8 +76,7 @@ bool NewAlram::Get_AllItemAlram() {
                    IsAnyValidNew(User::Piece) || IsAnyValidNew(User::Medal) || IsAnyValidNew(User::SoulStone);
 }
 bool NewAlram::Get_AllNormalQuestAlram() {
-    using enum eQuestType;
-    return bNormalQuest = IsAnyRewardIn({Daily, Battle, Collect, Consume, Weekly, Monthly});
+    return bNormalQuest = std::ranges::any_of(Quest::PageLists, Get_TabQuestAlram);
 }
 bool NewAlram::Get_AllEventQuestAlram() {
     using enum eQuestType;
@@ -111,7 +110,9 @@ bool NewAlram::Get_ConnectRewardAlram() {
 }
 bool NewAlram::Get_AdvertizeAlram() { return Store::IsAdAvailable(); }
 bool NewAlram::Get_QuickTrayMenu() {
-    return Get_MissionAlram() || Get_AllEventQuestAlram() || Get_SpecialEventAlram();
+    using enum eAttendanceType;
+    return Get_MissionAlram() ||
+           std::ranges::any_of(std::array{eAT_NEW, eAT_COMEBACK, eAT_EVENT}, Get_AttendanceAlram);
 }
 bool NewAlram::Get_AttendanceAlram(eAttendanceType type) {
     int nCnt = CpUI_Attendance::CntOf(type);

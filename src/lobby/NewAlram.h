@@ -20,7 +20,7 @@ bool Get_SpecialEventAlram();
 bool Get_LvPackageAlram();
 bool Get_ConnectRewardAlram();
 bool Get_AdvertizeAlram();
-bool Get_QuickTrayMenu();                       // missions and events
+bool Get_QuickTrayMenu();                       // what the town's menu leads to
 bool Get_AttendanceAlram(eAttendanceType type); // another visit has been counted
 // Heroes, items, quests, friends or mail, as they were when they were last asked for.
 bool Get_AllQuickAlram();

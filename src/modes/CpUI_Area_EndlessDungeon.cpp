@@ -21,9 +21,9 @@ using eUIState = CpUI_Area_EndlessDungeon::eUIState;
 constexpr int Tiers = 15;
 
 // After five floors the stairs begin anew: the seventh one is 2-2.
-std::string ToStairs(int nFloor, std::string_view strNone) {
+std::string ToStairs(int nFloor) {
     constexpr int Floors = 5;
-    if (nFloor == 0) return std::string(strNone);
+    if (nFloor == 0) return "1-0";
     return fmt::format("{}-{}", (nFloor - 1) / Floors + 1, (nFloor - 1) % Floors + 1);
 }
 
@@ -47,7 +47,7 @@ const List<ENDLESS_DUNGEON_RANK_DATA>& Players() {
 void CpUI_Area_Endless_Rank_Item::UpdateUI(const ENDLESS_DUNGEON_RANK_DATA& data) {
     ShowPlayer(data.szUserName, data.byLevel, data.nRanking, data.LeaderUnitData);
     Duration time = ToDuration(data.nTime);
-    Utility::SetTextWithFont(m_UserFloor, ToStairs(data.nFloor, "0-0"));
+    Utility::SetTextWithFont(m_UserFloor, ToStairs(data.nFloor));
     Utility::SetTextWithFont(m_UserTime, ToRecordTime(time.hours * 60 + time.minutes, time));
 }
 
@@ -121,9 +121,9 @@ void CpUI_Area_EndlessDungeon::UpdateUI_MyEndlessDungeonInfo() {
     show(m_MyInfo_Percent, ToPercent(own.nRanking, own.byPercent));
     show(m_MyInfo_Reward_Floor, ToPlace(own.nOldRanking));
     show(m_MyInfo_Reward_Score, ToPercent(own.nOldRanking, own.byOldPercent));
-    show(m_Label_MyInfo_Today_Record_Floor, ToStairs(own.nToday_Record_Floor, "1-0"));
+    show(m_Label_MyInfo_Today_Record_Floor, ToStairs(own.nToday_Record_Floor));
     showTime(m_Label_MyInfo_Today_Record_Time, own.nToday_Record_Time);
-    show(m_Label_MyInfo_Best_Record_Floor, ToStairs(own.nTotal_Record_Floor, "1-0"));
+    show(m_Label_MyInfo_Best_Record_Floor, ToStairs(own.nTotal_Record_Floor));
     showTime(m_Label_MyInfo_Best_Record_Time, own.nTotal_Record_Time);
     if (Shared<CUnitInfo> hero = UserProfile::OwnFace(eParty::Normal))
         m_MyInfo_UnitIcon->UpdateUI(hero, false, true, true);

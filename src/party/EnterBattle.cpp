@@ -113,6 +113,8 @@ void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
 }
 
 void EnterBattle() {
+    // Another one isn't sent in its place.
+    if (!HasHero(*m_TempParty.CurParty())) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNENUM"));
     if (!ProcLeaveUI(true)) return;
     switch (CpUI_Party::UIState) {
     case eState::SelectFriend:

@@ -47,12 +47,20 @@ void MakeLeader(CParty& party, int nPos) {
 
 // A hero of the list
 
-// The first free place, -1 for none. Where all parties fight, no friend comes along.
+// The empty place that the player has touched last, and its party.
+std::pair<int, int> wanted{-1, -1};
+
+// That one or else the first free place, -1 for none. Where all parties fight, no friend comes along.
 int FreePlaceFor(const CUnitInfo& unit) {
     const auto& members = Party::m_TempParty.CurParty()->m_aMember;
     if (unit.IsPet()) return members[Pet]->IsValid() ? -1 : Pet;
+    auto isFree = [&](int nPos) {
+        return !members[nPos]->IsValid() && (Party::AllFight() || !members[nPos]->bFriend);
+    };
+    auto [nParty, nWanted] = std::exchange(wanted, {-1, -1});
+    if (nParty == Party::m_TempParty.m_byCurPartyIdx && nWanted < Pet && isFree(nWanted)) return nWanted;
     for (int i = 0; i < Pet; ++i)
-        if (!members[i]->IsValid() && (Party::AllFight() || !members[i]->bFriend)) return i;
+        if (isFree(i)) return i;
     return -1;
 }
 
@@ -109,6 +117,7 @@ void ClickPartyMember(int nPos) {
         return GoOnEditing();
     }
     if (member->bFriend) return SelectFriend(-1);
+    if (!member->IsValid()) wanted = {m_TempParty.m_byCurPartyIdx, nPos};
     if (CpUI_Party::IsEditing(CpUI_Party::UIState)) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
     using eList = CpUI_Party::eListState;

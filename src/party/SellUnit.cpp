@@ -66,8 +66,10 @@ template <class Request> void Send(eCmd yes, std::string_view strYes, const std:
 }
 
 bool IsAnybodyChosen() {
-    if (Party::m_SelectList_Unit.empty()) CpDebug::Log("선택된 아이템이 없음");
-    return !Party::m_SelectList_Unit.empty();
+    if (!Party::m_SelectList_Unit.empty()) return true;
+    bool bPets = CpUI_Party::ListState == eListState::Pet;
+    MsgBox::Notice(KW::Get(bPets ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
+    return false;
 }
 
 void Remove(int byType, std::span<const I64> serials) {

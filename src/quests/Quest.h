@@ -28,6 +28,9 @@ void Claim(const Shared<CQuest>& quest);
 
 // Lists
 
+// Those on the page of quests. Missions, events and packages have their own.
+inline constexpr std::array PageLists{eQuestType::Daily,   eQuestType::Battle, eQuestType::Collect,
+                                      eQuestType::Consume, eQuestType::Weekly, eQuestType::Monthly};
 inline eQuestState StateOf(const CQuest& quest) {
     return static_cast<eQuestState>(int(quest.m_Data.byState));
 }

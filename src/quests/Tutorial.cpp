@@ -50,6 +50,19 @@ constexpr Group groups[] = {
     {3, BitOf(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
     {3, BitOf(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
 };
+// Steps that only lead to where a lesson is to be learnt, and the one after them.
+struct Lead {
+    First first, last, next;
+};
+constexpr Lead leads[] = {
+    {First::Skill_Upgrade_0, First::Skill_Upgrade_1, First::Skill_Upgrade_2},
+    {First::Equip_Item_0, First::Equip_Item_3, First::Equip_Item_4},
+    {First::Gacha_Unit_0, First::Gacha_Unit_0, First::Gacha_Unit_1},
+    {First::Edit_Party_0, First::Edit_Party_1, First::Edit_Party_2},
+    {First::Upgrade_Unit_0, First::Upgrade_Unit_3, First::Upgrade_Unit_4},
+    {First::Extract_Essence_0, First::Extract_Essence_1, First::Extract_Essence_2},
+    {First::Quest_Reward_0, First::Quest_Reward_0, First::Quest_Reward_1},
+};
 // Steps that lead to a stage.
 struct Way {
     First first, last;
@@ -132,6 +145,9 @@ void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
 
 void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
+    for (const Lead& lead : leads)
+        if (nQuater == 0 && !CheckTutorial(lead.next))
+            User::data.nTutorialInfo = User::data.nTutorialInfo & ~Bits(lead.first, lead.last);
     for (const Group& group : groups) {
         bool bCleared = !group.strStage.empty() && Stage::CheckStageClear(group.strStage);
         if (group.nQuater == nQuater && (bCleared || CheckTutorial(nQuater, group.begun))) Mark(group.rest);

@@ -206,7 +206,8 @@ bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
 bool StartTutorial(eTutorial_IgnoreQuter tutorial);
 void SendTutorial(eTutorial_IgnoreQuter tutorial);
 
-// After the login: whoever left in the middle of something doesn't begin it again.
+// After the login: whoever left in the middle of something doesn't begin it again, unless he had only been
+// sent there.
 void Init();
 
 // A touch on what is shown: the next line, the button that is meant, or the end, which does what the step

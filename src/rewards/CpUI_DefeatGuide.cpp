@@ -59,14 +59,12 @@ bool IsNewEquipment(const Shared<CItem>& item) {
     return IsOwnEquipment(item) && DB::IsNew(std::to_string(item->m_Data.Serial));
 }
 
-// The story pays by itself.
+// Where the advice leads to.
 int CountQuestRewards() {
     int nCount = 0;
-    for (int i = 0; i < std::ssize(User::QuestInfo); ++i) {
-        if (i == static_cast<int>(eQuestType::Story)) continue;
-        for (const Shared<CQuest>& quest : User::QuestInfo[i])
+    for (eQuestType list : Quest::PageLists)
+        for (const Shared<CQuest>& quest : User::QuestInfo[list])
             nCount += Quest::StateOf(*quest) == eQuestState::Reward;
-    }
     return nCount;
 }
 

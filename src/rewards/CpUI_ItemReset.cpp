@@ -49,7 +49,7 @@ void AddOptions(Rows& rows, std::span<const CONT_EFFECT> options, const Before& 
     }
 }
 
-std::string MainValue(float fValue) { return fmt::format("+{}", fValue); }
+std::string MainValue(float fValue) { return "+" + ToText(fValue, "n0"); }
 
 void FillColumn(Column& column, const CItem& item, const CItem* before) {
     std::string strMain(TooltipItem::GetOptionFromItemType(item.m_Tbl->itemType));

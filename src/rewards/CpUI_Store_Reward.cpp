@@ -165,7 +165,8 @@ void Reveal::RunStage(int nStage) {
     // The new options are for reading.
     if (effect && m_Course == &Options) effect->SetActive(false);
     SoundMgr::PlayUIEffectSound("Gacha_End");
-    m_bcClose->Show(eCmd::CloseStoreReward, {}, 0);
+    constexpr float Glance = 0.3f; // a late touch was to skip what led here
+    m_bcClose->Show(eCmd::CloseStoreReward, {}, Glance);
 }
 
 // Two grades share what they come out of.

@@ -27,7 +27,7 @@ public:
         if (fMore == 0) return;
         std::string strPlus = fMore > 0 ? "+" : "";
         if (ability != eAbility::AttackSpeed)
-            return Add(Line(fMore > 0, strName, strPlus + ToText(ToWhole<int>(fMore))));
+            return Add(Line(fMore > 0, strName, strPlus + ToText(ToWhole<int>(fMore), "n0")));
         // The time between two attacks, in thousandths of a second
         std::string strSeconds = ToText(std::abs(fMore) / 1000, "f2").append(KW::Get("STR_SECOND"));
         Add(Line(fMore < 0, strName, strPlus + strSeconds));

@@ -78,7 +78,8 @@ void CpTweenCmd::Alpha(const TweenTarget& dest, float fDuration, float fAlpha, f
 }
 
 void CpTweenCmd::Pulse(const TweenTarget& dest) {
-    Alpha(dest, 0, 0);
+    constexpr float Legible = 0.6f;
+    Alpha(dest, 0, Legible);
     Alpha(dest, 1.5f, 1, 0, Curve::EaseInOut, PlayStyle::PingPong);
 }
 

@@ -39,8 +39,8 @@ TEST_F(ItemOptionsTest, GoldBuysNewRunesEachTimeForMore) {
         SayYes();
         Answer<ITEM_RESET_OPTION_REQ_C_TO_S>();
         EXPECT_EQ(User::data.nMoney, nMoney - nPrice);
-        EXPECT_NE(sabre->m_Data.aOptionType, before.aOptionType);
-        EXPECT_EQ(Store::m_BaseItem->m_Data.aOptionType, before.aOptionType);
+        EXPECT_NE(sabre->m_Data.aOptionValue, before.aOptionValue);
+        EXPECT_EQ(Store::m_BaseItem->m_Data.aOptionValue, before.aOptionValue);
         EXPECT_TRUE(CpUI_Store_Reward::IsShow());
         CpUI_Store_Reward::Show(false, eRewardType::CNT);
     }

@@ -55,9 +55,12 @@ TEST_F(ProfilePanelsTest, TakeTurns) {
     EXPECT_EQ(Open(), "hero ");
 }
 
-TEST_F(ProfilePanelsTest, BackLeadsToTheHeroFirst) {
+TEST_F(ProfilePanelsTest, BackLeadsFromPanelToPanelAndToTheHero) {
     Press(eCmd::TU_ClickEquipSlot, 0);
     UnitProfile::ClickInvenPopUpItemSlot(First());
+    Press(eCmd::Return);
+    EXPECT_EQ(Open(), "worn picker ");
+    AdvanceFor(0.5f);
     Press(eCmd::Return);
     EXPECT_EQ(Open(), "hero ");
     EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);

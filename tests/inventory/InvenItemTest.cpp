@@ -47,9 +47,8 @@ TEST_F(InvenItemTest, TheWheelOfOrdersIsThatOfTheTab) {
         Open(tab);
         Tap(&CpUI_InvenItem::m_This->m_aSortBg[3]->Owner());
         AdvanceFor(1);
-        Press(eCmd::ClickSortMenu, 2); // onto the line
-        AdvanceFor(1);
         Press(eCmd::ClickSortMenu, 2);
+        AdvanceFor(1);
         EXPECT_FALSE(CpUI_InvenSort::IsShow());
     }
     EXPECT_EQ(InvenSort::m_Sort_Item, eSortItem::Type);

@@ -9,24 +9,19 @@ using namespace InvenSort;
 
 using SortMenuTest = PlayerWindowTest;
 
-TEST_F(SortMenuTest, AnOrderComesToTheMiddleOfTheWheelBeforeItIsChosen) {
+TEST_F(SortMenuTest, AnOrderComesToTheMiddleOfTheWheelAndIsChosen) {
     m_Sort_Card = eSortCard::Date;
-    CpUI_InvenSort::Show(true, eInven::eCard);
-    AdvanceFor(1);
-    Press(eCmd::ClickSortMenu, 2);
-    AdvanceFor(2);
-    EXPECT_EQ(m_Sort_Card, eSortCard::Date);
-    EXPECT_NEAR(CpUI_InvenSort::m_This->m_aEntry[2]->Owner().Scale().x, 1.1f, 0.01f);
-    Press(eCmd::ClickSortMenu, 2);
-    EXPECT_EQ(m_Sort_Card, eSortCard::Atk);
-    EXPECT_FALSE(CpUI_InvenSort::IsShow());
+    for (eSortCard order : {eSortCard::Date, eSortCard::Def, eSortCard::Atk}) {
+        int nNow = static_cast<int>(m_Sort_Card);
+        CpUI_InvenSort::Show(true, eInven::eCard);
+        AdvanceFor(1);
+        EXPECT_NEAR(CpUI_InvenSort::m_This->m_aEntry[nNow]->Owner().Scale().x, 1.1f, 0.01f);
+        Press(eCmd::ClickSortMenu, static_cast<int>(order));
+        AdvanceFor(1);
+        EXPECT_EQ(m_Sort_Card, order);
+        EXPECT_FALSE(CpUI_InvenSort::IsShow());
+    }
     EXPECT_FALSE(Settings::Has("NEW_INVEN_SORT"));
-
-    // The first one is there already.
-    CpUI_InvenSort::Show(true, eInven::eCard);
-    AdvanceFor(1);
-    Press(eCmd::ClickSortMenu, 0);
-    EXPECT_EQ(m_Sort_Card, eSortCard::Grade);
 }
 
 TEST_F(SortMenuTest, TheWheelHasTheOrdersOfItsKind) {

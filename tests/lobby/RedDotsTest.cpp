@@ -48,7 +48,7 @@ TEST_F(RedDotsTest, OnlyRewardsThatThePlayerCanTakeThereCount) {
         EXPECT_EQ(NewAlram::Get_AllEventQuestAlram(), bEvent) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_MissionAlram(), bMission) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_LvPackageAlram(), bLevels) << NameOf(list);
-        EXPECT_EQ(NewAlram::Get_QuickTrayMenu(), bEvent || bMission) << NameOf(list);
+        EXPECT_EQ(NewAlram::Get_QuickTrayMenu(), bMission) << NameOf(list);
     }
     // Missions come one after the other.
     User::QuestInfo[Mission_0] = {QuestIn(eQuestState::Play), QuestIn(eQuestState::Reward)};

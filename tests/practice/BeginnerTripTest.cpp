@@ -91,6 +91,9 @@ TEST_F(BeginnerTripTest, FirstDayIsThereOnTheNext) {
     // A guild takes him, and he is there.
     Press(eCmd::GD_Open);
     Touch(eCmd::GD_Join, 2);
+    ASSERT_TRUE(AdvanceUntil(Guild::IsGuild));
+    AdvanceFor(1);
+    Press(eCmd::GD_Open);
     ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
     Press(eCmd::GD_MGR_Open);
     Press(eCmd::GD_MGR_Open, CpUI_Guild_Manager::eUIGuildManager::Attend);

@@ -84,6 +84,7 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::GD_SelectJoin);
     ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
     // He is let in where he waits.
+    Press(eCmd::GD_Open);
     ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
     EXPECT_FALSE(CpUI_Guild::IsShow());
     EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);

@@ -77,7 +77,8 @@ TEST_F(TutorialTest, OnlyTheLessonThatWasBegunCanBeLeft) {
     }
 }
 
-// Whoever has left in the middle of a lesson isn't asked to finish it.
+// Whoever has left in the middle of a lesson isn't asked to finish it, and isn't robbed of one that was still
+// to come.
 TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
     struct Case {
         int quarter;
@@ -87,7 +88,10 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
     };
     const Case cases[] = {
         {0, BitOf(First::Use_Battle_Skill), 0, BitOf(First::Use_Battle_Skill)},
-        {0, BitOf(First::Equip_Item_0), 0, Bits(First::Equip_Item_0, First::Equip_Item_11)},
+        {0, BitOf(First::Use_Battle_Skill) | Bits(First::Equip_Item_0, First::Equip_Item_3), 0,
+         BitOf(First::Use_Battle_Skill)},
+        {0, Bits(First::Equip_Item_0, First::Equip_Item_4), 0,
+         Bits(First::Equip_Item_0, First::Equip_Item_11)},
         {0, BitOf(First::Beginner_Package0), 0, Bits(First::Beginner_Package0, First::Beginner_Package2)},
         {1, BitOf(Second::Upgrade_Item_3), 1, Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6)},
         {1, BitOf(Second::Labyyinth_Dungeon_0), 3, BitOf(Second::Labyyinth_Dungeon_0)},

@@ -42,10 +42,10 @@ TEST_F(RevealTest, HeroStandsThereAtHisMomentAndStrikes) {
     AdvanceFor(0.15f);
     EXPECT_TRUE(Shows(Reveal::m_This->m_cUnit.m_goParentObj));
     EXPECT_FALSE(Shows(&Reveal::m_This->m_bcClose->Owner()));
-    AdvanceFor(0.2f);
+    AdvanceFor(0.4f);
     EXPECT_TRUE(Shows(&Reveal::m_This->m_bcClose->Owner()));
     Ref<CpActCtrl> body = Reveal::m_This->m_cUnit.m_Model->m_goUnitObj->GetBelow<CpActCtrl>();
-    AdvanceFor(1.1f);
+    AdvanceFor(0.9f);
     EXPECT_FALSE(body->m_CurAniType == eAniType::Attack);
     AdvanceFor(0.3f);
     EXPECT_TRUE(body->m_CurAniType == eAniType::Attack);
