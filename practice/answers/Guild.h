@@ -34,7 +34,8 @@ struct Membership {
 
     // What a member does for the guild: both once a day.
     void Attend(GUILD_MEMBER_DATA_S& member);
-    void Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points);
+    static constexpr int SmallestGift = 300;
+    void Contribute(GUILD_MEMBER_DATA_S& member, int points);
     // What he has done to the guild's boss in a fight, and all fights of another player's day once they are
     // over.
     void Raid(GUILD_MEMBER_DATA_S& member, int damage);

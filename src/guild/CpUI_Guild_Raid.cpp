@@ -100,7 +100,8 @@ void CpUI_Guild_Raid::UpdateUI_Slot_Member(int nListIdx, int nDataIdx) {
     row->UpdateUI(**member);
     row->m_Icon->SetActive(false);
     row->m_ulRank->SetActive(true);
-    ShowRank(row->m_utRank, row->m_ulRank, nDataIdx + 1);
+    row->m_goBtnInfo->SetActive(ToText((*member)->szName) != User::GameID);
+    ShowRank(row->m_utRank, row->m_ulRank, (*member)->nRaidPoint > 0 ? nDataIdx + 1 : 0);
     row->m_ulScore->SetActive(true);
     Utility::SetTextWithFont(row->m_ulScore, ToText((*member)->nRaidPoint, "n0"));
 }

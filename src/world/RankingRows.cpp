@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "lobby/UserProfile.h"
+#include "platform/base/ReadValue.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/ShownReward.h"
@@ -15,6 +16,17 @@ REGISTER(CpUI_BattleInfo_Reward_Item)
 namespace {
 
 constexpr int Medals = 3;
+
+// "1,001 - 2,000" stands in the table with the commas of the English.
+std::string RangeOf(const CRankRewData& tier) {
+    List<std::string> words = Split(tier.Descript, ' ');
+    for (std::string& word : words) {
+        int nPlace = 0;
+        std::erase(word, ',');
+        if (ReadValue(word, nPlace)) word = ToText(nPlace, "n0");
+    }
+    return fmt::format("{}", fmt::join(words, " "));
+}
 
 void ShowMark(const Ref<Picture>& mark, int nMark) {
     CpTweenCmd::Texture(mark, "UITexture_Icon_Rank", fmt::format("Img_Raid_Reward0{}", nMark));
@@ -69,7 +81,7 @@ void CpUI_BattleInfo_Rank_Item::ShowPlayer(const Text<14>& szName, int nLevel, i
 
 void CpUI_BattleInfo_Reward_Item::UpdateUI(const CRankRewData& tier) {
     ShowMark(m_Texture_RankMark, std::min(tier.nIdx, Medals + 1));
-    Utility::SetTextWithFont(m_ClassText, tier.nIdx > Medals ? tier.Descript : "");
+    Utility::SetTextWithFont(m_ClassText, tier.nIdx > Medals ? RangeOf(tier) : "");
     for (int i = 0; i < std::ssize(tier.aReward); ++i)
         ShowReward(i, tier.aReward[i].nType, tier.aReward[i].Code, tier.aReward[i].nValue);
 }
