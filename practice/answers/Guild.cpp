@@ -334,7 +334,7 @@ void Membership::Live() {
         RaidAllDay(member);
         if (member.byAttend) continue;
         Attend(member);
-        Contribute(member, SmallestGift);
+        Contribute(member, 30, 60);
     }
 }
 
@@ -348,10 +348,10 @@ void Membership::Attend(GUILD_MEMBER_DATA_S& member) {
     guild.wNowAttend += 1;
 }
 
-void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int points) {
+void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
     member.byContribute = 1;
     member.nGuildPoint += points;
-    guild.nExp += points;
+    guild.nExp += exp;
     guild.nPoint += points;
 }
 

@@ -34,8 +34,7 @@ struct Membership {
 
     // What a member does for the guild: both once a day.
     void Attend(GUILD_MEMBER_DATA_S& member);
-    static constexpr int SmallestGift = 300;
-    void Contribute(GUILD_MEMBER_DATA_S& member, int points);
+    void Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points);
     // What he has done to the guild's boss in a fight, and all fights of another player's day once they are
     // over.
     void Raid(GUILD_MEMBER_DATA_S& member, int damage);
