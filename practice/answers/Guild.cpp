@@ -298,6 +298,7 @@ void Membership::Lend() {
     guild.wBeforeAttend = 6;
     guild.nRaidOldPoint = 1'860'000;
     members = Guilds::MembersOf(LentGuild);
+    for (GUILD_MEMBER_DATA_S& member : members) member.byContribute = 1; // all of it is in there
     // Its founder has handed it over to the player.
     Find(ToText(guild.szMaster))->nGrade = I32(eGD_ViceMaster);
     members.insert(members.begin(), RecordOfPlayer(eGD_Master));
@@ -334,7 +335,7 @@ void Membership::Live() {
         RaidAllDay(member);
         if (member.byAttend) continue;
         Attend(member);
-        Contribute(member, 30, 60);
+        if (!member.byContribute) Contribute(member, SmallestGift);
     }
 }
 
@@ -348,10 +349,10 @@ void Membership::Attend(GUILD_MEMBER_DATA_S& member) {
     guild.wNowAttend += 1;
 }
 
-void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points) {
+void Membership::Contribute(GUILD_MEMBER_DATA_S& member, int points) {
     member.byContribute = 1;
     member.nGuildPoint += points;
-    guild.nExp += exp;
+    guild.nExp += points;
     guild.nPoint += points;
 }
 

@@ -34,7 +34,7 @@ struct Membership {
 
     // What a member does for the guild: both once a day.
     void Attend(GUILD_MEMBER_DATA_S& member);
-    void Contribute(GUILD_MEMBER_DATA_S& member, int exp, int points);
+    void Contribute(GUILD_MEMBER_DATA_S& member, int points);
     // What he has done to the guild's boss in a fight, and all fights of another player's day once they are
     // over.
     void Raid(GUILD_MEMBER_DATA_S& member, int damage);
@@ -45,6 +45,8 @@ struct Membership {
     FIELDS(guild, members, asking, chat, asked, left, tLeft, tLived)
 };
 inline Kept<Membership> membership;
+
+constexpr int SmallestGift = 300; // experience and points, as the window promises
 
 // How often a member may fight the guild's boss each day.
 U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member);

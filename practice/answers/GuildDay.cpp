@@ -19,8 +19,9 @@ struct Gift {
     int coins;
     eQuestGoal deed;
 };
-constexpr Gift gifts[] = {
-    {300, 30, Guild_Contribute_Low}, {700, 60, Guild_Contribute_Mid}, {1500, 150, Guild_Contribute_High}};
+constexpr Gift gifts[] = {{SmallestGift, 30, Guild_Contribute_Low},
+                          {700, 60, Guild_Contribute_Mid},
+                          {1500, 150, Guild_Contribute_High}};
 constexpr int AttendExp = 50, CoinsAStep = 10;
 
 GUILD_UPDATE_EXP_POINT_RES_S_TO_C TellProgress() {
@@ -61,7 +62,7 @@ Replies Contribute(int kind) {
     if (player->Pay(price.money, price.nCost) != RES_SUCCESS)
         return Refused<GUILD_CONTRIBUTE_RES_S_TO_C>(RES_GUILD_CONTRIBUTE_MORE_COST);
     const Gift& gift = gifts[kind];
-    membership->Contribute(*member, gift.points, gift.points);
+    membership->Contribute(*member, gift.points);
     Earn(gift.coins);
     Happened(GuildContribute);
     Happened(gift.deed);

@@ -38,7 +38,7 @@ void CpUI_Guild_Manager::Show(bool bShow, SubState nState) {
     if (!bShow) return Hide();
     m_byLetterState = 0;
     if (!Open()) return;
-    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own, and so has the raid
+    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own
     m_This->m_UIState = CNT;                   // from the first member on
     m_This->UpdateUI(nState);
 }

@@ -89,13 +89,14 @@ void CpUI_Guild_Raid::UpdateUI(eUIGRaid tab) {
     m_CpUIListMember->Owner().Parent()->SetActive(!bGuilds);
     m_CpUIListRank->Owner().Parent()->SetActive(bGuilds);
     if (bGuilds) return m_CpUIListRank->ShowFromStart(static_cast<int>(Guild::m_aGuildRaidRankData.size()));
-    Sort(Guild::m_MemberList, [](auto& a, auto& b) { return int(b->nRaidPoint) <=> int(a->nRaidPoint); });
-    m_CpUIListMember->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));
+    m_aMember = Guild::m_MemberList;
+    Sort(m_aMember, [](auto& a, auto& b) { return int(b->nRaidPoint) <=> int(a->nRaidPoint); });
+    m_CpUIListMember->ShowFromStart(static_cast<int>(m_aMember.size()));
 }
 
 void CpUI_Guild_Raid::UpdateUI_Slot_Member(int nListIdx, int nDataIdx) {
     const Ref<CpUI_Guild_Info_Item>& row = m_aGuildMember[nListIdx];
-    auto* member = EntryFor(row, Guild::m_MemberList, nDataIdx);
+    auto* member = EntryFor(row, m_aMember, nDataIdx);
     if (!member) return;
     row->UpdateUI(**member);
     row->m_Icon->SetActive(false);

@@ -2,6 +2,7 @@
 
 #include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/CpUI_Guild_War_Slot.h"
+#include "guild/Guild.h"
 #include "ui/CpUIList.h"
 #include "ui/Window.h"
 
@@ -39,6 +40,7 @@ private:
     void UpdateUI_Slot_Rank(int nListIdx, int nDataIdx);
 
     eUIGRaid m_eUIState = eUIGRaid::CNT;
+    Guild::Members m_aMember; // whoever has done most comes first
     Array<Ref<CpUI_Guild_Info_Item>, 8> m_aGuildMember;
     Array<Ref<CpUI_Guild_War_Slot>, 8> m_aGuildRank;
 };

@@ -232,9 +232,11 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         Belong(recv.GuildData);
         m_bGuildLoading = false;
         // Who waits at the door goes in.
-        if (CpUI_Guild::IsShow() && !News::WouldDisturb())
-            return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_GUILD34"), "default", eCmd::GD_Open);
-        CenterBox::Open(KW::Get("STR_MSG_GUILD34"));
+        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(m_Guild.szName));
+            CpUI_Guild::IsShow() && !News::WouldDisturb())
+            MsgBox::Open(eMsgBoxType::OneButton, strWelcome, "default", eCmd::GD_Open);
+        else
+            CenterBox::Open(strWelcome);
         return;
     case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK:
         BelongNowhere();

@@ -105,10 +105,15 @@ static void Refuse(std::string_view strPet, std::string_view strHero) {
     if (std::string_view strKey = IsPet() ? strPet : strHero; !strKey.empty())
         MsgBox::Notice(KW::Get(strKey));
 }
-static void Ask(std::string_view strKey, eCmd yes, const Growth::Pair& pair) {
-    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strKey), KW::Get("STR_MSG_WARNING"), yes,
-                 eCmd::US_CancelSuccession);
+static void Ask(std::string_view strMsg, eCmd yes, const Growth::Pair& pair) {
+    MsgBox::Open(eMsgBoxType::TwoButton, strMsg, KW::Get("STR_MSG_WARNING"), yes, eCmd::US_CancelSuccession);
     MsgBox::SetSubject(pair);
+}
+
+static std::string WhatHappens(const CUnitInfo& material) {
+    if (!IsPet()) return std::string(KW::Get("STR_SUCCESSION_10"));
+    Row<CSkillData> skill = SkillTbl::GetData(material.tbl->aSkill[0]);
+    return Format(KW::Get("STR_PET39"), skill ? skill->aName[CurLanguage] : "");
 }
 
 static void Send(const Growth::Pair& pair, bool bAgreed) {
@@ -128,8 +133,8 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_SUCCESSION_12"), KW::Get("STR_MSG_WARNING"),
                             eCmd::US_CancelSuccession);
     if (undressed != pair && Growth::Wears(*material))
-        return Ask("STR_TRANSCENDENCE_10", eCmd::US_CheckEquip, pair);
-    if (!bAgreed) return Ask(IsPet() ? "STR_PET39" : "STR_SUCCESSION_10", eCmd::US_CheckSuccession, pair);
+        return Ask(KW::Get("STR_TRANSCENDENCE_10"), eCmd::US_CheckEquip, pair);
+    if (!bAgreed) return Ask(WhatHappens(*material), eCmd::US_CheckSuccession, pair);
 
     SUCCESSION_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;

@@ -12,6 +12,7 @@
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "ui/CenterBox.h"
+#include "ui/MsgBox.h"
 
 // The buttons of the party window, and the ways to it.
 
@@ -53,10 +54,13 @@ void Cmd_PT_AutoParty() {
     Party::AutoParty();
     CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
 }
+// It is saved at once, and the old one is gone.
 void Cmd_PT_SimpleAutoParty() {
+    if (!MsgBox::bShow() && Party::HasHero(*Party::m_TempParty.CurParty()))
+        return MsgBox::Ask(KW::Get("STR_PARTY_REPLACE"), eCmd::PT_SimpleAutoParty);
     Party::SimpleAutoParty();
-    if (CpUI_Party::Purpose == CpUI_Party::eState::EnterTrialTower)
-        CenterBox::Open(KW::Get("STR_PARTY_TOWER"));
+    bool bTower = CpUI_Party::Purpose == CpUI_Party::eState::EnterTrialTower;
+    CenterBox::Open(KW::Get(bTower ? "STR_PARTY_TOWER" : "STR_PARTY_AUTO"));
 }
 void Cmd_PT_ClickUnitSlot(int nIdx) { Party::ClickUnitSlot(nIdx); }
 void Cmd_PT_SelectTab(int nState) { Party::SelectTab(nState); }

@@ -26,9 +26,7 @@ using First = eTutorial_0;
 using Second = eTutorial_1;
 using Third = eTutorial_3;
 constexpr Group groups[] = {
-    {0, BitOf(First::Enter_Stage_0_0), Bits(First::Enter_Stage_0_1, First::Enter_Stage_0_3)},
     {0, BitOf(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), {}, true},
-    {0, BitOf(First::Enter_Stage_1_0), Bits(First::Enter_Stage_1_1, First::Enter_Stage_1_2)},
     {0, BitOf(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), {}, true},
     {0, BitOf(First::Gacha_Unit_0), Bits(First::Gacha_Unit_0, First::Gacha_Unit_3)},
     {0, BitOf(First::Edit_Party_0), Bits(First::Edit_Party_0, First::Edit_Party_5)},
@@ -55,7 +53,9 @@ struct Lead {
     First first, last, next;
 };
 constexpr Lead leads[] = {
+    {First::Enter_Stage_0_1, First::Enter_Stage_0_3, First::Use_Battle_Skill},
     {First::Skill_Upgrade_0, First::Skill_Upgrade_1, First::Skill_Upgrade_2},
+    {First::Enter_Stage_1_0, First::Enter_Stage_1_2, First::Equip_Item_0},
     {First::Equip_Item_0, First::Equip_Item_3, First::Equip_Item_4},
     {First::Gacha_Unit_0, First::Gacha_Unit_0, First::Gacha_Unit_1},
     {First::Edit_Party_0, First::Edit_Party_1, First::Edit_Party_2},
@@ -69,6 +69,7 @@ struct Way {
     std::string_view strStage;
 };
 constexpr Way ways[] = {
+    {First::Enter_Stage_0_1, First::Enter_Stage_0_3, "Stage1000"},
     {First::Skill_Upgrade_5, First::Skill_Upgrade_5, "Stage1001"},
     {First::Enter_Stage_1_0, First::Enter_Stage_1_2, "Stage1001"},
     {First::Equip_Item_11, First::Equip_Item_11, "Stage1003"},

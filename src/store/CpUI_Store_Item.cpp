@@ -77,11 +77,13 @@ static bool HasUpperButton(eStore store) {
 }
 
 void CpUI_Store_Item::ShowUpperButton() {
-    bool bUpper = HasUpperButton(m_Goods->estore), bFree = bUpper && m_Goods->nTimeType != 0 && Wait() <= 0;
+    bool bUpper = HasUpperButton(m_Goods->estore);
+    bool bFree = bUpper && ((m_Goods->nTimeType != 0 && Wait() <= 0) || Store::IsGivenAway(m_Goods));
     m_goBtnFree->SetActive(bFree);
     m_Top.m_usBtn->SetActive(bUpper && !bFree);
     if (bUpper) ShowPrice(m_Top, m_Goods);
-    m_ulTimeText->SetText(bUpper && Wait() > 0 ? Format(KW::Get("STR_FREE DRAW_02"), TimeLeft(Wait())) : "");
+    m_ulTimeText->SetText(
+        bUpper && !bFree && Wait() > 0 ? Format(KW::Get("STR_FREE DRAW_02"), TimeLeft(Wait())) : "");
 }
 
 void CpUI_Store_Item::ShowLowerButton() {

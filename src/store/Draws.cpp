@@ -174,6 +174,12 @@ void Cmd_Tuto_Ghaca() {
     Tutorial::StartTutorialAfter(Gacha_Unit_0, Gacha_Unit_1, Gacha_Unit_2);
 }
 
+bool Store::IsGivenAway(Row<CStoreData> goods) {
+    using enum eTutorial_0;
+    return Tutorial::CheckTutorial(Gacha_Unit_0) && !Tutorial::CheckTutorial(Gacha_Unit_2) &&
+           goods == m_aItem[CpUI_Store::m_UIState].front();
+}
+
 // What is free now and then
 
 bool Store::IsAnythingFree(eStore tab) {

@@ -120,7 +120,8 @@ void Store::AskToBuy(Row<CStoreData> goods, float fPrice, eCmd yes) {
     if (goods->emoney == eMoneyType::Cash && Build::IsBrazilian() && yes == eCmd::UseStore)
         yes = eCmd::ST_OpenSelectMarket;
     bool bCounted = goods->estore == eStore::Guild || goods->estore == eStore::Refresh;
-    Goods::ShowBox(bCounted ? eMsgBoxType::GuildStore : eMsgBoxType::Price, strQuestion, goods, yes);
+    Goods::ShowBox(bCounted ? eMsgBoxType::GuildStore : eMsgBoxType::Price, strQuestion, goods, yes,
+                   fPrice <= 0 ? KW::Get("HT_PRESENT_8_12") : "default");
 }
 
 // In Brazil, the publisher's own coins can pay as well.

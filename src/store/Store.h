@@ -59,6 +59,8 @@ inline Array<bool, 5> m_aProduct{true, true, true, true, true};
 bool IsAnythingFree(eStore tab); // a draw, or an article for watching an advert
 bool EnableFreeItem();           // a free draw is ready
 bool IsAdAvailable();            // an article for watching an advert is
+// A beginner's first draw, in the lesson about them.
+bool IsGivenAway(Row<CStoreData> goods);
 
 // Draws raise the player's mileage, for which he gets a present: the best one that he has reached by now, and
 // the next.

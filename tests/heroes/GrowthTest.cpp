@@ -431,7 +431,7 @@ TEST_F(GrowthTest, APetLearnsFromAnotherKind) {
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET33"));
     EXPECT_EQ(CpUI_UnitSuccession::m_This->m_Pair->m_Cost->Text(), Growth::PriceText(Def::FUSION_PET));
     UnitSuccession::m_MaterialUnit = cat->data.Serial;
-    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET39"));
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Format(Text("STR_PET39"), "Tripwire"));
     Agree();
     Row<CSkillData> learned = cat->aSkill[0].tbl;
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());

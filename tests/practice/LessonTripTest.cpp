@@ -1,5 +1,6 @@
 #include "battle/stage/Flow.h"
 #include "inventory/Kinds.h"
+#include "lobby/CpUI_Lobby.h"
 #include "player/model/CGift.h"
 #include "practice/Trip.h"
 #include "quests/CpUI_QuestMent.h"
@@ -95,6 +96,7 @@ TEST_F(LessonTripTest, FirstDrawIsFreeAndBringsAHero) {
     Start(Way::NewPlayer);
     int nHeroes = User::GetUnitCnt(), nGems = User::data.nGem;
     Forget(Gacha_Unit_0, Gacha_Unit_3);
+    CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store);
     Tutorial::StartTutorial(Gacha_Unit_0);
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Gacha_Unit_3); }));
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);

@@ -87,6 +87,7 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
         std::int64_t after;
     };
     const Case cases[] = {
+        {0, Bits(First::Enter_Stage_0_0, First::Enter_Stage_0_3), 0, BitOf(First::Enter_Stage_0_0)},
         {0, BitOf(First::Use_Battle_Skill), 0, BitOf(First::Use_Battle_Skill)},
         {0, BitOf(First::Use_Battle_Skill) | Bits(First::Equip_Item_0, First::Equip_Item_3), 0,
          BitOf(First::Use_Battle_Skill)},

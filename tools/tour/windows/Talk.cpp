@@ -1,3 +1,4 @@
+#include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "quests/CpUI_LobbyTutorial.h"
 #include "quests/CpUI_QuestMent.h"
@@ -47,6 +48,11 @@ static const Windows talk{
     {"talk-lesson", [] { Teach(eTutorial_0::Enter_Stage_0_0, 1); }},
     {"talk-pointing", [] { Teach(eTutorial_0::Enter_Stage_0_0, 3); }},
     {"talk-pointing-side", [] { Teach(eTutorial_0::Quest_Reward_0, 1); }},
+    {"talk-pointing-store",
+     [] {
+         CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store);
+         Teach(eTutorial_0::Gacha_Unit_0, 1);
+     }},
     {"talk-pointing-answer", PointAtAnswer},
     {"talk-long", [] { Teach(eTutorial_1::Endless_Dungeon_6, 0); }},
     {"talk-scene", [] { Tutorial::StartStageTutorial("Story6009"); }},
