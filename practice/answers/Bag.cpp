@@ -143,6 +143,7 @@ REWARD_S Bag::Win(std::string_view code, int count) {
     if (auto found = std::ranges::find(money, code, &Money::code); found != std::end(money)) {
         reward.byType = U8(found->type);
         reward.nCnt = player->data.*found->purse += count;
+        if (found->type == eRewardType::Gold) Happened(eQuestGoal::Gain_Gold, count);
     } else if (row->itemType == eItemType::Card) {
         reward.byType = U8(eRewardType::Card);
         Describe(reward, cards.emplace_back(MakeCard(Account::NextSerial(), code)));

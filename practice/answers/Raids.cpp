@@ -49,8 +49,8 @@ struct Raids {
     I64 tCounted;
 
     void Lend() {
-        score = {I32(78'400), I32(2'300)};
-        battles = {I32(1), I32(6)};
+        score = {I32(0), I32(2'300)}; // today he hasn't fought yet
+        battles = {I32(0), I32(6)};
         oldRank = {I32(171), I32(183)};
         hasReward = {U8(1), U8(1)};
         tCounted = Now();

@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "heroes/MedalUpgrade.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/GivingAway.h"
 #include "inventory/InvenItem.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
@@ -32,13 +33,22 @@ int TakeOver(const ITEM_S_S& left) {
     return nMostExp;
 }
 
-bool HasEnhancedMaterial() {
+// What to ask before the materials are gone. Empty for stones, which are there for nothing else, and for
+// plain things.
+std::string QuestionAboutMaterials() {
+    eGrade best = eGrade::Normal;
+    std::string_view strBest;
+    bool bEnhanced = false;
     for (int i = 0; i < Enhancing::Materials; ++i) {
         Shared<CItem> item = ItemUpgrade::MaterialAt(i);
-        if (item && item->m_Data.byUpgrade != 0 && item->m_Tbl->itemType != eItemType::UpgradeStone)
-            return true;
+        if (!item || item->m_Tbl->itemType == eItemType::UpgradeStone) continue;
+        if (item->m_Tbl->nGrade > best) strBest = item->m_Tbl->aName[CurLanguage];
+        best = std::max(best, item->m_Tbl->nGrade);
+        bEnhanced = bEnhanced || item->m_Data.byUpgrade != 0;
     }
-    return false;
+    if (best == eGrade::Normal && !bEnhanced) return {};
+    return GradeWarning(best, strBest) +
+           std::string(KW::Get(bEnhanced ? "STR_ITUPGRADE_22_01" : "STR_UNITUPGRADE_GO_ON"));
 }
 
 }
@@ -106,8 +116,9 @@ void ItemUpgrade::SendUpgradeItem() {
     ITEM_UPGRADE_REQ_C_TO_S req;
     req.UpgradeItemSerial = m_lTarget;
     for (int i = 0; i < Enhancing::Materials; ++i) req.aMaterialSerial[i] = m_aMaterial[i].Serial;
-    if (!MsgBox::bShow() && HasEnhancedMaterial()) {
-        MsgBox::Ask(KW::Get("STR_ITUPGRADE_22_01"), eCmd::IU_SendUpgradeItem);
+    std::string strQuestion = QuestionAboutMaterials();
+    if (!MsgBox::bShow() && !strQuestion.empty()) {
+        MsgBox::Ask(strQuestion, eCmd::IU_SendUpgradeItem);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

@@ -305,9 +305,11 @@ Task Main::LoadDataTbl() {
 
 Task Main::CoUpdate_ServerTime() {
     constexpr float Interval = 60;
-    while (User::m_NetState != eNetState::UserInfoRecvComplete) co_await NextFrame();
+    auto isIn = [] { return User::m_NetState == eNetState::UserInfoRecvComplete; };
     while (true) {
+        while (!isIn()) co_await NextFrame();
         Net::Send(SERVER_TIME_REQ_C_TO_S());
-        co_await Seconds(Interval);
+        // Whoever logs in again has to hear at once what goes on.
+        for (float fNext = Clock::Time() + Interval; isIn() && Clock::Time() < fNext;) co_await NextFrame();
     }
 }

@@ -50,7 +50,7 @@ struct Topic {
 constexpr Topic Topics[] = {
     {eTopic::Raid, "STR_RAID_STRING01", "STR_RAID_STRING00", IsRealTimeRaid},
     {eTopic::Raid, "STR_MSG_HINTRAID00", "STR_HINTRAID00"},
-    {eTopic::UnitUpgrade, "STR_PET19", "STR_UNITUPGRADE_Info01",
+    {eTopic::UnitUpgrade, "STR_PET19", "STR_PET02",
      [] { return UnitUpgrade::m_eUpGradeUnit == UnitUpgrade::eUpGradeUnit::Pet; }},
     {eTopic::UnitUpgrade, "STR_UNITUPGRADE_Info00", "STR_UNITUPGRADE_Info01"},
     {eTopic::UnitSuccession, "STR_PET27", "STR_PET26", [] { return UnitSuccession::m_eUnit == Pet; }},

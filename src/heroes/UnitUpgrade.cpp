@@ -79,7 +79,8 @@ void UnitUpgrade::ProcMakeInvenItem() {
     InvenSort::Sort(eInven::eItem);
     m_InvenItem.clear();
     for (const Shared<CItem>& item : User::Item)
-        if (item->IsValid() && FreeCount(*item) > 0) m_InvenItem.push_back(item);
+        if (item->IsValid() && FoodOf(*item->m_Tbl, 0).nExp > 0 && FreeCount(*item) > 0)
+            m_InvenItem.push_back(item);
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
 }
 
@@ -209,13 +210,17 @@ void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 
 // Feeding
 
-static eGrade BestGrade() {
-    eGrade best = eGrade::Normal;
+// What is most precious of it.
+static std::pair<eGrade, std::string_view> Best() {
+    std::pair<eGrade, std::string_view> best;
+    auto consider = [&](eGrade grade, const LocalText& aName) {
+        if (grade > best.first) best = {grade, aName[CurLanguage]};
+    };
     for (const ChosenSlot& slot : m_MaterialUnitList)
-        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) best = std::max(best, unit->tbl->grade);
+        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) consider(unit->tbl->grade, unit->tbl->aName);
     for (const ChosenSlot& slot : m_MaterialItemList)
         if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
-            best = std::max(best, item->m_Tbl->nGrade);
+            consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
     return best;
 }
 
@@ -234,8 +239,8 @@ void UnitUpgrade::SendUpgradeUnit() {
             req.aItem[i] = {I64(food[i].Serial), I32(food[i].nCnt)};
         else
             req.aMaterial[i] = food[i].Serial;
-    if (BestGrade() >= eGrade::Magic && !MsgBox::bShow()) {
-        MsgBox::Ask(GradeWarning(BestGrade()) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+    if (auto [grade, strName] = Best(); grade >= eGrade::Magic && !MsgBox::bShow()) {
+        MsgBox::Ask(GradeWarning(grade, strName) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
                     eCmd::UpgradeUnit);
         return MsgBox::SetSubject(req);
     }

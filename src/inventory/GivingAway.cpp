@@ -1,12 +1,12 @@
 #include "inventory/GivingAway.h"
 
 #include "data/KW.h"
+#include "ui/Figures.h"
 
-std::string GradeWarning(eGrade grade) {
+std::string GradeWarning(eGrade grade, std::string_view strName) {
     if (grade <= eGrade::Normal) return {};
-    std::string stars;
-    for (int i = 0; i <= int(grade); ++i) stars += KW::Get("STR_MESSAGE_14");
-    return Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), stars) + "\n";
+    if (strName.empty()) return Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), Stars(grade)) + "\n";
+    return Format(KW::Get("STR_PRECIOUS"), strName, Stars(grade)) + "\n";
 }
 
 std::string SaleQuestion(std::string_view strWarnings, int nPrice) {

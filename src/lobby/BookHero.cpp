@@ -11,6 +11,7 @@
 #include "social/Chatting.h"
 #include "store/Store.h"
 #include "tooltips/TooltipUnit.h"
+#include "ui/Figures.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -131,7 +132,7 @@ void Book::RecvCanBuyUnit(const BUY_UNIT_CAN_RES_S_TO_C&) {
     if (!goods || !Net::IsAwaited()) return;
     bool bPet = goods->unitDataType == eUnitDataType::Pet;
     MsgBox::Ask(Format(KW::Get(bPet ? "STR_HEROBUYMSG02" : "STR_HEROBUYMSG00"), goods->nHeroBuy,
-                       goods->aName[CurLanguage]),
+                       fmt::format("{} {}", goods->aName[CurLanguage], Stars(goods->grade))),
                 eCmd::BK_SendBuyUnit);
     MsgBox::SetSubject(goods);
 }

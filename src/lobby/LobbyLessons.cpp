@@ -1,5 +1,6 @@
 #include "account/TollavenBannerManager.h"
 #include "battle/Stage.h"
+#include "battle/stage/CutOff.h"
 #include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/Possessions.h"
@@ -7,6 +8,7 @@
 #include "player/model/CPartyInfo.h"
 #include "player/sort/InvenSort.h"
 #include "quests/CpUI_QuestMent.h"
+#include "quests/Quest.h"
 #include "quests/Tutorial.h"
 #include "store/Package.h"
 
@@ -127,6 +129,8 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
+    CutOff::Tell();
+    if (Quest::OfferReward()) return;
     Tutorial::PassOverWonStages();
     auto next = std::ranges::find_if(Course, CanBeTaught);
     if (next != std::end(Course) && IsDue(*next)) Begin(*next);

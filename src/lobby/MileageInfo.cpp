@@ -34,6 +34,8 @@ public:
         m_goTotalInfo->SetActive(!gift);
         m_goGiftInfo->SetActive(gift);
         if (!gift) return;
+        OverScreen::Add([] { return m_This && m_This->m_goGiftInfo->IsActive(); },
+                        [] { m_This->ShowPage(nullptr); });
         Utility::SetTextWithFont(m_ulGiftTitle, KW::Get(gift->strTitle));
         Utility::SetTextWithFont(m_ulGiftInfo, KW::Get(gift->strInfo));
     }

@@ -45,6 +45,15 @@ void Fill(const List<Shared<CUnitInfo>>& units, int nPos, int nEnd) {
     }
 }
 
+// Two places are in front. Whoever fights there needs no long arm, and can take a blow.
+void PutFightersInFront(CPartyInfo::CParty& party) {
+    auto heroes = std::span(party.m_aMember).first(Pet);
+    std::ranges::stable_partition(heroes, [](const auto& member) {
+        Shared<CUnitInfo> unit = member->unit();
+        return unit && unit->IsValid() && unit->tbl->attackType == eAttackType::Melee;
+    });
+}
+
 }
 
 namespace Party {
@@ -57,6 +66,7 @@ void AutoParty() {
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
+    PutFightersInFront(party);
     Fill(User::m_aPet, Pet, Pet + 1);
     if (!HasHero(party) && HasHero(before)) {
         party = before; // a floor of the tower lets in nobody whom the player has

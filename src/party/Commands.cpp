@@ -9,6 +9,7 @@
 #include "party/EditParty.h"
 #include "party/SellUnit.h"
 #include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "ui/CenterBox.h"
@@ -52,7 +53,7 @@ void Cmd_ClickPartyMember(int nSlot) {
 }
 void Cmd_PT_AutoParty() {
     Party::AutoParty();
-    CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
+    if (!CpUI_QuestMent::IsShow()) CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
 }
 // It is saved at once, and the old one is gone.
 void Cmd_PT_SimpleAutoParty() {

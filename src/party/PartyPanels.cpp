@@ -124,14 +124,18 @@ void CpUI_Party::UpdateUI_Slot_Friend(int nListIdx, int nDataIdx) {
 
 // The adventures alone ask for a perfect victory.
 void CpUI_Party::UpdateUI_ClearProc() {
-    bool bNormal = Stage::StageType() == eStageType::Normal;
-    std::string_view strText = bNormal ? Get_ClearProc_Str(Stage::m_Stage->tbl->nClearProc) : "";
-    m_ulClearTitle->SetActive(bNormal);
+    std::string strText = PerfectVictory();
+    m_ulClearTitle->SetActive(Stage::StageType() == eStageType::Normal);
     m_ulClearProc->SetActive(!strText.empty());
-    if (strText.empty()) return;
-    float fValue = Stage::m_Stage->tbl->fClearProc;
+    Utility::SetTextWithFont(m_ulClearProc, strText);
+}
+
+std::string CpUI_Party::PerfectVictory() {
+    if (Stage::StageType() != eStageType::Normal) return {};
     constexpr float Percent = 100;
-    Utility::SetTextWithFont(m_ulClearProc, Format(strText, fValue < 1 ? fValue * Percent : fValue));
+    float fValue = Stage::m_Stage->tbl->fClearProc;
+    std::string_view strText = Get_ClearProc_Str(Stage::m_Stage->tbl->nClearProc);
+    return strText.empty() ? "" : Format(strText, fValue < 1 ? fValue * Percent : fValue);
 }
 
 std::string_view CpUI_Party::Get_ClearProc_Str(eStageClearType clearType) {

@@ -73,6 +73,7 @@ constexpr std::pair<Party::ePartyAddResult, std::string_view> Refusals[] = {
 
 void PutIn(const Shared<CUnitInfo>& unit) {
     Party::m_LastSelectUnit = unit->data.Serial;
+    if (Party::IsCurPartyMember(unit)) return CenterBox::Open(KW::Get("STR_PARTY_IN_IT"));
     int nPos = FreePlaceFor(*unit);
     if (nPos < 0) {
         CpUI_Party::m_This->PlaySlots(); // look, they are taken

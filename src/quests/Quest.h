@@ -61,6 +61,8 @@ inline Shared<CQuest> m_CurStartMentQuest, m_CurCompleteMentQuest, m_CurLobbyMen
 
 bool ProcQuestMentStart(eMentType type); // false when nobody has anything to say
 bool ProcQuestMent();                    // the next line; false at the end
+// In town somebody speaks of the story's reward to a player who has left the game before it, once.
+bool OfferReward();
 // The reward or its preview is closed: the command runs that the player has chosen before.
 void ProcPopupClose();
 void ProcStoryQuestEnd();

@@ -78,6 +78,14 @@ bool Quest::ProcQuestMentStart(eMentType type) {
     return false;
 }
 
+bool Quest::OfferReward() {
+    static Shared<CQuest> offered;
+    RemindOfStory();
+    if (!m_CompleteQuest || !CheckStoryQuestIng() || offered == m_CompleteQuest) return false;
+    offered = m_CompleteQuest;
+    return ProcQuestMentStart(eMentType::Complete);
+}
+
 bool Quest::ProcQuestMent() {
     const Kind* kind = KindOf(m_eMentType);
     Row<CQuestData> row = kind ? RowOf(kind->current) : nullptr;

@@ -57,7 +57,6 @@ constexpr Lead leads[] = {
     {First::Skill_Upgrade_0, First::Skill_Upgrade_1, First::Skill_Upgrade_2},
     {First::Enter_Stage_1_0, First::Enter_Stage_1_2, First::Equip_Item_0},
     {First::Equip_Item_0, First::Equip_Item_3, First::Equip_Item_4},
-    {First::Gacha_Unit_0, First::Gacha_Unit_0, First::Gacha_Unit_1},
     {First::Edit_Party_0, First::Edit_Party_1, First::Edit_Party_2},
     {First::Upgrade_Unit_0, First::Upgrade_Unit_3, First::Upgrade_Unit_4},
     {First::Extract_Essence_0, First::Extract_Essence_1, First::Extract_Essence_2},
@@ -100,6 +99,9 @@ std::string_view LabelOf(int nQuater, std::int64_t tutorial) {
 }
 
 void Mark(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo | tutorial; }
+void Forget(First first, First last) {
+    User::data.nTutorialInfo = User::data.nTutorialInfo & ~Bits(first, last);
+}
 void BeginQuarter(int nQuater, std::int64_t tutorial) {
     User::data.nTutorialQuater = nQuater;
     User::data.nTutorialInfo = tutorial;
@@ -147,8 +149,10 @@ void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
 void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
     for (const Lead& lead : leads)
-        if (nQuater == 0 && !CheckTutorial(lead.next))
-            User::data.nTutorialInfo = User::data.nTutorialInfo & ~Bits(lead.first, lead.last);
+        if (nQuater == 0 && !CheckTutorial(lead.next)) Forget(lead.first, lead.last);
+    // The lesson about draws gives one away, so it isn't over before.
+    if (nQuater == 0 && !CheckTutorial(First::Gacha_Unit_3) && User::data.byGachaUnitFirst == 0)
+        Forget(First::Gacha_Unit_0, First::Gacha_Unit_2);
     for (const Group& group : groups) {
         bool bCleared = !group.strStage.empty() && Stage::CheckStageClear(group.strStage);
         if (group.nQuater == nQuater && (bCleared || CheckTutorial(nQuater, group.begun))) Mark(group.rest);

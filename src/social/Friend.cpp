@@ -192,8 +192,7 @@ void Friend::RecvInviteFriendRes(const INVITE_FRIEND_RES_S_TO_C& recv) {
         CenterBox::Open(KW::Get("STR_FRIEND_31_8"));
         break;
     }
-    bool bMayTurn = Net::IsAwaited() || !News::WouldDisturb();
-    bMayTurn ? CpUI_Friend::ShowTab(FriendRequest) : CpUI_Friend::Redraw();
+    CpUI_Friend::Redraw(); // he may want to invite the next one
 }
 
 void Cmd_FR_AcceptFriend(int nIdx) {

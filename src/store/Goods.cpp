@@ -38,13 +38,14 @@ bool Goods::IsSubscribed(Row<CStoreData> goods) {
            Store::m_aProduct[nProduct];
 }
 
+bool Goods::IsMonthOfGems(Row<CStoreData> goods) { return goods->nTimeType == 5 || goods->nTimeType == 17; }
+
 std::int64_t Goods::UntilAgain(Row<CStoreData> goods) {
     if (goods->itemType != eRewardType::Period && goods->itemType != eRewardType::Package) return 0;
     std::int64_t nLeft = User::SecondsBetween(User::ServerTime(), PeriodEnd(goods->nTimeType));
     // Another month can be had while the last two days of this one are running.
     constexpr int TwoDays = 2 * 24 * 60 * 60;
-    bool bMonth = goods->nTimeType == 5 || goods->nTimeType == 17;
-    return bMonth && nLeft < TwoDays ? 0 : nLeft;
+    return IsMonthOfGems(goods) && nLeft < TwoDays ? 0 : nLeft;
 }
 
 Row<CStoreData> Goods::OfLowerButton(Row<CStoreData> goods) {

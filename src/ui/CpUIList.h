@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/scene/Collider.h"
 #include "platform/ui/ScrollView.h"
 
 // A list of any length in a scroll view, with hardly more rows than the player sees: what leaves on one side
@@ -85,13 +86,19 @@ private:
     List<int> m_list_gap;
 };
 
-// The entry that a row is to show now. None for a row without one, which is hidden.
+// The entry that a row is to show now. None for a row without one, which is hidden. When a list closes up, a
+// quick second touch doesn't mean whoever has moved there.
 template <class Entries>
 const typename Entries::value_type* EntryFor(const Ref<Component>& row, const Entries& entries,
                                              int nDataIdx) {
     bool bThere = nDataIdx >= 0 && nDataIdx < std::ssize(entries);
     row->SetActive(bThere);
-    return bThere ? &entries[nDataIdx] : nullptr;
+    if (!bThere) return nullptr;
+    const auto& entry = entries[nDataIdx];
+    if constexpr (requires { entry.Get(); })
+        for (const Ref<Collider>& button : row->Owner().GetAllBelow<Collider>())
+            button->SetSubject(entry.Get());
+    return &entry;
 }
 
 // The entry that the player touches in a row; null when there is none.

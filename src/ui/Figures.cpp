@@ -5,6 +5,12 @@
 
 std::string AtLevel(std::string_view strLevel) { return fmt::format("{}{}", KW::Get("STR_LV"), strLevel); }
 
+std::string Stars(eGrade grade) {
+    std::string strStars;
+    for (int i = 0; i <= static_cast<int>(grade); ++i) strStars += KW::Get("STR_MESSAGE_14");
+    return strStars;
+}
+
 std::string DayAndTime(std::int64_t tWhen) {
     Date date = LocalDateAt(tWhen);
     return Format(KW::Get("STR_DAY_AND_TIME"), date.year, date.month, date.day, date.hour, date.minute);

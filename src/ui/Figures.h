@@ -1,12 +1,15 @@
 #pragma once
 
-#include "platform/Prelude.h"
+#include "data/tables/UnitTbl.h"
 
 // Levels, moments and large numbers where there is little room, as the player's language shortens them.
 
 // "Lv.12", or "Lv.MAX"
 std::string AtLevel(std::string_view strLevel);
 inline std::string AtLevel(int nLevel) { return AtLevel(std::to_string(nLevel)); }
+
+// "★★★" for the third grade
+std::string Stars(eGrade grade);
 
 // By the player's own clock: "2026.12.25 - 18:30"
 std::string DayAndTime(std::int64_t tWhen);

@@ -74,7 +74,8 @@ TEST_F(FriendTest, FriendshipBeginsWhenTheOtherOneAgrees) {
     Come(INVITE_FRIEND_RES_S_TO_C{.data = Record("Lisbet", FRIEND_FLAG::REQUEST_WAIT)});
     EXPECT_EQ(Names(User::FriendInviteList), "Lisbet First ");
     EXPECT_EQ(Names(Friend::m_FindExplorer), "Nobody ");
-    EXPECT_EQ(CpUI_Friend::m_UIState, FriendRequest);
+    EXPECT_EQ(CpUI_Friend::m_UIState, FriendFind) << "where the next one can be invited";
+    Show(FriendRequest);
 
     // The row of who has agreed is gone at once, so that no button of it reaches the next one.
     Come(ACCEPT_FRIEND_RES_S_TO_C{.szFriendName = Text<14>("Lisbet")});

@@ -190,7 +190,8 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
         User::m_aPeriodTime = {};
         User::m_aPeriodTime[c.period] = User::ServerTime() + c.nLeft;
         EXPECT_EQ(Store::TimeCheck(&goods), c.bSold) << c.nTimeType;
-        EXPECT_EQ(Told(), c.bSold ? "" : "You already have this.");
+        std::string_view strWhy = Goods::IsMonthOfGems(&goods) ? "STR_ONE_MONTH" : "STR_MSG_PACKAGE03";
+        EXPECT_EQ(Told(), c.bSold ? "" : KW::Get(strWhy));
         Ref<CpUI_Store_Item> slot = List().Owner().Children()[0]->Get<CpUI_Store_Item>();
         slot->UpdateUI(&goods);
         EXPECT_EQ(slot->m_Bottom.m_ulCost->Text(), c.strButton);

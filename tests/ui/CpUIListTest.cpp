@@ -1,5 +1,6 @@
 #include "ui/CpUIList.h"
 
+#include "platform/base/Shared.h"
 #include "platform/render/Camera.h"
 #include "platform/ui/Sprite.h"
 #include "support/GameTest.h"
@@ -146,4 +147,18 @@ TEST_F(CpUIListTest, LevelListGoesSideways) {
     Advance();
     EXPECT_EQ(m_List->m_nStartLineIdx, 4);
     EXPECT_EQ(m_List->Owner().Child(m_List->GetListIdx(5))->Position(), Vec3(500, 0, 0));
+}
+
+TEST_F(CpUIListTest, WhoMovesUpIsntMeantByAQuickSecondTouch) {
+    Open(1, 2);
+    List<Shared<int>> entries{Shared<int>::Make(1), Shared<int>::Make(2)};
+    Ref<Collider> row = m_List->Owner().GetBelow<Collider>();
+    EntryFor(row, entries, 0);
+    float fSince = row->Since();
+    AdvanceFor(1);
+    EntryFor(row, entries, 0);
+    EXPECT_EQ(row->Since(), fSince) << "the same one";
+    entries.erase(entries.begin());
+    EntryFor(row, entries, 0);
+    EXPECT_EQ(row->Since(), Clock::RealTime());
 }

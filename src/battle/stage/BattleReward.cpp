@@ -3,6 +3,7 @@
 #include "battle/RewardSys.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Battlefield.h"
+#include "battle/stage/CutOff.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
@@ -248,6 +249,7 @@ bool LearnsFromDefeat() {
 }
 
 void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
+    CutOff::End();
     TakeStagesNumbers(recv);
     FillResult(recv);
     TeachHeroes(recv.aRewardUnitExp, false);

@@ -2,6 +2,7 @@
 
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Camera.h"
+#include "battle/stage/CutOff.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "net/Ask.h"
@@ -94,6 +95,8 @@ bool ProcLeaveState() {
     if (m_eStep != eStep::Exit) return false;
     m_eState = m_eNextState;
     m_eStep = eStep::Enter;
+    if (m_eState == eState::Battle) CutOff::Begin();
+    if (m_eState == eState::Reward || m_eState == eState::End) CutOff::End();
     return true;
 }
 

@@ -46,6 +46,10 @@ void Collider::OnEnabled() {
 }
 void Collider::OnDisabled() { running.Remove(this); }
 
+void Collider::SetSubject(const void* subject) {
+    if (std::exchange(m_subject, subject) != subject) m_since = Clock::RealTime();
+}
+
 Collider::Bounds Collider::WorldBounds() const {
     const Mat4& world = Owner().WorldMatrix();
     Bounds box = Box();

@@ -25,8 +25,10 @@ public:
 
     // How far along the ray it is hit, in lengths of the direction; none when it isn't.
     std::optional<float> Hit(const Ray& ray) const;
-    // The real time from which on it could be hit.
+    // The real time from which on it could be hit, with the same meaning.
     float Since() const { return m_since; }
+    // The record that a touch here is about, for a row that shows one after the other.
+    void SetSubject(const void* subject);
     // Every enabled one on an active object.
     static List<Collider*> All();
 
@@ -41,6 +43,7 @@ private:
     Vec3 m_size{0};
     Vec3 m_centre{0};
     float m_since = 0;
+    const void* m_subject = nullptr;
 };
 
 // The nearest enabled collider on the camera's layers, or none.

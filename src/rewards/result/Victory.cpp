@@ -3,8 +3,10 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Flow.h"
+#include "core/Utility.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
+#include "party/CpUI_Party.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
@@ -57,6 +59,9 @@ void CpUI_Victory::UpdateUI() {
     int nStars = RewardSys::m_byClearRank <= std::ssize(m_Win_Rank) ? RewardSys::m_byClearRank : 0;
     m_goRank->SetActive(nStars > 0);
     for (int i = 0; i < std::ssize(m_Win_Rank); ++i) m_Win_Rank[i]->SetActive(i < nStars);
+    std::string strMissed = nStars > 0 && nStars < std::ssize(m_Win_Rank) ? CpUI_Party::PerfectVictory() : "";
+    Utility::SetTextWithFont(m_ulMissed,
+                             strMissed.empty() ? "" : Format(KW::Get("STR_THIRD_STAR"), strMissed));
     UpdateUI_Win_LayOut();
     UpdateUI_Win_UnitExp();
     m_goUserInfo->SetActive(Stage::StageType() == Normal);

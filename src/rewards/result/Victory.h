@@ -15,6 +15,7 @@ public:
     Ref<Picture> m_utTitle;
     Ref<Object> m_goRank; // where there are stars to be had
     Array<Ref<Object>, 3> m_Win_Rank;
+    Ref<Label> m_ulMissed; // what a third star would have taken
     Ref<Sprite> m_usBgFrame_0, m_usBgFrame_1, m_usBgLine;
 
     Ref<Object> m_goRewardInfo; // gold
@@ -40,7 +41,7 @@ public:
 
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
-    FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
+    FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_ulMissed, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
            m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_ulFound, m_goUnitExp, m_aCpUnitExp,
            m_goUserInfo, m_goStageMaxLvReward, m_goUserLvUpEfx, m_ulUserLvUp, m_cpUserLvUpReward,
            m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,

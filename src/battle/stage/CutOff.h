@@ -1,0 +1,12 @@
+#pragma once
+
+// A fight that is cut off because the game has been closed brings nothing, and what it cost is gone. The
+// player hears so when he is back in town.
+
+namespace CutOff {
+
+void Begin();
+void End();
+void Tell();
+
+}
