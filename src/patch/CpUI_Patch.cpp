@@ -193,13 +193,20 @@ void CpUI_Patch::SetCurrentAssetBundleProgress(float fPercent) {
 
 std::string_view CpUI_Patch::GetLanguageSpriteName(eLanguage language) { return LookOf(language).strSprite; }
 
+// The others are read in English, and say so before anybody chooses them.
+static bool HasTexts(eLanguage language) {
+    return language == eLanguage::KR || language == eLanguage::EN || language == eLanguage::DE;
+}
+
 void CpUI_Patch::ShowLanguages() {
     const LanguageLook& look = LookOf(CurLanguage);
     Utility::SetTextWithFont(m_ulLanguageSelect, look.strSelect);
     Utility::SetTextWithFont(m_ulNext, look.strNext);
     m_lanList = LanguagesFrom(CurLanguage);
-    for (int i = 0; i < LanguageCount; ++i)
+    for (int i = 0; i < LanguageCount; ++i) {
         m_usLanguageList[i]->SetPicture(GetLanguageSpriteName(m_lanList[i]));
+        m_usLanguageList[i]->Owner().Find("english")->SetActive(!HasTexts(m_lanList[i]));
+    }
     m_usNowLanguage->SetPicture(look.strSprite);
 }
 

@@ -180,6 +180,7 @@ std::string Reveal::EffectName(int nStage) const {
 }
 
 bool Reveal::UpdateUi_Effect_Skip() {
+    if (m_This && m_This->m_nStage == 0) return true; // a touch that was meant for what lay there before
     if (!m_This || m_This->m_nStage == std::ssize(m_This->m_goTemp) || !m_This->m_goTemp[0]) return false;
     Destroy(std::exchange(m_This->m_goTemp[0], nullptr));
     m_This->m_nStage = 1;

@@ -58,6 +58,19 @@ protected:
 
 }
 
+TEST_F(GuildRaidTest, RankingLeavesTheGuildInItsOrder) {
+    auto best = Shared<GUILD_MEMBER_DATA>::Make();
+    best->nRaidPoint = 900;
+    Guild::m_MemberList.push_back(best);
+    const Guild::Members before = Guild::m_MemberList;
+    CpUI_Guild_Raid::Show(true);
+    const CpUI_Guild_Raid& window = *CpUI_Guild_Raid::m_This;
+    int nFirst = window.m_CpUIListMember->GetListIdx(0);
+    Ref<Object> row = window.m_CpUIListMember->Owner().Children()[nFirst];
+    EXPECT_EQ(row->Get<CpUI_Guild_Info_Item>()->m_ulScore->Text(), "900");
+    EXPECT_EQ(Guild::m_MemberList, before);
+}
+
 TEST_F(GuildRaidTest, BossesCanGrowAsLongAsTheyAreFought) {
     constexpr int nGrowths = int(Def::GUILD_RAID_TIME / Def::GUILD_RAID_ENEMY_POWERUP_TIME);
     for (std::uint16_t nStage = 471; nStage <= 477; ++nStage) {

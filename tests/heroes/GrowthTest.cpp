@@ -213,6 +213,9 @@ TEST_F(GrowthTest, AdviceAfterADefeatLeadsToHeroes) {
 TEST_F(GrowthTest, APetEatsSoManyPieces) {
     Shared<CUnitInfo> pet = Open(eCmd::OpenUnitUpgrade, "PetFox002");
     Shared<CItem> treats = UnitUpgrade::m_InvenItem[0];
+    EXPECT_TRUE(std::ranges::all_of(UnitUpgrade::m_InvenItem, [](auto& item) {
+        return item->m_Tbl->nExp > 0;
+    })) << "what teaches it nothing would be lost";
     int nRow = CpUI_UnitUpgrade::m_This->m_CpUIList_Item->GetListIdx(0), nOwned = treats->m_Data.nCount;
     for (std::string_view strCount : {"3", "900"}) { // no more than there are
         Press(eCmd::UU_SelectUnit, nRow);

@@ -5,6 +5,7 @@
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
+#include "support/AnsweredTest.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
@@ -42,6 +43,8 @@ protected:
         Touch();
     }
 };
+
+class StoryRewardTest : public AnsweredTest {};
 
 }
 
@@ -165,4 +168,16 @@ TEST_F(TalkTest, LastWordOfAFinishedQuestClaimsItsReward) {
     EXPECT_TRUE(CpUI_QuestMent::IsShow());
     Touch();
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
+}
+
+TEST_F(StoryRewardTest, WhoeverLeftBeforeItIsOfferedItInTown) {
+    auto quest = Shared<CQuest>::Make();
+    quest->m_Tbl = QuestTbl::GetData(10, 0);
+    quest->m_Data = {.byType = U8(10), .byState = U8(eQuestState::Reward)};
+    User::QuestInfo[eQuestType::Story] = {quest};
+    Quest::InitQuestInfo();
+    EXPECT_TRUE(Quest::OfferReward());
+    EXPECT_TRUE(CpUI_QuestMent::IsShow());
+    Quest::ProcPopupClose();
+    EXPECT_FALSE(Quest::OfferReward()) << "he would hear it each time that he comes home";
 }

@@ -91,6 +91,7 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
         {0, BitOf(First::Use_Battle_Skill), 0, BitOf(First::Use_Battle_Skill)},
         {0, BitOf(First::Use_Battle_Skill) | Bits(First::Equip_Item_0, First::Equip_Item_3), 0,
          BitOf(First::Use_Battle_Skill)},
+        {0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_2), 0, 0},
         {0, Bits(First::Equip_Item_0, First::Equip_Item_4), 0,
          Bits(First::Equip_Item_0, First::Equip_Item_11)},
         {0, BitOf(First::Beginner_Package0), 0, Bits(First::Beginner_Package0, First::Beginner_Package2)},
@@ -106,4 +107,9 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
         EXPECT_EQ(User::data.nTutorialQuater, each.quarterAfter);
         EXPECT_EQ(Steps(), each.after);
     }
+    // The draw that is given away is had once.
+    SetProgress(0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_2));
+    User::data.byGachaUnitFirst = 1;
+    Tutorial::Init();
+    EXPECT_TRUE(Tutorial::CheckTutorial(First::Gacha_Unit_3));
 }

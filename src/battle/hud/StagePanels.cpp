@@ -142,7 +142,9 @@ void CpUI_StageGauge::UpdateStep(float fDuration) {
 void CpUI_BossGauge::ShowBoss() {
     Row<CUnitData> boss = Stage::Boss()->Tbl();
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
-    Utility::SetTextWithFont(m_ulBossName, boss->aName[CurLanguage]);
+    bool bDay = Stage::StageType() == eStageType::GuildRaid; // the gauge shows how much of it is left
+    std::string_view strName = boss->aName[CurLanguage];
+    Utility::SetTextWithFont(m_ulBossName, bDay ? Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName) : std::string(strName));
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 
