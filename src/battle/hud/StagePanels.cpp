@@ -144,7 +144,8 @@ void CpUI_BossGauge::ShowBoss() {
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
     bool bDay = Stage::StageType() == eStageType::GuildRaid; // the gauge shows how much of it is left
     std::string_view strName = boss->aName[CurLanguage];
-    Utility::SetTextWithFont(m_ulBossName, bDay ? Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName) : std::string(strName));
+    Utility::SetTextWithFont(m_ulBossName,
+                             bDay ? Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName) : std::string(strName));
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 
