@@ -10,6 +10,7 @@
 #include "practice/Server.h"
 #include "practice/answers/GuildWar.h"
 #include "practice/answers/Heroes.h"
+#include "practice/answers/Notes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
 #include "social/Chatting.h"
@@ -206,10 +207,10 @@ bool HasGone(const GUILD_MEMBER_DATA_S& member) {
     constexpr int Patience = 3 * Day;
     const Person* person = People::Find(ToText(member.szName));
     if (!person || person->LastLogin() + Patience > Now()) return false;
-    membership->Say({U8(person->ArenaClass()), Text<14>(person->name),
-                     Text<65>(Line{"I have found another guild. Take care!", "다른 길드로 옮겨요. 안녕히!",
-                                   "Ich habe eine andere Gilde gefunden. Macht's gut!"}),
-                     I64(Now())});
+    Line farewell{"I have found another guild. Take care!", "다른 길드로 옮겨요. 안녕히!",
+                  "Ich habe eine andere Gilde gefunden. Macht's gut!"};
+    membership->Say({U8(person->ArenaClass()), Text<14>(person->name), Text<65>(farewell), I64(Now())});
+    Server::Tell(notes->Add(person->name, farewell));
     return true;
 }
 
@@ -316,6 +317,7 @@ void Membership::Live() {
     if (guild.nSeq == 0) return;
     if (members.empty()) Lend(); // kept by an earlier version of the server
     if (DayOf(Now()) != DayOf(std::exchange(tLived, I64(Now())))) {
+        SendRaidReward();
         BeginDay(guild);
         for (GUILD_MEMBER_DATA_S& member : members) BeginDay(member);
         std::erase_if(members, HasGone);

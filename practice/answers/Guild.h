@@ -39,6 +39,8 @@ struct Membership {
     // over.
     void Raid(GUILD_MEMBER_DATA_S& member, int damage);
     void RaidAllDay(GUILD_MEMBER_DATA_S& member);
+    // What the last day's damage has earned the player, by mail, unless he has had it.
+    void SendRaidReward();
 
     void Lend();
     void Say(const GUILDCHAT_DATA_S& line);

@@ -91,16 +91,17 @@ GUILD_RAID_RANK_RES_S_TO_C Rank() {
     return res;
 }
 
-Replies Reward() {
+bool HasReward() {
     GUILD_MEMBER_DATA_S* member = membership->Player();
-    int points = membership->guild.nRaidOldPoint;
-    if (!member || member->byRaidReward || points <= 0 || IsCounting())
+    return member && !member->byRaidReward && membership->guild.nRaidOldPoint > 0;
+}
+
+Replies Reward() {
+    if (!HasReward() || IsCounting())
         return Refused<GUILD_RAID_REWARD_RES_S_TO_C>(RES_GUILD_RAID_REWARD_FAILED);
-    member->byRaidReward = 1;
-    const Prize& prize = *std::ranges::find_if(prizes, [=](auto& each) { return points >= each.points; });
-    return {GUILD_RAID_REWARD_RES_S_TO_C{{I32(RES_GUILD_RAID_REWARD_SUCCESS)}, I32(points)},
-            gifts->Add({eGiftType::GuildRaid, "IGCoin000", prize.coins, eRewardType::GCoin}),
-            gifts->Add({eGiftType::GuildRaid, "IGem00000", prize.gems, eRewardType::Gem})};
+    int points = membership->guild.nRaidOldPoint;
+    membership->SendRaidReward();
+    return GUILD_RAID_REWARD_RES_S_TO_C{{I32(RES_GUILD_RAID_REWARD_SUCCESS)}, I32(points)};
 }
 
 GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C Refill() {
@@ -113,6 +114,15 @@ GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C Refill() {
     return {{}, player->data.nGem, member->byRaidCnt};
 }
 
+}
+
+void Membership::SendRaidReward() {
+    if (!HasReward()) return;
+    Player()->byRaidReward = 1;
+    const Prize& prize =
+        *std::ranges::find_if(prizes, [&](auto& each) { return guild.nRaidOldPoint >= each.points; });
+    Server::Tell(gifts->Add({eGiftType::GuildRaid, "IGCoin000", prize.coins, eRewardType::GCoin}));
+    Server::Tell(gifts->Add({eGiftType::GuildRaid, "IGem00000", prize.gems, eRewardType::Gem}));
 }
 
 void Membership::Raid(GUILD_MEMBER_DATA_S& member, int damage) {

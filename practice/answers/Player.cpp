@@ -221,9 +221,9 @@ static const Answers answers{
         player->data.chComment = req.szComment;
         return UPDATE_COMMENT_RES_S_TO_C{.szComment = req.szComment};
     },
-    // Any code is good, once; none isn't.
+    // There is one code, and it is good once.
     [](const COUPON_REQ_C_TO_S& req) {
-        if (req.szSerial == "") return Refused<COUPON_RES_S_TO_C>(NET_RESULT::RES_WRONG_NUMBER);
+        if (req.szSerial != "WELCOME") return Refused<COUPON_RES_S_TO_C>(NET_RESULT::RES_WRONG_NUMBER);
         if (player->usedCoupons.Contains(req.szSerial))
             return Refused<COUPON_RES_S_TO_C>(NET_RESULT::RES_USED_COUPON);
         player->usedCoupons.push_back(req.szSerial);

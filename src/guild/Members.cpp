@@ -118,8 +118,9 @@ void Guild::RecvGuildNotice(const GUILD_NOTICE_CHANGE_RES_S_TO_C& recv) {
 
 void Cmd_GD_KickMember() {
     if (!MsgBox::bShow())
-        return MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_GUILD17"), KW::Get("STR_MSG_GUILD33"),
-                            eCmd::GD_KickMember);
+        return MsgBox::Open(eMsgBoxType::TwoButton,
+                            Format(KW::Get("STR_MSG_GUILD17"), UserProfile::m_strUserName),
+                            KW::Get("STR_MSG_GUILD33"), eCmd::GD_KickMember);
     if (!IsAtLeast(eGD_Master)) return;
     if (m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG10"));
     SendOnceForGuild(GUILD_MEMBER_KICK_REQ_C_TO_S{.szTargetName = Text<14>(UserProfile::m_strUserName)});

@@ -86,10 +86,10 @@ static void ShowChain(const CpUI_ChainSlot& line, const CChainData& chain) {
     }
     std::string_view strColor = bActive ? Here : Missing;
     Utility::SetTextWithFont(line.m_ulName, fmt::format("{}{}", strColor, chain.aName[CurLanguage]));
-    Utility::SetTextWithFont(line.m_ulEffect, fmt::format("{} : {}{} + {}", KW::Get("STR_CHAIN_02"), strColor,
+    Utility::SetTextWithFont(line.m_ulEffect, fmt::format("{}: {}{} + {}", KW::Get("STR_CHAIN_02"), strColor,
                                                           TooltipItem::GetOptionString(chain.EffData.eEffect),
                                                           Value(chain.EffData)));
-    Utility::SetTextWithFont(line.m_ulCondition, fmt::format("{} : {}", KW::Get("STR_CHAIN_03"), strHeroes));
+    Utility::SetTextWithFont(line.m_ulCondition, fmt::format("{}: {}", KW::Get("STR_CHAIN_03"), strHeroes));
 }
 
 void CpUI_UnitProfile::UpdateUI_Chain(const CUnitInfo& unit) {

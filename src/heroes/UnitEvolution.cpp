@@ -195,18 +195,6 @@ void Refuse(std::string_view strText, std::string_view strTitleKey = "") {
     MsgBox::Open(eMsgBoxType::OneButton, strText, strTitleKey.empty() ? "default" : KW::Get(strTitleKey));
 }
 
-// False, and the player knows why, when he isn't ready for it.
-bool IsReady(const CUnitInfo& base, eKind kind) {
-    const Words& word = words[kind];
-    if (!word.strWears.empty() && Growth::Wears(base)) {
-        Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
-        return false;
-    }
-    bool bGrown = IsGrown(base, kind);
-    if (!bGrown) Refuse(Format(KW::Get(word.strNotGrown), CUnitInfo::GetMaxLevel(base)));
-    return bGrown;
-}
-
 // Another one of his own kind, or anybody of the other kind
 bool HasCompanion(const CUnitInfo& base, const Plan& plan) {
     if (!plan.companion) return true;
@@ -229,10 +217,14 @@ static void Send(bool bAgreed) {
     Plan plan = CurPlan();
     const Words& word = words[plan.kind];
     if (!base) return Refuse(KW::Get(word.strNobody));
-    if (!IsReady(*base, plan.kind)) return;
+    if (!IsGrown(*base, plan.kind))
+        return Refuse(Format(KW::Get(word.strNotGrown), CUnitInfo::GetMaxLevel(*base)));
     if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
+    // Nobody takes off everything to hear then what else is missing.
+    if (!word.strWears.empty() && Growth::Wears(*base))
+        return Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
 
     EVOLUTION_UNIT_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(plan.kind);

@@ -123,7 +123,10 @@ void CpUI_Lobby::Check_AfterTutorial() {
     if (m_eOpen != eOpenIcon::CNT && (m_fDelay -= Clock::Delta()) <= 0) {
         Lesson first = Find(std::exchange(m_eOpen, eOpenIcon::CNT))->first;
         Block(false);
-        if (!Tutorial::CheckTutorial(first)) Tutorial::StartTutorial(first);
+        if (!Tutorial::CheckTutorial(first)) {
+            OverScreen::LeaveAll(); // he may have opened something meanwhile
+            Tutorial::StartTutorial(first);
+        }
     }
     for (const auto& [icon, last] : Ends) {
         const Building& building = *Find(icon);

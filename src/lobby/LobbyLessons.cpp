@@ -112,6 +112,7 @@ bool IsDue(const Lesson& lesson) {
 }
 
 void Begin(const Lesson& lesson) {
+    OverScreen::LeaveAll(); // nothing may lie over what it points at
     if (lesson.bOpensPlace) {
         if (lesson.place == BattleArena) Package::m_bStandby = true; // offers would lie over it
         return CpUI_Lobby::Open_EnableIcon(lesson.place);

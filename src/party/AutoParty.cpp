@@ -45,13 +45,21 @@ void Fill(const List<Shared<CUnitInfo>>& units, int nPos, int nEnd) {
     }
 }
 
-// Two places are in front. Whoever fights there needs no long arm, and can take a blow.
+// Two places are in front: for those who protect the others, then for whoever needs no long arm.
 void PutFightersInFront(CPartyInfo::CParty& party) {
     auto heroes = std::span(party.m_aMember).first(Pet);
-    std::ranges::stable_partition(heroes, [](const auto& member) {
+    std::ranges::stable_sort(heroes, {}, [](const auto& member) {
         Shared<CUnitInfo> unit = member->unit();
-        return unit && unit->IsValid() && unit->tbl->attackType == eAttackType::Melee;
+        if (!unit || !unit->IsValid()) return 3;
+        if (unit->tbl->attackType != eAttackType::Melee) return 2;
+        return unit->tbl->classType == eClassType::Defencer ? 0 : 1;
     });
+}
+
+void KeepLeader(CPartyInfo::CParty& party, const Shared<CUnitInfo>& leader) {
+    auto isHe = [&](const auto& member) { return leader && member->serial == leader->data.Serial; };
+    if (std::ranges::any_of(party.m_aMember, isHe))
+        for (auto& member : party.m_aMember) member->bLeader = isHe(member);
 }
 
 }
@@ -67,6 +75,7 @@ void AutoParty() {
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
     PutFightersInFront(party);
+    KeepLeader(party, before.Leader());
     Fill(User::m_aPet, Pet, Pet + 1);
     if (!HasHero(party) && HasHero(before)) {
         party = before; // a floor of the tower lets in nobody whom the player has

@@ -11,6 +11,7 @@
 #include "rewards/result/Endless.h"
 #include "rewards/result/GuildRaid.h"
 #include "rewards/result/Match.h"
+#include "rewards/result/Result.h"
 #include "rewards/result/Victory.h"
 #include "social/Chatting.h"
 #include "ui/CpTweenCmd.h"
@@ -118,6 +119,11 @@ void CpUI_Reward::StopEnterNextFloorCoroutine() {
     if (m_This) m_This->m_EndlessWin_Root->StopCountdown();
 }
 
+void CpUI_Reward::OfferAgain() {
+    if (!m_This) return;
+    Result::SetReady(m_This->m_Win_Root->m_goWin_Continue->Get<Sprite>(), true);
+    Result::SetReady(m_This->m_goEndlessLose_Root->m_goEDLose_Retry, true);
+}
 void CpUI_Reward::StopAutoReplay() {
     if (m_This) m_This->m_CheckAuto.Stop();
 }

@@ -193,7 +193,7 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
     Store("DC....");
     Edit();
     Party::AutoParty();
-    EXPECT_EQ(Edited(), "BCDsAc4"); // without the small one, and with the long arm behind
+    EXPECT_EQ(Edited(), "BCDsAc2"); // without the small one, the long arm behind, and D still leads
     EXPECT_EQ(Stored(), "DC....0");
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
 

@@ -81,7 +81,7 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     Press(eCmd::PT_ApplyEditParty);
     Members last = Stored(4);
     EXPECT_FALSE(last.Contains("0"));
-    EXPECT_TRUE(last[0].ends_with('*'));
+    EXPECT_EQ(std::ranges::count_if(last, [](auto& member) { return member.ends_with('*'); }), 1);
 
     // Heroes for gold and for essences
     int nUnits = User::GetUnitCnt(), nMoney = User::data.nMoney, nGp = User::data.nGp;

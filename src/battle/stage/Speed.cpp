@@ -15,6 +15,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/AutoReplay.h"
+#include "rewards/CpUI_Reward.h"
 #include "ui/CenterBox.h"
 #include "world/WorldMap.h"
 
@@ -113,6 +114,7 @@ void SetAutoReplay() {
 }
 void SetAutoReplayFalse() {
     User::bAutoReplay = false;
+    CpUI_Reward::OfferAgain();
     CpUI_Battle::UpdateUI();
     if (CpUI_Party::m_This) CpUI_Party::m_This->UpdateUI();
 }

@@ -31,7 +31,9 @@ std::string Colored(std::string_view color, std::string_view number) {
 
 std::string DurationText(const CSkillData& skill, const Owner& owner) {
     float seconds = skill.fContEffectTime + owner.level * skill.fContEffectInc;
-    return Colored(Def::TIME_CORRECTION_COLOR, ToText(CutTo(10, seconds) / 10.0));
+    int tenths = CutTo(10, seconds);
+    return Colored(Def::TIME_CORRECTION_COLOR,
+                   tenths % 10 == 0 ? ToText(tenths / 10) : ToText(tenths / 10.0, "f1"));
 }
 
 std::string ValueText(const auto& effect, const Owner& owner, bool inPercent) {
