@@ -49,7 +49,8 @@ bool HasSomethingToWear() {
         return unit->IsValid() ? std::int64_t(unit->data.tDate) : std::numeric_limits<std::int64_t>::max();
     };
     auto oldest = std::ranges::min_element(User::m_aUnit, {}, joined);
-    return User::HaveCard() && oldest != User::m_aUnit.end() &&
+    if (!User::HaveCard() || oldest == User::m_aUnit.end()) return false;
+    return Tutorial::CheckTutorial(First::Equip_Item_4) || // he wears it already
            std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
                return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon &&
                       CUnitInfo::CanEquip((*oldest)->tbl, item->m_Tbl);

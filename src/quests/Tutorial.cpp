@@ -150,6 +150,11 @@ void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
     for (const Lead& lead : leads)
         if (nQuater == 0 && !CheckTutorial(lead.next)) Forget(lead.first, lead.last);
+    // Whoever wears his new weapon still learns what cards are for.
+    if (nQuater == 0 && CheckTutorial(First::Equip_Item_4) && !CheckTutorial(First::Equip_Item_6)) {
+        Forget(First::Equip_Item_0, First::Equip_Item_1);
+        Forget(First::Equip_Item_5, First::Equip_Item_5);
+    }
     // The lesson about draws gives one away, so it isn't over before.
     if (nQuater == 0 && !CheckTutorial(First::Gacha_Unit_3) && User::data.byGachaUnitFirst == 0)
         Forget(First::Gacha_Unit_0, First::Gacha_Unit_2);

@@ -51,7 +51,16 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     Start(Way::NewPlayer);
     Forget(Equip_Item_0, Equip_Item_11);
     Tutorial::StartTutorial(Equip_Item_0); // the lobby would go on with the lessons of later quarters
-    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_11); }));
+    // The game is closed when he wears it, and goes on from there.
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_5); }));
+    CpUI_QuestMent::Close();
+    UIMgr::Show(eUI::Lobby);
+    AdvanceFor(8); // it goes on with a later quarter
+    CpUI_QuestMent::Close();
+    Forget(Equip_Item_0, Equip_Item_11);
+    User::data.nTutorialInfo = User::data.nTutorialInfo | Tutorial::Bits(Equip_Item_2, Equip_Item_4);
+    Tutorial::StartTutorial(Equip_Item_0);
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_10); }));
     auto hasCard = [](const Shared<CUnitInfo>& hero) {
         return hero->equip[0]->m_aCard[0]->IsValid() && hero->equip[0]->m_Tbl->code == "WeapD0002";
     };

@@ -10,6 +10,7 @@
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
+#include "world/RankingTimes.h"
 
 REGISTER(CpUI_BattleStageInfo)
 REGISTER(CpUI_StageGauge)
@@ -158,7 +159,8 @@ void CpUI_BossGauge::Upadate_BossHp() {
 
 // The guild fights its boss all day long.
 void CpUI_BossGauge::ShowDay() {
-    float fLeft = (24 - Clock::LocalDate().hour) / 24.0f;
+    Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
+    float fLeft = ShareOf(left.hours * 60 + left.minutes, 24 * 60);
     m_usBossHpGauge->SetFillAmount(fLeft);
     m_usBossWhiteGauge->SetFillAmount(fLeft);
 }
