@@ -131,8 +131,7 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
-    CutOff::Tell();
-    if (Quest::OfferReward()) return;
+    if (CutOff::Tell() || Quest::OfferReward()) return;
     Tutorial::PassOverWonStages();
     auto next = std::ranges::find_if(Course, CanBeTaught);
     if (next != std::end(Course) && IsDue(*next)) Begin(*next);

@@ -21,6 +21,12 @@ template <class Step> void Forget(Step first, Step last) {
     User::data.nTutorialInfo = ~Tutorial::Bits(first, last);
 }
 
+bool HasCardInNewWeapon() {
+    return std::ranges::any_of(User::m_aUnit, [](const Shared<CUnitInfo>& hero) {
+        return hero->equip[0]->m_aCard[0]->IsValid() && hero->equip[0]->m_Tbl->code == "WeapD0002";
+    });
+}
+
 }
 
 TEST_F(LessonTripTest, EquipmentIsEnhancedWithWhatIsLeastMissed) {
@@ -51,7 +57,16 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     Start(Way::NewPlayer);
     Forget(Equip_Item_0, Equip_Item_11);
     Tutorial::StartTutorial(Equip_Item_0); // the lobby would go on with the lessons of later quarters
-    // The game is closed when he wears it, and goes on from there.
+    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_11); }));
+    EXPECT_TRUE(HasCardInNewWeapon());
+}
+
+TEST_F(LessonTripTest, CardIsExplainedAfterARestart) {
+    using enum eTutorial_0;
+    Program server(Serve);
+    Start(Way::NewPlayer);
+    Forget(Equip_Item_0, Equip_Item_11);
+    Tutorial::StartTutorial(Equip_Item_0);
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_5); }));
     CpUI_QuestMent::Close();
     UIMgr::Show(eUI::Lobby);
@@ -61,10 +76,7 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     User::data.nTutorialInfo = User::data.nTutorialInfo | Tutorial::Bits(Equip_Item_2, Equip_Item_4);
     Tutorial::StartTutorial(Equip_Item_0);
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_10); }));
-    auto hasCard = [](const Shared<CUnitInfo>& hero) {
-        return hero->equip[0]->m_aCard[0]->IsValid() && hero->equip[0]->m_Tbl->code == "WeapD0002";
-    };
-    EXPECT_TRUE(std::ranges::any_of(User::m_aUnit, hasCard));
+    EXPECT_TRUE(HasCardInNewWeapon());
 }
 
 TEST_F(LessonTripTest, WhoCanBeSparedLeavesHisEssence) {

@@ -4,7 +4,7 @@
 #include "data/KW.h"
 #include "platform/settings/Settings.h"
 #include "player/User.h"
-#include "ui/CenterBox.h"
+#include "ui/MsgBox.h"
 
 static constexpr std::string_view Fighter = "FIGHTING"; // whose fight goes on
 
@@ -17,8 +17,10 @@ void CutOff::End() {
     if (Settings::Has(Fighter)) Settings::Delete(Fighter);
 }
 
-void CutOff::Tell() {
-    if (Settings::Text(Fighter) != User::GameID) return;
+bool CutOff::Tell() {
+    if (!Settings::Has(Fighter) || Settings::Text(Fighter) != User::GameID) return false;
     End();
-    CenterBox::Open(KW::Get("STR_BATTLE_CUT_OFF"));
+    // The town goes on with its lessons after it.
+    MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_BATTLE_CUT_OFF"), "default", eCmd::ToLobby);
+    return true;
 }

@@ -7,6 +7,6 @@ namespace CutOff {
 
 void Begin();
 void End();
-void Tell();
+bool Tell(); // whether there is something to tell, which waits for an OK
 
 }

@@ -2,17 +2,17 @@
 
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
-#include "ui/CenterBox.h"
+#include "ui/MsgBox.h"
 
 namespace {
 
 class CutOffTest : public PlayerWindowTest {
 protected:
     CutOffTest() { User::GameID = "Mira"; }
-    bool IsTold() {
-        CutOff::Tell();
-        bool bTold = CenterBox::bShow();
-        AdvanceFor(5);
+    static bool IsTold() {
+        bool bTold = CutOff::Tell();
+        EXPECT_EQ(MsgBox::bShow(), bTold);
+        MsgBox::Close(true);
         return bTold;
     }
 };
