@@ -270,7 +270,7 @@ TEST_F(CpUI_RewardTest, TutorialTakesThePlaceOfSomeDefeats) {
 }
 
 TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
-    constexpr float FastestTaps = 0.2f, Pause = 0.6f;
+    constexpr float SlowTaps = 0.8f, Pause = 1;
     struct {
         RewardSys::eType result;
         eStageType type;
@@ -285,7 +285,7 @@ TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
         auto isChosen = [&] { return RewardSys::m_eType == RewardSys::eType::CNT || Statistics::IsShow(); };
         Playing::Tap(Vec2(1)); // the last one of the fight
         for (int i = 0; i < 5; ++i) {
-            AdvanceFor(FastestTaps);
+            AdvanceFor(SlowTaps);
             Playing::Tap(place);
             EXPECT_FALSE(isChosen()) << NameOf(result);
         }
