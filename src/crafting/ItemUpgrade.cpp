@@ -36,19 +36,17 @@ int TakeOver(const ITEM_S_S& left) {
 // What to ask before the materials are gone. Empty for stones, which are there for nothing else, and for
 // plain things.
 std::string QuestionAboutMaterials() {
-    eGrade best = eGrade::Normal;
-    std::string_view strBest;
+    MostPrecious best;
     bool bEnhanced = false;
     for (int i = 0; i < Enhancing::Materials; ++i) {
         Shared<CItem> item = ItemUpgrade::MaterialAt(i);
         if (!item || item->m_Tbl->itemType == eItemType::UpgradeStone) continue;
-        if (item->m_Tbl->nGrade > best) strBest = item->m_Tbl->aName[CurLanguage];
-        best = std::max(best, item->m_Tbl->nGrade);
+        best.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
         bEnhanced = bEnhanced || item->m_Data.byUpgrade != 0;
     }
-    if (best == eGrade::Normal && !bEnhanced) return {};
-    return GradeWarning(best, strBest) +
-           std::string(KW::Get(bEnhanced ? "STR_ITUPGRADE_22_01" : "STR_UNITUPGRADE_GO_ON"));
+    if (bEnhanced) return best.Warning() + std::string(KW::Get("STR_ITUPGRADE_22_01"));
+    std::string strWarning = best.Warning();
+    return strWarning.empty() ? "" : strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON"));
 }
 
 }

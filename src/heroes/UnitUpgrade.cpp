@@ -210,17 +210,14 @@ void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 
 // Feeding
 
-// What is most precious of it.
-static std::pair<eGrade, std::string_view> Best() {
-    std::pair<eGrade, std::string_view> best;
-    auto consider = [&](eGrade grade, const LocalText& aName) {
-        if (grade > best.first) best = {grade, aName[CurLanguage]};
-    };
+static MostPrecious BestFood() {
+    MostPrecious best;
     for (const ChosenSlot& slot : m_MaterialUnitList)
-        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) consider(unit->tbl->grade, unit->tbl->aName);
+        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial))
+            best.Consider(unit->tbl->grade, unit->tbl->aName);
     for (const ChosenSlot& slot : m_MaterialItemList)
         if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
-            consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
+            best.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
     return best;
 }
 
@@ -239,9 +236,8 @@ void UnitUpgrade::SendUpgradeUnit() {
             req.aItem[i] = {I64(food[i].Serial), I32(food[i].nCnt)};
         else
             req.aMaterial[i] = food[i].Serial;
-    if (auto [grade, strName] = Best(); grade >= eGrade::Magic && !MsgBox::bShow()) {
-        MsgBox::Ask(GradeWarning(grade, strName) + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
-                    eCmd::UpgradeUnit);
+    if (std::string strWarning = BestFood().Warning(); !strWarning.empty() && !MsgBox::bShow()) {
+        MsgBox::Ask(strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")), eCmd::UpgradeUnit);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

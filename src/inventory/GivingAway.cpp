@@ -3,10 +3,17 @@
 #include "data/KW.h"
 #include "ui/Figures.h"
 
-std::string GradeWarning(eGrade grade, std::string_view strName) {
-    if (grade <= eGrade::Normal) return {};
-    if (strName.empty()) return Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), Stars(grade)) + "\n";
-    return Format(KW::Get("STR_PRECIOUS"), strName, Stars(grade)) + "\n";
+std::string GradeWarning(eGrade grade) {
+    return grade <= eGrade::Normal ? "" : Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), Stars(grade)) + "\n";
+}
+
+void MostPrecious::Consider(eGrade other, const LocalText& aName) {
+    if (other <= grade) return;
+    grade = other;
+    strName = aName[CurLanguage];
+}
+std::string MostPrecious::Warning() const {
+    return grade <= eGrade::Normal ? "" : Format(KW::Get("STR_PRECIOUS"), strName, Stars(grade)) + "\n";
 }
 
 std::string SaleQuestion(std::string_view strWarnings, int nPrice) {

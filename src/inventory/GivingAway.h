@@ -6,8 +6,16 @@
 // the words are the same.
 
 // That something precious is among it, with as many stars as its grade has, as a line of its own. Empty for
-// the lowest grade. With a name it says what.
-std::string GradeWarning(eGrade grade, std::string_view strName = {});
+// the lowest grade.
+std::string GradeWarning(eGrade grade);
+// The most precious thing among several, and the same line with its name.
+struct MostPrecious {
+    void Consider(eGrade other, const LocalText& aName);
+    std::string Warning() const;
+
+    eGrade grade = eGrade::Normal;
+    std::string_view strName;
+};
 // Whether he wants to sell it for that much gold, below lines of warnings.
 std::string SaleQuestion(std::string_view strWarnings, int nPrice);
 

@@ -14,7 +14,6 @@
 #include "social/Note.h"
 #include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
-#include "ui/News.h"
 #include "ui/commands/Commands.h"
 
 using eUIState = CpUI_Friend::eUIState;

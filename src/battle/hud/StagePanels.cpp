@@ -6,7 +6,6 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
-#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
