@@ -123,9 +123,9 @@ void BeginDay() {
     if (endless->day == DayOf(Now())) return;
     ENDLESS_DUNGEON_DATA_S& data = endless->data;
     if (data.byRewardState)
-        gifts->Keep(
-            eGiftType::GMTool, TierFor(data.nOldRanking, EndRewTbl::GetData),
-            {"Your place in the endless dungeon", "무한 던전 순위 보상", "Dein Platz im Endlosen Kerker"});
+        gifts->Keep(TierFor(data.nOldRanking, EndRewTbl::GetData),
+                    {"Endless dungeon: not collected in time", "무한 던전: 받지 않은 보상",
+                     "Endloser Kerker: nicht abgeholt"});
     Rank();
     data.nOldRanking = data.nRanking;
     data.byOldPercent = data.byPercent;

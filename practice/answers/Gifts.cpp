@@ -65,9 +65,10 @@ ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present, std::int64_t date) {
     return {.GiftData = waiting.emplace_back(Wrap(Account::NextSerial(), present, date))};
 }
 
-void Gifts::Keep(eGiftType type, const CRankRewData& tier, const Line& title) {
+void Gifts::Keep(const CRankRewData& tier, const Line& title) {
     for (const sRankRewardInfo& reward : tier.aReward)
-        if (IsCode(reward.Code)) Add({type, reward.Code, reward.nValue, reward.nType, "Hearthmoor", title});
+        if (IsCode(reward.Code))
+            Add({eGiftType::GMTool, reward.Code, reward.nValue, reward.nType, "Hearthmoor", title});
 }
 
 SEND_GIFT_RES_S_TO_C Gifts::AddFromFriend(const Present& present) {

@@ -27,7 +27,7 @@ struct Gifts {
     // The same from a friend, whose present is announced.
     SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
     // What he has earned in a ranking and not taken while there was time.
-    void Keep(eGiftType type, const CRankRewData& tier, const Line& title = {});
+    void Keep(const CRankRewData& tier, const Line& title);
     void Lend();
     FIELDS(waiting, tFromFriend)
 };

@@ -207,8 +207,8 @@ bool HasGone(const GUILD_MEMBER_DATA_S& member) {
     constexpr int Patience = 3 * Day;
     const Person* person = People::Find(ToText(member.szName));
     if (!person || person->LastLogin() + Patience > Now()) return false;
-    Line farewell{"I have found another guild. Take care!", "다른 길드로 옮겨요. 안녕히!",
-                  "Ich habe eine andere Gilde gefunden. Macht's gut!"};
+    Line farewell{"I've found another guild. Bye!", "다른 길드로 옮겨요. 안녕히!",
+                  "Bin in einer anderen Gilde!"};
     membership->Say({U8(person->ArenaClass()), Text<14>(person->name), Text<65>(farewell), I64(Now())});
     Server::Tell(notes->Add(person->name, farewell));
     return true;

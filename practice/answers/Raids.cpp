@@ -88,7 +88,9 @@ void Raids::BeginPeriods() {
     for (int raid : {Raid, RealTimeRaid}) {
         if (PeriodOf(raid, tCounted) == PeriodOf(raid, Now())) continue;
         if (int rank = OwnRank(raid)) {
-            if (hasReward[raid]) gifts->Keep(eGiftType::RaidReward, RewardFor(raid));
+            if (hasReward[raid])
+                gifts->Keep(RewardFor(raid), {"Raid: not collected in time", "레이드: 받지 않은 보상",
+                                              "Raid: nicht abgeholt"});
             oldRank[raid] = rank;
             hasReward[raid] = 1;
         }

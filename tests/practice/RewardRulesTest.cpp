@@ -132,9 +132,7 @@ TEST_F(RewardRulesTest, BestOfARaidGetsWhatTheBestGetAlsoWhenHeForgetsIt) {
     win();
     win();
     EXPECT_EQ(Ask<RECEIVE_RAID_REWARD_RES_S_TO_C>(req).aGacha[0].nOverlapedCnt, FirstPrize);
-    auto forgotten = std::ranges::find(gifts->waiting, U8(eGiftType::RaidReward), &GIFT_DATA_S::byGiftType);
-    ASSERT_NE(forgotten, gifts->waiting.end());
-    EXPECT_EQ(forgotten->nCount, FirstPrize);
+    EXPECT_EQ(std::ranges::count(gifts->waiting, FirstPrize, &GIFT_DATA_S::nCount), 1);
 }
 
 TEST_F(RewardRulesTest, RiseInTheArenaIsNotNewsForEver) {
