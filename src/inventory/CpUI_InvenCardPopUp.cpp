@@ -42,6 +42,7 @@ void CpUI_InvenCardPopUp::UpdateUI_CardList(bool bResetPos) {
         if (card->IsValid() &&
             (m_eUIState != eUIState::CardMix || !CardMix::IsInSelectedCards(card->m_Data.Serial)))
             m_This->m_aInvenCard.push_back(card);
+    m_This->m_ulEmpty->SetActive(m_This->m_aInvenCard.empty());
     const Ref<CpUIList>& list = m_This->m_CpUIList_Card;
     if (bResetPos) return list->ShowFromStart(User::data.byCardSlotCnt);
     list->Refresh(User::data.byCardSlotCnt);

@@ -31,7 +31,8 @@ public:
 
     Ref<Object> m_goMoveRoot;
     Ref<CpUIList> m_CpUIList_Card;
-    FIELDS(m_goMoveRoot, m_CpUIList_Card)
+    Ref<Object> m_ulEmpty; // when there is nothing to choose
+    FIELDS(m_goMoveRoot, m_CpUIList_Card, m_ulEmpty)
 
 private:
     eTTSide m_eSide = eTTSide::Right; // where it was opened

@@ -52,17 +52,19 @@ int CountOfStone(const CItem& stone) { return IsInMix(stone) ? 0 : 1; }
 struct Purpose {
     eShowType tab;             // where they lie
     std::string_view strTitle; // none where tabs stand in its place
+    std::string_view strEmpty;
     bool (*offers)(const CItem& item, eTab tab);
     int (*free)(const CItem& item); // how many aren't taken yet
     void (*take)(const Shared<CItem>& item);
 };
 
 const Purpose purposes[] = {
-    {eShowType::ITEM, "", IsOnTab, CountOf, ShowPanel},
-    {eShowType::ITEM, "STR_INVEN_ITEM", IsForUpgrade, ItemUpgrade::FreeCount, TakeForUpgrade},
-    {eShowType::MEDAL, "STR_GRADE0014", Always, MedalUpgrade::FreeCount,
+    {eShowType::ITEM, "", "STR_PICK_NOTHING", IsOnTab, CountOf, ShowPanel},
+    {eShowType::ITEM, "STR_INVEN_ITEM", "STR_PICK_NOTHING", IsForUpgrade, ItemUpgrade::FreeCount,
+     TakeForUpgrade},
+    {eShowType::MEDAL, "STR_GRADE0014", "STR_PICK_NOTHING", Always, MedalUpgrade::FreeCount,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
-    {eShowType::SOULSTONE, "STR_SOUL_STONE_00", IsOnTab, CountOfStone, TakeSoulStone},
+    {eShowType::SOULSTONE, "STR_SOUL_STONE_00", "STR_PICK_NO_STONE", IsOnTab, CountOfStone, TakeSoulStone},
 };
 const Purpose& Current() { return purposes[int(CpUI_InvenItemPopUp::m_eUIState)]; }
 
@@ -125,6 +127,8 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
             return InvenSort::CompareItems(eSortItem::Grade, eHighLow::High, lhs, rhs);
         });
 
+    m_This->m_ulEmpty->SetActive(offered.empty());
+    m_This->m_ulEmpty->SetText(KW::Get(purpose.strEmpty));
     m_This->m_nInvenSlotCnt = kind.places();
     if (bResetPos) return m_This->m_CpUIList_Item->ShowFromStart(m_This->m_nInvenSlotCnt);
     m_This->m_CpUIList_Item->Refresh(m_This->m_nInvenSlotCnt);

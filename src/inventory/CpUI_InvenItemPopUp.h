@@ -49,7 +49,8 @@ public:
     Array<Ref<Sprite>, 4> m_aTabBg;
     Ref<Sprite> m_usTitleBG; // for all else
     Ref<Label> m_ulTitle;
-    FIELDS(m_goMoveRoot, m_CpUIList_Item, m_goTab, m_aTabBg, m_usTitleBG, m_ulTitle)
+    Ref<Label> m_ulEmpty; // when there is nothing to choose
+    FIELDS(m_goMoveRoot, m_CpUIList_Item, m_goTab, m_aTabBg, m_usTitleBG, m_ulTitle, m_ulEmpty)
 
 private:
     void UpdateUI_Slot_Item(int nListIdx, int nDataIdx);

@@ -90,14 +90,15 @@ bool NewAlram::Get_AllMailAlram() {
     std::optional<bool> isNoteNew = IsNoteNew();
     return bMail = isNoteNew && (*isNoteNew || !User::GiftList.empty());
 }
-bool NewAlram::Get_MissionAlram() {
+bool NewAlram::Get_TabMissionAlram(int nTab) {
     using enum eQuestType;
-    return std::ranges::any_of(std::array{Mission_0, Mission_1, MissionClear_0, MissionClear_1},
-                               [](eQuestType type) {
-                                   const List<Shared<CQuest>>& quests = User::QuestInfo[type];
-                                   return !quests.empty() && WaitsForReward(quests.front());
-                               });
+    constexpr eQuestType lists[][2] = {{Mission_0, MissionClear_0}, {Mission_1, MissionClear_1}};
+    return std::ranges::any_of(lists[nTab], [](eQuestType type) {
+        const List<Shared<CQuest>>& quests = User::QuestInfo[type];
+        return !quests.empty() && WaitsForReward(quests.front());
+    });
 }
+bool NewAlram::Get_MissionAlram() { return Get_TabMissionAlram(0) || Get_TabMissionAlram(1); }
 bool NewAlram::Get_SpecialEventAlram() {
     return std::ranges::any_of(User::QuestInfo[eQuestType::SpecialEvent], [](auto& quest) {
         return quest->m_Tbl && quest->m_Tbl->nType_Slot != -1 && WaitsForReward(quest);

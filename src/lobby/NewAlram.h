@@ -37,6 +37,7 @@ bool Get_RefreshStore();
 
 // Tabs
 bool Get_TabQuestAlram(eQuestType questType);
+bool Get_TabMissionAlram(int nTab);
 bool Get_TabFriendAlram();
 bool Get_TabGiftAlram();
 bool Get_TabNoteAlram();

@@ -49,6 +49,12 @@ static const Windows pickers{
     {"pick-medal", [] { PickItem(MedalUpgrade); }},
     {"pick-soul-stone", [] { PickItem(SoulStoneMix); }},
     {"pick-soul-stone-water", [] { PickItem(SoulStoneMix, ItemPicker::eTab::WaterSS); }},
+    {"pick-soul-stone-none",
+     [] {
+         auto stones = std::exchange(User::SoulStone, {});
+         PickItem(SoulStoneMix);
+         User::SoulStone = stones;
+     }},
     {"pick-card",
      [] {
          UIMgr::Show(eUI::Inven_Item, InvenItem::eUISubState::Card);

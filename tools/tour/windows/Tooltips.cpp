@@ -36,6 +36,11 @@ void Tap(std::size_t nThing) {
 }
 
 static const Windows tooltips{
+    {"tooltips-under-the-menu",
+     [] {
+         ShowItem(eItemType::Weapon);
+         Press(eCmd::TUI_ToggleQuickMenu);
+     }},
     {"tooltips-places", [] { ShowPlacesOf("Essence00"); }},
     {"tooltips-places-mode", [] { ShowPlacesOf("UpStone00"); }},
     {"tooltips-places-bag",
