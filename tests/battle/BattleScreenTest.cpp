@@ -172,7 +172,8 @@ TEST_F(BattleScreenTest, QuickDragUsesTheSkillWhereTheFingerLeavesIt) {
         Input::FingerUp(0);
         AdvanceFor(0.05f);
         ASSERT_TRUE(Stage::m_SkillReserve.IsFor(*hero[0])) << nPerFrame;
-        EXPECT_LT(glm::length(Vec2(Stage::m_SkillReserve.targetPos.x, Stage::m_SkillReserve.targetPos.z)), 0.1f)
+        EXPECT_LT(glm::length(Vec2(Stage::m_SkillReserve.targetPos.x, Stage::m_SkillReserve.targetPos.z)),
+                  0.1f)
             << nPerFrame;
         AdvanceFor(0.4f);
     }

@@ -1,5 +1,5 @@
-#include "battle/Stage.h"
 #include "net/protocol/Chat.h"
+#include "battle/Stage.h"
 #include "net/protocol/Friend.h"
 #include "player/User.h"
 #include "social/Chatting.h"

@@ -208,14 +208,15 @@ private:
     std::map<std::pair<std::string, int>, std::size_t> m_pictures; // of each joint and grade
 };
 
-// A figure may have a joint or a marker elsewhere than others of its kind. Unless it says more, that is as near
-// as theirs: else a leg behind the body would come before the face.
+// A figure may have a joint or a marker elsewhere than others of its kind. Unless it says more, that is as
+// near as theirs: else a leg behind the body would come before the face.
 std::string Figure::PlaceOf(const pugi::xml_node& element) const {
     std::string usual = element.attribute("at").value();
     for (pugi::xml_node joint : m_source.children(element.attribute("name").value()))
         if (std::string own = joint.attribute("at").value(); !own.empty()) {
             List<std::string> depth = Split(usual, ' ');
-            return Split(own, ' ').size() == 2 && depth.size() == 3 ? fmt::format("{} {}", own, depth[2]) : own;
+            return Split(own, ' ').size() == 2 && depth.size() == 3 ? fmt::format("{} {}", own, depth[2])
+                                                                    : own;
         }
     return usual;
 }

@@ -65,7 +65,9 @@ void Update_RegenPoint() {
 }
 
 WaveNumber CurWave() {
-    auto isKnown = [](const auto& wave) { return static_cast<bool>(MobRegenTbl::GetData(wave.strMobRegenCode)); };
+    auto isKnown = [](const auto& wave) {
+        return static_cast<bool>(MobRegenTbl::GetData(wave.strMobRegenCode));
+    };
     int nOf = static_cast<int>(std::ranges::count_if(m_Stage->tbl->aMobInfo, isKnown));
     int nDone = std::ranges::min(m_RegenPoint, {}, &CRegenPoint::m_nWave).m_nWave;
     return {std::min(nDone + 1, nOf), nOf};

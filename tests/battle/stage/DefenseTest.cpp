@@ -18,7 +18,8 @@ TEST_F(DirectorTest, MonstersComeInWaves) {
     struct {
         float fTime;
         int nEnemies, nWave;
-    } cases[] = {{0.9f, 0, 1}, {1.1f, 1, 1}, {1.9f, 1, 1}, {2.1f, 2, 1}, {3.9f, 2, 2}, {4.1f, 3, 2}, {5.9f, 3, 2}};
+    } cases[] = {{0.9f, 0, 1}, {1.1f, 1, 1}, {1.9f, 1, 1}, {2.1f, 2, 1},
+                 {3.9f, 2, 2}, {4.1f, 3, 2}, {5.9f, 3, 2}};
     float fStart = Clock::Time();
     for (auto [fTime, nEnemies, nWave] : cases) {
         while (Clock::Time() - fStart < fTime) {
