@@ -37,7 +37,7 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
                                                         User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
     Utility::SetTextWithFont(m_ulEnterBtnDesc_1,
                              Format(KW::Get("STR_MESSAGE_27_19"), ToText(stage.nPower, "n0")));
-    Utility::SetTextWithFont(m_ulCost, Stage::PriceOf(stage));
+    Utility::SetTextWithFont(m_ulCost, Stage::CurPrice());
 
     StageContents::ShowFoes(m_RewardUnit, stage);
     StageContents::ShowPrizes(m_RewardItem, stage);

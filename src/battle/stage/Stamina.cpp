@@ -1,5 +1,6 @@
 #include "battle/stage/Stamina.h"
 
+#include "battle/Stage.h"
 #include "data/KW.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -27,7 +28,9 @@ eMsgBoxType OfferOf(const Cost& cost) { return User::GetWeakestPotion(cost.potio
 
 }
 
-std::string Stage::PriceOf(const CStageData& tbl) {
+std::string Stage::CurPrice() {
+    if (!m_Stage || !m_Stage->tbl) return "";
+    const CStageData& tbl = *m_Stage->tbl;
     const Cost* cost = CostOf(tbl);
     return cost && tbl.nCostSP > 0 ? fmt::format("{} {}", tbl.nCostSP, KW::Get(cost->strName)) : "";
 }

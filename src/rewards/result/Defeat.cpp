@@ -59,7 +59,7 @@ void CpUI_Defeat::UpdateUI() {
     auto way = std::ranges::find(waysOn, Stage::StageType(), &WayOn::type);
     if (way == std::end(waysOn)) return;
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
-    Utility::SetTextWithFont(m_ulPrice, Stage::PriceOf(*Stage::m_Stage->tbl));
+    Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);
     // The player may still be tapping on his skills, which were there.
     m_goLose_Btn->SetActive(false);

@@ -163,7 +163,7 @@ void CpUI_Victory::ShowWayOn() {
     for (std::size_t i = 0; i < way->buttons.size(); ++i)
         Result::ShowAt(this->*way->buttons[i],
                        way->buttons.size() == 4 ? Result::FourButtons[i] : Result::ThreeButtons[i]);
-    Utility::SetTextWithFont(m_ulPrice, Stage::PriceOf(*Stage::m_Stage->tbl));
+    Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     // It goes on by itself already.
     bool bReplays = User::bAutoReplay && (way->type == Labyrinth || way->type == EventDungeon);
     Result::SetReady(m_goWin_Continue->Get<Sprite>(), !bReplays);
