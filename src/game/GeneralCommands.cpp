@@ -41,6 +41,7 @@
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
 #include "social/Chatting.h"
+#include "social/CpUI_Chatting.h"
 #include "social/CpUI_Friend.h"
 #include "store/CpUI_Package.h"
 #include "store/Package.h"
@@ -142,6 +143,7 @@ constexpr Overlay Overlays[] = {
     {CpUI_GrowthResult::IsAnyShown, CpUI_GrowthResult::GoOn},
     {CpUI_BattleArena_Efx::IsShow, [] { CpGarbageEfx::Destroy(CpGarbageEfx::eType::BattleArena); }},
     {IsAnItemShownOverIt, [] { TooltipItem::Close(eTTSide::Right); }},
+    {CpUI_Chatting::IsInFront, [] { Chatting::Show(false); }},
     {[] { return UIMgr::CurUIState() == eUI::UnitEvolution && TooltipUnit::IsShow(); },
      Cmd_TU_CloseTooltipUnit},
     {BattleMsg::IsPlay, LeaveAsItIs},

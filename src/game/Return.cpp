@@ -27,7 +27,6 @@
 #include "platform/app/App.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
-#include "social/Chatting.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
@@ -37,12 +36,6 @@
 namespace {
 
 void ToLobby(bool bMustLoad = false) { SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, bMustLoad, 0); }
-
-bool CloseChat() {
-    if (!Chatting::IsShow()) return false;
-    Chatting::Show(false);
-    return true;
-}
 
 bool CloseRecommendation() {
     if (!TooltipUnit::IsShowRecommend()) return false;
@@ -71,7 +64,6 @@ bool StraightToLobby(int) {
 }
 
 bool InLobby(int) {
-    if (CloseChat()) return true;
     TollavenQuit::Btn_OpenTollavenQuit();
     if (Game::m_bGameOut) App::Quit();
     return true;
@@ -143,7 +135,7 @@ bool InBattle(int) {
     bool bRaid = Stage::m_Stage && Stage::m_Stage->tbl->StageType == eStageType::Raid;
     if (bRaid && Stage::m_nOpeningType != OpeningIsOver)
         Cmd_BT_SkipRaidOpenning();
-    else if (!CloseChat())
+    else
         CpUI_BattleOption::Show(!CpUI_BattleOption::IsShow(), true);
     return true;
 }
@@ -169,11 +161,8 @@ bool InBook(int) {
     return !TooltipUnit::IsShow() && StraightToLobby(0);
 }
 
-bool WithChat(int) { return CloseChat(); }
-
 // Whoever looks for a guild goes back from one to all of them.
 bool InGuild(int nSubState) {
-    if (CloseChat()) return true;
     if (Guild::IsGuild() || Guild::eUIGuild(nSubState) != Guild::eUIGuild::FindInfo) return false;
     UIMgr::Show(eUI::Guild, Guild::eUIGuild::Find, false);
     return true;
@@ -229,7 +218,6 @@ constexpr Rule Rules[] = {
     {eUI::BattleArena, StraightToLobby},
     {eUI::Wanted, InBounties},
     {eUI::Book, InBook},
-    {eUI::World, WithChat},
     {eUI::Guild, InGuild},
     {eUI::SoulScroll, InSoulScrolls},
     {eUI::RealRaidWating, InRaidRoom},

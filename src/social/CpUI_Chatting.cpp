@@ -91,10 +91,11 @@ void CpUI_Chatting::OnCreated() {
     m_InputMsg->SetPlaceholder(KW::Get("STR_CHAT_ENTERMESSAGE"));
 }
 
+bool CpUI_Chatting::IsInFront() { return IsShow() && UIMgr::CurUIState() != eUI::UnitProfile; }
+
 void CpUI_Chatting::OnUpdate() {
-    // A hero who was announced here is looked at in front of it.
     constexpr float Behind = 50;
-    Owner().SetZ(UIMgr::CurUIState() == eUI::UnitProfile ? Behind : Plan.vPos.z);
+    Owner().SetZ(IsInFront() ? Plan.vPos.z : Behind);
 }
 
 void CpUI_Chatting::UpdateUI_ChannelInfo() {

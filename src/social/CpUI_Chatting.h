@@ -56,6 +56,8 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Chatting", .vPos{0, 0, -80}, .bStays = true};
 
     static void Show(bool bShow);
+    // A hero who was announced here is looked at in front of it.
+    static bool IsInFront();
     // Nothing happens while it is closed.
     static void UpdateUI_ChannelInfo();
     // The button of the guild's channel is there as long as the player is in it.

@@ -1,6 +1,7 @@
 #include "world/CpUI_StageEnter_Info.h"
 
 #include "battle/Stage.h"
+#include "battle/stage/Stamina.h"
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
@@ -32,14 +33,11 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
     Utility::SetTextWithFont(m_ulDungeonExp, fmt::format("{} / {}", data.wExp, stage.nDungeonExp));
     Utility::SetTextWithFont(m_ulMaxInfo,
                              Format(KW::Get("STR_STAGEINFO_LEVEL"), stage.nLimitLv, data.byLevel));
-    Utility::SetTextWithFont(
-        m_ulQuickBattleCnt,
-        fmt::format("x {}( {} )", stage.nBattleTicket, User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
+    Utility::SetTextWithFont(m_ulQuickBattleCnt, Format(KW::Get("STR_STAGEINFO_TICKETS"), stage.nBattleTicket,
+                                                        User::GetItemCnt(ItemTbl::GetData("RaidTick0"))));
     Utility::SetTextWithFont(m_ulEnterBtnDesc_1,
                              Format(KW::Get("STR_MESSAGE_27_19"), ToText(stage.nPower, "n0")));
-    std::string_view strStamina = KW::Get(stage.nCostType == 0 ? "STR_MESSAGE_71" : "STR_MESSAGE_72");
-    Utility::SetTextWithFont(m_ulCost,
-                             stage.nCostSP > 0 ? fmt::format("{} {}", stage.nCostSP, strStamina) : "");
+    Utility::SetTextWithFont(m_ulCost, Stage::CurPrice());
 
     StageContents::ShowFoes(m_RewardUnit, stage);
     StageContents::ShowPrizes(m_RewardItem, stage);

@@ -155,6 +155,30 @@ TEST_F(BattleScreenTest, AreaSkillIsDraggedToItsPlace) {
     }
 }
 
+// A slow phone hears of a whole drag at once, and it leads over the icons of others.
+TEST_F(BattleScreenTest, QuickDragUsesTheSkillWhereTheFingerLeavesIt) {
+    LookFrom({0, 20, 0}, 90);
+    Show();
+    constexpr int Moves = 10;
+    Vec2 place = PlaceOf(&Icon(0, 1)->Owner()), end = Vec2(Screen::Width(), Screen::Height()) / 2.0f;
+    Vec2 over = PlaceOf(&Icon(1, 1)->Owner());
+    for (int nPerFrame : {1, 2, 5, Moves + 1, Moves + 2}) {
+        Stage::ReleaseSkillReserve();
+        Input::FingerDown(0, place);
+        for (int i = 1; i <= Moves + 1; ++i) {
+            if (i % nPerFrame == 0) Advance();
+            if (i <= Moves) Input::FingerMove(0, i < Moves ? glm::mix(place, over, i / (Moves - 1.0f)) : end);
+        }
+        Input::FingerUp(0);
+        AdvanceFor(0.05f);
+        ASSERT_TRUE(Stage::m_SkillReserve.IsFor(*hero[0])) << nPerFrame;
+        EXPECT_LT(glm::length(Vec2(Stage::m_SkillReserve.targetPos.x, Stage::m_SkillReserve.targetPos.z)),
+                  0.1f)
+            << nPerFrame;
+        AdvanceFor(0.4f);
+    }
+}
+
 TEST_F(BattleScreenTest, SkillsShowWhatIsLeftOfTheirCoolTime) {
     SKILL& skill = hero[0]->Skill()[0];
     Show();

@@ -1,4 +1,5 @@
 #include "net/protocol/Chat.h"
+#include "battle/Stage.h"
 #include "net/protocol/Friend.h"
 #include "player/User.h"
 #include "social/Chatting.h"
@@ -7,6 +8,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -113,6 +115,13 @@ TEST_F(ChatTest, WindowShowsTheNewestLines) {
         Chatting::Show(false);
         AdvanceFor(1);
     }
+}
+
+TEST_F(ChatTest, BackClosesItAlsoOnTheWayToTheNextFight) {
+    Stage::m_bExplore = true;
+    Open();
+    Cmd_Return();
+    EXPECT_FALSE(Chatting::IsShow());
 }
 
 TEST_F(ChatTest, NewLinesComeIntoViewUnlessThePlayerReadsOlderOnes) {

@@ -183,7 +183,7 @@ private:
         bool bShown = true;
     };
     void FindJoints(const pugi::xml_node& element, Vec3 at);
-    const char* PlaceOf(const pugi::xml_node& element) const;
+    std::string PlaceOf(const pugi::xml_node& element) const;
 
     std::string ColorOf(std::string_view word) const;
     void Paint(pugi::xml_node drawing) const;
@@ -208,16 +208,22 @@ private:
     std::map<std::pair<std::string, int>, std::size_t> m_pictures; // of each joint and grade
 };
 
-// A figure may have a joint or a marker elsewhere than others of its kind.
-const char* Figure::PlaceOf(const pugi::xml_node& element) const {
-    for (pugi::xml_node own : m_source.children(element.attribute("name").value()))
-        if (auto place = own.attribute("at")) return place.value();
-    return element.attribute("at").value();
+// A figure may have a joint or a marker elsewhere than others of its kind. Unless it says more, that is as
+// near as theirs: else a leg behind the body would come before the face.
+std::string Figure::PlaceOf(const pugi::xml_node& element) const {
+    std::string usual = element.attribute("at").value();
+    for (pugi::xml_node joint : m_source.children(element.attribute("name").value()))
+        if (std::string own = joint.attribute("at").value(); !own.empty()) {
+            List<std::string> depth = Split(usual, ' ');
+            return Split(own, ' ').size() == 2 && depth.size() == 3 ? fmt::format("{} {}", own, depth[2])
+                                                                    : own;
+        }
+    return usual;
 }
 
 void Figure::FindJoints(const pugi::xml_node& element, Vec3 at) {
     Vec3 step(0);
-    if (std::string_view place = PlaceOf(element); !place.empty() && !ReadValue(place, step)) {
+    if (std::string place = PlaceOf(element); !place.empty() && !ReadValue(place, step)) {
         Vec2 flat(0);
         if (!ReadValue(place, flat)) Mistake("{} can't stand at {}", element.name(), place);
         step = Vec3(flat, 0);
@@ -356,7 +362,7 @@ void Figure::WriteTemplate(const fs::path& file, int grade) const {
     List<pugi::xml_node> joints;
     auto collect = [&](auto&& self, const pugi::xml_node& element) -> void {
         if (element.name() == std::string_view("Joint")) joints.push_back(element);
-        element.attribute("at").set_value(PlaceOf(element));
+        element.attribute("at").set_value(PlaceOf(element).c_str());
         for (pugi::xml_node inner : element.children()) self(self, inner);
     };
     collect(collect, root);

@@ -2,6 +2,7 @@
 
 #include "battle/Stage.h"
 #include "battle/hud/CpUI_Battle_Unit.h"
+#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "core/Utility.h"
 #include "data/KW.h"
@@ -38,6 +39,7 @@ std::string_view NameOfDifficulty(int nDifficulty) {
 
 // Those of the world map grow with the player.
 static bool HasLevels() { return Stage::m_Stage->tbl->nLimitLv > 1; }
+static bool HasWaves() { return Stage::StageType() == eStageType::DefenseDungeon; }
 
 void CpUI_BattleStageInfo::Init() {
     eStageType type = Stage::StageType();
@@ -50,7 +52,8 @@ void CpUI_BattleStageInfo::Init() {
     }
     Utility::SetTextWithFont(m_ulLvValue, ToText(Stage::m_Stage->Level()));
     Utility::SetLabelPos_Auto(Alignment::Right, m_ulLvValue, m_ulLvTitle, 6);
-    for (const Ref<Label>& label : {m_ulLvTitle, m_ulLvValue, m_ulStageMode}) label->SetActive(HasLevels());
+    for (const Ref<Label>& label : {m_ulLvTitle, m_ulLvValue}) label->SetActive(HasLevels());
+    m_ulStageMode->SetActive(HasLevels() || HasWaves());
     m_usStageAttr->SetPicture(type == eStageType::RealTimeRaid
                                   ? "Img_tooltip_01"
                                   : UnitProfile::Get_AttributeSpr_L(Stage::m_Stage->tbl->attribute));
@@ -74,12 +77,19 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
         }
     }();
     constexpr float Middle = -13; // of the plate, where the name stands alone
-    if (!HasLevels()) place.pos.y = Middle;
+    if (!HasLevels()) m_ulStageMode->Owner().SetX(place.pos.x);
+    if (!m_ulStageMode->Owner().IsActiveSelf()) place.pos.y = Middle;
     m_ulStageIndex->Owner().SetY(place.pos.y);
     m_ulStageName->Owner().SetPosition(place.pos);
     m_ulStageName->SetWidth(place.fWidth);
     m_ulStageName->SetFontSize(place.nSize);
     Utility::SetTextWithFont(m_ulStageName, NameOfStage());
+}
+
+void CpUI_BattleStageInfo::OnUpdate() {
+    if (!HasWaves()) return;
+    auto [nWave, nOf] = Stage::CurWave();
+    m_ulStageMode->SetText(Format(KW::Get("STR_DEFENSE_WAVE"), nWave, nOf));
 }
 
 // The way

@@ -12,6 +12,7 @@ public:
     void Init();
     // After a change of language, too.
     void UpdateUI_KW();
+    void OnUpdate() override;
 
     Ref<Label> m_ulStageName, m_ulStageIndex, m_ulStageMode, m_ulLvTitle, m_ulLvValue;
     Ref<Sprite> m_usStageAttr;

@@ -45,6 +45,14 @@ void Light(CUnit& unit) {
     unit.ApplyShader(CUnit::m_BasicShader, Color{1, 1, 1, 1});
 }
 
+void FollowFinger() {
+    const Ref<Camera>& camera = Stage::m_ActorCamera.cam;
+    if (!camera) return;
+    if (std::optional<Vec3> ground =
+            MeetsPlane(camera->RayThrough(Input::Pointer().place), Vec3(0), {0, 1, 0}))
+        m_goAreaEffect->SetWorldPosition({ground->x, OverGround, ground->z});
+}
+
 void Update_SkillAreaShaderCheck() {
     List<Ref<CUnit>> aTarget;
     Vec3 pos = m_goAreaEffect->WorldPosition();
@@ -83,6 +91,7 @@ void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl) {
 
 void End(bool bUseSkill) {
     if (!m_goAreaEffect) return;
+    if (bUseSkill) FollowFinger(); // in this frame, too
     if (bUseSkill && m_Actor)
         Stage::ReserveSkillStart(m_Actor, m_SkillTbl, m_goAreaEffect->WorldPosition());
     else if (bUseSkill)
@@ -98,10 +107,7 @@ void End(bool bUseSkill) {
 void Update() {
     constexpr float Refresh = 0.1f;
     if (!m_goAreaEffect || !m_goAreaEffect->IsActive()) return;
-    if (const Ref<Camera>& camera = Stage::m_ActorCamera.cam)
-        if (std::optional<Vec3> ground =
-                MeetsPlane(camera->RayThrough(Input::Pointer().place), Vec3(0), {0, 1, 0}))
-            m_goAreaEffect->SetWorldPosition({ground->x, OverGround, ground->z});
+    FollowFinger();
     if (Clock::RealTime() - m_fDelay <= Refresh) return;
     m_fDelay = Clock::RealTime();
     Update_SkillAreaShaderCheck();

@@ -64,6 +64,15 @@ void Update_RegenPoint() {
     for (int i = 0; i < std::ssize(m_RegenPoint); ++i) UpdatePoint(m_RegenPoint[i], i);
 }
 
+WaveNumber CurWave() {
+    auto isKnown = [](const auto& wave) {
+        return static_cast<bool>(MobRegenTbl::GetData(wave.strMobRegenCode));
+    };
+    int nOf = static_cast<int>(std::ranges::count_if(m_Stage->tbl->aMobInfo, isKnown));
+    int nDone = std::ranges::min(m_RegenPoint, {}, &CRegenPoint::m_nWave).m_nWave;
+    return {std::min(nDone + 1, nOf), nOf};
+}
+
 bool IsRegenOver() { return std::ranges::all_of(m_RegenPoint, &CRegenPoint::m_bEndRegen); }
 
 void UseDefenseSkill(Row<CSkillData> tbl) {

@@ -101,7 +101,13 @@ void SetAutoSkill(bool bAuto) {
     if (!bAlways) DB::Save_BattleOption();
     CpUI_Battle::UpdateUI_AutoSkill();
 }
-void ToggleAutoSkill() { SetAutoSkill(!User::bAutoSkill); }
+void ToggleAutoSkill() {
+    bool bWas = User::bAutoSkill;
+    SetAutoSkill(!bWas);
+    // In a real-time raid they give the special ones, too.
+    if (User::bAutoSkill && !bWas && StageType() != eStageType::RealTimeRaid)
+        CenterBox::Open(KW::Get("STR_AUTO_FIGHT_ON"));
+}
 
 void SetAutoReplay() {
     if (!MayChoose()) return;

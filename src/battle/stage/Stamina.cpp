@@ -1,5 +1,7 @@
 #include "battle/stage/Stamina.h"
 
+#include "battle/Stage.h"
+#include "data/KW.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
@@ -9,12 +11,13 @@ namespace {
 struct Cost {
     int nCostType;
     I32 USER_DATA::*has;
+    std::string_view strName;
     eItemType potion;
     eMsgBoxType use, buy;
 };
 constexpr Cost costs[] = {
-    {0, &USER_DATA::nSp, eItemType::SpPotion, eMsgBoxType::UseSp, eMsgBoxType::BuySp},
-    {1, &USER_DATA::nAp, eItemType::ApPotion, eMsgBoxType::UseAp, eMsgBoxType::BuyAp},
+    {0, &USER_DATA::nSp, "STR_MESSAGE_71", eItemType::SpPotion, eMsgBoxType::UseSp, eMsgBoxType::BuySp},
+    {1, &USER_DATA::nAp, "STR_MESSAGE_72", eItemType::ApPotion, eMsgBoxType::UseAp, eMsgBoxType::BuyAp},
 };
 const Cost* CostOf(const CStageData& tbl) {
     auto cost = std::ranges::find(costs, tbl.nCostType, &Cost::nCostType);
@@ -23,6 +26,13 @@ const Cost* CostOf(const CStageData& tbl) {
 
 eMsgBoxType OfferOf(const Cost& cost) { return User::GetWeakestPotion(cost.potion) ? cost.use : cost.buy; }
 
+}
+
+std::string Stage::CurPrice() {
+    if (!m_Stage || !m_Stage->tbl) return "";
+    const CStageData& tbl = *m_Stage->tbl;
+    const Cost* cost = CostOf(tbl);
+    return cost && tbl.nCostSP > 0 ? fmt::format("{} {}", tbl.nCostSP, KW::Get(cost->strName)) : "";
 }
 
 bool Stage::HasStaminaFor(const CStageData& tbl) {

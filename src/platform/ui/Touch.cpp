@@ -137,14 +137,15 @@ bool IsStray(const Hit& hit, Vec2 place) {
            (hit.object != lastClick.object || hit.object->Get<Collider>()->Since() >= lastClick.time);
 }
 
+// Within a long frame it may have moved on already.
 void Press(HeldTouch& touch, const Finger& finger) {
-    Hit hit = FrontmostAt(finger.place);
-    touch.info = {.finger = finger.id, .place = finger.place, .hit = hit.place, .camera = hit.camera};
+    Hit hit = FrontmostAt(finger.start);
+    touch.info = {.finger = finger.id, .place = finger.start, .hit = hit.place, .camera = hit.camera};
     touch.info.pause = Clock::RealTime() - std::exchange(lastPress, Clock::RealTime());
-    touch.start = finger.place;
+    touch.start = finger.start;
     touch.object = hit.object;
     if (!hit.object) return;
-    touch.isStray = IsStray(hit, finger.place);
+    touch.isStray = IsStray(hit, finger.start);
     touch.hearers = HearersOf(*hit.object);
     TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
 }

@@ -1,6 +1,8 @@
 #include "rewards/result/Defeat.h"
 
 #include "battle/Stage.h"
+#include "battle/stage/Stamina.h"
+#include "core/Utility.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
@@ -57,6 +59,7 @@ void CpUI_Defeat::UpdateUI() {
     auto way = std::ranges::find(waysOn, Stage::StageType(), &WayOn::type);
     if (way == std::end(waysOn)) return;
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
+    Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);
     // The player may still be tapping on his skills, which were there.
     m_goLose_Btn->SetActive(false);

@@ -3,6 +3,7 @@
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "battle/stage/Flow.h"
+#include "battle/stage/Stamina.h"
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
@@ -162,6 +163,7 @@ void CpUI_Victory::ShowWayOn() {
     for (std::size_t i = 0; i < way->buttons.size(); ++i)
         Result::ShowAt(this->*way->buttons[i],
                        way->buttons.size() == 4 ? Result::FourButtons[i] : Result::ThreeButtons[i]);
+    Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     // It goes on by itself already.
     bool bReplays = User::bAutoReplay && (way->type == Labyrinth || way->type == EventDungeon);
     Result::SetReady(m_goWin_Continue->Get<Sprite>(), !bReplays);

@@ -41,11 +41,12 @@ public:
 
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
+    Ref<Label> m_ulPrice; // of fighting here again
     FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_ulMissed, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
            m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_ulFound, m_goUnitExp, m_aCpUnitExp,
            m_goUserInfo, m_goStageMaxLvReward, m_goUserLvUpEfx, m_ulUserLvUp, m_cpUserLvUpReward,
            m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
-           m_goWin_ToEventDungeon, m_goWin_DefenseDungeon)
+           m_goWin_ToEventDungeon, m_goWin_DefenseDungeon, m_ulPrice)
 
 private:
     void UpdateUI_Win_LayOut();

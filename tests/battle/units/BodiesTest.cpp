@@ -6,6 +6,7 @@
 #include "core/resources/IconResMgr.h"
 #include "core/resources/ResourceMgr.h"
 #include "platform/anim/Clips.h"
+#include "platform/render/ScenePicture.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -33,6 +34,7 @@ public:
         if (m_unit.unitDataType <= eUnitDataType::Monster) CheckHeight();
         if (m_unit.unitDataType != eUnitDataType::Pet) CheckAttacks();
         CheckSkills();
+        CheckFace();
         return m_lacks;
     }
 
@@ -49,6 +51,16 @@ private:
         constexpr float Highest = 2.1f;
         float fHead = m_body->Dummy_Head->WorldPosition().y * m_unit.fCharScale;
         if (fHead > Highest) m_lacks.push_back(fmt::format("room for a head at {:.1f}", fHead));
+    }
+
+    // No limb of the far side comes before it.
+    void CheckFace() {
+        Ref<Object> head = m_body->Owner().FindBelow("Head");
+        for (const Ref<ScenePicture>& picture : m_body->Owner().GetAllBelow<ScenePicture>()) {
+            const Object& limb = picture->Owner();
+            if (head && limb.Name().ends_with("Back") && limb.WorldPosition().z <= head->WorldPosition().z)
+                m_lacks.push_back(fmt::format("a face before {}", limb.Name()));
+        }
     }
 
     // Nothing else than these events hurts anybody, heals or helps.
