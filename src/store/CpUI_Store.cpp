@@ -92,4 +92,6 @@ void CpUI_Store::UpdateUI_Mileage() {
     m_usMileageGage->SetFillAmount(next ? static_cast<float>(User::data.nMileage - nFrom) /
                                               static_cast<float>(next->nMileage - nFrom)
                                         : 1);
+    int nPoints = User::data.nMileage;
+    m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, next->nMileage) : ToText(nPoints, "n0"));
 }
