@@ -89,7 +89,7 @@ TEST_F(TimedRewardsTest, HourlyGiftSaysWhenTheNextOneComes) {
     EXPECT_EQ(BoxSays(), "The next gift is Stamina Tonic, in 25 s.\nGifts left today: 2 of 5");
     recv.nResult = 0;
     ComeAwaited(recv);
-    EXPECT_EQ(BoxSays(), "For your company: Stamina Tonic x1");
+    EXPECT_EQ(BoxSays(), "For your company: Stamina Tonic x1\nIt is waiting in your mailbox.");
 
     recv.nCoinnectRewardCnt = 5;
     Come(recv);
