@@ -1,5 +1,4 @@
 #include "battle/RewardSys.h"
-#include "core/Def.h"
 #include "data/tables/AttendanceTbl.h"
 #include "data/tables/QuestTbl.h"
 #include "data/tables/RefreshStoreTbl.h"
@@ -34,11 +33,8 @@ using Things = std::map<std::string, int, std::less<>>; // how many, by code
 class PromisesTest : public AnsweredTest {
 protected:
     PromisesTest() {
+        OpenAllPlaces();
         USER_DATA_S& data = player->data;
-        data.byUnitSlotCnt = Def::UNIT_SLOT_MAX;
-        data.byItemSlotCnt = Def::ITEM_SLOT_MAX;
-        data.byCardSlotCnt = Def::CARD_SLOT_MAX;
-        data.bySoulStoneSlotCnt = Def::SOUL_STONE_SLOT_MAX;
         data.nMoney = 5'000'000;
         data.nGem = data.nHCoin = data.nGuildCoin = 100'000;
         EnterAsPlayer();
