@@ -57,6 +57,11 @@ template <eAttendanceType Type> void OpenVisitsOfToday() {
     User::m_Attendance.byAttendanceState = 0;
 }
 
+void OpenMissions() {
+    Press(eCmd::TUI_OpenPopupMenu);
+    Press(eCmd::MU_OpenMission);
+}
+
 const Windows quests{
     {"quests-day", Open<CpUI_Quest::Daily>},
     {"quests-week", Open<CpUI_Quest::Weekly>},
@@ -88,12 +93,12 @@ const Windows quests{
     {"quests-info", [] { CpUI_QuestInfo::Show(true, User::QuestInfo[eQuestType::Weekly].front()); }},
     {"missions-knight",
      [] {
-         Press(eCmd::MU_OpenMission);
+         OpenMissions();
          Press(eCmd::MU_TabBtn, 0);
      }},
     {"missions-guild",
      [] {
-         Press(eCmd::MU_OpenMission);
+         OpenMissions();
          Press(eCmd::MU_TabBtn, 1);
      }},
     {"missions-all-done",
@@ -108,20 +113,20 @@ const Windows quests{
              record.m_Data.byStep = static_cast<std::uint8_t>(rows.size() - 1);
              record.m_Data.byState = eQuestState::Clear;
          }
-         Press(eCmd::MU_OpenMission);
+         OpenMissions();
          Press(eCmd::MU_TabBtn, 1);
          mission = ownMission;
          page = ownPage;
      }},
     {"missions-next-page",
      [] {
-         Press(eCmd::MU_OpenMission);
+         OpenMissions();
          Press(eCmd::MU_ChangePage, 1);
          Press(eCmd::MU_OpenProc, 2);
      }},
     {"missions-claimed",
      [] {
-         Press(eCmd::MU_OpenMission);
+         OpenMissions();
          Press(eCmd::MU_TabBtn, 0);
          Press(eCmd::MU_GetReward, 1);
          WaitForReward();
