@@ -21,7 +21,7 @@ static void Send(const Socket& game, PACKET packet) {
 }
 
 static void SendTold() {
-    for (PACKET& packet : std::exchange(told, {})) Send(lines[packet.What().Line()], std::move(packet));
+    for (PACKET& packet : Server::TakeTold()) Send(lines[packet.What().Line()], std::move(packet));
 }
 
 // What comes of it is on the disk before the game hears of it.
@@ -97,6 +97,7 @@ static void Wait(std::chrono::milliseconds time) {
 }
 
 void Server::Tell(PACKET packet) { told.push_back(std::move(packet)); }
+List<PACKET> Server::TakeTold() { return std::exchange(told, {}); }
 
 void Server::Later(std::chrono::milliseconds time, std::function<void()> event) {
     if (!listening) {

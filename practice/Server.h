@@ -25,6 +25,8 @@ void Later(std::chrono::milliseconds time, std::function<void()> event);
 // For a program that asks for answers without a game, and doesn't wait: the clock on the wall goes on by so
 // much, and what was to happen later happens.
 void Pass(std::int64_t seconds);
+// For the same: what was told since it last asked.
+List<PACKET> TakeTold();
 // What goes on by itself, such as a battle: a step after each pause, which gets the seconds since the last
 // one, until one gives false.
 void Repeat(std::chrono::milliseconds pause, std::function<bool(float seconds)> step);

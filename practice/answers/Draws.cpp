@@ -118,7 +118,7 @@ Replies WatchAdvert(const CStoreData& goods, int how) {
     due = Now() + goods.tCoolTime;
     REWARD_S given = bag->Give(goods.GachaCode, static_cast<int>(goods.fValue));
     return {
-        USE_STORE_RES_S_TO_C{.reward = given},
+        USE_STORE_RES_S_TO_C{.reward = given, .byCostType = U8(static_cast<int>(goods.emoney))},
         USE_ADVERTISE_RES_S_TO_C{.tLastClickAd = player->data.tLastClickAd, .tCurServerTime = I64(Now())}};
 }
 

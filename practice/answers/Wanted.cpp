@@ -54,7 +54,8 @@ void PayBounty(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& r
     res.aReward[0] = bag->Win(stage.aItemIcon[0], promised - 1);
     res.aReward[0].nOverlapedCnt = promised;
     constexpr int OneOf = 12;
-    if (Roll(OneOf) < hunted->nGrade) res.aReward[1] = bag->Win("Arousal00", 1);
+    auto free = std::ranges::find(res.aReward, U16(0), &REWARD_S::wIdx);
+    if (free != res.aReward.end() && Roll(OneOf) < hunted->nGrade) *free = bag->Win("Arousal00", 1);
 }
 
 const Mode bounties{{.type = eStageType::Wanted, .enter = TakeEntry, .end = PayBounty}};

@@ -59,10 +59,10 @@ struct Purpose {
 };
 
 const Purpose purposes[] = {
-    {eShowType::ITEM, "", "STR_PICK_NOTHING", IsOnTab, CountOf, ShowPanel},
-    {eShowType::ITEM, "STR_INVEN_ITEM", "STR_PICK_NOTHING", IsForUpgrade, ItemUpgrade::FreeCount,
+    {eShowType::ITEM, "", "STR_PICK_EMPTY", IsOnTab, CountOf, ShowPanel},
+    {eShowType::ITEM, "STR_INVEN_ITEM", "STR_PICK_EMPTY", IsForUpgrade, ItemUpgrade::FreeCount,
      TakeForUpgrade},
-    {eShowType::MEDAL, "STR_GRADE0014", "STR_PICK_NOTHING", Always, MedalUpgrade::FreeCount,
+    {eShowType::MEDAL, "STR_GRADE0014", "STR_PICK_EMPTY", Always, MedalUpgrade::FreeCount,
      MedalUpgrade::ProcSelectItemInInvenItemPopUp},
     {eShowType::SOULSTONE, "STR_SOUL_STONE_00", "STR_PICK_NO_STONE", IsOnTab, CountOfStone, TakeSoulStone},
 };

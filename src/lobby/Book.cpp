@@ -1,9 +1,11 @@
 #include "lobby/Book.h"
 
+#include "data/KW.h"
 #include "lobby/CpUI_Book.h"
 #include "platform/base/Collate.h"
 #include "player/Possessions.h"
 #include "player/model/CItem.h"
+#include "ui/CenterMsg.h"
 #include "ui/UIMgr.h"
 
 namespace {
@@ -125,6 +127,8 @@ void Book::SetUIState(int nValue) {
     UISubState = eUISubState(nValue);
     if (CpUI_Book::m_This) CpUI_Book::m_This->UpdateUI();
 }
+
+void Book::TellEnd() { CenterMsg::Show(KW::Get("STR_BOOK_END")); }
 
 int Book::Neighbour(const List<Entry>& entries, int nPlace, bool bNext) {
     auto nCount = static_cast<int>(entries.size());

@@ -39,6 +39,8 @@ constexpr int EntriesPerLine(eUISubState tab) { return tab == eUISubState::CARD 
 
 // The entry after another one or before it, past places without any and around both ends.
 int Neighbour(const List<Entry>& entries, int nPlace, bool bNext);
+// Who steps on at an end hears that it is one.
+void TellEnd();
 
 // The hero that is looked at, see BookHero.cpp. He is the one of UnitProfile.
 void ShowHero(int nPlace, Row<CUnitData> unit);

@@ -41,6 +41,14 @@ Row<CUnitData> InGrade(const CUnitData& unit, int nGrade) {
     return UnitTbl::GetData(static_cast<std::uint16_t>(unit.wIdx + nGrade - static_cast<int>(unit.grade)));
 }
 
+// False at either end.
+bool Step(auto& rLevel, int nDown, int nMost) {
+    int nLevel = rLevel + (nDown == DOWN ? -1 : 1);
+    if (nLevel < 1 || (nDown == UP && nLevel > nMost)) return false;
+    rLevel = nLevel;
+    return true;
+}
+
 // Skills go no further than the hero's level lets them.
 void CheckAllSkillLevel() {
     for (int nSlot : {0, 1, 2, 3, 6}) {
@@ -71,7 +79,7 @@ void Cmd_BK_ClickGrade(int nDown) {
     auto nGrade = static_cast<int>(m_unitInfo->tbl->grade) + (nDown == UP ? 1 : nDown == DOWN ? -1 : 0);
     bool bGrade = nGrade >= 0 && nGrade < static_cast<int>(eGrade::CNT);
     Row<CUnitData> unit = bGrade ? InGrade(*m_unitInfo->tbl, nGrade) : nullptr;
-    if (!unit) return;
+    if (!unit) return Book::TellEnd();
     UNIT_DATA data = m_unitInfo->data;
     data.wIdx = unit->wIdx;
     data.byLevel = std::min<int>(data.byLevel, CUnitInfo::GetMaxLevel(unit->grade));
@@ -82,9 +90,8 @@ void Cmd_BK_ClickGrade(int nDown) {
 
 void Cmd_BK_ClickLevel(int nDown) {
     if (!m_unitInfo->IsValid()) return;
-    U8& level = m_unitInfo->data.byLevel;
-    if (nDown == DOWN && level > 1) level -= 1;
-    if (nDown == UP && level < CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade)) level += 1;
+    if (!Step(m_unitInfo->data.byLevel, nDown, CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade)))
+        return Book::TellEnd();
     CheckAllSkillLevel();
     TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
@@ -94,17 +101,15 @@ void Cmd_BK_ClickSkillLevel(int nRow, int nDown) {
     if (nRow < 0 || nRow >= std::ssize(slots)) return;
     int nSlot = slots[nRow];
     I32& level = m_unitInfo->data.aSkillLevel[nSlot];
-    if (nDown == DOWN && level > 1) level -= 1;
-    if (nDown == UP && level < SkillSys::GetSkillLvMax(nSlot, 0) &&
-        SkillSys::CanSkillLvUp(*m_unitInfo, nSlot))
-        level += 1;
+    int nMost = SkillSys::CanSkillLvUp(*m_unitInfo, nSlot) ? SkillSys::GetSkillLvMax(nSlot, 0) : int(level);
+    if (!Step(level, nDown, nMost)) return Book::TellEnd();
     TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
 
 void Cmd_BK_ClickNext(int nRight) {
     const List<Book::Entry>& heroes = Book::m_aPage[Book::eUISubState::HERO].entries;
     m_unitIdx = Book::Neighbour(heroes, m_unitIdx, nRight == RIGHT);
-    if (m_unitIdx >= std::ssize(heroes) || !heroes[m_unitIdx]) return;
+    if (m_unitIdx >= std::ssize(heroes) || !heroes[m_unitIdx]) return Book::TellEnd();
     SetUnit(heroes[m_unitIdx].unit);
     ShowProfile();
 }

@@ -44,10 +44,10 @@ void Book::ShowCard(int nPlace, Row<CItemData> card) {
 }
 
 void Cmd_BK_ClickGrade_SoulStone(int nDown) {
-    if (StepGrade(Book::m_SelectedItemData->m_Tbl, nDown)) ShowItemPanel();
+    StepGrade(Book::m_SelectedItemData->m_Tbl, nDown) ? ShowItemPanel() : Book::TellEnd();
 }
 void Cmd_BK_ClickGrade_Card(int nDown) {
-    if (StepGrade(m_Card->m_Tbl, nDown)) ShowCardPanel();
+    StepGrade(m_Card->m_Tbl, nDown) ? ShowCardPanel() : Book::TellEnd();
 }
 
 void Cmd_BK_ClickNext_Card(int nRight) {

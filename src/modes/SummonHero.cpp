@@ -55,7 +55,8 @@ bool CanSummonHero() {
 }
 
 void AskForHeroes(bool bOthers) {
-    if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
+    if (int nMissing = SummonsForHero - User::m_HeroStone.wHeroStoneExp; nMissing > 0)
+        return CenterMsg::Show(Format(KW::Get("STR_HOH_MORE"), nMissing));
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
     req.byRefresh = bOthers;
     Net::SendOnce(req);

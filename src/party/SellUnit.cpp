@@ -13,6 +13,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
+#include "ui/CenterMsg.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -141,6 +142,8 @@ void SelectSlime() {
     using enum eTutorial_0;
     if (!m_SelectList_Unit.empty())
         Tutorial::StartTutorialAfter(Extract_Essence_0, Extract_Essence_2, Extract_Essence_3);
+    else
+        CenterMsg::Show(KW::Get(HasPointsForNext() ? "STR_PICK_NOTHING" : "STR_MESSAGE_27_7"));
 }
 
 void SelectTab(int nState) {

@@ -122,9 +122,7 @@ void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
     if (!Net::IsAwaited()) return;
     if (recv.nResult == NET_RESULT::RES_GIFT_TIME_OVER) return MsgBox::Notice(KW::Get("STR_MSG_TIMEGIFT00"));
     if (!gift || bChosen) return;
-    ShownReward reward = RewardOf(*gift);
-    bool bTicket = reward.item && reward.item->m_Tbl->itemType == eItemType::GiftTicket;
-    if (reward && !bTicket) reward.Announce(KW::Get("STR_MSG_GIFT_00"), gift->nCount);
+    if (ShownReward reward = RewardOf(*gift)) reward.Announce(KW::Get("STR_MSG_GIFT_00"), gift->nCount);
 }
 
 // Taking all

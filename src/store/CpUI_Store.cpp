@@ -88,8 +88,9 @@ void CpUI_Store::UpdateUI_Mileage() {
     else
         CpTweenCmd::Texture(m_mileageItem->m_Icon, "UITexture_Icon_Item", "Icon_Store_M_Blackbox");
 
-    int nFrom = reached ? reached->nMileage : 0;
-    m_usMileageGage->SetFillAmount(next ? static_cast<float>(User::data.nMileage - nFrom) /
-                                              static_cast<float>(next->nMileage - nFrom)
-                                        : 1);
+    int nFrom = reached ? reached->nMileage : 0, nPoints = User::data.nMileage - nFrom;
+    int nNeeded = next ? next->nMileage - nFrom : 0;
+    m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints, nNeeded) : 1);
+    m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, nNeeded)
+                              : ToText(User::data.nMileage, "n0"));
 }

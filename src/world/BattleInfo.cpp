@@ -129,7 +129,7 @@ void BattleInfo::OpenPartyRaid() {
         if (User::GetEmptyItemSlotCnt() <= RoomForRewards)
             return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));
         return UIMgr::Show(eUI::RealTimeRaid);
-    default: return;
+    default: return MsgBox::Notice(KW::Get("STR_COMING_24_1"));
     }
 }
 

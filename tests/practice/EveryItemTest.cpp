@@ -1,4 +1,3 @@
-#include "core/Def.h"
 #include "inventory/SellBox.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -20,11 +19,8 @@ using State = TooltipItem::eUIState;
 class EveryItemTest : public AnsweredTest {
 protected:
     EveryItemTest() {
+        OpenAllPlaces();
         USER_DATA_S& data = player->data;
-        data.byUnitSlotCnt = Def::UNIT_SLOT_MAX;
-        data.byItemSlotCnt = Def::ITEM_SLOT_MAX;
-        data.byCardSlotCnt = Def::CARD_SLOT_MAX;
-        data.bySoulStoneSlotCnt = Def::SOUL_STONE_SLOT_MAX;
         data.nMoney = 100'000'000;
         data.nGem = 100'000;
         bag->soulScrolls[0].aEquip = {};

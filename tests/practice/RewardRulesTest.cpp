@@ -2,11 +2,13 @@
 #include "core/Def.h"
 #include "data/tables/StageTbl.h"
 #include "data/tables/VipTbl.h"
+#include "data/tables/WantedTbl.h"
 #include "net/protocol/Bonus.h"
 #include "net/protocol/Raid.h"
 #include "net/protocol/SoulStone.h"
 #include "net/protocol/Unit.h"
 #include "net/protocol/User.h"
+#include "player/ServerDate.h"
 #include "practice/Answers.h"
 #include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
@@ -133,6 +135,25 @@ TEST_F(RewardRulesTest, BestOfARaidGetsWhatTheBestGetAlsoWhenHeForgetsIt) {
     win();
     EXPECT_EQ(Ask<RECEIVE_RAID_REWARD_RES_S_TO_C>(req).aGacha[0].nOverlapedCnt, FirstPrize);
     EXPECT_EQ(std::ranges::count(gifts->waiting, FirstPrize, &GIFT_DATA_S::nCount), 1);
+}
+
+TEST_F(RewardRulesTest, BountyLeavesWhatWasFoundInTheFight) {
+    const CWantedData& wanted = *WantedTbl::GetDataList(ServerDate(Now()).weekday)->front();
+    const CStageData& stage = *StageTbl::GetData(wanted.strStage);
+    ENTER_STAGE_REQ_C_TO_S req;
+    req.wWantedIdx = wanted.nIdx;
+    ENTER_STAGE_RES_S_TO_C entry;
+    ASSERT_EQ(Mode::Enter(stage, req, entry), NET_RESULT::RES_SUCCESS);
+    bool bStone = false;
+    for (int i = 0; i < 500 && !bStone; ++i) {
+        BATTLE_REWARD_RES_S_TO_C res;
+        res.aReward[0] = bag->Win(stage.aItemIcon[0], 1);
+        const U16 found = res.aReward[1].wIdx = UnitTbl::GetData("TSlime000")->wIdx;
+        Mode::End(stage, true, res);
+        EXPECT_EQ(res.aReward[1].wIdx, found);
+        bStone = res.aReward[2].wIdx == ItemTbl::GetData("Arousal00")->wIdx;
+    }
+    EXPECT_TRUE(bStone);
 }
 
 TEST_F(RewardRulesTest, RiseInTheArenaIsNotNewsForEver) {

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "core/Def.h"
 #include "practice/Answers.h"
+#include "practice/answers/Player.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
@@ -27,6 +29,14 @@ protected:
         std::string strText = MsgBox::bShow() ? MsgBox::m_This->m_Msg->Text() : "";
         MsgBox::Close(true);
         return strText;
+    }
+    // Nothing that he gets lacks one. The game hears of it by EnterAsPlayer.
+    static void OpenAllPlaces() {
+        USER_DATA_S& data = player->data;
+        data.byUnitSlotCnt = Def::UNIT_SLOT_MAX;
+        data.byItemSlotCnt = Def::ITEM_SLOT_MAX;
+        data.byCardSlotCnt = Def::CARD_SLOT_MAX;
+        data.bySoulStoneSlotCnt = Def::SOUL_STONE_SLOT_MAX;
     }
     static void SayYes() { MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This); }
 

@@ -46,10 +46,6 @@ void AskForWay(bool bOpen) {
     WorldMap::FindStage(last.m_Tbl->strClearCode).stage->bUnlock = bOpen;
     PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
 }
-void OpenMissions() {
-    Press(eCmd::TUI_OpenPopupMenu);
-    Press(eCmd::MU_OpenMission);
-}
 // The server's answer brings it.
 void WaitForReward() { Await(CpUI_Reward_Quest::IsPlay); }
 
@@ -59,6 +55,11 @@ template <eAttendanceType Type> void OpenVisitsOfToday() {
     User::m_Attendance.byAttendanceState = 1;
     OpenVisits<Type>();
     User::m_Attendance.byAttendanceState = 0;
+}
+
+void OpenMissions() {
+    Press(eCmd::TUI_OpenPopupMenu);
+    Press(eCmd::MU_OpenMission);
 }
 
 const Windows quests{
