@@ -96,7 +96,7 @@ private:
     // What to send for the materials; none when something is missing, of which the player is told.
     using Serials = Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT>;
     std::optional<Serials> ChooseMaterials(const CItemMakeInfo& recipe) const;
-    eGrade BestHero(const CItemMakeInfo& recipe) const; // of those that are used up
+    std::string WarningOfHeroes(const CItemMakeInfo& recipe) const; // of those that are used up
     static void Send(bool bOfAnyGrade);
 
     struct Step {

@@ -36,16 +36,16 @@ int TakeOver(const ITEM_S_S& left) {
 // What to ask before the materials are gone. Empty for stones, which are there for nothing else, and for
 // plain things.
 std::string QuestionAboutMaterials() {
-    MostPrecious best;
+    PreciousThings precious;
     bool bEnhanced = false;
     for (int i = 0; i < Enhancing::Materials; ++i) {
         Shared<CItem> item = ItemUpgrade::MaterialAt(i);
         if (!item || item->m_Tbl->itemType == eItemType::UpgradeStone) continue;
-        best.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
+        precious.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
         bEnhanced = bEnhanced || item->m_Data.byUpgrade != 0;
     }
-    if (bEnhanced) return best.Warning() + std::string(KW::Get("STR_ITUPGRADE_22_01"));
-    std::string strWarning = best.Warning();
+    if (bEnhanced) return precious.Warning() + std::string(KW::Get("STR_ITUPGRADE_22_01"));
+    std::string strWarning = precious.Warning();
     return strWarning.empty() ? "" : strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON"));
 }
 

@@ -114,15 +114,15 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     return aSerial;
 }
 
-eGrade CpUI_ItemMake_Popup::BestHero(const CItemMakeInfo& recipe) const {
-    eGrade best = eGrade::Normal;
+std::string CpUI_ItemMake_Popup::WarningOfHeroes(const CItemMakeInfo& recipe) const {
+    PreciousThings precious;
     std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
     for (int i = 0; i < std::ssize(materials); ++i) {
         if (materials[i].nMatType != eMakeType::Unit) continue;
         if (Shared<CUnitInfo> hero = User::GetUnit(m_MaterialUnit[i]))
-            best = std::max(best, hero->tbl->grade);
+            precious.Consider(hero->tbl->grade, hero->tbl->aName);
     }
-    return best;
+    return precious.Warning();
 }
 
 void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
@@ -138,9 +138,10 @@ void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    if (eGrade best = m_This->BestHero(recipe->aInfo); best > eGrade::Normal && !bOfAnyGrade) {
-        MsgBox::Open(eMsgBoxType::TwoButton, GradeWarning(best), KW::Get("STR_MSG_WARNING"),
-                     eCmd::IM_CheckUnit);
+    if (std::string strWarning = m_This->WarningOfHeroes(recipe->aInfo);
+        !strWarning.empty() && !bOfAnyGrade) {
+        MsgBox::Open(eMsgBoxType::TwoButton, strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+                     KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

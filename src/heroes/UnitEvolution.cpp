@@ -6,6 +6,7 @@
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/Growth.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
+#include "inventory/GivingAway.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
 #include "party/SellUnit.h"
@@ -232,9 +233,12 @@ static void Send(bool bAgreed) {
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
     if (!bAgreed) {
-        std::string strQuestion(KW::Get(word.strAsk));
+        PreciousThings precious;
+        if (plan.helper) precious.Consider(plan.helper->tbl->grade, plan.helper->tbl->aName);
+        std::string strQuestion = precious.Warning();
         if (plan.helper && Growth::Wears(*plan.helper))
-            strQuestion = fmt::format("{}\n{}", KW::Get("STR_MSG_WARNINGUNITEQUIP"), strQuestion);
+            strQuestion += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
+        strQuestion += KW::Get(word.strAsk);
         MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), eCmd::UE_CheckEvol);
         return MsgBox::SetSubject(req);
     }

@@ -11,7 +11,6 @@
 #include "net/Ask.h"
 #include "party/Party.h"
 #include "party/SellUnit.h"
-#include "platform/tasks/Clock.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -124,18 +123,6 @@ static bool IsFull(const CUnitInfo& target) {
 
 // Choosing
 
-// The lists close up over what was taken from them. Whoever touches them so soon after it means somebody who
-// doesn't stand there any more.
-constexpr float Noticed = 0.6f;
-static float m_fMoved = -Noticed;
-static bool HasJustMoved() { return Clock::RealTime() < m_fMoved + Noticed; }
-static void CloseUp() {
-    const auto units = m_InvenUnit;
-    const auto items = m_InvenItem;
-    UpdateUI();
-    if (units != m_InvenUnit || items != m_InvenItem) m_fMoved = Clock::RealTime();
-}
-
 static void SelectTarget(const Shared<CUnitInfo>& unit) {
     if (CUnitInfo::CheckLvMax(*unit)) return MsgBox::Notice(KW::Get("STR_MSG_UNITUPGRADE00"));
     m_lBaseUnit = unit->data.Serial;
@@ -143,7 +130,6 @@ static void SelectTarget(const Shared<CUnitInfo>& unit) {
 }
 
 void UnitUpgrade::SelectUnit(int nIndex) {
-    if (HasJustMoved()) return;
     const Shared<CUnitInfo>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenUnit);
     std::int64_t Serial = MsgBox::SubjectOr<std::int64_t>(row ? std::int64_t((*row)->data.Serial) : 0);
     Shared<CUnitInfo> unit = User::GetUnit(Serial), target = Target();
@@ -166,13 +152,12 @@ void UnitUpgrade::SelectUnit(int nIndex) {
     }
 
     m_MaterialUnitList.Put(Serial);
-    CloseUp();
+    UpdateUI();
     Tutorial::StartTutorialAfter(eTutorial_0::Upgrade_Unit_0, eTutorial_0::Upgrade_Unit_3,
                                  eTutorial_0::Upgrade_Unit_4);
 }
 
 void UnitUpgrade::SelectItem(int nIndex) {
-    if (HasJustMoved()) return;
     const Shared<CItem>* row = CpUI_UnitUpgrade::EntryAt(nIndex, m_InvenItem);
     if (!row || !(*row)->IsValid()) return LeaveLesson();
     Shared<CUnitInfo> target = Target();
@@ -182,7 +167,7 @@ void UnitUpgrade::SelectItem(int nIndex) {
 
     auto add = [Serial = std::int64_t((*row)->m_Data.Serial)](int nCount) {
         m_MaterialItemList.Add(Serial, nCount);
-        CloseUp();
+        UpdateUI();
     };
     if (FreeCount(**row) == 1) return add(1);
     CpUI_SelectBox::Show(
@@ -195,10 +180,10 @@ void UnitUpgrade::SelectItem(int nIndex) {
 }
 
 void UnitUpgrade::UnSelectUnit(int nIndex) {
-    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) CloseUp();
+    if (m_MaterialUnitList.TakeBack(nIndex).Serial != 0) UpdateUI();
 }
 void UnitUpgrade::UnSelectItem(int nIndex) {
-    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) CloseUp();
+    if (m_MaterialItemList.TakeBack(nIndex).Serial != 0) UpdateUI();
 }
 
 void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
@@ -210,15 +195,15 @@ void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 
 // Feeding
 
-static MostPrecious BestFood() {
-    MostPrecious best;
+static std::string Warning() {
+    PreciousThings precious;
     for (const ChosenSlot& slot : m_MaterialUnitList)
         if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial))
-            best.Consider(unit->tbl->grade, unit->tbl->aName);
+            precious.Consider(unit->tbl->grade, unit->tbl->aName);
     for (const ChosenSlot& slot : m_MaterialItemList)
         if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
-            best.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
-    return best;
+            precious.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
+    return precious.Warning();
 }
 
 void UnitUpgrade::SendUpgradeUnit() {
@@ -236,7 +221,7 @@ void UnitUpgrade::SendUpgradeUnit() {
             req.aItem[i] = {I64(food[i].Serial), I32(food[i].nCnt)};
         else
             req.aMaterial[i] = food[i].Serial;
-    if (std::string strWarning = BestFood().Warning(); !strWarning.empty() && !MsgBox::bShow()) {
+    if (std::string strWarning = Warning(); !strWarning.empty() && !MsgBox::bShow()) {
         MsgBox::Ask(strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")), eCmd::UpgradeUnit);
         return MsgBox::SetSubject(req);
     }

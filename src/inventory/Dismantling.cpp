@@ -18,7 +18,7 @@ void Cmd_II_DismantleItem() {
     if (m_SelectList.empty()) return RemindOfPicking();
     if (!MsgBox::bShow())
         return MsgBox::Open(eMsgBoxType::TwoButton,
-                            GradeWarning(GetBestGrade()) + std::string(KW::Get("STR_MSG_ITEMBREAK_00")),
+                            PreciousPicks().Warning() + std::string(KW::Get("STR_MSG_ITEMBREAK_00")),
                             KW::Get("STR_MSG_WARNING"), eCmd::II_DismantleItem);
     DISMANTLE_ITEM_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(InvenItem::UISubState());

@@ -3,17 +3,17 @@
 #include "data/KW.h"
 #include "ui/Figures.h"
 
-std::string GradeWarning(eGrade grade) {
-    return grade <= eGrade::Normal ? "" : Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), Stars(grade)) + "\n";
+void PreciousThings::Consider(eGrade grade, const LocalText& aName) {
+    if (grade > eGrade::Normal) ++m_aCount[{grade, aName[CurLanguage]}];
 }
-
-void MostPrecious::Consider(eGrade other, const LocalText& aName) {
-    if (other <= grade) return;
-    grade = other;
-    strName = aName[CurLanguage];
-}
-std::string MostPrecious::Warning() const {
-    return grade <= eGrade::Normal ? "" : Format(KW::Get("STR_PRECIOUS"), strName, Stars(grade)) + "\n";
+std::string PreciousThings::Warning() const {
+    std::string strAll;
+    for (const auto& [thing, nCount] : m_aCount) {
+        const auto& [grade, strName] = thing;
+        strAll += fmt::format("{}{} {}", strAll.empty() ? "" : ", ", strName, Stars(grade));
+        if (nCount > 1) strAll += fmt::format(" x{}", nCount);
+    }
+    return strAll.empty() ? "" : Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), strAll) + "\n";
 }
 
 std::string SaleQuestion(std::string_view strWarnings, int nPrice) {

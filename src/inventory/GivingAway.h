@@ -5,16 +5,19 @@
 // What the player is asked before he gives away what he owns. Each sale has its own rules and commands, but
 // the words are the same.
 
-// That something precious is among it, with as many stars as its grade has, as a line of its own. Empty for
-// the lowest grade.
-std::string GradeWarning(eGrade grade);
-// The most precious thing among several, and the same line with its name.
-struct MostPrecious {
-    void Consider(eGrade other, const LocalText& aName);
+// Whatever is precious among it, so that he sees in time what he hasn't meant:
+//
+//     PreciousThings precious;
+//     for (…) precious.Consider(unit->tbl->grade, unit->tbl->aName);
+//     MsgBox::Ask(precious.Warning() + …);
+class PreciousThings {
+public:
+    void Consider(eGrade grade, const LocalText& aName);
+    // A line that names them all with their stars, the best first. Empty when there are none.
     std::string Warning() const;
 
-    eGrade grade = eGrade::Normal;
-    std::string_view strName;
+private:
+    std::map<std::pair<eGrade, std::string_view>, int, std::greater<>> m_aCount;
 };
 // Whether he wants to sell it for that much gold, below lines of warnings.
 std::string SaleQuestion(std::string_view strWarnings, int nPrice);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "inventory/GivingAway.h"
 #include "inventory/InvenItem.h"
 
 // Each tab of the inventory shows one kind of possessions. What differs between the kinds is told here, once:
@@ -66,5 +67,5 @@ void ForgetSelection();
 bool TakeAway(const Kind& kind, std::int64_t Serial, int nLeft = 0);
 // That he has to pick something, and how much at most.
 void RemindOfPicking();
-int GetSellCost();     // the gold that it brings
-eGrade GetBestGrade(); // which the player is warned of
+int GetSellCost(); // the gold that it brings
+PreciousThings PreciousPicks();

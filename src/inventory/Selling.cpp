@@ -41,9 +41,9 @@ bool Send(eShowType tab, std::span<const ListSlot> sold) {
     return Net::SendOnce(req);
 }
 
-void Ask(eGrade warnOf, int nCost, eCmd yes) {
-    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(GradeWarning(warnOf), nCost),
-                 KW::Get("STR_MSG_WARNING"), yes);
+void Ask(const PreciousThings& precious, int nCost, eCmd yes) {
+    MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(precious.Warning(), nCost), KW::Get("STR_MSG_WARNING"),
+                 yes);
 }
 
 // From its panel
@@ -54,7 +54,9 @@ void SellWhole(const Possession& it, const Ref<Component>& panel) {
         Send(TabOf(it.Tbl()->itemType), {&whole, 1});
         return;
     }
-    Ask(it.Tbl()->nGrade, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
+    PreciousThings precious;
+    precious.Consider(it.Tbl()->nGrade, it.Tbl()->aName);
+    Ask(precious, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
     if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
     MsgBox::SetSubject(it.Serial());
 }
@@ -107,19 +109,19 @@ int GetSellCost() {
     return nCost;
 }
 
-eGrade GetBestGrade() {
-    eGrade best = eGrade::Normal;
+PreciousThings PreciousPicks() {
+    PreciousThings precious;
     for (const ListSlot& slot : m_SelectList)
         if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial))
-            best = std::max(best, it.Tbl()->nGrade);
-    return best;
+            precious.Consider(it.Tbl()->nGrade, it.Tbl()->aName);
+    return precious;
 }
 
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
     if (m_SelectList.empty()) return RemindOfPicking();
-    if (!MsgBox::bShow()) return Ask(GetBestGrade(), GetSellCost(), eCmd::II_SellItem);
+    if (!MsgBox::bShow()) return Ask(PreciousPicks(), GetSellCost(), eCmd::II_SellItem);
     if (Send(OpenState().tab, m_SelectList)) ForgetSelection();
 }
 

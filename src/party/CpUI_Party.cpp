@@ -206,8 +206,9 @@ void CpUI_Party::UpdateUI_Layout() {
 
     if (view == eView::Battle) m_ulEmpty->SetActive(false);
     m_usAutoRe->SetActive(CanRepeat());
-    // Whoever extracts comes from here, and no pet is a slime.
-    if (view == eView::Heroes) m_goSlimeBtn->SetActive(ListState != eListState::Pet);
+    // Whoever sells or extracts comes from here, and no pet is a slime.
+    if (view == eView::Heroes)
+        for (const Ref<Object>& button : m_goSlimeBtn) button->SetActive(ListState != eListState::Pet);
     if (view == eView::Edit) CpTweenCmd::Pulse(m_lbMenu_EditParty_Alarm);
     if (view == eView::Sell) CpTweenCmd::Pulse(m_lbMenu_SellHero_Alarm);
     if (view == eView::Extract) CpTweenCmd::Pulse(m_lbMenu_ExtractHero_Alarm);

@@ -114,7 +114,7 @@ public:
     Ref<Label> m_lbMenu_SellHero_Count, m_lbMenu_SellHero_Cost, m_lbMenu_SellHero_Alarm;
     Ref<Label> m_lbMenu_ExtractHero_Count, m_lbMenu_ExtractHero_Cost, m_lbMenu_ExtractHero_Alarm;
     Ref<Sprite> m_usMenu_Extract_Gage_Yellow, m_usMenu_Extract_Gage_Red;
-    Ref<Object> m_goSlimeBtn;
+    Array<Ref<Object>, 2> m_goSlimeBtn; // for selling, and for extracting
 
     // The way into a battle
     Ref<Sprite> m_usBattleStart, m_usCostType;

@@ -36,8 +36,8 @@ List<Shared<CUnitInfo>> ChosenUnits() {
 // What the player may not have meant to give away: a line for each reason.
 std::string Warnings() {
     List<Shared<CUnitInfo>> units = ChosenUnits();
-    eGrade best = eGrade::Normal;
-    for (const Shared<CUnitInfo>& unit : units) best = std::max(best, unit->tbl->grade);
+    PreciousThings precious;
+    for (const Shared<CUnitInfo>& unit : units) precious.Consider(unit->tbl->grade, unit->tbl->aName);
     auto any = [&](auto&& isSo) {
         return std::ranges::any_of(units, [&](auto& unit) { return isSo(*unit); });
     };
@@ -46,7 +46,7 @@ std::string Warnings() {
         return std::ranges::any_of(unit.data.Equip, [](std::int64_t item) { return item != 0; });
     });
 
-    std::string text = GradeWarning(best);
+    std::string text = precious.Warning();
     if (bFavourite) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITFAVOURITE"));
     if (bEquipped) text += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
     return text;

@@ -6,10 +6,7 @@
 #include "core/resources/ResourceMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
-#include "platform/render/Camera.h"
 #include "platform/tasks/Clock.h"
-#include "platform/ui/Panel.h"
-#include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
@@ -24,11 +21,10 @@ using Speaker = CpUI_QuestMent::Speaker;
 
 constexpr Vec2 WholeScreen{4000, 4000};
 
-Ref<Asset> m_Res; // keeps the template loaded
-int m_nSide = -1; // of the last line: 0 left, 1 right
+Ref<Asset> m_Res;  // keeps the template loaded
+int m_nPlace = -1; // of who spoke last, by ePlace
 bool m_bQuest = false;
 std::optional<std::string> m_strTyping; // what the next frame shows
-std::optional<sQuestInfo> m_aside;      // what is said by somebody who may stand on either side
 std::optional<float> m_fChapterEnd;     // real time
 
 CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
@@ -61,7 +57,6 @@ void Clear() {
     box.m_goBG->SetActive(true);
     m_fChapterEnd = {};
     m_strTyping = {};
-    m_aside = {};
 }
 
 void SetTouch(eCmd command, Vec2 centre, Vec2 size) {
@@ -99,16 +94,13 @@ std::string PortraitOf(std::string_view strImage) {
     return fmt::format("Por_QuestNPC0_{}{}", User::data.byKingdom == 0 ? 0 : 1, strMood);
 }
 
-void SetPortrait(std::string_view strImage, int nPos) {
-    CpUI_QuestMent& box = Box();
-    bool bOtherSide = nPos != std::exchange(m_nSide, nPos);
-    box.m_goPortrait->SetActive(!strImage.empty());
+void SetPortrait(const Speaker& speaker, std::string_view strImage, bool bOtherPlace) {
+    speaker.m_utPortrait->SetActive(!strImage.empty());
     if (strImage.empty()) return;
-    CpTweenCmd::Texture(box.m_utPortrait, "UITexture_UnitPortrait", PortraitOf(strImage));
-    box.m_goPortrait->SetScale({nPos == 1 ? -1 : 1, 1, 1}); // everybody looks to the middle
-    if (!bOtherSide) return;
-    FadeableOf(*box.m_utPortrait)->SetAlpha(0.45f);
-    Fade(box.m_utPortrait, 0.22f, 1, 0, Curve::EaseIn);
+    CpTweenCmd::Texture(speaker.m_utPortrait, "UITexture_UnitPortrait", PortraitOf(strImage));
+    if (!bOtherPlace) return;
+    FadeableOf(*speaker.m_utPortrait)->SetAlpha(0.45f);
+    Fade(speaker.m_utPortrait, 0.22f, 1, 0, Curve::EaseIn);
 }
 
 std::string_view TextOf(std::string_view strKey) { return m_bQuest ? Q_KW::Get(strKey) : T_KW::Get(strKey); }
@@ -119,61 +111,33 @@ std::string LineOf(std::string_view strKey) {
 }
 
 void SetLine(const sQuestInfo& info) {
-    for (int nSide = 0; nSide < std::ssize(Box().m_aSpeaker); ++nSide) {
-        const Speaker& speaker = Box().m_aSpeaker[nSide];
-        speaker.m_goPanel->SetActive(nSide == info.nPos);
-        speaker.m_goNext->SetActive(false);
-        speaker.m_goTouchEfx->SetActive(false);
-        if (nSide != info.nPos) continue;
+    bool bOtherPlace = info.nPos != std::exchange(m_nPlace, info.nPos);
+    Box().m_goNext->SetActive(false);
+    Box().m_goTouchEfx->SetActive(false);
+    for (int nPlace = 0; nPlace < std::ssize(Box().m_aSpeaker); ++nPlace) {
+        const Speaker& speaker = Box().m_aSpeaker[nPlace];
+        speaker.m_goPanel->SetActive(nPlace == info.nPos);
+        if (nPlace != info.nPos) continue;
+        SetPortrait(speaker, info.image, bOtherPlace);
         Utility::SetTextWithFont(speaker.m_ulName, TextOf(info.name));
         speaker.m_ulLine->SetText("");
         m_strTyping = LineOf(info.line);
     }
 }
 
-// How much of what could be touched if nobody talked lies behind somebody on this side.
-int CountHiddenOn(int nSide) {
-    constexpr Vec2 From{230, -140}, To{560, 240};
-    constexpr int Looks = 8;
-    const Object& box = Box().Owner();
-    Ref<Camera> camera = box.Find("cam")->Get<Camera>();
-    std::uint32_t nLayers = camera->Layers();
-    camera->SetLayers(0);
-    int nHidden = 0;
-    for (int i = 0; i < Looks * Looks; ++i) {
-        Vec2 place = glm::mix(From, To, Vec2(i % Looks, i / Looks) / float(Looks - 1));
-        if (nSide == 0) place.x = -place.x;
-        Ref<Object> touched = Touch::At(Vec2(camera->ToScreen(box.ToWorld({place, 0}))));
-        if (touched && touched->Get<CpCmd>()) ++nHidden;
-    }
-    camera->SetLayers(nLayers);
-    return nHidden;
-}
-
-// When all that has come with him is there.
-void ChooseSide() {
-    if (!m_aside) return;
-    sQuestInfo info = *std::exchange(m_aside, std::nullopt);
-    int nOther = info.nPos == 0 ? 1 : 0;
-    if (CountHiddenOn(nOther) >= CountHiddenOn(info.nPos)) return;
-    info.nPos = nOther;
-    SetPortrait(info.image, info.nPos);
-    SetLine(info);
-}
-
 // Another line, the end, or what the quest brings.
-void ShowWhatComesNext(const Speaker& speaker) {
+void ShowWhatComesNext() {
     bool bQuestEnds = m_bQuest && CpUI_QuestMent::m_bLast &&
                       (Quest::m_CompleteQuest || Quest::m_StartQuest || Quest::m_LobbyQuest);
-    speaker.m_goNext->SetActive(!bQuestEnds);
-    speaker.m_goTouchEfx->SetActive(bQuestEnds);
+    Box().m_goNext->SetActive(!bQuestEnds);
+    Box().m_goTouchEfx->SetActive(bQuestEnds);
     if (!bQuestEnds) return;
     if (Quest::m_CompleteQuest)
         Box().m_Touch->SetCmd(eCmd::QU_RequestStoryQuest);
     else if (Quest::m_StartQuest)
         Box().m_Touch->SetCmd(eCmd::QU_StartQuestInfo);
-    Fade(speaker.m_goTouchEfx, 0.1f, 1, 0, Curve::Linear);
-    Fade(speaker.m_goTouchEfx, 0.5f, 0, 0.12f, Curve::Linear, PlayStyle::PingPong);
+    Fade(Box().m_goTouchEfx, 0.1f, 1, 0, Curve::Linear);
+    Fade(Box().m_goTouchEfx, 0.5f, 0, 0.12f, Curve::Linear, PlayStyle::PingPong);
 }
 
 }
@@ -202,14 +166,17 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
     DarkenAll();
     TweenAlpha::Begin(m_This->m_goTalk, 0, 1);
     m_This->m_goTalk->SetActive(true);
+    m_This->m_goTalk->SetY(0);
     m_This->m_goSkip->SetActive(Tutorial::m_bStoryTutorial);
     SetTouch(bQuest ? eCmd::QU_OpenQuestMent : eCmd::ProcTutorial, Vec2(0), WholeScreen);
     m_This->m_Touch->SetActive(true);
-    SetPortrait(info.image, info.nPos);
     SetLine(info);
 }
 
-void CpUI_QuestMent::StandAside(const sQuestInfo& info) { m_aside = info; }
+void CpUI_QuestMent::KeepInView(Vec2 centre, Vec2 size) {
+    constexpr float Edge = -157, ToTop = 470; // of the paper
+    if (m_This && std::abs(centre.y - Edge) < size.y / 2) m_This->m_goTalk->SetY(ToTop);
+}
 
 void CpUI_QuestMent::Close() {
     if (!m_This) return;
@@ -221,16 +188,14 @@ void CpUI_QuestMent::Close() {
 
 bool CpUI_QuestMent::Skip_Typing() {
     if (!m_strTyping || !m_This) return false;
-    const Speaker& speaker = m_This->m_aSpeaker[m_nSide];
-    speaker.m_ulLine->SetText(*std::exchange(m_strTyping, std::nullopt));
-    ShowWhatComesNext(speaker);
+    m_This->m_aSpeaker[m_nPlace].m_ulLine->SetText(*std::exchange(m_strTyping, std::nullopt));
+    ShowWhatComesNext();
     return true;
 }
 
 void CpUI_QuestMent::OnUpdate() {
     if (this != m_This.Get()) return; // it fades
     if (m_fChapterEnd && Clock::RealTime() > *m_fChapterEnd) Tutorial::ProcTutorial();
-    ChooseSide();
     Skip_Typing();
 }
 

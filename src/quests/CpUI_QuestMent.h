@@ -21,10 +21,13 @@ public:
                                      .bFadeIn = false,
                                      .bStays = true};
 
+    // Where people stand, see sQuestInfo. Beside the paper they are large; on it they hide nothing of what
+    // they explain.
+    enum ePlace { Left, Right, OnPaper };
     // A line, in a new box or in the one that is open. Quests have their own texts.
     static void Show(bool bShow, const sQuestInfo& info = {}, bool bQuest = false);
-    // Whoever has begun to say this goes to the other side if he hides less there of what can be touched.
-    static void StandAside(const sQuestInfo& info);
+    // What this line is about: the paper lies at the top of the screen if it would cover half of that.
+    static void KeepInView(Vec2 centre, Vec2 size);
     // At once. The story's own battle goes on.
     static void Close();
 
@@ -49,15 +52,14 @@ public:
 
     void OnUpdate() override;
 
-    struct Speaker { // on the left, and on the right
-        Ref<Object> m_goPanel;
+    struct Speaker {
+        Ref<Object> m_goPanel, m_utPortrait;
         Ref<Label> m_ulName, m_ulLine;
-        Ref<Object> m_goNext, m_goTouchEfx; // what the touch leads to: another line, or a reward
-        FIELDS(m_goPanel, m_ulName, m_ulLine, m_goNext, m_goTouchEfx)
+        FIELDS(m_goPanel, m_utPortrait, m_ulName, m_ulLine)
     };
-    Ref<Object> m_goTalk; // all that is there while somebody speaks
-    Array<Speaker, 2> m_aSpeaker;
-    Ref<Object> m_goPortrait, m_utPortrait;
+    Ref<Object> m_goTalk;               // all that is there while somebody speaks
+    Array<Speaker, 3> m_aSpeaker;       // by ePlace
+    Ref<Object> m_goNext, m_goTouchEfx; // what the touch leads to: another line, or a reward
     Ref<Object> m_goBG;
     Array<Ref<Sprite>, 4> m_aShade; // left and right of what is pointed at, above and below it
     Ref<Object> m_goSkip;
@@ -68,7 +70,7 @@ public:
     Ref<Label> m_ulHelp;
     Ref<Object> m_goChapter;
     Ref<Label> m_ulTitle, m_ulDesc;
-    FIELDS(m_goTalk, m_aSpeaker, m_goPortrait, m_utPortrait, m_goBG, m_aShade, m_goSkip, m_Touch, m_goArrow,
+    FIELDS(m_goTalk, m_aSpeaker, m_goNext, m_goTouchEfx, m_goBG, m_aShade, m_goSkip, m_Touch, m_goArrow,
            m_goHand, m_goHelp, m_usHelp, m_ulHelp, m_goChapter, m_ulTitle, m_ulDesc)
 
 private:

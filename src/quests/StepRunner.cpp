@@ -20,7 +20,6 @@
 namespace {
 
 constexpr int BeforeFirstLine = -1;
-constexpr int Left = 0, Right = 1; // where people stand
 
 std::optional<CTutorialData> m_data; // what is shown
 int m_nStep = 0;                     // the line
@@ -36,23 +35,35 @@ bool HasLine(int nLine) {
 }
 bool HasTarget() { return m_data->nDir != -1; }
 
+struct Place {
+    Vec2 centre, size;
+};
+Place Target() {
+    constexpr int Usual = -1, UsualSize = 50;
+    auto length = [](int nSide) { return static_cast<float>(nSide == Usual ? UsualSize : nSide); };
+    return {Vec2(m_data->nX, m_data->nY), {length(m_data->nWidth), length(m_data->nHeight)}};
+}
+
 // Nobody stands in front of what he explains.
+void Explain(sQuestInfo line) {
+    line.nPos = CpUI_QuestMent::OnPaper;
+    CpUI_QuestMent::Show(true, line);
+    if (HasTarget()) CpUI_QuestMent::KeepInView(Target().centre, Target().size);
+}
+
+// In the story's own battle people only speak of a button.
 void Say(int nLine) {
     constexpr float Figure = 150, Paper = -160; // from there to the side, and above what he says
     sQuestInfo line = m_data->aLineInfo[nLine];
-    float fHalf = static_cast<float>(m_data->nWidth) / 2, x = m_data->nX;
-    bool bBefore = HasTarget() && m_data->nY > Paper && std::abs(x) + fHalf > Figure;
-    if (bBefore) line.nPos = x < 0 ? Right : Left;
+    if (m_data->nQuater >= 0 && !Tutorial::m_bStoryTutorial) return Explain(line);
+    auto [centre, size] = Target();
+    bool bBefore = HasTarget() && centre.y > Paper && std::abs(centre.x) + size.x / 2 > Figure;
+    if (bBefore) line.nPos = centre.x < 0 ? CpUI_QuestMent::Right : CpUI_QuestMent::Left;
     CpUI_QuestMent::Show(true, line);
-    // What he points at isn't all that he speaks of.
-    if (HasTarget() && !bBefore && !Tutorial::m_bStoryTutorial) CpUI_QuestMent::StandAside(line);
 }
 
 void PointAtTarget() {
-    constexpr int Usual = -1, UsualSize = 50;
-    auto length = [](int nSide) { return static_cast<float>(nSide == Usual ? UsualSize : nSide); };
-    CpUI_QuestMent::Show_Touch(m_data->nDir, Vec2(m_data->nX, m_data->nY),
-                               {length(m_data->nWidth), length(m_data->nHeight)}, m_data->nMsgBox);
+    CpUI_QuestMent::Show_Touch(m_data->nDir, Target().centre, Target().size, m_data->nMsgBox);
     if (m_data->HelpMsg != NoCode) CpUI_QuestMent::Show_HelpMsg(T_KW::Get(m_data->HelpMsg));
     m_bTouch = true;
 }

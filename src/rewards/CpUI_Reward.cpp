@@ -7,6 +7,7 @@
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "player/User.h"
 #include "rewards/AutoReplay.h"
+#include "rewards/CpUI_UserLvUp.h"
 #include "rewards/result/Defeat.h"
 #include "rewards/result/Endless.h"
 #include "rewards/result/GuildRaid.h"
@@ -98,6 +99,7 @@ void CpUI_Reward::UpdateUI() {
     if (outcome == std::end(outcomes)) return;
     m_goWinReward->SetActive(outcome->bRewards);
     outcome->show(*this);
+    m_goUserLvUpEfx->UpdateUI();
     Set_RewardIcon();
     if (User::bAutoReplay && m_Type != EndlessWin) m_CheckAuto = Start(AutoReplay::PlayAgain());
 }

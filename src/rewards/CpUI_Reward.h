@@ -14,6 +14,7 @@ class CpUI_EndlessVictory;
 class CpUI_GuildRaidResult;
 class CpUI_MatchDefeat;
 class CpUI_MatchVictory;
+class CpUI_UserLvUp;
 class CpUI_Victory;
 
 class CpUI_Reward : public Window<CpUI_Reward> {
@@ -59,9 +60,11 @@ public:
     Ref<CpUI_GuildRaidResult> m_goGuildRaid_Root;
     Ref<Object> m_goWinReward; // what was won
     Array<Ref<CpUI_Win_Reward>, 6> m_WinReward;
+    Ref<CpUI_UserLvUp> m_goUserLvUpEfx; // whatever the outcome
     Ref<CpUI_TouchScreen> m_upTouchScreen;
     FIELDS(m_goParts, m_Win_Root, m_goLose_Root, m_ArenaWin_Root, m_ArenaLose_Root, m_EndlessWin_Root,
-           m_goEndlessLose_Root, m_goGuildRaid_Root, m_goWinReward, m_WinReward, m_upTouchScreen)
+           m_goEndlessLose_Root, m_goGuildRaid_Root, m_goWinReward, m_WinReward, m_goUserLvUpEfx,
+           m_upTouchScreen)
 
     void OnUpdate() override;
 

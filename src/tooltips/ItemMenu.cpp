@@ -117,7 +117,9 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     if (MsgBox::SubjectOr(nSerial) != nSerial) return; // the panel shows something else by now
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
-        MsgBox::Ask(SaleQuestion(GradeWarning(tbl.nGrade), nPrice), eCmd::TI_SellItem_Direct, {}, component);
+        PreciousThings precious;
+        precious.Consider(tbl.nGrade, tbl.aName);
+        MsgBox::Ask(SaleQuestion(precious.Warning(), nPrice), eCmd::TI_SellItem_Direct, {}, component);
         return MsgBox::SetSubject(nSerial);
     }
     bCard ? InvenItem::SendSellCard(TooltipItem::aCard[side], component)

@@ -75,7 +75,7 @@ TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {
     Shared<CItem> ring = Owned("RingA0002");
     ring->m_Data.byUpgrade = 1;
     Choose(ring);
-    EXPECT_EQ(Try(), "Falcon Ring ★★★ is among them.\n" + std::string(KW::Get("STR_ITUPGRADE_22_01")));
+    EXPECT_EQ(Try(), "Precious: Falcon Ring ★★★\n" + std::string(KW::Get("STR_ITUPGRADE_22_01")));
     ItemUpgrade::SendUpgradeItem(); // "yes"
     auto req = server.Expect<ITEM_UPGRADE_REQ_C_TO_S>();
     EXPECT_EQ(req.UpgradeItemSerial, sabre->m_Data.Serial);

@@ -111,7 +111,8 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     Press(eCmd::UU_SelectUnit, RowOf("MSlime002"));
     EXPECT_EQ(UnitUpgrade::AllFood().nGold, 550 + 1100);
 
-    EXPECT_NE(Try(eCmd::UpgradeUnit), "") << "three stars are among them";
+    EXPECT_EQ(Try(eCmd::UpgradeUnit),
+              "Precious: Metal Slime ★★★, Dew Slime ★★\n" + Text("STR_UNITUPGRADE_GO_ON"));
     Agree();
     auto recv = Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>();
     Come(recv);
@@ -138,12 +139,14 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
 TEST_F(GrowthTest, AQuickSecondTapFeedsNobodyElse) {
     Open(eCmd::OpenUnitUpgrade, "Maristan0");
     int nRow = RowOf("MSlime002");
-    SampleTest::Press(eCmd::UU_SelectUnit, nRow);
-    Press(eCmd::UU_SelectUnit, nRow);
+    int nFed = 0;
+    for (int nNext : {nRow, nRow + 1}) { // all of them have moved up
+        SampleTest::Press(eCmd::UU_SelectUnit, nRow);
+        Press(eCmd::UU_SelectUnit, nNext);
+        EXPECT_NE(UnitUpgrade::m_MaterialUnitList[nFed++].Serial, 0);
+        EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[nFed].Serial, 0);
+    }
     EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[0].Serial, Find("MSlime002")->data.Serial);
-    EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[1].Serial, 0);
-    Press(eCmd::UU_SelectUnit, nRow);
-    EXPECT_NE(UnitUpgrade::m_MaterialUnitList[1].Serial, 0);
 }
 
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
@@ -339,8 +342,9 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
     EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
     choose();
     *Find("Upslime00")->equip[0] = *Find("Sivra0005")->equip[0];
-    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit),
-              Text("STR_MSG_WARNINGUNITEQUIP") + "\n" + Text("STR_Promotion00"));
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), "Precious: Bronze Crown Slime ★★★★\n" +
+                                                 Text("STR_MSG_WARNINGUNITEQUIP") + "\n" +
+                                                 Text("STR_Promotion00"));
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(hero->tbl->Code, "Wickett03");

@@ -70,7 +70,7 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
     Touch({51, 52, 50});
     Confirm("2");
     Press(eCmd::II_SellItem);
-    EXPECT_TRUE(MsgBox::m_This->m_Msg->Text().starts_with("★★★★★★")); // the best of them
+    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("★★★★★★"), std::string::npos);
     Answer(MsgBox::eButton::Right);
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
     Touch({52});

@@ -27,10 +27,15 @@ protected:
             "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
             "16\t0\t0\t-600\t300\t80\t-1\tReturn\n"
             "32\t0\t0\t-600\t300\t80\t-1\tToLobby\n"
-            "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
+            "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n"
+            "64\t0\t0\t-540\t-178\t84\t84\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
-    static std::string Line(int side = 0) { return Box().m_aSpeaker[side].m_ulLine->Text(); }
+    static const CpUI_QuestMent::Speaker& Speaker() {
+        return *std::ranges::find_if(Box().m_aSpeaker,
+                                     [](auto& speaker) { return speaker.m_goPanel->IsActiveSelf(); });
+    }
+    static std::string Line() { return Speaker().m_ulLine->Text(); }
     void Touch() {
         Tap(&Box().m_Touch->Owner());
         AdvanceFor(0.5f);
@@ -50,8 +55,7 @@ class StoryRewardTest : public AnsweredTest {};
 
 TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     GoToButton();
-    EXPECT_EQ(Line(), T_KW::Get("Story6000_2"))
-        << "from the other side, for he would stand before the button";
+    EXPECT_EQ(Line(), T_KW::Get("Story6000_2"));
     Vec2 button = PlaceOf(&Box().m_Touch->Owner());
     Playing::Tap(button + Vec2(0, 60));
     EXPECT_FALSE(CpUI_HelpMsgBox::IsShow());
@@ -61,20 +65,16 @@ TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     EXPECT_TRUE(CpUI_HelpMsgBox::IsShow());
 }
 
-TEST_F(TalkTest, WhoExplainsSomethingStandsWhereHeHidesLess) {
-    Ref<Object> hero = Object::Make("hero");
-    hero->SetParent(UIMgr::UINormal());
-    hero->Add<CpCmd>();
-    hero->Add<Collider>()->SetSize({120, 120, 0});
-    for (int nSide : {0, 1}) {
-        hero->SetPosition({nSide == 0 ? -400 : 400, 50, 0});
-        Tutorial::StartTutorial(0, 8);
-        AdvanceFor(0.5f);
-        EXPECT_EQ(Line(1 - nSide), T_KW::Get("Story2000_1"));
-        EXPECT_FALSE(Box().m_aSpeaker[nSide].m_goPanel->IsActive());
-        CpUI_QuestMent::Close();
-        Tutorial::StartTutorial(0, 2);
-    }
+TEST_F(TalkTest, WhoExplainsSomethingHidesNothingOfIt) {
+    constexpr float Above = -60;
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 8));
+    AdvanceFor(0.5f);
+    EXPECT_EQ(Line(), T_KW::Get("Story2000_1"));
+    const Object& portrait = *Speaker().m_utPortrait;
+    EXPECT_LT(portrait.Position().y + static_cast<float>(portrait.Get<Widget>()->Height()), Above);
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 64)); // about something that the paper would cut in two
+    AdvanceFor(0.5f);
+    EXPECT_GT(Speaker().m_ulLine->Owner().WorldPosition().y, Box().Owner().WorldPosition().y);
 }
 
 TEST_F(TalkTest, NothingPassesByWhileSomebodyTalks) {

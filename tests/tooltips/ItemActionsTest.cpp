@@ -121,7 +121,7 @@ TEST_F(ItemActionsTest, OnlyEnoughKeepsakesMakeAHero) {
 TEST_F(ItemActionsTest, WhatIsPreciousIsSoldAfterAWarning) {
     TooltipItem::Show(Owned("ArmoD0002"), State::Default, Right);
     Press(eCmd::TI_SellItem_Direct);
-    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("★★★ is among them."), std::string::npos);
+    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find(" ★★★\n"), std::string::npos);
     EXPECT_TRUE(server.TakeRest().empty());
     Tap(MsgBox::Getbutton(MsgBox::eButton::Left));
     server.Expect<SELL_ITEM_REQ_C_TO_S>();

@@ -218,7 +218,7 @@ void FillResult(const BATTLE_REWARD_RES_S_TO_C& recv) {
     RewardSys::m_nKWScore = recv.nRewardKWScore;
     RewardSys::m_byClearRank = recv.byStageClearRank;
     RewardSys::m_bLobbyEvent = recv.byLobbyEvent == 1;
-    RewardSys::m_bLvUp = recv.byLvUp == 1;
+    RewardSys::m_bLvUp |= recv.byLvUp == 1; // perhaps on a floor that showed no result
 }
 
 // Floors without a boss show no result.

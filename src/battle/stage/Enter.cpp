@@ -59,6 +59,7 @@ void ResetStage() {
     m_nFoundGold = m_nFoundExp = 0;
     ResetAccuDamage();
     CpUI_Battle::m_bCanUpdateSkillCoolTime = true;
+    RewardSys::m_bLvUp = false;
     CpUI_Reward::m_aLvUp.fill(false);
     CpUI_Reward::m_aUnitExp.fill(0);
     SetAutoSkill(User::bAutoSkill);

@@ -42,6 +42,7 @@ HeldTouch* current = &none;
 float lastPress = -1000; // in real time
 struct {
     Ref<Object> object;
+    Ref<Component> list; // on which that lies
     Vec2 place{0};
     float time = -1000;
 } lastClick;
@@ -128,13 +129,21 @@ template <class Call> void TellAll(HeldTouch& touch, const List<Hearer>& hearers
     }
 }
 
-// Whoever touches twice quickly means what lay there the first time.
-bool IsStray(const Hit& hit, Vec2 place) {
-    constexpr float Quick = 0.5f, Near = 1.0f / 12; // of the screen's height
-    bool isSecond = Clock::RealTime() - lastClick.time < Quick &&
-                    glm::distance(place, lastClick.place) < Near * static_cast<float>(Screen::Height());
-    return isSecond && hit.camera->FlatHeight() > 0 &&
-           (hit.object != lastClick.object || hit.object->Get<Collider>()->Since() >= lastClick.time);
+Ref<Component> ListOf(const List<Hearer>& hearers) {
+    auto list = std::ranges::find(hearers, true, &Hearer::isAbove);
+    return list == hearers.end() ? nullptr : list->component;
+}
+
+// Whoever touches again quickly means what lay there the first time. When a list has closed up, that holds
+// for all of it, and a little longer, for it looks much the same.
+bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
+    constexpr float Quick = 0.5f, Noticed = 0.6f, Near = 1.0f / 12; // of the screen's height
+    if (hit.camera->FlatHeight() <= 0) return false;
+    float pause = Clock::RealTime() - lastClick.time;
+    bool isNew = hit.object->Get<Collider>()->Since() >= lastClick.time;
+    if (isNew && list && list == lastClick.list) return pause < Noticed;
+    bool isNear = glm::distance(place, lastClick.place) < Near * static_cast<float>(Screen::Height());
+    return pause < Quick && isNear && (isNew || hit.object != lastClick.object);
 }
 
 // Within a long frame it may have moved on already.
@@ -145,8 +154,8 @@ void Press(HeldTouch& touch, const Finger& finger) {
     touch.start = finger.start;
     touch.object = hit.object;
     if (!hit.object) return;
-    touch.isStray = IsStray(hit, finger.start);
     touch.hearers = HearersOf(*hit.object);
+    touch.isStray = IsStray(hit, ListOf(touch.hearers), finger.start);
     TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
 }
 
@@ -187,7 +196,7 @@ void Click(HeldTouch& touch, List<Hearer> hearers) {
     Hit hit = ClickedBy(touch);
     if (!hit.object) return;
     touch.info.hit = hit.place;
-    lastClick = {hit.object, touch.info.place, Clock::RealTime()};
+    lastClick = {hit.object, ListOf(hearers), touch.info.place, Clock::RealTime()};
     std::erase_if(hearers, [](const Hearer& hearer) { return hearer.isAbove; });
     TellAll(touch, hearers, [&](TouchListener& listener) { listener.OnClick(touch.info); });
 }

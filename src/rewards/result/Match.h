@@ -40,6 +40,7 @@ private:
     void ShowRank();
     void ShowClimb(int nOld, int nNew);
     void ShowFlags();
+    void ShowGold();
 };
 
 class CpUI_MatchDefeat : public CpUI_MatchResult {

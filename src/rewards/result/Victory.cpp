@@ -6,13 +6,11 @@
 #include "battle/stage/Stamina.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "data/tables/ExpTbl.h"
 #include "party/CpUI_Party.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/Figures.h"
 #include "ui/PlaceInRow.h"
 
 REGISTER(CpUI_Victory)
@@ -68,7 +66,6 @@ void CpUI_Victory::UpdateUI() {
     m_goUserInfo->SetActive(Stage::StageType() == Normal);
     m_goUserInfo->UpdateUI();
     ShowStageMaxReward();
-    UpdateUI_Win_UserLvUp();
     ShowGold();
     ShowExp();
     ShowFound();
@@ -97,22 +94,6 @@ void CpUI_Victory::UpdateUI_Win_UnitExp() {
 void CpUI_Victory::ShowStageMaxReward() {
     m_goStageMaxLvReward->SetActive(Stage::StageType() == Normal);
     m_goStageMaxLvReward->UpdateUI();
-}
-
-void CpUI_Victory::UpdateUI_Win_UserLvUp() {
-    bool bLvUp = std::exchange(RewardSys::m_bLvUp, false);
-    m_goUserLvUpEfx->SetActive(bLvUp);
-    Row<CUserExpData> level = UserExpTbl::GetData(User::data.byLevel),
-                      before = UserExpTbl::GetData(User::data.byLevel - 1);
-    if (!bLvUp || !level || !before) return;
-    m_ulUserLvUp->SetText(AtLevel(User::data.byLevel));
-    int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};
-    int nGains = static_cast<int>(std::ranges::count_if(aGain, [](int nGain) { return nGain > 0; }));
-    for (int i = 0, nth = 0; i < std::ssize(aGain); ++i) {
-        m_cpUserLvUpReward[i].m_goGain->SetActive(aGain[i] > 0);
-        m_cpUserLvUpReward[i].m_ulDesc->SetText(fmt::format("+{}", aGain[i]));
-        if (aGain[i] > 0) m_cpUserLvUpReward[i].m_goGain->SetX(PlaceInRow(nth++, nGains, 74));
-    }
 }
 
 // It comes with the rewards and is slammed onto the paper.

@@ -1,4 +1,5 @@
 #include "battle/Stage.h"
+#include "core/Def.h"
 #include "data/tables/StageTbl.h"
 #include "guild/GuildRaid.h"
 #include "modes/DefenseDungeon.h"
@@ -74,9 +75,10 @@ static const Windows party{
      [] {
          Show(HeroManagement);
          Party::StartSellUnit();
-         for (const Shared<CUnitInfo>& unit : User::m_aUnit) // with somebody precious
-             if (unit->IsValid() && unit->tbl->Code == "Corvane02")
-                 Party::m_SelectList_Unit = {unit->data.Serial};
+         for (const Shared<CUnitInfo>& unit : User::m_aUnit) // as many precious ones as there can be
+             if (unit->IsValid() && unit->tbl->grade > eGrade::Normal &&
+                 std::ssize(Party::m_SelectList_Unit) < Def::SELL_MAX)
+                 Party::m_SelectList_Unit.push_back(unit->data.Serial);
          Party::SendSellUnitReq();
      }},
     {"party-extract",
@@ -84,6 +86,23 @@ static const Windows party{
          Show(HeroManagement);
          Party::StartExtractUnit();
          Party::SelectSlime();
+     }},
+    {"party-sell-pets",
+     [] {
+         Show(HeroManagement);
+         Party::SelectTab(1);
+         Party::StartSellUnit();
+     }},
+    {"party-extract-pets",
+     [] {
+         Show(HeroManagement);
+         Party::SelectTab(1);
+         Party::StartExtractUnit();
+     }},
+    {"party-auto-question",
+     [] {
+         Show(EnterWanted, "Wanted000");
+         Press(eCmd::PT_SimpleAutoParty);
      }},
     {"party-arena", [] { Show(EnterBattleArena_Atk, "StageBa00"); }},
     {"party-hall", [] { Show(EnterHallOfHeroes, "HeroHall0"); }},

@@ -1,5 +1,6 @@
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
+#include "heroes/UnitUpgrade.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
@@ -42,6 +43,12 @@ static const Windows pickers{
      [] {
          CpUI_UnitEvolution::UIState = CpUI_UnitEvolution::eState::Change_BaseUnit;
          PickHero(CpUI_InvenUnitPopUp::eUIState::PromotionMaterialUnit);
+     }},
+    {"pick-pet",
+     [] {
+         UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
+         PickHero(CpUI_InvenUnitPopUp::eUIState::UnitUpgradeSelect);
+         UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Unit;
      }},
     {"pick-item", [] { PickItem(Default); }},
     {"pick-item-armour", [] { PickItem(Default, ItemPicker::eTab::Armor, eTTSide::Left); }},

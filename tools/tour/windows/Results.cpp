@@ -109,7 +109,12 @@ const Windows results{
     {"result-labyrinth-lost", [] { ShowDefeat("LabyrF001"); }, 3},
     {"result-raid", [] { ShowVictory("StageRai0", 0, 6); }, All},
     {"result-raid-lost", [] { ShowDefeat("StageRai0"); }, 3},
-    {"result-wanted", [] { ShowVictory("Wanted000", 0, 1); }, All},
+    {"result-wanted",
+     [] {
+         RewardSys::m_bLvUp = true;
+         ShowVictory("Wanted000", 0, 1);
+     },
+     All},
     {"result-wanted-lost", [] { ShowDefeat("Wanted000"); }, 3},
     {"result-tower", [] { ShowVictory("TowerN000", 0, 2); }, All},
     {"result-tower-lost", [] { ShowDefeat("TowerN000"); }, 3},
@@ -140,7 +145,12 @@ const Windows results{
     {"result-hall", [] { ShowVictory("HeroHall0", 0, 0, HallOfHeros_Win); }, 3},
     {"result-hall-lost", [] { ShowDefeat("HeroHall0", HallOfHeros_Lose); }, 2},
     {"result-endless", [] { ShowFloor(5, EndlessWin); }, 4.5f},
-    {"result-endless-last", [] { ShowFloor(50, EndlessWin); }, All},
+    {"result-endless-last",
+     [] {
+         RewardSys::m_bLvUp = true;
+         ShowFloor(50, EndlessWin);
+     },
+     All},
     {"result-endless-lost", [] { ShowFloor(12, EndlessLose); }, 2},
     {"result-guild-raid",
      [] {
