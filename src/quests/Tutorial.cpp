@@ -83,9 +83,6 @@ constexpr Way ways[] = {
     WayTo("Stage1005", First::Edit_Party_5, First::Edit_Party_5),
     WayTo("Stage1006", First::Upgrade_Unit_9, First::Upgrade_Unit_9),
     WayTo("Stage2000", Second::Move_World_0, Second::Move_World_3),
-    WayTo("Stage2002", Second::Stage_Clear_0, Second::Stage_Clear_0),
-    WayTo("Stage2003", Second::Upgrade_Item_6, Second::Upgrade_Item_6),
-    WayTo("Stage2007", Second::Stage_Clear_1, Second::Stage_Clear_1),
 };
 // For the developer log: each step is called after the group that ends with it or after it.
 struct Label {

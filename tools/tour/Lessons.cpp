@@ -100,10 +100,11 @@ bool TakeReward() {
     return false;
 }
 
-// He doesn't know by himself what is beyond the town.
-bool FollowHand() {
-    return CpUI_TrayUserInfo::m_This && CpUI_TrayUserInfo::m_This->m_goHand->IsActive() &&
-           Press(eCmd::ToArea);
+// A beginner doesn't know by himself what is beyond the town.
+bool LeaveTown() {
+    bool bKnows = Stage::CheckStageClear("Stage3009");
+    bool bShown = CpUI_TrayUserInfo::m_This && CpUI_TrayUserInfo::m_This->m_goHand->IsActive();
+    return (bKnows || bShown) && Press(eCmd::ToArea);
 }
 
 // What closes windows comes first, what leads into them last.
@@ -111,7 +112,7 @@ void GoOn() {
     RefuseOffer() || SpareSlimes() || TakeReward() || Press(eCmd::AC_CloseAttendance) ||
         Press(eCmd::UU_CloseResult) || Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) ||
         Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
-        Press(eCmd::EnterMission, NextStage()) || FollowHand() || Press(eCmd::Return);
+        Press(eCmd::EnterMission, NextStage()) || LeaveTown() || Press(eCmd::Return);
 }
 
 }
