@@ -55,6 +55,10 @@ public:
 
     // Goes on with the next lesson, or opens the next building. See LobbyLessons.cpp.
     static void Check_Tutorial();
+    // Something that his victories have brought waits to be taught here.
+    static bool HasNews();
+    // Nobody tells a beginner anything, and he may not know yet where it goes on.
+    static bool PointsToMap();
 
     // What the finger moves; the layers follow it, the far ones less.
     Ref<Panel> m_upClipping;

@@ -6,6 +6,7 @@
 #include "data/KW.h"
 #include "data/tables/ExpTbl.h"
 #include "lobby/ConnectReward.h"
+#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
@@ -124,6 +125,7 @@ void Tray::OnCreated() {
 
 void Tray::OnAfterUpdate() {
     for (const MoneyPanel& money : MoneyPanels) (this->*money.value)->SetText(money.balance());
+    m_goHand->SetActive(m_State == eUI::Lobby && !m_BoxCollider->IsActiveSelf() && CpUI_Lobby::PointsToMap());
 }
 
 void Tray::UpdateUI_Layout() {

@@ -1,8 +1,10 @@
 #include "account/TollavenBannerManager.h"
 #include "battle/Stage.h"
 #include "battle/stage/CutOff.h"
+#include "data/tables/TutorialTbl.h"
 #include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
+#include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CPartyInfo.h"
@@ -43,6 +45,12 @@ bool HasHeroToSpare() {
     });
 }
 
+bool HasTeacher() {
+    return std::ranges::any_of(User::m_aUnit, [](const Shared<CUnitInfo>& unit) {
+        return unit->IsValid() && Party::IsSlime(*unit);
+    });
+}
+
 // A weapon for whoever has been there longest, and a card that can go into it.
 bool HasSomethingToWear() {
     auto joined = [](const Shared<CUnitInfo>& unit) {
@@ -79,11 +87,11 @@ constexpr Lesson Course[] = {
     {First::Gacha_Unit_0, "Stage1004", nullptr, Store},
     {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
     {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
-    {First::Upgrade_Unit_0, "Stage1005"},
+    {.step = First::Upgrade_Unit_0, .strStage = "Stage1005", .canLearn = HasTeacher},
     {First::Upgrade_Unit_9, {}, After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>},
     {.step = First::Extract_Essence_0, .strStage = "Stage1006", .canLearn = HasHeroToSpare},
     {First::Quest_Reward_0, "Stage1007"},
-    {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_6>},
+    {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_0>},
     {Second::Stage_Clear_0, "Stage2001"},
     {Second::Upgrade_Item_6, {}, After<Second::Upgrade_Item_0, Second::Upgrade_Item_5>},
 };
@@ -112,6 +120,26 @@ bool IsDue(const Lesson& lesson) {
     return lesson.strStage.empty() || Stage::CheckStageClear(lesson.strStage);
 }
 
+// Some steps only send him on.
+bool IsTaughtHere(const Lesson& lesson) {
+    Row<CTutorialData> step = std::visit(
+        [](auto each) {
+            return TutorialTbl::GetData(Tutorial::QuarterOf<decltype(each)>, Tutorial::BitOf(each));
+        },
+        lesson.step);
+    return step && step->cmd != NameOf(eCmd::ToWorld);
+}
+
+const Lesson* NextOfCourse() {
+    auto next = std::ranges::find_if(Course, CanBeTaught);
+    return next != std::end(Course) && IsDue(*next) ? next : nullptr;
+}
+const Lesson* NextEvent() {
+    auto event =
+        std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && CanBeTaught(each); });
+    return event != std::end(Events) ? event : nullptr;
+}
+
 void Begin(const Lesson& lesson) {
     OverScreen::LeaveAll(); // nothing may lie over what it points at
     if (lesson.bOpensPlace) {
@@ -133,9 +161,16 @@ void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
     if (CutOff::Tell() || Quest::OfferReward()) return;
     Tutorial::PassOverWonStages();
-    auto next = std::ranges::find_if(Course, CanBeTaught);
-    if (next != std::end(Course) && IsDue(*next)) Begin(*next);
-    auto event =
-        std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && CanBeTaught(each); });
-    if (event != std::end(Events)) Begin(*event);
+    if (const Lesson* next = NextOfCourse()) Begin(*next);
+    if (const Lesson* event = NextEvent()) Begin(*event);
+}
+
+bool CpUI_Lobby::HasNews() {
+    return std::ranges::any_of(std::array{NextOfCourse(), NextEvent()},
+                               [](const Lesson* next) { return next && IsTaughtHere(*next); });
+}
+
+bool CpUI_Lobby::PointsToMap() {
+    constexpr std::string_view EndOfBeginning = "Stage3009";
+    return !CpUI_QuestMent::IsShow() && !Stage::CheckStageClear(EndOfBeginning);
 }

@@ -33,7 +33,11 @@ void Cmd_PT_OpenLabyrinth() {
 }
 void Cmd_PT_OpenTrialTower() { TrialTower::Enter_Party_TrialTower(); }
 void Cmd_PT_OpenEventDungeon() { EventDungeonMgr::Enter_Party_EventDungeon(); }
-void Cmd_PT_OpenPartyTutorial() { Party::OpenForBattleReady(int(CpUI_Party::eState::EnterEndlessDungeon)); }
+// The lesson leads straight into the dungeon, and a beginner has no party for it yet.
+void Cmd_PT_OpenPartyTutorial() {
+    Party::OpenForBattleReady(int(CpUI_Party::eState::EnterEndlessDungeon));
+    if (!Party::HasHero(*Party::m_TempParty.CurParty())) Party::SimpleAutoParty();
+}
 
 // Editing
 

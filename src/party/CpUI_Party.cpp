@@ -14,6 +14,7 @@
 #include "party/EditParty.h"
 #include "platform/ui/Button.h"
 #include "player/User.h"
+#include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Rows.h"
@@ -284,6 +285,7 @@ void CpUI_Party::UpdateUI_Tutorial() {
         {Later::Move_World_0, Later::Move_World_2, Later::Move_World_3},
         {Later::Upgrade_Item_0, Later::Upgrade_Item_5, Later::Upgrade_Item_6},
     };
+    if (CpUI_QuestMent::IsShow()) return; // somebody still speaks of the last one
     if (!GoOn(beginning)) GoOn(later);
 }
 

@@ -83,11 +83,6 @@ void ShowRest() {
     if (Net::IsAwaited() && CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
 }
 
-bool IsSlime(const CUnitInfo& unit) {
-    constexpr std::string_view codes[] = {"TSlime00", "FSlime00", "ESlilme00", "MSlime00", "WSlime00"};
-    return std::ranges::find(codes, unit.tbl->strBaseCode) != std::end(codes);
-}
-
 bool HasPointsForNext() {
     return CpUI_Party::UIState != eState::ExtractHero ||
            Party::GetExtractCost() + Party::EXTRACT_COST <= User::data.nGp;
@@ -125,6 +120,11 @@ int GetSellCost() {
 }
 
 int GetExtractCost() { return EXTRACT_COST * static_cast<int>(ChosenUnits().size()); }
+
+bool IsSlime(const CUnitInfo& unit) {
+    constexpr std::string_view codes[] = {"TSlime00", "FSlime00", "ESlilme00", "MSlime00", "WSlime00"};
+    return std::ranges::find(codes, unit.tbl->strBaseCode) != std::end(codes);
+}
 
 void SelectSlime() {
     CpUI_Party::ListState = eListState::Hero;

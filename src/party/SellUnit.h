@@ -25,7 +25,8 @@ int GetSellCost();                           // the gold that they bring
 int GetExtractCost();
 // False for those who fight or stand for the player.
 bool CanGiveAway(const Shared<CUnitInfo>& unit);
-void SelectSlime(); // all that are there only to be given away
+bool IsSlime(const CUnitInfo& unit); // is there only to be given away
+void SelectSlime();
 
 // Heroes or pets, CpUI_Party::eListState.
 void SelectTab(int nState);

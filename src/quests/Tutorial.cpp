@@ -19,26 +19,25 @@ constexpr int StoryQuarter = 2;
 struct Group {
     int nQuater;
     std::int64_t begun, rest;
-    std::string_view strStage = {}; // or when this one is cleared
-    bool bMayFail = false;          // see Tutorial_Exception
+    bool bMayFail = false; // see Tutorial_Exception
 };
 using First = eTutorial_0;
 using Second = eTutorial_1;
 using Third = eTutorial_3;
 constexpr Group groups[] = {
-    {0, BitOf(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), {}, true},
-    {0, BitOf(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), {}, true},
+    {0, BitOf(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), true},
+    {0, BitOf(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), true},
     {0, BitOf(First::Gacha_Unit_0), Bits(First::Gacha_Unit_0, First::Gacha_Unit_3)},
     {0, BitOf(First::Edit_Party_0), Bits(First::Edit_Party_0, First::Edit_Party_5)},
-    {0, BitOf(First::Upgrade_Unit_0), Bits(First::Upgrade_Unit_1, First::Upgrade_Unit_9), {}, true},
-    {0, BitOf(First::Extract_Essence_0), Bits(First::Extract_Essence_0, First::Extract_Essence_6), {}, true},
+    {0, BitOf(First::Upgrade_Unit_0), Bits(First::Upgrade_Unit_1, First::Upgrade_Unit_9), true},
+    {0, BitOf(First::Extract_Essence_0), Bits(First::Extract_Essence_0, First::Extract_Essence_6), true},
     {0, BitOf(First::Quest_Reward_0), Bits(First::Quest_Reward_1, First::Quest_Reward_3)},
     {0, BitOf(First::Lose_Tutorial0), Bits(First::Lose_Tutorial0, First::Lose_Tutorial1)},
     {0, BitOf(First::Beginner_Package0), Bits(First::Beginner_Package0, First::Beginner_Package2)},
     {1, BitOf(Second::Endless_Dungeon_0), Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7)},
     {1, BitOf(Second::Move_World_0), Bits(Second::Move_World_0, Second::Move_World_3)},
     {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_6),
-     Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6), "Stage2002"},
+     Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6)},
     {1, Bits(Second::Random_Boss_0, Second::Random_Boss_6),
      Bits(Second::Stage_Clear_1, Second::Random_Boss_6)},
     {1, Bits(Second::Battle_Arena_0, Second::Battle_Arena_1),
@@ -48,32 +47,42 @@ constexpr Group groups[] = {
     {3, BitOf(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
     {3, BitOf(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
 };
-// Steps that only lead to where a lesson is to be learnt, and the one after them.
+// Whoever leaves the game before the last of these steps has learnt nothing yet: they begin anew, until the
+// one after them has been shown.
 struct Lead {
-    First first, last, next;
+    int nQuater;
+    std::int64_t steps, next;
 };
+template <class Step> constexpr Lead LeadTo(Step next, Step first, Step last) {
+    return {Tutorial::QuarterOf<Step>, Bits(first, last), BitOf(next)};
+}
 constexpr Lead leads[] = {
-    {First::Enter_Stage_0_1, First::Enter_Stage_0_3, First::Use_Battle_Skill},
-    {First::Skill_Upgrade_0, First::Skill_Upgrade_1, First::Skill_Upgrade_2},
-    {First::Enter_Stage_1_0, First::Enter_Stage_1_2, First::Equip_Item_0},
-    {First::Equip_Item_0, First::Equip_Item_3, First::Equip_Item_4},
-    {First::Edit_Party_0, First::Edit_Party_1, First::Edit_Party_2},
-    {First::Upgrade_Unit_0, First::Upgrade_Unit_3, First::Upgrade_Unit_4},
-    {First::Extract_Essence_0, First::Extract_Essence_1, First::Extract_Essence_2},
-    {First::Quest_Reward_0, First::Quest_Reward_0, First::Quest_Reward_1},
+    LeadTo(First::Skill_Upgrade_3, First::Skill_Upgrade_0, First::Skill_Upgrade_2),
+    LeadTo(First::Equip_Item_5, First::Equip_Item_0, First::Equip_Item_4),
+    LeadTo(First::Edit_Party_4, First::Edit_Party_0, First::Edit_Party_3),
+    LeadTo(First::Upgrade_Unit_5, First::Upgrade_Unit_0, First::Upgrade_Unit_4),
+    LeadTo(First::Extract_Essence_5, First::Extract_Essence_0, First::Extract_Essence_4),
+    LeadTo(First::Quest_Reward_1, First::Quest_Reward_0, First::Quest_Reward_0),
+    LeadTo(Second::Endless_Dungeon_7, Second::Endless_Dungeon_0, Second::Endless_Dungeon_6),
+    LeadTo(Second::Upgrade_Item_5, Second::Upgrade_Item_0, Second::Upgrade_Item_4),
 };
-// Steps that lead to a stage.
+// Steps that lead to a stage, and count until it is won.
 struct Way {
-    First first, last;
+    int nQuater;
+    std::int64_t steps;
     std::string_view strStage;
 };
+template <class Step> constexpr Way WayTo(std::string_view strStage, Step first, Step last) {
+    return {Tutorial::QuarterOf<Step>, Bits(first, last), strStage};
+}
 constexpr Way ways[] = {
-    {First::Enter_Stage_0_1, First::Enter_Stage_0_3, "Stage1000"},
-    {First::Skill_Upgrade_5, First::Skill_Upgrade_5, "Stage1001"},
-    {First::Enter_Stage_1_0, First::Enter_Stage_1_2, "Stage1001"},
-    {First::Equip_Item_11, First::Equip_Item_11, "Stage1003"},
-    {First::Edit_Party_5, First::Edit_Party_5, "Stage1005"},
-    {First::Upgrade_Unit_9, First::Upgrade_Unit_9, "Stage1006"},
+    WayTo("Stage1000", First::Enter_Stage_0_1, First::Enter_Stage_0_3),
+    WayTo("Stage1001", First::Skill_Upgrade_5, First::Skill_Upgrade_5),
+    WayTo("Stage1001", First::Enter_Stage_1_0, First::Enter_Stage_1_2),
+    WayTo("Stage1003", First::Equip_Item_11, First::Equip_Item_11),
+    WayTo("Stage1005", First::Edit_Party_5, First::Edit_Party_5),
+    WayTo("Stage1006", First::Upgrade_Unit_9, First::Upgrade_Unit_9),
+    WayTo("Stage2000", Second::Move_World_0, Second::Move_World_3),
 };
 // For the developer log: each step is called after the group that ends with it or after it.
 struct Label {
@@ -99,9 +108,7 @@ std::string_view LabelOf(int nQuater, std::int64_t tutorial) {
 }
 
 void Mark(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo | tutorial; }
-void Forget(First first, First last) {
-    User::data.nTutorialInfo = User::data.nTutorialInfo & ~Bits(first, last);
-}
+void Forget(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo & ~tutorial; }
 void BeginQuarter(int nQuater, std::int64_t tutorial) {
     User::data.nTutorialQuater = nQuater;
     User::data.nTutorialInfo = tutorial;
@@ -149,21 +156,20 @@ void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
 void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
     for (const Lead& lead : leads)
-        if (nQuater == 0 && !CheckTutorial(lead.next)) Forget(lead.first, lead.last);
+        if (lead.nQuater == nQuater && !CheckTutorial(nQuater, lead.next)) Forget(lead.steps);
     // Whoever wears his new weapon still learns what cards are for.
-    if (nQuater == 0 && CheckTutorial(First::Equip_Item_4) && !CheckTutorial(First::Equip_Item_6)) {
-        Forget(First::Equip_Item_0, First::Equip_Item_1);
-        Forget(First::Equip_Item_5, First::Equip_Item_5);
-    }
+    if (nQuater == 0 && CheckTutorial(First::Equip_Item_5) && !CheckTutorial(First::Equip_Item_9))
+        Forget(Bits(First::Equip_Item_0, First::Equip_Item_1) |
+               Bits(First::Equip_Item_5, First::Equip_Item_8));
     // The lesson about draws gives one away, so it isn't over before.
     if (nQuater == 0 && !CheckTutorial(First::Gacha_Unit_3) && User::data.byGachaUnitFirst == 0)
-        Forget(First::Gacha_Unit_0, First::Gacha_Unit_2);
-    for (const Group& group : groups) {
-        bool bCleared = !group.strStage.empty() && Stage::CheckStageClear(group.strStage);
-        if (group.nQuater == nQuater && (bCleared || CheckTutorial(nQuater, group.begun))) Mark(group.rest);
-    }
+        Forget(Bits(First::Gacha_Unit_0, First::Gacha_Unit_2));
+    for (const Group& group : groups)
+        if (group.nQuater == nQuater && CheckTutorial(nQuater, group.begun)) Mark(group.rest);
+    for (const Way& way : ways)
+        if (way.nQuater == nQuater && !Stage::CheckStageClear(way.strStage)) Forget(way.steps);
     // Whoever is far enough begins the next quarter, and knows where it begins.
-    if (nQuater == 0 && Stage::CheckContentsClear(eStageType::EndlessDungeon))
+    if (nQuater == 0 && Stage::CheckStageClear("Stage2000"))
         BeginQuarter(1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7));
     if (nQuater == 1 && CheckTutorial(1, BitOf(Second::Labyyinth_Dungeon_0)))
         BeginQuarter(3, BitOf(Second::Labyyinth_Dungeon_0));
@@ -194,8 +200,9 @@ void Tutorial::EnterAfterTutorial() {
 
 void Tutorial::PassOverWonStages() {
     for (const Way& way : ways)
-        if (!CheckTutorial(way.last) && Stage::CheckStageClear(way.strStage))
-            SendTutorial(0, Bits(way.first, way.last));
+        if (way.nQuater == User::data.nTutorialQuater &&
+            (User::data.nTutorialInfo & way.steps) != way.steps && Stage::CheckStageClear(way.strStage))
+            SendTutorial(way.nQuater, way.steps);
 }
 
 // What is told whenever its moment comes

@@ -7,7 +7,9 @@
 
 class CSBox : public Window<CSBox> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Comingsoon", .eRoot = eUIRoot::Normal, .vPos{0, 0, -90}};
+    // In front of the options, which lead to some of it.
+    static constexpr WindowPlan Plan{
+        .strTemplate = "Comingsoon", .eRoot = eUIRoot::Normal, .vPos{0, 0, -110}};
 
     // An empty description stands for the usual text. Nothing happens while it is open.
     static void Open(std::string_view desc);

@@ -65,12 +65,21 @@ void GoTo(std::string_view strArea) {
 }
 
 // The last area of the first part of the world is passed over until the player has come there by sea.
-void GoAlong(std::string_view CAreaData::*neighbour, std::string_view strPastLast,
-             std::string_view strAtEnd) {
-    if (!CpUI_WorldMap::m_This || !User::CurArea) return;
-    std::string_view strArea = *User::CurArea->tbl.*neighbour;
+std::string_view Along(const CAreaData& area, std::string_view CAreaData::*neighbour,
+                       std::string_view strPastLast, std::string_view strAtEnd) {
+    std::string_view strArea = area.*neighbour;
     if (strArea == LastOfFirstPart && !Stage::CheckStageClear("StagL8309")) strArea = strPastLast;
-    GoTo(strArea == NoCode ? strAtEnd : strArea);
+    return strArea == NoCode ? strAtEnd : strArea;
+}
+
+// Back from the first area it goes round the world, to the furthest one that is open.
+std::string_view AreaBefore(const Row<CAreaData>& from) {
+    for (Row<CAreaData> at = from;;) {
+        std::string_view strArea = Along(*at, &CAreaData::ClearMission, BeforeLast, "Area00006");
+        Shared<CArea> area = User::GetArea(strArea);
+        if (!area || area->bUnlock || area->tbl->nIdx <= from->nIdx) return strArea;
+        at = area->tbl;
+    }
 }
 
 std::int64_t GiftBit(int nArea) { return std::int64_t(std::uint64_t(1) << ((nArea - 1) & 63)); }
@@ -91,8 +100,14 @@ void Show(bool bShow, int nState) {
     CpUI_WorldMap::Show(true, static_cast<CpUI_WorldMap::eUISubState>(nState));
 }
 
-void NextArea() { GoAlong(&CAreaData::NextArea, "AreaL0000", "Area00000"); }
-void PrevArea() { GoAlong(&CAreaData::ClearMission, BeforeLast, "Area00006"); }
+void NextArea() {
+    if (!CpUI_WorldMap::m_This || !User::CurArea) return;
+    GoTo(Along(*User::CurArea->tbl, &CAreaData::NextArea, "AreaL0000", "Area00000"));
+}
+void PrevArea() {
+    if (CpUI_WorldMap::m_This && User::CurArea) GoTo(AreaBefore(User::CurArea->tbl));
+}
+bool HasPrevArea() { return User::CurArea && AreaBefore(User::CurArea->tbl) != User::CurArea->code; }
 
 void MoveWorld(const std::string& strArea) {
     if (!CpUI_WorldMap::m_This) return;

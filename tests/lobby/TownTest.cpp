@@ -203,6 +203,40 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
 }
 
+// Wherever he has closed the game, and after each victory: somebody speaks, or a hand shows the way out of
+// town.
+TEST_F(TownTest, BeginnerIsAlwaysShownWhereItGoesOn) {
+    auto isLed = [this] {
+        ComeHome();
+        AdvanceFor(3); // a building may open first
+        return CpUI_QuestMent::IsShow() || CpUI_TrayUserInfo::m_This->m_goHand->IsActive();
+    };
+    auto leaveAt = [&](std::string_view strCleared, auto first, auto last) {
+        for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step) {
+            ClearUpTo(strCleared);
+            TeachUpTo(static_cast<decltype(first)>(step + 1));
+            Tutorial::Init();
+            EXPECT_TRUE(isLed()) << strCleared << " step " << step;
+        }
+    };
+    leaveAt("", First::Enter_Stage_0_0, First::Use_Battle_Skill);
+    leaveAt("Stage1000", First::Skill_Upgrade_0, First::Enter_Stage_1_2);
+    leaveAt("Stage1002", First::Equip_Item_0, First::Use_AutoButton);
+    leaveAt("Stage1004", First::Gacha_Unit_0, First::Edit_Party_5);
+    leaveAt("Stage1005", First::Upgrade_Unit_0, First::Upgrade_Unit_9);
+    leaveAt("Stage1006", First::Extract_Essence_0, First::Extract_Essence_6);
+    leaveAt("Stage1007", First::Quest_Reward_0, First::Quest_Reward_3);
+    leaveAt("Stage1009", Second::Endless_Dungeon_0, Second::Move_World_3);
+    leaveAt("Stage2002", Second::Stage_Clear_0, Second::Upgrade_Item_6);
+    leaveAt("Stage2009", Second::Stage_Clear_1, Second::Battle_Arena_1);
+    for (std::string_view strArea : {"AreaN0000", "AreaN0001", "AreaN0002"})
+        for (const Shared<CStage>& stage : User::GetArea(strArea)->aStage) {
+            if (stage->code == "Stage3009") break; // from here on he knows his way
+            ClearUpTo(stage->code);
+            EXPECT_TRUE(isLed()) << stage->code;
+        }
+}
+
 TEST_F(TownTest, EventsAndNewsAreToBeSeenFromTheStreet) {
     UIMgr::Show(eUI::Lobby);
     struct {

@@ -3,12 +3,15 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
+#include "lobby/CpUI_TrayUserInfo.h"
 #include "party/CpUI_Party.h"
 #include "party/SellUnit.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
+#include "quests/CpUI_Quest.h"
 #include "quests/CpUI_QuestMent.h"
+#include "quests/Quest.h"
 #include "scenes/CpUI_Loading.h"
 #include "store/CpUI_Package.h"
 #include "tour/Battle.h"
@@ -87,12 +90,29 @@ bool SpareSlimes() {
            Press(Party::m_SelectList_Unit.empty() ? eCmd::PT_SelectSlime : eCmd::PT_ApplyExtractUnit);
 }
 
+// Those of quests that aren't done can be pressed as well.
+bool TakeReward() {
+    if (!CpUI_Quest::IsShow()) return false;
+    for (int i = 0; i < std::ssize(CpUI_Quest::m_This->m_Normal.m_aItem); ++i)
+        if (Shared<CQuest> quest = CpUI_Quest::GetQuest(i);
+            quest && Quest::StateOf(*quest) == eQuestState::Reward && Press(eCmd::QU_ProcReward, i))
+            return true;
+    return false;
+}
+
+// A beginner doesn't know by himself what is beyond the town.
+bool LeaveTown() {
+    bool bKnows = Stage::CheckStageClear("Stage3009");
+    bool bShown = CpUI_TrayUserInfo::m_This && CpUI_TrayUserInfo::m_This->m_goHand->IsActive();
+    return (bKnows || bShown) && Press(eCmd::ToArea);
+}
+
 // What closes windows comes first, what leads into them last.
 void GoOn() {
-    RefuseOffer() || SpareSlimes() || Press(eCmd::QU_ProcReward) || Press(eCmd::AC_CloseAttendance) ||
+    RefuseOffer() || SpareSlimes() || TakeReward() || Press(eCmd::AC_CloseAttendance) ||
         Press(eCmd::UU_CloseResult) || Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) ||
         Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
-        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea) || Press(eCmd::Return);
+        Press(eCmd::EnterMission, NextStage()) || LeaveTown() || Press(eCmd::Return);
 }
 
 }
@@ -120,6 +140,7 @@ bool Lessons::Follow(const std::function<bool()>& isDone, const Look& look) {
         } else if (UIMgr::CurUIState() == eUI::Battle) {
             UseReadySkill();
         } else if (std::fmod(fQuiet, BeforeGoingOn) == 0 && fQuiet > 0) {
+            if (look && UIMgr::CurUIState() == eUI::Lobby) look("town");
             GoOn();
         }
     }

@@ -13,6 +13,7 @@
 #include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "heroes/AbilitySources.h"
+#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "net/Ask.h"
@@ -252,6 +253,8 @@ void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
     CutOff::End();
     TakeStagesNumbers(recv);
     FillResult(recv);
+    // Whoever always went on to the next stage would have it all explained at once later.
+    if (recv.byWin == 1 && CpUI_Lobby::HasNews()) RewardSys::m_bLobbyEvent = true;
     TeachHeroes(recv.aRewardUnitExp, false);
     if (ClimbsOn(recv) || (recv.byWin != 1 && LearnsFromDefeat())) return;
     ProcChangeState(eState::Reward);

@@ -34,6 +34,7 @@ static void OpenOptions(int nTab) {
 static const Windows account{
     {"account-options", [] { OpenOptions(0); }},
     {"account-options-more", [] { OpenOptions(1); }},
+    {"account-options-forum", [] { OpenOptions(1), Press(eCmd::OPT_MOVE_CAFE); }},
     {"account-options-languages", [] { OpenOptions(0), Press(eCmd::OPT_SHOW_LANGUAGE); }},
     {"account-coupon", [] { OpenFromMenu(eCmd::DC_OpenCoupon); }},
     {"account-coupon-refused",
