@@ -28,6 +28,7 @@ public:
     // The real time from which on it could be hit, with the same meaning.
     float Since() const { return m_since; }
     // The record that a touch here is about, for a row that shows one after the other.
+    const void* Subject() const { return m_subject; }
     void SetSubject(const void* subject);
     // Every enabled one on an active object.
     static List<Collider*> All();

@@ -140,8 +140,9 @@ bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
     constexpr float Quick = 0.5f, Noticed = 0.6f, Near = 1.0f / 12; // of the screen's height
     if (hit.camera->FlatHeight() <= 0) return false;
     float pause = Clock::RealTime() - lastClick.time;
-    bool isNew = hit.object->Get<Collider>()->Since() >= lastClick.time;
-    if (isNew && list && list == lastClick.list) return pause < Noticed;
+    const Collider& touched = *hit.object->Get<Collider>();
+    bool isNew = touched.Since() >= lastClick.time;
+    if (isNew && touched.Subject() && list && list == lastClick.list) return pause < Noticed;
     bool isNear = glm::distance(place, lastClick.place) < Near * static_cast<float>(Screen::Height());
     return pause < Quick && isNear && (isNew || hit.object != lastClick.object);
 }
