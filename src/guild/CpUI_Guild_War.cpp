@@ -124,5 +124,5 @@ void CpUI_Guild_War::OnUpdate() {
     if (!IsWaiting()) return;
     std::int64_t tWaiting = User::SecondsBetween(Guild::m_Guild.tWarAskTime, User::ServerTime());
     Utility::SetTextWithFont(m_ulGuildWarEndTime,
-                             fmt::format("{} {}", KW::Get("STR_GUILDWAR09"), TimeOnClock(tWaiting)));
+                             Format(KW::Get("STR_GUILDWAR_WAITING"), TimeOnClock(tWaiting)));
 }

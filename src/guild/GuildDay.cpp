@@ -11,7 +11,6 @@
 #include "ui/News.h"
 #include "ui/commands/Commands.h"
 
-
 const Array<Guild::Contribution, 3> Guild::Contributions{
     {{{eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST1, "STR_GUILD_GIVE_GOLD", "STR_MSG_GUILD52", "STR_GUILD60",
        "STR_GUILD61"},

@@ -202,7 +202,8 @@ void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
                                  KW::Get(ArenaPages[i].strTab));
     const ArenaPage& page = ArenaPages[nTabState];
     ShowPart(0, page.strText, "UITexture_Etc", InLanguage(page.strPicture));
-    if (page.list) Utility::SetTextWithFont(m_ulInfo[0], fmt::format("{}\n{}", KW::Get(page.strText), page.list()));
+    if (page.list)
+        Utility::SetTextWithFont(m_ulInfo[0], fmt::format("{}\n{}", KW::Get(page.strText), page.list()));
     ShowPart(1, page.strSecondText, "UITexture_Etc", InLanguage(page.strSecondPicture));
     Arrange();
 }

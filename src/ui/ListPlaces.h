@@ -1,7 +1,7 @@
 #pragma once
 
-// How far the player has read the lists of a screen. When he comes back he goes on there, also when the server
-// fills them anew, until he presses something.
+// How far the player has read the lists of a screen. When he comes back he goes on there, also when the
+// server fills them anew, until he presses something.
 
 namespace ListPlaces {
 

@@ -102,8 +102,8 @@ void CpUI_EndlessDungeonInfo::OnUpdate() {
 
 void CpUI_GuildRaidInfo::OnUpdate() {
     constexpr auto fAll = static_cast<float>(Def::GUILD_RAID_TIME);
-    m_ulGuildRaid_StageTime->SetText(MinutesAndSeconds(
-        "{0:00} : {1:00}", std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds())));
+    m_ulGuildRaid_StageTime->SetText(
+        MinutesAndSeconds("{0:00} : {1:00}", std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds())));
     m_ulGuildRaid_StagePoint->SetText(ToText(Stage::m_nAllyAccuDamage, "n0"));
 }
 
