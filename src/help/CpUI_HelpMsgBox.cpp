@@ -100,7 +100,7 @@ struct ArenaPage {
     std::string_view strTab;
     std::string_view strText, strPicture = "";
     std::string_view strSecondText = "", strSecondPicture = "";
-    std::string (*list)() = nullptr; // what exactly it brings
+    std::string (*list)() = nullptr; // what the tables promise, below the first text
 };
 
 std::string Amount(std::string_view strCode, int nValue) {
@@ -108,7 +108,6 @@ std::string Amount(std::string_view strCode, int nValue) {
     return fmt::format("{} ×{}", item ? item->aName[CurLanguage] : strCode, ToText(nValue, "n0"));
 }
 
-// The player's own class is among them.
 std::string ListClasses() {
     std::string strList;
     for (int i = 0; i < static_cast<int>(eBA_Class::CNT) - 1; ++i)
