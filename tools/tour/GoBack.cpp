@@ -5,6 +5,7 @@
 #include "platform/ui/Label.h"
 #include "platform/ui/ScrollView.h"
 #include "tour/Playing.h"
+#include "tour/Tongue.h"
 #include "tour/Windows.h"
 #include "ui/Connecting.h"
 #include "ui/ListPlaces.h"
@@ -35,17 +36,14 @@ constexpr std::string_view notAgain[] = {
     // or the way back leaves them out.
     "changing-store"};
 
-// What each window says, without digits, which may be a clock's.
+// What each window says, without numbers, which may be a clock's.
 using Lines = std::set<std::string>;
 std::map<std::string, Lines> Describe() {
     std::map<std::string, Lines> windows;
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
         for (const Object* window : root->Children())
-            for (const Ref<Label>& label : window->GetAllBelow<Label>(Inactive::Skip)) {
-                std::string text = label->Text();
-                std::erase_if(text, [](char letter) { return letter >= '0' && letter <= '9'; });
-                windows[window->Name()].insert(text);
-            }
+            for (const Ref<Label>& label : window->GetAllBelow<Label>(Inactive::Skip))
+                windows[window->Name()].insert(Tongue::WordsOf(label->Text()));
     return windows;
 }
 
