@@ -124,7 +124,7 @@ template <auto Code, auto Value> std::string ListPlaces() {
         Row<CBArenaGiftData> next = BArenaGiftTbl::GetDataByRank(gift->nEnd_Rank + 1);
         std::string strPlaces = ToText(gift->nStart_Rank, "n0");
         if (gift->nEnd_Rank > gift->nStart_Rank)
-            strPlaces += next ? " – " + ToText(gift->nEnd_Rank, "n0") : " –";
+            strPlaces += next ? " – " + ToText(gift->nEnd_Rank, "n0") : "+";
         strList += fmt::format("\n{} {}: {}", KW::Get("STR_BA_RANK01"), strPlaces,
                                Amount((*gift).*Code, (*gift).*Value));
         gift = next;
