@@ -22,7 +22,7 @@ struct Gift {
 constexpr Gift gifts[] = {{SmallestGift, 30, Guild_Contribute_Low},
                           {700, 60, Guild_Contribute_Mid},
                           {1500, 150, Guild_Contribute_High}};
-constexpr int AttendExp = 50, CoinsAStep = 10;
+constexpr int AttendExp = 50;
 
 GUILD_UPDATE_EXP_POINT_RES_S_TO_C TellProgress() {
     return {{I32(RES_GUILD_UPDATE_EXP_POINT_SUCCESS)},
@@ -50,7 +50,7 @@ GUILD_ATTEND_REWARD_RES_S_TO_C Reward() {
     if (!member || member->byAttendReward || attended == 0)
         return Refused<GUILD_ATTEND_REWARD_RES_S_TO_C>(RES_GUILD_ATTEND_REWARD_FAILED);
     member->byAttendReward = 1;
-    Earn(CoinsAStep * Guild::AttendGrade(attended));
+    Earn(Guild::AttendCoins(attended));
     return {{I32(RES_GUILD_ATTEND_REWARD_SUCCESS)}, attended};
 }
 

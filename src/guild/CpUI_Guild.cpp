@@ -53,15 +53,19 @@ void CpUI_Guild::OnCreated() {
 
 void CpUI_Guild::Show(bool bShow, eUIGuild state) {
     if (!bShow) return Hide();
+    bool bNew = !IsShow();
     if (!Open()) return;
-    for (const Ref<InputField>& input :
-         {m_This->m_InputFindGuild, m_This->m_InputGuildName, m_This->m_InputGuildInfo})
-        input->SetText("");
+    if (bNew)
+        for (const Ref<InputField>& input :
+             {m_This->m_InputFindGuild, m_This->m_InputGuildName, m_This->m_InputGuildInfo})
+            input->SetText("");
     m_This->UpdateUI(state);
 }
 
 void CpUI_Guild::Redraw(eUIGuild state) {
-    if (IsShow()) m_This->UpdateUI(Net::IsAwaited() ? state : m_This->m_eShown);
+    if (!IsShow()) return;
+    if (Net::IsAwaited() && state != m_This->m_eShown) return UIMgr::Show(eUI::Guild, state);
+    m_This->UpdateUI(m_This->m_eShown);
 }
 
 const GUILD_DATA* CpUI_Guild::GuildAt(int nRow) {
@@ -69,7 +73,7 @@ const GUILD_DATA* CpUI_Guild::GuildAt(int nRow) {
 }
 
 void CpUI_Guild::UpdateUI(eUIGuild state) {
-    m_eShown = state;
+    bool bWasInfo = std::exchange(m_eShown, state) == eUIGuild::FindInfo;
     bool bInfo = state == eUIGuild::FindInfo || state == eUIGuild::FindWarInfo;
     m_goFindList->SetActive(state == eUIGuild::Find);
     m_goCreate->SetActive(state == eUIGuild::Create);
@@ -79,7 +83,8 @@ void CpUI_Guild::UpdateUI(eUIGuild state) {
 
     if (state == eUIGuild::Find) {
         m_goNone->SetActive(Guild::m_RecommendList.empty());
-        m_CpUIListFind->ShowFromStart(static_cast<int>(Guild::m_RecommendList.size()));
+        auto nGuilds = static_cast<int>(Guild::m_RecommendList.size());
+        bWasInfo ? m_CpUIListFind->Refresh(nGuilds) : m_CpUIListFind->ShowFromStart(nGuilds);
     }
     if (bInfo) UpdateInfo(state == eUIGuild::FindInfo);
 }

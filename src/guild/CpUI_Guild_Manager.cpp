@@ -6,7 +6,6 @@
 #include "guild/CpUI_Guild_Info_Item.h"
 #include "guild/Guild.h"
 #include "guild/GuildDay.h"
-#include "net/Ask.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "ui/Figures.h"
@@ -45,9 +44,6 @@ void CpUI_Guild_Manager::Show(bool bShow, SubState nState) {
 
 void CpUI_Guild_Manager::Redraw() {
     if (IsShow()) m_This->UpdateUI(m_This->m_UIState);
-}
-void CpUI_Guild_Manager::Redraw(eUIGuildManager tab) {
-    if (IsShow()) m_This->UpdateUI(Net::IsAwaited() ? tab : m_This->m_UIState);
 }
 
 Shared<GUILD_MEMBER_DATA> CpUI_Guild_Manager::AskerAt(int nRow) {
@@ -128,7 +124,7 @@ void CpUI_Guild_Manager::UpdateUI_Attend() {
     const GUILD_DATA& guild = Guild::m_Guild;
     m_ulAttendNum1->SetText(Format(KW::Get("STR_GUILD52"), guild.wNowAttend));
     m_ulAttendNum2->SetText(Format(KW::Get("STR_GUILD52"), guild.wBeforeAttend));
-    m_ulAttendGrade->SetText(Format(KW::Get("STR_GUILD_STEP"), Guild::AttendGrade(guild.wNowAttend)));
+    m_ulAttendGrade->SetText(Format(KW::Get("STR_GUILD_ATTEND_COINS"), Guild::AttendCoins(guild.wNowAttend)));
     if (Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo()) {
         ShowDone(m_usBtnAttend, me->byAttend != 0);
         ShowDone(m_usBtnAttendReward, me->byAttendReward != 0 || guild.wBeforeAttend == 0);

@@ -19,10 +19,8 @@ public:
     enum class eUIGuildManager { Manager, Attend, Contribute, Ask, CNT };
 
     static void Show(bool bShow, SubState nState = 0);
-    // Shows what has changed; after a reply, on this tab for who waits for it. Nothing happens while it is
-    // closed.
+    // Shows what has changed. Nothing happens while it is closed.
     static void Redraw();
-    static void Redraw(eUIGuildManager tab);
 
     // 0 while the player reads the notice, 1 for how the guild introduces itself.
     static inline std::uint8_t m_byLetterState = 0;

@@ -9,7 +9,6 @@
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeLeft.h"
-#include "world/RankingTimes.h"
 
 REGISTER(CpUI_Guild_War)
 
@@ -115,11 +114,7 @@ void CpUI_Guild_War::Update_Btn() {
 }
 
 void CpUI_Guild_War::Update_RewardBtn() {
-    if (!m_This) return;
-    Shared<GUILD_MEMBER_DATA> own = Guild::GetMyGuildInfo();
-    bool bReward = own && own->byWarReward == 0 && Guild::m_MyGuildRankData.nOldRanking != 0 &&
-                   !RankingTimes::IsCounting(RankingTimes::ePeriod::Week);
-    m_This->m_usReward->SetPicture(bReward ? "Button" : "ButtonGray");
+    if (m_This) m_This->m_usReward->SetPicture(Guild::IsWarRewardWaiting() ? "Button" : "ButtonGray");
 }
 
 void CpUI_Guild_War::OnUpdate() {
@@ -129,5 +124,5 @@ void CpUI_Guild_War::OnUpdate() {
     if (!IsWaiting()) return;
     std::int64_t tWaiting = User::SecondsBetween(Guild::m_Guild.tWarAskTime, User::ServerTime());
     Utility::SetTextWithFont(m_ulGuildWarEndTime,
-                             fmt::format("{} {}", KW::Get("STR_GUILDWAR09"), TimeOnClock(tWaiting)));
+                             Format(KW::Get("STR_GUILDWAR_WAITING"), TimeOnClock(tWaiting)));
 }

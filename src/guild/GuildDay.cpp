@@ -11,8 +11,6 @@
 #include "ui/News.h"
 #include "ui/commands/Commands.h"
 
-using enum CpUI_Guild_Manager::eUIGuildManager;
-
 const Array<Guild::Contribution, 3> Guild::Contributions{
     {{{eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST1, "STR_GUILD_GIVE_GOLD", "STR_MSG_GUILD52", "STR_GUILD60",
        "STR_GUILD61"},
@@ -84,24 +82,27 @@ void Guild::SendGuild_LvUp() {
 void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
+    // Only the ranking tells whether last week's war is worth a reward.
+    if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo(); me && me->byWarReward == 0)
+        Net::SendAside(GUILD_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     CpUI_Lobby::UpdateUI_Alram();
 }
 
 void Guild::RecvGuildAttend() {
     m_Guild.wNowAttend += 1;
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byAttend = 1;
-    CpUI_Guild_Manager::Redraw(Attend);
+    CpUI_Guild_Manager::Redraw();
 }
 
 void Guild::RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byAttendReward = 1;
-    CpUI_Guild_Manager::Redraw(Attend);
-    News::Tell(Format(KW::Get("STR_MSG_GUILD55"), AttendGrade(recv.wAttendNum)));
+    CpUI_Guild_Manager::Redraw();
+    News::Tell(Format(KW::Get("STR_MSG_GUILD55"), AttendCoins(recv.wAttendNum)));
 }
 
 void Guild::RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byContribute = recv.byContributeNum;
-    CpUI_Guild_Manager::Redraw(Contribute);
+    CpUI_Guild_Manager::Redraw();
     if (IsKind(recv.byContributeGrade)) News::Tell(KW::Get(Contributions[recv.byContributeGrade].strThanks));
 }
 

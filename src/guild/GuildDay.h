@@ -24,6 +24,7 @@ void SendGuild_LvUp();
 
 // The size of the reward, from 0 to 5, when this many have attended.
 int AttendGrade(int nAttend);
+inline int AttendCoins(int nAttend) { return 10 * AttendGrade(nAttend); }
 // How much of the way to its next level the guild has behind it; 0 at the last one.
 float ShareOfLevel();
 

@@ -14,7 +14,7 @@
 
 void Guild::GuildRaidOpen(bool bShow, int nValue) { CpUI_Guild_Raid::Show(bShow, nValue); }
 void Cmd_GD_Open_Raid(int nTab) { UIMgr::Show(eUI::GuildRaid, nTab); }
-void Cmd_GD_Raid_Tab(int nTab) { Guild::GuildRaidOpen(true, nTab); }
+void Cmd_GD_Raid_Tab(int nTab) { UIMgr::Show(eUI::GuildRaid, nTab, false); }
 
 // The ranking, with which the window opens
 

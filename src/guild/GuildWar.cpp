@@ -7,6 +7,7 @@
 #include "guild/CpUI_Guild_War_Info.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
+#include "lobby/CpUI_Lobby.h"
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
@@ -98,7 +99,14 @@ void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv) {
     m_aGuildWarRewData.clear();
     for (int i = 1; i <= Rewards; ++i)
         if (Row<CRankRewData> reward = GWarRewTbl::GetData(i)) m_aGuildWarRewData.push_back(reward);
+    CpUI_Lobby::UpdateUI_Alram();
     if (Net::IsAwaited()) UIMgr::Show(eUI::GuildWar);
+}
+
+bool IsWarRewardWaiting() {
+    Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
+    return own && own->byWarReward == 0 && m_MyGuildRankData.nOldRanking != 0 &&
+           !RankingTimes::IsCounting(RankingTimes::ePeriod::Week);
 }
 
 void SendGuild_WarReward() {
@@ -254,7 +262,7 @@ void GuildWarInfoOpen(bool bShow) { CpUI_Guild_War_Info::Show(bShow); }
 
 void Cmd_GD_Request_War() { SendGuild_RankData(); }
 void Cmd_GD_Enter_War() { SendGuildWarMatching(); }
-void Cmd_GD_Open_War(int nTab) { GuildWarOpen(true, nTab); }
+void Cmd_GD_Open_War(int nTab) { UIMgr::Show(eUI::GuildWar, nTab, false); }
 void Cmd_GD_War_Reward() { SendGuild_WarReward(); }
 void Cmd_GD_FindGuildWar(int nRow) {
     if (std::string strGuild = CpUI_Guild_War::GuildAt(nRow); !strGuild.empty()) SendGuildInfoFind(strGuild);

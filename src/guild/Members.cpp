@@ -6,6 +6,7 @@
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/CpUI_Select_Option.h"
+#include "guild/GuildWar.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
 #include "net/protocol/NetResult.h"
@@ -61,7 +62,7 @@ void Guild::RecvGuildAccept(const GUILD_ACCEPT_RES_S_TO_C& recv) {
     Remove(m_AskList, recv.MemberData.szName);
     Remove(m_MemberList, recv.MemberData.szName);
     m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make(recv.MemberData));
-    CpUI_Guild_Manager::Redraw(eTab::Ask);
+    CpUI_Guild_Manager::Redraw();
 }
 
 void Cmd_GD_Refusal(int nIdx) {
@@ -72,7 +73,7 @@ void Cmd_GD_Refusal(int nIdx) {
 
 void Guild::RecvGuildRefusal(const GUILD_REFUSAL_RES_S_TO_C& recv) {
     Remove(m_AskList, recv.szTargetName);
-    CpUI_Guild_Manager::Redraw(eTab::Ask);
+    CpUI_Guild_Manager::Redraw();
 }
 
 void Cmd_GD_State_Change() {
@@ -107,11 +108,11 @@ void Cmd_GD_NoticeChange() {
 
 void Guild::RecvGuildIntroduce(const GUILD_INTRODUCE_CHANGE_RES_S_TO_C& recv) {
     m_Guild.szIntroduce = recv.szIntroduce;
-    CpUI_Guild_Manager::Redraw(eTab::Manager);
+    CpUI_Guild_Manager::Redraw();
 }
 void Guild::RecvGuildNotice(const GUILD_NOTICE_CHANGE_RES_S_TO_C& recv) {
     m_Guild.szNotice = recv.szNotice;
-    CpUI_Guild_Manager::Redraw(eTab::Manager);
+    CpUI_Guild_Manager::Redraw();
 }
 
 // Ranks, and who has to go: from a member's profile
@@ -174,15 +175,17 @@ void Guild::RecvGuildInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
 
+    // Who is taken in at the door hears of it without having asked.
+    bool bEnters = Net::IsAwaited() || (CpUI_Guild::IsShow() && !News::WouldDisturb());
     bool bFounded = recv.nResult == NET_RESULT::RES_GUILD_CREATE_SUCCESS;
     if (bFounded || recv.nResult == NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS) {
         if (bFounded) User::SetMoney(eMoneyType::Gold, recv.nMoney);
-        News::Tell(Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName)));
+        std::string strNews =
+            Format(KW::Get(bFounded ? "STR_MSG_GUILD44" : "STR_MSG_GUILD41"), ToText(m_Guild.szName));
+        bEnters ? MsgBox::Notice(strNews) : News::Tell(strNews);
         Belong(m_Guild);
     }
-    // Who is taken in at the door hears of it without having asked.
-    if (Net::IsAwaited() || (CpUI_Guild::IsShow() && !News::WouldDisturb()))
-        UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
+    if (bEnters) UIMgr::Show(eUI::Guild, eUIGuild::Lobby);
     m_bGuildLoading = true; // the town forgets it as it closes
 }
 
@@ -212,6 +215,7 @@ static void BelongNowhere() {
     User::m_GuildInfo.m_nGuildChannel = 0;
     User::m_GuildInfo.m_szGuildName = User::m_GuildInfo.m_szAskGuildName = "";
     m_Guild = {};
+    m_MyGuildRankData = {};
     m_MemberList.clear();
     m_RecommendList.clear();
     m_bGuildLoading = false;

@@ -31,12 +31,6 @@ template <class T> Shared<T> At(const List<Shared<T>>& places, int place) {
     return place >= 0 && place < std::ssize(places) ? places[place] : nullptr;
 }
 
-bool SetAt(List<Shared<CUnitInfo>>& places, int place, Shared<CUnitInfo> unit) {
-    if (!unit || !At(places, place)) return false;
-    places[place] = std::move(unit);
-    return true;
-}
-
 // Those that the player has paid for. The server may grant more than there are.
 template <class T> auto Usable(const List<Shared<T>>& places, int count) {
     return std::span(places).first(std::min<std::size_t>(count, places.size()));
@@ -113,8 +107,6 @@ Shared<CItem> GetSoulStone(std::int64_t Serial) {
 
 Shared<CUnitInfo> GetUnitAt(int nIdx) { return At(m_aUnit, nIdx); }
 Shared<CUnitInfo> GetPetAt(int nIdx) { return At(m_aPet, nIdx); }
-bool SetUnitAt(int nIdx, Shared<CUnitInfo> unit) { return SetAt(m_aUnit, nIdx, std::move(unit)); }
-bool SetPetAt(int nIdx, Shared<CUnitInfo> unit) { return SetAt(m_aPet, nIdx, std::move(unit)); }
 
 int FindEmptyUnitSlot() { return FindFree(Usable(m_aUnit, data.byUnitSlotCnt)); }
 int FindEmptyPetSlot() { return FindFree(Usable(m_aPet, data.byPetSlotCnt)); }

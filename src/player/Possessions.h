@@ -46,11 +46,9 @@ Shared<CItem> GetMedal(std::string_view strCode);
 Shared<CItem> GetSoulStone(std::int64_t Serial); // in the bag or in a scroll
 Shared<CItem> GetSoulStone(std::int64_t Serial, eFromType fromType);
 
-// The place in a list. None or false outside.
+// The place in a list. None outside.
 Shared<CUnitInfo> GetUnitAt(int nIdx);
 Shared<CUnitInfo> GetPetAt(int nIdx);
-bool SetUnitAt(int nIdx, Shared<CUnitInfo> unit);
-bool SetPetAt(int nIdx, Shared<CUnitInfo> unit);
 
 // The first free place, -1 when there is none. Players buy places for heroes, pets, items, cards and
 // soul stones.

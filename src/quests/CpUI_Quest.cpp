@@ -86,7 +86,7 @@ void CpUI_Quest::ClickTab(int nTab) {
     if (!IsShow() || !view) return;
     for (int nState = 0; nState < std::ssize(views); ++nState)
         if (views[nState].page == view->page && views[nState].nTab == nTab && nState != m_UIState)
-            return Show(true, nState);
+            return IsOverScreen(nState) ? Show(true, nState) : UIMgr::Show(eUI::Quest, nState, false);
 }
 
 Shared<CQuest> CpUI_Quest::GetQuest(int nUIIdx) {

@@ -145,5 +145,4 @@ TEST_F(PossessionsTest, NothingIsFoundUnderNoSerial) {
     EXPECT_EQ(User::GetItemCount(0), 0);
     EXPECT_EQ(User::GetItemCnt(nullptr) + User::GetUnitCnt(nullptr), 0);
     EXPECT_FALSE(User::GetUnitAt(-1) || User::GetUnitAt(150));
-    EXPECT_FALSE(User::SetUnitAt(150, User::GetUnitAt(0)) || User::SetUnitAt(0, nullptr));
 }

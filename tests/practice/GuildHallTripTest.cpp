@@ -67,8 +67,9 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GUILD48"));
     int nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_AttendReward);
-    EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), Guild::AttendGrade(guild.wBeforeAttend)));
-    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin > nCoins; }));
+    int nReward = Guild::AttendCoins(guild.wBeforeAttend);
+    EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), nReward));
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin == nCoins + nReward; }));
 
     // Nothing is given by one touch.
     OpenTab(Contribute);

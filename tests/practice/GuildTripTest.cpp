@@ -75,10 +75,19 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::CloseMsgBox);
     Leave();
 
+    // This one takes in everybody, and bids him welcome.
+    OpenOffers();
+    Press(eCmd::GD_Find, 0, "Emberkin");
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
+    Press(eCmd::GD_Join, 2); // the first row in view
+    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    Press(eCmd::CloseMsgBox);
+    Leave();
+
     OpenOffers();
     Press(eCmd::GD_Find, 0, "Saltwind");
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
-    Press(eCmd::GD_FindGuild, 2); // the first row in view
+    Press(eCmd::GD_FindGuild, 2);
     ASSERT_TRUE(AdvanceUntil([] { return !Guild::m_FindMemberList.empty(); }));
     auto nThere = Guild::m_FindMemberList.size();
     Press(eCmd::GD_SelectJoin);

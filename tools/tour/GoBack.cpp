@@ -2,24 +2,116 @@
 
 #include "account/TollavenQuit.h"
 #include "platform/input/Input.h"
+#include "platform/ui/Label.h"
+#include "platform/ui/ScrollView.h"
 #include "tour/Playing.h"
+#include "tour/Tongue.h"
 #include "tour/Windows.h"
-#include "ui/UIMgr.h"
+#include "ui/Connecting.h"
+#include "ui/ListPlaces.h"
+#include "ui/MsgBox.h"
+#include "ui/Window.h"
 
 namespace {
 
 bool IsAskedInTown() { return UIMgr::CurUIState() == eUI::Lobby && TollavenQuit::IsShow(); }
 
-void Press() {
-    constexpr float UntilFaded = 0.6f;
-    Input::PressKey(Key::Back);
+constexpr float UntilFaded = 0.6f;
+
+void Settle() {
     Playing::AdvanceFor(UntilFaded);
+    Playing::AdvanceUntil([] { return !CpUI_Connecting::IsShow(); });
 }
 
-bool PressUntil(bool (*isThere)()) {
+// Windows to which the player can't come back as they were, by how their names begin. The tour has made up
+// what they show,
+constexpr std::string_view notAgain[] = {
+    "arena-best", "arena-tired", "friends-none", "guild-level-up", "guild-members-newcomer",
+    "guild-skills-none", "guild-war-waiting", "hero-board-empty", "hero-master", "mail-gifts-none",
+    "mail-gifts-urgent", "mail-notes-none", "party-pets-none",
+    // or he has left what he was at: choosing, looking at a result, waiting for others,
+    "defense-dungeon-locked", "enchant", "essences", "growth", "guild-war-battles", "hall-summon",
+    "inventory-dismantle", "inventory-exchange", "inventory-make", "inventory-sell", "map", "party-extract",
+    "party-friend", "party-sell", "profile-hero", "profile-vip-next", "raid-waiting", "world-quick-battle",
+    // or the way back leaves them out.
+    "changing-store"};
+
+// What each window says, without numbers, which may be a clock's.
+using Lines = std::set<std::string>;
+std::map<std::string, Lines> Describe() {
+    std::map<std::string, Lines> windows;
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (const Object* window : root->Children())
+            for (const Ref<Label>& label : window->GetAllBelow<Label>(Inactive::Skip))
+                windows[window->Name()].insert(Tongue::WordsOf(label->Text()));
+    return windows;
+}
+
+// What the player has seen of a screen before he went on.
+struct Sight {
+    eUI screen = UIMgr::CurUIState();
+    std::map<std::string, Lines> windows = Describe();
+};
+List<Sight> way;
+
+// How far the lists of each window are moved.
+std::map<std::string, std::string> PlacesOfLists() {
+    std::map<std::string, std::string> places;
+    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
+        for (const Object* window : root->Children())
+            for (const Ref<ScrollView>& list : window->GetAllBelow<ScrollView>(Inactive::Skip))
+                places[window->Name()] += fmt::format("{:.0f} ", list->Owner().Position().y);
+    return places;
+}
+
+bool IsPlainScreen() { return UIMgr::CurUIState() != eUI::Lobby && !OverScreen::IsAny() && !MsgBox::bShow(); }
+
+// Where he has been before, he finds what was there. Windows that lay over it may be gone.
+void CompareWithWay(std::string_view from) {
+    auto earlier = std::ranges::find(way.rbegin(), way.rend(), UIMgr::CurUIState(), &Sight::screen);
+    if (earlier == way.rend() || !IsPlainScreen()) return;
+    for (const auto& [window, lines] : Describe())
+        for (const std::string& line : earlier->windows[window])
+            if (!lines.contains(line))
+                Log::Error(fmt::format("Back from {} leads to {} without \"{}\"", from, window, line));
+    way.erase(earlier.base() - 1, way.end());
+}
+
+void Press(std::string_view from) {
+    Input::PressKey(Key::Back);
+    way.empty() ? Playing::AdvanceFor(UntilFaded) : Settle();
+    CompareWithWay(from);
+}
+
+// Reads on in all lists, goes to another screen and comes back.
+void LookElsewhere(std::string_view from) {
+    constexpr Vec2 Further{0, 130};
+    const eUI screen = UIMgr::CurUIState();
+    for (const Ref<ScrollView>& list : UIMgr::Instance()->Owner().GetAllBelow<ScrollView>(Inactive::Skip)) {
+        list->MoveBy(Further);
+        list->PullBack(true);
+    }
+    Settle();
+    NoteOnTheWay();
+    std::map<std::string, std::string> places = PlacesOfLists();
+    UIMgr::Show(screen == eUI::GiftNote ? eUI::Friend : eUI::GiftNote);
+    Settle();
+    Press(from);
+    if (UIMgr::CurUIState() != screen)
+        Log::Error(fmt::format("Back leads to {} instead of {}", NameOf(UIMgr::CurUIState()), from));
+    for (const auto& [window, now] : PlacesOfLists())
+        if (auto before = places.find(window); before != places.end() && before->second != now)
+            Log::Error(fmt::format("Back leads to other places in the lists of {}: {}", from, window));
+    // The next window may be the same, and begins where this one has begun.
+    ListPlaces::Forget();
+    for (const Ref<ScrollView>& list : UIMgr::Instance()->Owner().GetAllBelow<ScrollView>(Inactive::Skip))
+        list->ResetToStart();
+}
+
+bool PressUntil(std::string_view from, bool (*isThere)()) {
     constexpr int Most = 12;
     for (int i = 0; i < Most; ++i) {
-        Press();
+        Press(from);
         if (isThere()) return true;
     }
     return false;
@@ -40,11 +132,24 @@ std::string LeftOver() {
 
 }
 
+void BeginWay() { way.clear(); }
+void NoteOnTheWay() {
+    if (UIMgr::CurUIState() != eUI::Lobby) way.emplace_back(); // in town much moves by itself
+}
+
 void GoBack(std::string_view from) {
     BackLeads::Places places{IsAskedInTown};
+    bool isMetInTown = true;
     for (const auto& [name, others] : BackLeads::All())
-        if (from.starts_with(name)) places = others;
-    if (!std::ranges::all_of(places, PressUntil))
+        if (from.starts_with(name)) {
+            places = others;
+            isMetInTown = false;
+        }
+    bool isFoundAgain =
+        isMetInTown && std::ranges::none_of(notAgain, [&](auto name) { return from.starts_with(name); });
+    if (isFoundAgain && IsPlainScreen()) LookElsewhere(from);
+    if (!isFoundAgain) BeginWay();
+    if (!std::ranges::all_of(places, [&](auto isThere) { return PressUntil(from, isThere); }))
         return Log::Error(fmt::format("Back leads from {} to {}", from, NameOf(UIMgr::CurUIState())));
     if (std::string left = LeftOver(); IsAskedInTown() && !left.empty())
         Log::Error(fmt::format("{} stays over the town after {}", left, from));

@@ -8,23 +8,11 @@
 #include "platform/ui/Label.h"
 #include "tour/Windows.h"
 
+using Tongue::WordsOf;
+
 namespace {
 
 std::set<std::string> english, german;
-
-// Without what is filled in, and without colours.
-std::string WordsOf(std::string_view text) {
-    std::string words;
-    bool bMark = false;
-    for (char letter : text) {
-        if (letter == '[' || letter == '{') bMark = true;
-        if (!bMark && !isdigit(static_cast<unsigned char>(letter)) &&
-            !isspace(static_cast<unsigned char>(letter)))
-            words += letter;
-        if (letter == ']' || letter == '}') bMark = false;
-    }
-    return words;
-}
 
 void Learn(const LocalText& text) {
     constexpr std::size_t Shortest = 4; // others are units and signs
@@ -41,6 +29,19 @@ void LearnAll() {
     std::erase_if(english, [](const std::string& words) { return german.contains(words); });
 }
 
+}
+
+std::string Tongue::WordsOf(std::string_view text) {
+    std::string words;
+    bool bMark = false;
+    for (char letter : text) {
+        if (letter == '[' || letter == '{') bMark = true;
+        if (!bMark && !isdigit(static_cast<unsigned char>(letter)) &&
+            !isspace(static_cast<unsigned char>(letter)))
+            words += letter;
+        if (letter == ']' || letter == '}') bMark = false;
+    }
+    return words;
 }
 
 void Tongue::ChangeToGerman() {

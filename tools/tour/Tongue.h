@@ -6,6 +6,9 @@
 
 namespace Tongue {
 
+// A text without what is filled in, and without colours.
+std::string WordsOf(std::string_view text);
+
 // As he does it, in the options.
 void ChangeToGerman();
 // Logs an error for each text of the game that is still English.

@@ -1,6 +1,7 @@
 #include "tour/Windows.h"
 
 #include "platform/app/Frame.h"
+#include "tour/GoBack.h"
 #include "tour/Playing.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
@@ -28,6 +29,7 @@ bool TryToPress(eCmd button, int nValue) {
     if (MsgBox::bShow()) return PressInBox(button);
     Ref<CpCmd> found = FindButton(button, nValue);
     if (!found) return false;
+    NoteOnTheWay();
     CpCmd::ProcessCmd(button, found->Value, found->strValue, found->component, true, &found->Owner());
     return true;
 }

@@ -61,6 +61,7 @@ void ReturnToTown() {
 void Visit(const TourWindow& window) {
     for (const auto& [name, screen] : OnScreen::All())
         if (window.name.starts_with(name)) CpUI_TrayUserInfo::Show(true, screen, true);
+    BeginWay();
     bool isOpen = Guard(window.name, window.open);
     Playing::AdvanceFor(window.pause);
     Save(window.name);

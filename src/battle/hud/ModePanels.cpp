@@ -102,9 +102,8 @@ void CpUI_EndlessDungeonInfo::OnUpdate() {
 
 void CpUI_GuildRaidInfo::OnUpdate() {
     constexpr auto fAll = static_cast<float>(Def::GUILD_RAID_TIME);
-    Duration left(std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds()));
     m_ulGuildRaid_StageTime->SetText(
-        Format("{0:00} : {1:00} : {2:00}", left.minutes, left.seconds, left.milliseconds / 10));
+        MinutesAndSeconds("{0:00} : {1:00}", std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds())));
     m_ulGuildRaid_StagePoint->SetText(ToText(Stage::m_nAllyAccuDamage, "n0"));
 }
 

@@ -7,9 +7,11 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
+#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/TimeLeft.h"
 #include "world/RankingTimes.h"
 
 REGISTER(CpUI_BattleStageInfo)
@@ -153,9 +155,13 @@ void CpUI_BossGauge::ShowBoss() {
     Row<CUnitData> boss = Stage::Boss()->Tbl();
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
     bool bDay = Stage::StageType() == eStageType::GuildRaid; // the gauge shows how much of it is left
-    std::string_view strName = boss->aName[CurLanguage];
-    Utility::SetTextWithFont(m_ulBossName,
-                             bDay ? Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName) : std::string(strName));
+    std::string strName(boss->aName[CurLanguage]);
+    if (bDay) {
+        Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
+        strName = Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName,
+                         TimeLeft(left.hours * Hour + left.minutes * Minute));
+    }
+    Utility::SetTextWithFont(m_ulBossName, strName);
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 

@@ -21,7 +21,7 @@ namespace {
 using namespace Stage;
 using Member = CPartyInfo::CParty::CMember;
 
-constexpr int Places = 6, PetPlace = 5;
+constexpr int Places = 6;
 
 eParty PartyFor(eStageType type) {
     if (type == eStageType::EndlessDungeon) return eParty::EndlessDungeon;
@@ -46,23 +46,8 @@ void LieDown(const Ref<CUnit>& unit) {
     ProcUnitDie(unit);
 }
 
-// It also takes his place among the player's.
-Shared<CUnitInfo> TakeOwnCopy(Member& member, int nPlace) {
-    Shared<CUnitInfo> copy = Shared<CUnitInfo>::Make(*member.unit());
-    const List<Shared<CUnitInfo>>& owned = nPlace == PetPlace ? User::m_aPet : User::m_aUnit;
-    auto same = [&](const Shared<CUnitInfo>& unit) {
-        return unit->IsValid() && unit->data.Serial == copy->data.Serial;
-    };
-    if (auto place = std::ranges::find_if(owned, same); place != owned.end()) {
-        int nIdx = static_cast<int>(place - owned.begin());
-        nPlace == PetPlace ? User::SetPetAt(nIdx, copy) : User::SetUnitAt(nIdx, copy);
-    }
-    member.SetUnit(copy);
-    return copy;
-}
-
-void CreateHero(Member& member, int nPlace, const MOB_GEN_INFO& gen) {
-    Shared<CUnitInfo> info = TakeOwnCopy(member, nPlace);
+void CreateHero(const Member& member, int nPlace, const MOB_GEN_INFO& gen) {
+    Shared<CUnitInfo> info = member.unit(); // all parties share him, and see how he grows
     // Nothing that happens in the defence dungeon follows the hero home.
     bool bDefense = StageType() == eStageType::DefenseDungeon;
     Ref<CUnit> unit =
@@ -133,7 +118,7 @@ void ProcCreateMyTeam() {
     if (!party) return;
     for (int i = 0; i < Places; ++i) {
         const MOB_GEN_INFO& gen = m_aAllyGenInfo[i];
-        Member& member = *party->m_aMember[i];
+        const Member& member = *party->m_aMember[i];
         if (gen.m_nHp_Max < 1) continue; // nobody, says the server
         if (member.unit() && member.unit()->IsValid())
             CreateHero(member, i, gen);

@@ -138,7 +138,7 @@ TEST_F(EnemiesTest, HeroesComeHomeFromTheArenaAsTheyWere) {
     };
     Begin(eStageType::BattleArena, Stage::eState::MeetEnemy);
     User::Init();
-    User::SetUnitAt(0, hero(17));
+    User::m_aUnit[0] = hero(17);
     User::aParty[eParty::BattleArena] = Shared<CPartyInfo>::Make();
     User::aParty[eParty::BattleArena]->m_aParty[0]->m_aMember[0]->SetUnit(hero(10));
     Stage::m_SetMatch = {.Enemy = Shared<CBAUserInfo>::Make()};

@@ -12,10 +12,12 @@ protected:
         User::Init();
         for (Shared<CPartyInfo>& parties : User::aParty) parties = Shared<CPartyInfo>::Make();
         for (int i = 0; i < 3; ++i) {
-            User::SetUnitAt(i, Hero(i + 1));
-            CPartyInfo::CParty::CMember& member = *User::aParty[eParty::Normal]->CurParty()->m_aMember[i];
-            member.serial = i + 1;
-            member.SetUnit(User::GetUnitAt(i));
+            User::m_aUnit[i] = Hero(i + 1);
+            for (eParty type : {eParty::Normal, eParty::BattleArena}) {
+                CPartyInfo::CParty::CMember& member = *User::aParty[type]->CurParty()->m_aMember[i];
+                member.serial = i + 1;
+                member.SetUnit(User::GetUnitAt(i));
+            }
             Expect(i, 500, 800);
         }
     }
@@ -67,6 +69,8 @@ TEST_F(TeamTest, OnlyTheDefenceKeepsNothingOfAHero) {
         EXPECT_EQ(ally->m_UnitInfo == User::GetUnit(1), bOwn);
         EXPECT_EQ(ally->m_UnitInfo->data.nSpecial, bOwn ? 700 : 0);
         EXPECT_EQ(User::GetUnit(1)->data.nSpecial, 700);
+        // As strong as he comes home he goes on in his other parties.
+        EXPECT_EQ(User::aParty[eParty::BattleArena]->CurParty()->m_aMember[0]->unit(), User::GetUnit(1));
     }
 }
 

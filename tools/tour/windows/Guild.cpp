@@ -1,5 +1,6 @@
 #include "guild/CpUI_Guild.h"
 #include "guild/CpUI_Select_Option.h"
+#include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "tour/Windows.h"
 
@@ -30,6 +31,22 @@ static const Windows guild{
      [] {
          OpenOffers();
          LookAtGuild("Tidecallers");
+     }},
+    {"guild-accepted",
+     [] {
+         OpenOffers();
+         Guild::RecvGuildServerNotice({{I32(NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT)}, Guild::m_Guild});
+     }},
+    {"guild-joined",
+     [] {
+         OpenOffers();
+         GUILD_INFO_RES_S_TO_C recv{{I32(NET_RESULT::RES_GUILD_JOIN_INFO_SUCESS)}};
+         recv.GuildData = Guild::m_Guild;
+         for (const Shared<GUILD_MEMBER_DATA>& member : Guild::m_MemberList) {
+             recv.aGuildMemberData[recv.nCnt] = *member;
+             recv.nCnt += 1;
+         }
+         Guild::RecvGuildInfo(recv);
      }},
     {"guild-war-info", [] { LookAtGuild("Tidecallers"); }},
 };

@@ -63,4 +63,9 @@ static const Windows help{
          AskAtArena();
          Press(eCmd::BA_Help_Tab, 1);
      }},
+    {"help-arena-seasons",
+     [] {
+         AskAtArena();
+         Press(eCmd::BA_Help_Tab, 3);
+     }},
 };
