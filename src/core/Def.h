@@ -145,6 +145,7 @@ inline constexpr int GOLDTREE_TAKE_MAX_TIME = 14400;
 // Guild
 inline constexpr int GUILD_FOUNDATION_COST = 100000;
 inline constexpr int GUILD_FOUNDATION_LV = 10;
+inline constexpr int GUILD_ATTEND_COINS = 10; // for each step
 inline constexpr int GUILD_CONTRIBUTE_COST1 = 50000;
 inline constexpr int GUILD_CONTRIBUTE_COST2 = 100000;
 inline constexpr int GUILD_CONTRIBUTE_COST3 = 150;
