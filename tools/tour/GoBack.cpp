@@ -60,7 +60,8 @@ std::map<std::string, std::string> PlacesOfLists() {
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
         for (const Object* window : root->Children())
             for (const Ref<ScrollView>& list : window->GetAllBelow<ScrollView>(Inactive::Skip))
-                places[window->Name()] += fmt::format("{:.0f} ", list->Owner().Position().y);
+                places[window->Name()] +=
+                    fmt::format("{:.0f} {:.0f} ", list->Owner().Position().x, list->Owner().Position().y);
     return places;
 }
 
@@ -85,10 +86,11 @@ void Press(std::string_view from) {
 
 // Reads on in all lists, goes to another screen and comes back.
 void LookElsewhere(std::string_view from) {
-    constexpr Vec2 Further{0, 130};
+    constexpr float Further = 130;
     const eUI screen = UIMgr::CurUIState();
     for (const Ref<ScrollView>& list : UIMgr::Instance()->Owner().GetAllBelow<ScrollView>(Inactive::Skip)) {
-        list->MoveBy(Further);
+        bool isRow = list->Direction() == ScrollDirection::Horizontal;
+        list->MoveBy(isRow ? Vec2(-Further, 0) : Vec2(0, Further));
         list->PullBack(true);
     }
     Settle();
