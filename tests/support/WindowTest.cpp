@@ -12,7 +12,7 @@ Ref<CpCmd> Windows::Find(eCmd command, int nValue) {
 }
 
 void Windows::Press(eCmd command, int nValue) {
-    constexpr float BetweenTouches = 0.5f;
+    constexpr float BetweenTouches = 0.7f; // a quicker one means what was there before
     Ref<CpCmd> button = Find(command, nValue);
     if (!button) {
         ADD_FAILURE() << "no button in view runs " << NameOf(command) << " " << nValue;
