@@ -14,7 +14,7 @@ struct Identity {
 };
 Kept<Identity> identity;
 
-bool isForBeginner = false;
+bool isForBeginner = false; // until he has registered that is all there is to keep
 // What the file has, with the parts that only another version of the server knows.
 SavedFields stored;
 
@@ -53,7 +53,7 @@ std::string Account::Name() { return identity->szName; }
 std::int64_t Account::NextSerial() { return identity->nLastSerial += 1; }
 
 void Account::Begin(std::string_view name) {
-    SetAside();
+    if (!Name().empty()) SetAside();
     ForgetAll();
     identity->szName = name;
     identity->bLent = !isForBeginner;
@@ -67,7 +67,11 @@ void Account::Meet(std::string_view name) {
 void Account::Open(bool bBeginner) {
     isForBeginner = bBeginner;
     ForgetAll();
-    if (isForBeginner) return;
+    if (isForBeginner) {
+        SetAside();
+        identity->bLent = 0;
+        return;
+    }
     std::optional<std::string> text = KeptFile::Read(File(), GreatestSize);
     if (!text) return;
     std::optional<SavedFields> fields = ReadFields(*text);
@@ -77,11 +81,12 @@ void Account::Open(bool bBeginner) {
     }
     stored = std::move(*fields);
     for (KeptPart* part : KeptPart::All()) part->Read(stored);
+    isForBeginner = Name().empty();
     BeginWhatIsMissing();
 }
 
 void Account::Save() {
-    if (Name().empty()) return;
+    if (Name().empty() && !isForBeginner) return;
     SavedFields fields = stored;
     for (KeptPart* part : KeptPart::All()) part->Write(fields);
     if (fields == stored) return;

@@ -141,7 +141,8 @@ TEST_F(GrowthTest, AQuickSecondTapFeedsNobodyElse) {
     int nRow = RowOf("MSlime002");
     int nFed = 0;
     for (int nNext : {nRow, nRow + 1}) { // all of them have moved up
-        SampleTest::Press(eCmd::UU_SelectUnit, nRow);
+        Tap(&Windows::Find(eCmd::UU_SelectUnit, nRow)->Owner());
+        AdvanceFor(0.5f);
         Press(eCmd::UU_SelectUnit, nNext);
         EXPECT_NE(UnitUpgrade::m_MaterialUnitList[nFed++].Serial, 0);
         EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[nFed].Serial, 0);

@@ -113,8 +113,12 @@ TEST_F(AccountTest, SurvivesOtherVersionsOfTheServer) {
 TEST_F(AccountTest, BeginnerKeepsWhatWasPlayedBefore) {
     std::string before = Read(File());
     Account::Open(true);
-    Account::Meet("Mira"); // the game remembers him, but he has to register
-    EXPECT_EQ(Account::Name(), "");
+    for (bool bClosed : {false, true}) {
+        if (bClosed) Account::Open();
+        Account::Meet("Mira"); // the game remembers him, but he has to register
+        EXPECT_EQ(Account::Name(), "") << bClosed;
+        Account::Save();
+    }
     Account::Begin("Nova");
     Account::Save();
     EXPECT_EQ(Read(File().string() + ".1"), before);
