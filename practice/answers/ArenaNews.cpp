@@ -147,7 +147,7 @@ ARENA_USER_INFO_RES_S_TO_C Describe(const Person& person) {
                         .szComment = Text<31>(person.comment),
                         .nRank = I32(arena->RankOf(person)),
                         .byLevel = U8(person.level),
-                        .szGuildName = Text<16>(person.guild)},
+                        .szGuildName = Guilds::Of(person)},
                        [&](int number) { return person.GetParty(number); });
 }
 ARENA_USER_INFO_RES_S_TO_C DescribePlayer() {

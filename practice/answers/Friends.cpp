@@ -6,6 +6,7 @@
 #include "practice/Pages.h"
 #include "practice/People.h"
 #include "practice/Server.h"
+#include "practice/answers/Guild.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/Quests.h"
 
@@ -168,7 +169,7 @@ VISIT_USER_RES_S_TO_C Visit(const Person& person) {
             .nRanking = I32(person.rank),
             .LeaderUnitData = party.units[party.leader],
             .LeaderUnitItemData = party.equip[party.leader],
-            .szGuildName = Text<16>(person.guild)};
+            .szGuildName = Guilds::Of(person)};
 }
 
 }

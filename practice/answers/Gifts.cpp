@@ -65,10 +65,16 @@ ADD_GIFT_RES_S_TO_C Gifts::Add(const Present& present, std::int64_t date) {
     return {.GiftData = waiting.emplace_back(Wrap(Account::NextSerial(), present, date))};
 }
 
+ADD_GIFT_RES_S_TO_C Gifts::Keep(Present reward, const Line& title) {
+    reward.type = eGiftType::GMTool;
+    reward.sender = "Hearthmoor";
+    reward.title = title;
+    return Add(reward);
+}
 void Gifts::Keep(const CRankRewData& tier, const Line& title) {
     for (const sRankRewardInfo& reward : tier.aReward)
         if (IsCode(reward.Code))
-            Add({eGiftType::GMTool, reward.Code, reward.nValue, reward.nType, "Hearthmoor", title});
+            Keep({.type = {}, .code = reward.Code, .count = reward.nValue, .reward = reward.nType}, title);
 }
 
 SEND_GIFT_RES_S_TO_C Gifts::AddFromFriend(const Present& present) {

@@ -26,7 +26,8 @@ struct Gifts {
     ADD_GIFT_RES_S_TO_C Add(const Present& present, std::int64_t date = Now());
     // The same from a friend, whose present is announced.
     SEND_GIFT_RES_S_TO_C AddFromFriend(const Present& present);
-    // What he has earned in a ranking and not taken while there was time.
+    // What he has earned and not taken while there was time: a reward, or all those of a place in a ranking.
+    ADD_GIFT_RES_S_TO_C Keep(Present reward, const Line& title);
     void Keep(const CRankRewData& tier, const Line& title);
     void Lend();
     FIELDS(waiting, tFromFriend)

@@ -3,6 +3,7 @@
 #include "core/Def.h"
 #include "data/tables/SlangTbl.h"
 #include "data/tables/VipTbl.h"
+#include "guild/Guild.h"
 #include "net/protocol/Chat.h"
 #include "player/User.h"
 #include "practice/Pages.h"
@@ -50,11 +51,16 @@ constexpr Founded Known[] = {
      {"Ask us anything", "무엇이든 물어보세요", "Fragt uns, was ihr wollt"}},
     // clang-format on
 };
-constexpr int OwnNumber = std::size(Known) + 1; // of a guild that the player founds
 
 const Founded* FindKnown(std::string_view name) {
     auto found = std::ranges::find(Known, name, &Founded::name);
     return found == std::end(Known) ? nullptr : found;
+}
+
+const LeftGuild* FindLeft(std::string_view name) {
+    auto& all = membership->leftGuilds;
+    auto found = std::ranges::find_if(all, [=](auto& left) { return left.guild.szName == name; });
+    return found == all.end() ? nullptr : &*found;
 }
 
 GUILD_MEMBER_DATA_S* FindIn(List<GUILD_MEMBER_DATA_S>& list, std::string_view name) {
@@ -110,20 +116,33 @@ int MostMembers(const GUILD_DATA_S& guild) { return 30 + std::clamp((guild.nLv -
 // Joining and leaving
 
 void Join(const GUILD_DATA_S& guild) {
-    membership->members = Guilds::MembersOf(ToText(guild.szName));
-    membership->members.push_back(RecordOfPlayer(eGD_NewMember));
+    if (const LeftGuild* left = FindLeft(ToText(guild.szName))) {
+        membership->tLived = left->tLived;
+        membership->members = FindAgain(membership->leftMembers, guild.nSeq);
+        membership->chat = FindAgain(membership->leftChat, guild.nSeq);
+        membership->Player()->nGrade = I32(eGD_NewMember);
+        std::erase_if(membership->leftGuilds, [&](auto& each) { return each.guild.nSeq == guild.nSeq; });
+    } else {
+        membership->tLived = Now();
+        membership->members = Guilds::MembersOf(ToText(guild.szName));
+        membership->members.push_back(RecordOfPlayer(eGD_NewMember));
+    }
     membership->guild = guild;
-    membership->chat.clear();
-    membership->asking.clear();
     membership->asked = "";
-    membership->tLived = Now();
     Happened(eQuestGoal::Join_Guild);
 }
 
+// Without its last member a guild is gone for good.
 void Leave() {
-    membership->left = membership->guild.szName;
+    GUILD_DATA_S guild = std::exchange(membership->guild, {});
+    guild.nMemberCnt = std::ssize(membership->members) - 1;
+    guild.byWarState = 0; // he doesn't see its end
+    if (guild.nMemberCnt > 0) {
+        membership->leftGuilds.push_back({guild, membership->tLived});
+        LeaveBehind(membership->members, guild.nSeq, membership->leftMembers);
+        LeaveBehind(membership->chat, guild.nSeq, membership->leftChat);
+    }
     membership->tLeft = Now();
-    membership->guild = {};
     membership->members.clear();
     membership->asking.clear();
     membership->chat.clear();
@@ -131,10 +150,11 @@ void Leave() {
 
 // The master has read the player's request.
 void Decide() {
-    const Founded* guild = FindKnown(ToText(membership->asked));
-    if (!guild) return;
-    GUILD_SERVER_NOTICE_RES_S_TO_C notice{{I32(RES_GUILD_SERVER_JOIN_REFUSAL)}, RecordOf(*guild)};
-    if (player->data.byLevel >= guild->lowestLevel) {
+    GUILD_DATA_S guild = Guilds::Find(ToText(membership->asked));
+    if (guild.nSeq == 0) return;
+    const Founded* known = FindKnown(ToText(guild.szName));
+    GUILD_SERVER_NOTICE_RES_S_TO_C notice{{I32(RES_GUILD_SERVER_JOIN_REFUSAL)}, guild};
+    if (!known || player->data.byLevel >= known->lowestLevel) {
         notice.nResult = RES_GUILD_SERVER_JOIN_ACCEPT;
         Join(notice.GuildData);
     }
@@ -148,7 +168,7 @@ void SomebodyAsks() {
     if (membership->guild.nSeq == 0) return;
     auto& waiting = membership->guild.byType == U8(eGDS_Auto) ? membership->members : membership->asking;
     for (const Person& person : People::All()) {
-        if (!person.guild.empty() || membership->Find(person.name) || FindIn(membership->asking, person.name))
+        if (!person.guild.empty() || !Guilds::Of(person).Empty() || FindIn(membership->asking, person.name))
             continue;
         waiting.push_back(RecordOf(person));
         return;
@@ -221,7 +241,7 @@ NET_RESULT MayFound(const GUILD_CREATE_REQ_C_TO_S& req) {
     if (name.empty() || player->data.byLevel < FoundingLevel) return RES_GUILD_CREATE_FAILED;
     if (SlangTbl::IsBanned(name) || SlangTbl::IsBanned(ToText(req.szIntroduce)))
         return RES_GUILD_NAME_UNSERVICEABILITY;
-    if (FindKnown(name)) return RES_GUILD_NAME_ORVERLAP;
+    if (Guilds::Find(name).nSeq != 0) return RES_GUILD_NAME_ORVERLAP;
     if (!player->Pay(&USER_DATA_S::nMoney, FoundingPrice)) return RES_NEED_MORE_FOUND;
     return RES_GUILD_CREATE_SUCCESS;
 }
@@ -232,18 +252,17 @@ GUILD_INFO_RES_S_TO_C TellOwnGuild(NET_RESULT result) {
 }
 
 Replies AskToJoin(const GUILD_JOIN_REQ_C_TO_S& req) {
-    constexpr int Rest = Hour; // before one may come back
     GUILD_JOIN_RES_S_TO_C res{.szGuildName = req.szGuildName};
-    const Founded* guild = FindKnown(ToText(req.szGuildName));
-    std::int64_t tRest = membership->tLeft + Rest - Now();
-    if (!guild || membership->guild.nSeq != 0 || !membership->asked.Empty()) {
+    GUILD_DATA_S guild = Guilds::Find(ToText(req.szGuildName));
+    std::int64_t tRest = membership->tLeft + Guild::HoursBetween * Hour - Now();
+    if (guild.nSeq == 0 || membership->guild.nSeq != 0 || !membership->asked.Empty()) {
         res.nResult = RES_GUILD_JOIN_FAILED;
-    } else if (req.szGuildName == membership->left && tRest > 0) {
+    } else if (tRest > 0) {
         res.nResult = RES_GUILD_JOIN_MORE_TIME;
         res.tJoinTime = tRest;
-    } else if (guild->type == eGDS_Auto) {
+    } else if (guild.byType == U8(eGDS_Auto)) {
         res.nResult = RES_GUILD_JOIN_SUCCESS;
-        Join(RecordOf(*guild));
+        Join(guild);
         return {res, TellOwnGuild(RES_GUILD_JOIN_INFO_SUCESS)};
     } else {
         res.nResult = RES_GUILD_JOIN_ASK_SUCCESS;
@@ -317,7 +336,7 @@ void Membership::Live() {
     if (guild.nSeq == 0) return;
     if (members.empty()) Lend(); // kept by an earlier version of the server
     if (DayOf(Now()) != DayOf(std::exchange(tLived, I64(Now())))) {
-        SendRaidReward();
+        SendRaidReward(true);
         BeginDay(guild);
         for (GUILD_MEMBER_DATA_S& member : members) BeginDay(member);
         std::erase_if(members, HasGone);
@@ -371,12 +390,15 @@ U8 RaidEntriesOf(const GUILD_MEMBER_DATA_S& member) {
 
 List<GUILD_DATA_S> Guilds::All() {
     List<GUILD_DATA_S> all;
-    for (const Founded& founded : Known) all.push_back(RecordOf(founded));
+    for (const Founded& founded : Known)
+        if (!FindLeft(founded.name)) all.push_back(RecordOf(founded));
+    for (const LeftGuild& left : membership->leftGuilds) all.push_back(left.guild);
     return all;
 }
 
 GUILD_DATA_S Guilds::Find(std::string_view name) {
     if (name == ToText(membership->guild.szName)) return membership->guild;
+    if (const LeftGuild* left = FindLeft(name)) return left->guild;
     const Founded* founded = FindKnown(name);
     return founded ? RecordOf(*founded) : GUILD_DATA_S{};
 }
@@ -384,6 +406,13 @@ GUILD_DATA_S Guilds::Find(std::string_view name) {
 List<GUILD_MEMBER_DATA_S> Guilds::MembersOf(std::string_view name) {
     if (name == ToText(membership->guild.szName) && !membership->members.empty()) return membership->members;
     List<GUILD_MEMBER_DATA_S> members;
+    if (const LeftGuild* left = FindLeft(name)) {
+        for (auto& [guild, member] : membership->leftMembers)
+            if (const Person* person = People::Find(ToText(member.szName));
+                guild == left->guild.nSeq && person)
+                members.push_back(RecordOf(*person, eGuildGrade(int(member.nGrade))));
+        return members;
+    }
     const Founded* guild = FindKnown(name);
     for (const Person* person : People::OfGuild(name)) {
         eGuildGrade grade = person->name == guild->master       ? eGD_Master
@@ -392,6 +421,16 @@ List<GUILD_MEMBER_DATA_S> Guilds::MembersOf(std::string_view name) {
         members.push_back(RecordOf(*person, grade));
     }
     return members;
+}
+
+Text<16> Guilds::Of(const Person& person) {
+    if (membership->Find(person.name)) return membership->guild.szName;
+    for (const LeftGuild& left : membership->leftGuilds)
+        for (auto& [guild, member] : membership->leftMembers)
+            if (guild == left.guild.nSeq && member.szName == person.name) return left.guild.szName;
+    // Whoever isn't in a guild that the player knows from within has gone from there.
+    bool hasGone = person.guild == ToText(membership->guild.szName) || FindLeft(person.guild);
+    return Text<16>(hasGone ? "" : person.guild);
 }
 
 GUILD_INFO_RES_S_TO_C TellGuild(NET_RESULT result, const GUILD_DATA_S& guild,
@@ -437,7 +476,7 @@ static const Answers answers{
     [](const GUILD_CREATE_REQ_C_TO_S& req) {
         if (NET_RESULT result = MayFound(req); result != RES_GUILD_CREATE_SUCCESS)
             return Refused<GUILD_INFO_RES_S_TO_C>(result);
-        GUILD_DATA_S guild{.nSeq = I64(OwnNumber),
+        GUILD_DATA_S guild{.nSeq = I64(Account::NextSerial()),
                            .szName = req.szGuildName,
                            .szIntroduce = req.szIntroduce,
                            .byType = U8(eGDS_NotAuto),

@@ -13,9 +13,18 @@ using enum NET_RESULT;
 struct Board {
     I64 guild;                     // whose it is
     List<GUILDBOARD_DATA_S> posts; // the newest first
-    FIELDS(guild, posts)
+    List<LeftBehind<GUILDBOARD_DATA_S>> leftPosts;
+    FIELDS(guild, posts, leftPosts)
 };
 Kept<Board> board;
+
+// Each guild has its own.
+void GoToBoard() {
+    I64 guild = membership->guild.nSeq;
+    if (board->guild == guild) return;
+    LeaveBehind(board->posts, std::exchange(board->guild, guild), board->leftPosts);
+    board->posts = FindAgain(board->leftPosts, guild);
+}
 
 void Pin(const GUILD_MEMBER_DATA_S& writer, const Text<40>& text, std::int64_t time) {
     People::WasHere(ToText(writer.szName), time);
@@ -43,7 +52,7 @@ void LetOthersWrite() {
         {"Don't feed the giant.", "거인에게 먹이 주지 마세요.", "Den Riesen bitte nicht füttern."},
     };
     constexpr int Pause = 5 * Hour, AtFirst = 5;
-    if (board->guild != membership->guild.nSeq) *board.operator->() = {.guild = membership->guild.nSeq};
+    GoToBoard();
     List<const GUILD_MEMBER_DATA_S*> others;
     for (const GUILD_MEMBER_DATA_S& member : membership->members)
         if (People::Find(ToText(member.szName))) others.push_back(&member);

@@ -71,9 +71,12 @@ GUILD_RAID_RANK_RES_S_TO_C Rank() {
     membership->Live();
     List<GUILD_DATA_S> guilds = Guilds::All();
     std::erase_if(guilds, [](auto& guild) { return guild.szName == membership->guild.szName; });
-    for (GUILD_DATA_S& guild : guilds)
-        for (const Person* person : People::OfGuild(ToText(guild.szName)))
-            if (HasFoughtToday(*person)) guild.nRaidPoint += Def::GUILD_MAX_RAID_CNT * DamageOf(*person);
+    for (GUILD_DATA_S& guild : guilds) {
+        guild.nRaidPoint = 0;
+        for (const GUILD_MEMBER_DATA_S& member : Guilds::MembersOf(ToText(guild.szName)))
+            if (const Person& person = *People::Find(ToText(member.szName)); HasFoughtToday(person))
+                guild.nRaidPoint += Def::GUILD_MAX_RAID_CNT * DamageOf(person);
+    }
     guilds.push_back(membership->guild);
     std::ranges::stable_sort(guilds, std::greater(), &GUILD_DATA_S::nRaidPoint);
 
@@ -116,13 +119,16 @@ GUILD_INIT_REMAIN_RAID_CNT_RES_S_TO_C Refill() {
 
 }
 
-void Membership::SendRaidReward() {
+void Membership::SendRaidReward(bool isTooLate) {
     if (!HasReward()) return;
     Player()->byRaidReward = 1;
     const Prize& prize =
         *std::ranges::find_if(prizes, [&](auto& each) { return guild.nRaidOldPoint >= each.points; });
-    Server::Tell(gifts->Add({eGiftType::GuildRaid, "IGCoin000", prize.coins, eRewardType::GCoin}));
-    Server::Tell(gifts->Add({eGiftType::GuildRaid, "IGem00000", prize.gems, eRewardType::Gem}));
+    const Line late = {"Guild raid: not collected in time", "길드 레이드: 받지 않은 보상",
+                       "Gildenraid: nicht abgeholt"};
+    for (const Present& reward : {Present{eGiftType::GuildRaid, "IGCoin000", prize.coins, eRewardType::GCoin},
+                                  Present{eGiftType::GuildRaid, "IGem00000", prize.gems, eRewardType::Gem}})
+        Server::Tell(isTooLate ? gifts->Keep(reward, late) : gifts->Add(reward));
 }
 
 void Membership::Raid(GUILD_MEMBER_DATA_S& member, int damage) {

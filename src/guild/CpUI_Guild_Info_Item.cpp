@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "lobby/UserProfile.h"
+#include "player/User.h"
 #include "ui/Figures.h"
 
 REGISTER(CpUI_Guild_Info_Item)
@@ -19,6 +20,7 @@ void CpUI_Guild_Info_Item::UpdateUI(const GUILD_MEMBER_DATA& member) {
 
     m_strName = ToText(member.szName);
     Utility::SetTextWithFont(m_ulName, m_strName, false);
+    m_ulName->SetTint(Color::FromHex(m_strName == User::GameID ? 0xF6C865 : 0xFFFFFF));
     m_ulLv->SetText(AtLevel(member.byLv));
     m_ulName->Owner().SetX(ShowMark(m_usGrade, member.nGrade) ? BehindMark : Name);
 

@@ -23,6 +23,15 @@ namespace {
 // How the members were sorted last, also by a window that has gone.
 Guild::eMemberSorting m_SortingState = Guild::eMemberSorting::CNT;
 
+// The player is the first one until the members are sorted.
+Guild::Members InView() {
+    Guild::Members members = Guild::m_MemberList;
+    auto me = std::ranges::find(members, Guild::GetMyGuildInfo());
+    if (m_SortingState == Guild::eMemberSorting::CNT && me != members.end())
+        std::rotate(members.begin(), me, me + 1);
+    return members;
+}
+
 // The guild's notice stands on all tabs, its introduction where both can be read.
 std::string TextOf(bool bIntroduce) {
     return ToText(bIntroduce ? Guild::m_Guild.szIntroduce : Guild::m_Guild.szNotice);
@@ -37,8 +46,7 @@ void CpUI_Guild_Manager::Show(bool bShow, SubState nState) {
     if (!bShow) return Hide();
     m_byLetterState = 0;
     if (!Open()) return;
-    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own
-    m_This->m_UIState = CNT;                   // from the first member on
+    m_This->m_UIState = CNT; // from the first member on
     m_This->UpdateUI(nState);
 }
 
@@ -64,6 +72,7 @@ void CpUI_Guild_Manager::OnCreated() {
 
 void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
     bool bAsk = tab == Ask, bNewTab = std::exchange(m_UIState, tab) != tab;
+    Guild::GuildMemverSorting(m_SortingState); // the server has an order of its own
     ShowTabs(m_usTab, tab);
     m_goManagerList->SetActive(!bAsk);
     m_goAskList->SetActive(bAsk);
@@ -147,7 +156,8 @@ void CpUI_Guild_Manager::UpdateUI_Contribute() {
 
 void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {
     const Ref<CpUI_Guild_Info_Item>& row = m_aManagerItem[nListIdx];
-    auto* entry = EntryFor(row, Guild::m_MemberList, nDataIdx);
+    Guild::Members members = InView();
+    auto* entry = EntryFor(row, members, nDataIdx);
     if (!entry) return;
     const GUILD_MEMBER_DATA& member = **entry;
     row->UpdateUI(member);
@@ -181,9 +191,8 @@ void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {
 void CpUI_Guild_Manager::TapChangeSorting(int nValue) {
     if (!IsShow()) return;
     m_SortingState = Guild::eMemberSorting(nValue);
-    Guild::GuildMemverSorting(m_SortingState);
-    m_This->m_CpUIListManager->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));
     Redraw();
+    m_This->m_CpUIListManager->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));
 }
 
 void Cmd_GD_NoticeIntroTap(int nValue) { CpUI_Guild_Manager::TapChangeNoticeIntro(nValue); }

@@ -42,6 +42,7 @@ std::string TopPercent(int nRanking, int nLast);
 void GuildMemverSorting(eMemberSorting type);
 
 inline constexpr int FoundingLevel = Def::GUILD_FOUNDATION_LV, FoundingPrice = Def::GUILD_FOUNDATION_COST;
+inline constexpr int HoursBetween = 1; // leaving a guild and joining another one
 
 // What the guild's building does: to the hall, or to the guilds on offer.
 void GuildOpen(eUIGuild state);

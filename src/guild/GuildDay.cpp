@@ -118,6 +118,7 @@ void Guild::RecvGuildUpdateRepute(const GUILD_UPDATE_REPUTE_RES_S_TO_C& recv) {
     if (me == m_MemberList.end()) return;
     (*me)->nGuildPoint = recv.nGRepute;
     std::rotate(me, me + 1, m_MemberList.end());
+    CpUI_Guild_Manager::Redraw();
 }
 
 void Guild::RecvGuildLvUp(const GUILD_LV_UP_RES_S_TO_C& recv) {

@@ -197,7 +197,8 @@ void Cmd_GD_Secede() {
     if (bMaster && m_MemberList.size() > 1) return MsgBox::Notice(KW::Get("STR_MSG_GUILD21"));
     if (bMaster && m_Guild.byWarState != 0) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG11"));
     if (!MsgBox::bShow())
-        return MsgBox::Ask(KW::Get(bMaster ? "STR_MSG_GUILD19" : "STR_MSG_GUILD40"), eCmd::GD_Secede);
+        return MsgBox::Ask(Format(KW::Get(bMaster ? "STR_MSG_GUILD19" : "STR_MSG_GUILD40"), HoursBetween),
+                           eCmd::GD_Secede);
     SendOnceForGuild(GUILD_SECEDE_REQ_C_TO_S{.nGrade = I32(GetGuildGrade())});
 }
 

@@ -12,11 +12,12 @@ REGISTER(CpUI_HallOfHeroesList_Item)
 
 namespace {
 
-constexpr AgoTexts Won{.strMonth = "STR_FRIEND_31_11",
-                       .strDays = "STR_FRIEND_31_12",
-                       .strHours = "STR_FRIEND_31_10",
-                       .strMinutes = "STR_FRIEND_31_13",
-                       .strSeconds = "STR_MESSAGE_27_37"};
+// Its end isn't known.
+std::string HowLongAgo(std::int64_t nSummoned) {
+    AgoTexts texts = UsualAgoTexts;
+    texts.strSeconds = "STR_MESSAGE_27_37";
+    return Format(KW::Get("STR_HOH_SUMMONED"), SecondsAgo(nSummoned, texts));
+}
 
 std::string HowLongStill(std::int64_t nSeconds) {
     Duration time(static_cast<double>(nSeconds));
@@ -38,7 +39,7 @@ void CpUI_HallOfHeroesList_Item::UpdateUI(const CBattleRoomData& room) {
     std::int64_t nRemaining = BattleRecord::RemainingTime(data);
     bool bOpen = nRemaining > 0, bWon = data.byState == static_cast<int>(eBRState::Win);
     m_ulDate->SetText(bOpen  ? HowLongStill(nRemaining)
-                      : bWon ? SecondsAgo(User::SecondsBetween(data.tCreate, User::ServerTime()), Won)
+                      : bWon ? HowLongAgo(User::SecondsBetween(data.tCreate, User::ServerTime()))
                              : std::string(KW::Get("HT_OPTION_9_47")));
     m_BtnCmd->Owner().Get<Sprite>()->SetPicture(bOpen ? "Button" : "ButtonBlue");
     m_BtnText->SetText(KW::Get(bOpen ? "HT_BATTLE_5_7" : "HT_BATTLE_5_8"));

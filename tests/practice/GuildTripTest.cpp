@@ -6,6 +6,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
 #include "practice/Trip.h"
+#include "ui/MsgBox.h"
 
 // Guilds against the practice server, by touch alone: coming, going, and who belongs to one.
 
@@ -45,6 +46,7 @@ protected:
         ASSERT_TRUE(AdvanceUntil([] { return !Guild::IsGuild() && CpUI_Lobby::IsShow(); }));
         EXPECT_FALSE(CpUI_LobbyGuild::m_bAlarmManage || CpUI_LobbyGuild::m_bAlarmRaid);
     }
+    static void LetHoursPass() { Clock::SetUtcSeconds(Now() + Guild::HoursBetween * Hour); }
 };
 
 }
@@ -53,9 +55,17 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Program server(ServeQuickly);
     Start(Way::NewPlayer);
 
-    // He hands over the one that he has.
+    // He takes in somebody, opens the guild to all, and hands it over.
     OpenHall();
     Press(eCmd::GD_MGR_Open);
+    Press(eCmd::GD_MGR_Open, 3);
+    ASSERT_TRUE(AdvanceUntil([] { return !Guild::m_AskList.empty(); }));
+    Press(eCmd::GD_Accept, 2);
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::IsMyGuild("Lisbet"); }));
+    Press(eCmd::GD_MGR_Open);
+    Press(eCmd::GD_State_Change);
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_Guild.byType == U8(eGuildState::eGDS_Auto); }));
+    AdvanceFor(1);
     Visit("Anselm");
     MakeMaster();
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_Guild.szMaster == "Anselm"; }));
@@ -75,14 +85,19 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     Press(eCmd::CloseMsgBox);
     Leave();
 
-    // This one takes in everybody, and bids him welcome.
+    // This one takes in everybody, and bids him welcome, but not at once.
     OpenOffers();
     Press(eCmd::GD_Find, 0, "Emberkin");
     ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
     Press(eCmd::GD_Join, 2); // the first row in view
+    ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
+    Press(eCmd::CloseMsgBox);
+    LetHoursPass();
+    Press(eCmd::GD_Join, 2);
     ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
     Press(eCmd::CloseMsgBox);
     Leave();
+    LetHoursPass();
 
     OpenOffers();
     Press(eCmd::GD_Find, 0, "Saltwind");
@@ -98,6 +113,19 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     EXPECT_FALSE(CpUI_Guild::IsShow());
     EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
     AdvanceFor(1);
+    Leave();
+    LetHoursPass();
+
+    // His first guild is as he has left it.
+    OpenOffers();
+    Press(eCmd::GD_Find, 0, "Lanternwatch");
+    ASSERT_TRUE(AdvanceUntil([] { return Guild::m_RecommendList.size() == 1; }));
+    Press(eCmd::GD_Join, 2);
+    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
+    EXPECT_TRUE(Guild::IsMyGuild("Lisbet"));
+    EXPECT_EQ(Guild::m_Guild.szMaster, "Anselm");
+    EXPECT_EQ(Guild::GetGuildGrade(), eGuildGrade::eGD_NewMember);
+    Press(eCmd::CloseMsgBox);
     Press(eCmd::Return);
     EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
 }
