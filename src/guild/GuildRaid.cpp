@@ -7,8 +7,8 @@
 #include "modes/ModeEntry.h"
 #include "player/ServerDate.h"
 #include "player/User.h"
+#include "social/Gift.h"
 #include "ui/MsgBox.h"
-#include "ui/News.h"
 #include "ui/commands/Commands.h"
 #include "world/RankingTimes.h"
 
@@ -86,9 +86,8 @@ void Cmd_GD_Raid_Reward() {
     Guild::SendOnceForGuild<GUILD_RAID_REWARD_REQ_C_TO_S>();
 }
 
-// The reward itself comes by the gift box.
 void Guild::RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C&) {
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo()) player->byRaidReward = 1;
     CpUI_Guild_Raid::UpdateUI_Info();
-    News::Tell(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
+    Gift::TellItWaits();
 }

@@ -8,6 +8,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/PlaceInRow.h"
 #include "ui/Rows.h"
 #include "world/StageContents.h"
 
@@ -24,8 +25,19 @@ void CpUI_Wanted_Item::UpdateUI(const CWantedData& wanted) {
         StageContents::ShowFoes(m_aUnitIcon, *stage);
     else
         for (const Ref<CpUI_UnitIcon>& icon : m_aUnitIcon) icon->SetActive(false);
+    PlaceHelpers();
     CpTweenCmd::Texture(m_RewardIcon, "UITexture_Icon_Item", wanted.strIcon);
     Utility::SetTextWithFont(m_Reward, fmt::format("X {}{}", wanted.strDesc, KW::Get("STR_MSG_PIECE")));
+}
+
+// His helpers, as many as there are. He himself hangs above them.
+void CpUI_Wanted_Item::PlaceHelpers() {
+    constexpr float Pitch = 76;
+    std::span helpers = std::span(m_aUnitIcon).subspan(1);
+    auto isThere = [](const Ref<CpUI_UnitIcon>& icon) { return icon->Owner().IsActiveSelf(); };
+    auto nCount = static_cast<int>(std::ranges::count_if(helpers, isThere));
+    for (int nth = 0; const Ref<CpUI_UnitIcon>& icon : helpers)
+        if (isThere(icon)) icon->Owner().SetX(PlaceInRow(nth++, nCount, Pitch));
 }
 
 void CpUI_Wanted::Show(bool bShow) {

@@ -17,6 +17,9 @@ public:
     Ref<Picture> m_RewardIcon;
     Array<Ref<CpUI_UnitIcon>, 5> m_aUnitIcon;
     FIELDS(m_Title, m_Desc, m_Reward, m_RewardIcon, m_aUnitIcon)
+
+private:
+    void PlaceHelpers();
 };
 
 class CpUI_Wanted : public Window<CpUI_Wanted> {

@@ -44,7 +44,7 @@ constexpr Display Displays[] = {
     /* DownLoadAssetBundleVersionInfo */ {Languages | IsDownLoad | Progress, Effect | Status, "버전 확인중.."},
     /* CompareAssetBundleVersion */      {0, 0, "버전 비교중.."},
     /* AssetBundleDownLoading */         {0, Progress | IsDownLoad, "데이터 내려받기 중.."},
-    /* LoadCaching */                    {IsDownLoad, 0, "캐싱 로드중"},
+    /* LoadCaching */                    {IsDownLoad, Progress, "캐싱 로드중"},
     /* PatchComplete */                  {Languages | Black | Status | Progress, TouchArea, ""},
     /* LoadData */                       {Status | TouchArea | Progress, Data, ""},
     /* LogIn */                          {Languages | Status | Progress | Data, Black, ""},

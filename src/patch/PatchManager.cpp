@@ -252,8 +252,10 @@ Task PatchManager::scDownloadPatch() {
 }
 
 Task PatchManager::LoadFromCacheOrDownload() {
-    CpUI_Patch::Show(true, CpUI_Patch::eUIState::AssetBundleDownLoading);
-    co_await LoadAll(&m_aLoad, m_bDownload ? "DownLoad" : "Checking", m_bDownload);
+    if (!m_aLoad.empty()) {
+        CpUI_Patch::Show(true, CpUI_Patch::eUIState::AssetBundleDownLoading);
+        co_await LoadAll(&m_aLoad, m_bDownload ? "DownLoad" : "Checking", m_bDownload);
+    }
     CpUI_Patch::Show(true, CpUI_Patch::eUIState::LoadCaching);
     co_await LoadCaching();
 }

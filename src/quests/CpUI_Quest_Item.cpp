@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "quests/Quest.h"
+#include "quests/QuestNavi.h"
 #include "quests/QuestRewards.h"
 #include "ui/commands/CpCmd.h"
 
@@ -45,6 +46,10 @@ void CpUI_Quest_Item::UpdateUI(const Shared<CQuest>& quest) {
     m_Gauge->SetActive(quest->m_Data.nGoalCnt != 0 && tbl.nTargetValue != 0);
     m_Gauge->SetFillAmount(
         ShareOf(static_cast<float>(quest->m_Data.nGoalCnt), static_cast<float>(tbl.nTargetValue)));
+    // Nothing is done yet where nobody can go.
+    std::string strClosed = bReached ? "" : Quest::WhyClosed(tbl);
+    m_goProgress->SetActive(strClosed.empty());
+    Utility::SetTextWithFont(m_Closed, strClosed);
     for (int i = 0; i < std::ssize(m_aReward); ++i) ShowReward(m_aReward[i], tbl.aReward[i]);
     UpdateUI_Button(*quest);
 }

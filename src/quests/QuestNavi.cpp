@@ -1,3 +1,5 @@
+#include "quests/QuestNavi.h"
+
 #include "battle/Stage.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
@@ -32,15 +34,6 @@ std::string WhyStageIsClosed(std::string_view strCode) {
     if (!stage) return std::string(KW::Get("STR_MESSAGE_54"));
     return stage->bUnlock ? "" : WorldMap::WhyLocked(*stage->tbl);
 }
-std::string WhyClosed(const CQuestData& quest) {
-    eQuestNaviType type = quest.eNaviType;
-    if (type == eQuestNaviType::Stage) return WhyStageIsClosed(quest.strClearCode);
-    auto text = [](std::string_view strKey) { return std::string(strKey.empty() ? "" : KW::Get(strKey)); };
-    bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
-    if (bForGuild) return text(::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "");
-    auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
-    return text(content == std::end(contents) ? "" : Stage::WhyClosed(content->second));
-}
 
 std::string_view NameOf(eQuestState state) {
     constexpr std::string_view names[] = {"Play", "Reward", "Clear"};
@@ -48,6 +41,17 @@ std::string_view NameOf(eQuestState state) {
     return place < std::size(names) ? names[place] : "CNT";
 }
 
+}
+
+std::string Quest::WhyClosed(const CQuestData& quest) {
+    using enum eQuestNaviType;
+    eQuestNaviType type = quest.eNaviType;
+    if (type == eQuestNaviType::Stage) return WhyStageIsClosed(quest.strClearCode);
+    auto text = [](std::string_view strKey) { return std::string(strKey.empty() ? "" : KW::Get(strKey)); };
+    bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
+    if (bForGuild) return text(::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "");
+    auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
+    return text(content == std::end(contents) ? "" : Stage::WhyClosed(content->second));
 }
 
 void Quest::ProcNavigating(int nUIIdx) {

@@ -25,6 +25,10 @@ static void ShowChange() {
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
+void Gift::TellItWaits() {
+    News::Tell(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
+}
+
 // How long they wait
 
 std::optional<std::int64_t> Gift::TimeLeft(const CGift& gift) {

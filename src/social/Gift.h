@@ -24,6 +24,9 @@ ShownReward RewardOf(const CGift& gift);
 std::string SourceOf(const CGift& gift);
 std::string MessageOf(const CGift& gift);
 
+// What the player has just earned lies here, and not in his bag.
+void TellItWaits();
+
 // The server's replies
 void RecvSendGiftRes(const SEND_GIFT_RES_S_TO_C& recv);
 void RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv);

@@ -1,9 +1,9 @@
 #include "data/KW.h"
 #include "net/Net.h"
 #include "player/User.h"
+#include "social/Gift.h"
 #include "store/CpUI_Store.h"
 #include "store/Store.h"
-#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -37,5 +37,5 @@ void Store::RecvMileageGift(const MILEAGE_GIFT_RES_S_TO_C&) {
     User::data.nMileage = 0;
     UpdateMileageInfo();
     if (IsShow()) CpUI_Store::m_This->UpdateUI_Mileage();
-    CenterBox::Open(KW::Get("STR_MESSAGE_27_3")); // it lies in the gift box
+    Gift::TellItWaits();
 }

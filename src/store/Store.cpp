@@ -41,8 +41,7 @@ void Store::Show(bool bShow, int nState) { CpUI_Store::Show(bShow, eStore(nState
 
 void Cmd_OpenStore(int nTab) {
     if (BattleMsg::IsBattling() || BattleMsg::IsArenaBattle()) return;
-    if (UIMgr::CurUIState() == eUI::Store && Store::IsShow())
-        return CpUI_Store::m_This->UpdateUI(eStore(nTab));
+    if (UIMgr::CurUIState() == eUI::Store && Store::IsShow()) return UIMgr::Show(eUI::Store, nTab, false);
     UIMgr::Show(eUI::Store, nTab);
     Package::Set_StorePackage();
 }

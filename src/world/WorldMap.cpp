@@ -11,6 +11,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
+#include "social/Gift.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
@@ -268,7 +269,7 @@ void RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) {
     if (nArea != 0) User::data.m_nClearGiftInfo = User::data.m_nClearGiftInfo | GiftBit(nArea);
     CloseAskedGift();
     if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->UpdateUI();
-    MsgBox::Notice(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
+    Gift::TellItWaits();
 }
 
 }

@@ -6,6 +6,7 @@
 #include "net/protocol/BattleRoom.h"
 #include "net/protocol/Wanted.h"
 #include "platform/render/Canvas.h"
+#include "platform/ui/TouchedBySight.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
@@ -89,6 +90,48 @@ TEST_F(TownTest, SignsLeadToTheirOwnBuildings) {
             EXPECT_TRUE(Touch::At(Playing::PlaceOf(&sign->Owner())) == &building->Owner()) << sign->Text();
         }
     }
+}
+
+// Some stand behind others, and none fills its whole box.
+TEST_F(TownTest, BuildingsAreTouchedWhereTheyAreSeen) {
+    constexpr int Step = 16, Rim = 3;
+    UIMgr::Show(eUI::Lobby);
+    Playing::AdvanceFor(0.5f);
+    List<Ref<CpCmd>> buildings;
+    for (const Ref<TouchedBySight>& building : Town().Owner().GetAllBelow<TouchedBySight>())
+        buildings.push_back(building->Owner().Get<CpCmd>());
+    EXPECT_EQ(buildings.size(), 11);
+    std::map<std::string, int> touched;
+    for (float fWay : {2000.0f, -700.0f, -2000.0f}) {
+        DragStreet(fWay);
+        const ScreenPicture street = Screen::TakePicture();
+        for (const Ref<CpCmd>& building : buildings) {
+            building->Owner().SetActive(false);
+            Advance(0);
+            const ScreenPicture without = Screen::TakePicture();
+            building->Owner().SetActive(true);
+            Advance(0);
+            auto isSeen = [&](int x, int y) {
+                Color with = street.At(x, y), behind = without.At(x, y);
+                return std::abs(with.r - behind.r) + std::abs(with.g - behind.g) +
+                           std::abs(with.b - behind.b) >
+                       0.5f;
+            };
+            for (int y = Step; y < street.height - Step; y += Step)
+                for (int x = Step; x < street.width - Step; x += Step) {
+                    if (!isSeen(x - Rim, y) || !isSeen(x + Rim, y) || !isSeen(x, y - Rim) ||
+                        !isSeen(x, y + Rim))
+                        continue;
+                    Ref<Object> object = Touch::At(Vec2(x, street.height - 1 - y));
+                    Ref<CpCmd> button = object ? object->Get<CpCmd>() : nullptr;
+                    touched[building->UICmd] += button == building;
+                    // Shortcuts lie over the street.
+                    EXPECT_TRUE(button == building || !buildings.Contains(button))
+                        << building->UICmd << " at " << x << " " << y << " opens " << button->UICmd;
+                }
+        }
+    }
+    for (const Ref<CpCmd>& building : buildings) EXPECT_GT(touched[building->UICmd], 10) << building->UICmd;
 }
 
 TEST_F(TownTest, SignOfHappyHoursLeadsToWhatTheyBring) {

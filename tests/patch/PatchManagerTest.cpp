@@ -164,8 +164,12 @@ TEST_F(PatchManagerTest, TellsWhatIsWrongAndTriesAgainWhenThePlayerWants) {
 TEST_F(PatchManagerTest, StartsWithoutAListAndWithoutNamesTooShort) {
     Answer(ControlFile, FileServer::Found("BundleName:ui\nVersionNumber:1\n<html>"));
     Patch();
-    EXPECT_TRUE(Settle());
-    EXPECT_EQ(Box(), "started");
+    bool bSaysInstalling = false; // though there is nothing to fetch
+    EXPECT_TRUE(AdvanceUntil([&] {
+        bSaysInstalling = bSaysInstalling || CpUI_Patch::m_This->m_goIsDownLoad->IsActive();
+        return Main::IsInitialised();
+    }));
+    EXPECT_FALSE(bSaysInstalling);
     EXPECT_TRUE(Logged("\"ui\" is no file of a bundle"));
 }
 

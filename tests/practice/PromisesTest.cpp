@@ -167,6 +167,22 @@ TEST_F(PromisesTest, Mail) {
     }
 }
 
+// He would look for it in his bag.
+TEST_F(PromisesTest, WhatIsAskedForAndComesByMailIsSaidTo) {
+    player->data.nMileage = 9999;
+    player->data.tLastConnectReward = 0;
+    auto get = [&](const auto& wish) {
+        std::size_t nBefore = User::GiftList.size();
+        Net::SendOnce(wish);
+        AnswerAll();
+        EXPECT_GT(User::GiftList.size(), nBefore);
+        EXPECT_NE(TextsOnScreen().find("in your mailbox"), std::string::npos);
+        MsgBox::Close(true);
+    };
+    get(MILEAGE_GIFT_REQ_C_TO_S());
+    get(CONNECTREWARD_TAKE_REQ_C_TO_S());
+}
+
 TEST_F(PromisesTest, GoodsOfTheStores) {
     // The changing store has them on some shelf.
     auto putOnShelf = [](const CStoreData& goods) {

@@ -5,6 +5,7 @@
 #include "platform/render/Canvas.h"
 #include "platform/ui/FrontOrder.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/TouchedBySight.h"
 
 namespace {
 
@@ -80,11 +81,12 @@ Hit FrontmostOf(const Ref<Camera>& camera, Vec2 screen) {
         Vec3 place = ray.origin + ray.direction * *distance;
         if (IsCutOff(object, place)) continue;
         // Windows lie flat on top of each other; in the world, distance decides.
-        FrontPlace at(object);
+        Ref<TouchedBySight> figure = object.Get<TouchedBySight>();
+        std::optional<FrontPlace> at = figure ? figure->At(place) : FrontPlace(object);
         bool isFlat = camera->FlatHeight() > 0;
-        if (frontmost.object && !(isFlat ? IsInFront(at, front) : *distance < nearest)) continue;
+        if (!at || (frontmost.object && !(isFlat ? IsInFront(*at, front) : *distance < nearest))) continue;
         frontmost = {&object, place, camera};
-        front = at;
+        front = *at;
         nearest = *distance;
     }
     return frontmost;

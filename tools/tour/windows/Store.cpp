@@ -8,6 +8,14 @@
 
 namespace {
 
+// By its tab, as the player does.
+template <eStore Tab> void Open() {
+    constexpr eStore First = Store::IsDraw(Tab) ? eStore::GHero : eStore::Potion;
+    Press(eCmd::OpenStore, static_cast<int>(eStore::Potion));
+    if (Tab != eStore::Potion) Press(eCmd::OpenStore, static_cast<int>(First));
+    if (Tab != First) Press(eCmd::OpenStore, static_cast<int>(Tab));
+}
+
 void AskFor(eStore tab, std::string_view strCode) {
     OpenMarket();
     UIMgr::Show(eUI::Store, tab);
@@ -17,51 +25,51 @@ void AskFor(eStore tab, std::string_view strCode) {
 }
 
 static const Windows store{
-    {"store-supplies", [] { UIMgr::Show(eUI::Store, eStore::Potion); }},
-    {"store-gold", [] { UIMgr::Show(eUI::Store, eStore::Gold); }},
+    {"store-supplies", Open<eStore::Potion>},
+    {"store-gold", Open<eStore::Gold>},
     {"store-gems-closed",
      [] {
          Payment::SetPriceTexts({});
-         UIMgr::Show(eUI::Store, eStore::Gem);
+         Open<eStore::Gem>();
      }},
     {"store-gems",
      [] {
          OpenMarket();
-         UIMgr::Show(eUI::Store, eStore::Gem);
+         Open<eStore::Gem>();
      }},
     {"store-packages",
      [] {
          OpenMarket();
-         UIMgr::Show(eUI::Store, eStore::Package);
+         Open<eStore::Package>();
      }},
     {"store-subscriptions",
      [] {
          Store::m_aProduct = {true};
          UIMgr::Show(eUI::Store, eStore::Subscrible);
      }},
-    {"store-adverts", [] { UIMgr::Show(eUI::Store, eStore::Advertise); }},
+    {"store-adverts", Open<eStore::Advertise>},
     {"store-adverts-later",
      [] {
          for (int i = 0; i < std::ssize(User::data.tLastClickAd); ++i)
              User::data.tLastClickAd[i] = User::ServerTime() + 50 + 4000 * i;
-         UIMgr::Show(eUI::Store, eStore::Advertise);
+         Open<eStore::Advertise>();
      }},
-    {"store-heroes", [] { UIMgr::Show(eUI::Store, eStore::GHero); }},
+    {"store-heroes", Open<eStore::GHero>},
     {"store-heroes-later",
      [] {
          User::data.tLastStoreFreeUnit = User::ServerTime() + 100'000;
          User::data.nMileage = 1700;
-         UIMgr::Show(eUI::Store, eStore::GHero);
+         Open<eStore::GHero>();
      }},
     {"store-heroes-all-points",
      [] {
          User::data.nMileage = 9999;
-         UIMgr::Show(eUI::Store, eStore::GHero);
+         Open<eStore::GHero>();
      }},
     {"store-help", [] { UIMgr::Show(eUI::Store, eStore::GHero), Cmd_StoreHelp(2, 14); }},
-    {"store-equipment", [] { UIMgr::Show(eUI::Store, eStore::GItem); }},
-    {"store-cards", [] { UIMgr::Show(eUI::Store, eStore::GCard); }},
-    {"store-pets", [] { UIMgr::Show(eUI::Store, eStore::GPet); }},
+    {"store-equipment", Open<eStore::GItem>},
+    {"store-cards", Open<eStore::GCard>},
+    {"store-pets", Open<eStore::GPet>},
     {"store-ask-tickets", [] { AskFor(eStore::Potion, "Potion003"); }},
     {"store-ask-gold", [] { AskFor(eStore::Gold, "GoldSto02"); }},
     {"store-too-poor",
