@@ -46,7 +46,8 @@ void CpUI_FoundGauge::OnCreated() { CpTweenCmd::Texture(m_utIcon, "UITexture_Ico
 Task CpUI_FoundGauge::Fill(int nHas, int nMost) {
     constexpr float FillTime = 0.4f;
     float fShare = std::clamp(ShareOf(float(nHas), float(nMost)), 0.0f, 1.0f);
-    Utility::SetTextWithFont(m_ulValue, fmt::format("{} / {}", ToText(nHas, "n0"), ToText(nMost, "n0")));
+    Utility::SetTextWithFont(
+        m_ulValue, fmt::format("{} {} / {}", KW::Get(m_strName), ToText(nHas, "n0"), ToText(nMost, "n0")));
     SetActive(true);
     CpTweenCmd::Alpha(&Owner(), 0, 0);
     CpTweenCmd::Alpha(&Owner(), 0.2f, 1);

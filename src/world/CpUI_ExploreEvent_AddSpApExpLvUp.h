@@ -15,11 +15,12 @@ public:
     // It fills up to what the player has now.
     Task Fill(int nHas, int nMost);
 
+    std::string m_strName; // a key
     std::string m_strIcon; // of an item
     Ref<Picture> m_utIcon;
     Ref<Sprite> m_usFill;
     Ref<Label> m_ulValue;
-    FIELDS(m_strIcon, m_utIcon, m_usFill, m_ulValue)
+    FIELDS(m_strName, m_strIcon, m_utIcon, m_usFill, m_ulValue)
 };
 
 class CpUI_ExploreEvent_AddSpApExpLvUp : public Window<CpUI_ExploreEvent_AddSpApExpLvUp> {

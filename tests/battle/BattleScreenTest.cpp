@@ -1,5 +1,6 @@
 #include "battle/CpUI_Battle.h"
 
+#include "battle/ClientBattleSys.h"
 #include "battle/hud/CpUI_Battle_Unit.h"
 #include "battle/hud/ModePanels.h"
 #include "battle/hud/StagePanels.h"
@@ -9,12 +10,14 @@
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/SkillReserve.h"
 #include "battle/units/CpActCtrl.h"
+#include "modes/DefenseDungeon.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "support/BattleTest.h"
 #include "support/Tables.h"
 #include "support/WindowTest.h"
+#include "ui/CenterBox.h"
 
 namespace {
 
@@ -24,10 +27,11 @@ constexpr int Special = 6;
 class BattleScreenTest : public WithWindows<BattleTest> {
 protected:
     BattleScreenTest() {
-        LoadTable("SkillData", "nIdx\tcode\taName[KR]\ttargeting\trange\tfSkillSize\tcastingEffect\n"
-                               "1\tBlow\tBlow\tEnemy\tAll\t0\t-1\n"
-                               "2\tRain\tRain\tEnemy\tArea\t4\tEffect_Area_Fire\n"
-                               "3\tStorm\tStorm\tEnemy\tAll\t0\t-1\n");
+        LoadTable("SkillData",
+                  "nIdx\tcode\taName[KR]\ttargeting\trange\tfSkillSize\tcastingEffect\taActEffect\n"
+                  "1\tBlow\tBlow\tEnemy\tAll\t0\t-1\n"
+                  "2\tRain\tRain\tEnemy\tArea\t4\tEffect_Area_Fire\tDmgPerMaxHP, , 0.15\n"
+                  "3\tStorm\tStorm\tEnemy\tAll\t0\t-1\n");
         LoadTable("CharData",
                   "wIdx\tCode\taName[KR]\tunitDataType\tclassType\tfHealth\taSkill\taCoolTime\n"
                   "1\tMaster\tMaster\tHuman\tEtc\t1000\tBlow, Rain, , , , , Storm\t6, 6, 0, 0, 0, 0, 0\n"
@@ -153,6 +157,32 @@ TEST_F(BattleScreenTest, AreaSkillIsDraggedToItsPlace) {
         EXPECT_EQ(Stage::m_SkillReserve.IsValid(), bUsed) << way.x << " " << way.y;
         AdvanceFor(0.4f);
     }
+}
+
+// The player sees its circle under his finger, while the camera goes on with the fight.
+TEST_F(BattleScreenTest, DefenceSkillHitsWhoStandsInItsCircleWhereverTheCameraIsByThen) {
+    Show(eStageType::DefenseDungeon);
+    Row<CSkillData> rain = SkillTbl::GetData("Rain");
+    DefenseDungeon::m_aDefenseSkill[0] = {.tbl = rain};
+    Camera& camera = LookFrom({0, 20, 0}, 60);
+    Vec2 place = Vec2(Screen::Width(), Screen::Height()) * 0.6f;
+    for (float fMoved : {0.0f, 3.0f})
+        for (float fAway : {3.9f, 4.1f}) {
+            Input::FingerDown(0, place);
+            Advance();
+            SkillAreaEffect::Start({}, Vec3(0), rain);
+            SkillAreaEffect::Update();
+            camera.Owner().SetPosition({fMoved, 20, fMoved});
+            Vec3 seen = *MeetsPlane(camera.RayThrough(place), Vec3(0), {0, 1, 0});
+            enemy->SetPosition(seen + Vec3(fAway, 0, 0));
+            int nBefore = enemy->m_nCurHealth;
+            SkillAreaEffect::End(true);
+            ClientBattleSys::Update();
+            EXPECT_EQ(enemy->m_nCurHealth < nBefore, fAway < rain->fSkillSize) << fMoved;
+            EXPECT_EQ(CenterBox::bShow(), fAway > rain->fSkillSize); // he is told that he has missed
+            Input::FingerUp(0);
+            AdvanceFor(8);
+        }
 }
 
 // A slow phone hears of a whole drag at once, and it leads over the icons of others.

@@ -18,6 +18,7 @@
 #include "party/EditParty.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
+#include "platform/ui/Tapping.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -183,6 +184,7 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
+    EXPECT_EQ(Tapping::IsLeftOver(), result != CNT); // he may still be using skills
     if (result == CNT)
         Cmd_EndBattle();
     else

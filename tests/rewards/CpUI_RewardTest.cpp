@@ -5,6 +5,7 @@
 #include "battle/stage/Flow.h"
 #include "battle/stage/SetMatch.h"
 #include "platform/tasks/Clock.h"
+#include "platform/ui/Tapping.h"
 #include "player/User.h"
 #include "rewards/AutoReplay.h"
 #include "rewards/result/Endless.h"
@@ -150,7 +151,7 @@ TEST_F(CpUI_RewardTest, EachResultLeadsOnInItsWay) {
     for (const auto& [result, type, buttons, bLobbyEvent] : cases) {
         RewardSys::m_bLobbyEvent = bLobbyEvent;
         Show(result, type);
-        AdvanceFor(2.6f);
+        AdvanceFor(3.2f); // all has been counted
         for (eCmd command :
              {SC, eCmd::ToLabyrinth, eCmd::ToEventDungeon, eCmd::OpenRaidInfo, eCmd::ToTrialTower,
               eCmd::ToWanted, eCmd::ToBattleArena, eCmd::GD_Enter_War, eCmd::ST_OpenStatistics})
@@ -270,24 +271,32 @@ TEST_F(CpUI_RewardTest, TutorialTakesThePlaceOfSomeDefeats) {
 }
 
 TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
-    constexpr float SlowTaps = 0.8f, Pause = 1;
+    constexpr float AllIsThere = 3.6f, Pause = 1.5f;
     struct {
         RewardSys::eType result;
         eStageType type;
         eCmd button;
         int nValue;
+        bool bLobbyEvent = false;
     } cases[] = {{BattleArena_Lose, eStageType::BattleArena, eCmd::ST_OpenStatistics, 0},
-                 {Lose, eStageType::Normal, eCmd::SC_ButtonCombine, 2}};
-    for (auto [result, type, button, nValue] : cases) {
+                 {Lose, eStageType::Normal, eCmd::SC_ButtonCombine, 2},
+                 {RewardSys::eType::Win, eStageType::Normal, eCmd::SC_ButtonCombine, 2},
+                 {RewardSys::eType::Win, eStageType::Normal, eCmd::SC_ButtonCombine, 2, true}};
+    auto isChosen = [] { return RewardSys::m_eType == RewardSys::eType::CNT || Statistics::IsShow(); };
+    for (auto [result, type, button, nValue, bLobbyEvent] : cases) {
+        RewardSys::m_bLobbyEvent = bLobbyEvent;
         Show(result, type);
-        AdvanceFor(2.6f);
+        AdvanceFor(AllIsThere);
         Vec2 place = PlaceOf(&Windows::Find(button, nValue)->Owner());
-        auto isChosen = [&] { return RewardSys::m_eType == RewardSys::eType::CNT || Statistics::IsShow(); };
-        Playing::Tap(Vec2(1)); // the last one of the fight
-        for (int i = 0; i < 5; ++i) {
-            AdvanceFor(SlowTaps);
-            Playing::Tap(place);
-            EXPECT_FALSE(isChosen()) << NameOf(result);
+        for (float fBetween : {0.3f, 0.7f, 1.1f}) {
+            Playing::Tap(Vec2(1)); // the last one of the fight
+            Tapping::End();
+            RewardSys::Begin(result);
+            for (float fTime = 0; fTime < AllIsThere + 1; fTime += fBetween) {
+                AdvanceFor(fBetween);
+                Playing::Tap(place);
+                EXPECT_FALSE(isChosen()) << NameOf(result) << " " << fBetween;
+            }
         }
         AdvanceFor(Pause);
         Playing::Tap(place);

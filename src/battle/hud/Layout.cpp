@@ -131,25 +131,25 @@ void Arrange(CpUI_Battle_Unit& hero, const HeroLook& look) {
     hero.Owner().SetScale(look.fScale);
 }
 
-// The switches at the edge, which leave room for a third one.
+// The switches at the edge, which leave room for their names and for a third one.
 struct Place {
     Part part;
     Vec3 pos;
 };
 constexpr Place withSpeed[] = {
-    {PartOf<&UI::m_goAutoRoot>, {585, 4, 0}},         {PartOf<&UI::m_goDoubleSpeedRoot>, {585, 87, 0}},
-    {PartOf<&UI::m_goAutoReplayRoot>, {585, -80, 0}}, {PartOf<&UI::m_goComboSkill>, {0, 44, 0}},
-    {PartOf<&UI::m_upReserveSkill>, {0, -114.1f, 0}}, {PartOf<&UI::m_SkillSlotToolTip>, {0, 0, -10}},
+    {PartOf<&UI::m_goAutoRoot>, {585, 44, 0}},        {PartOf<&UI::m_goDoubleSpeedRoot>, {585, 130, 0}},
+    {PartOf<&UI::m_goAutoReplayRoot>, {585, -62, 0}}, {PartOf<&UI::m_goComboSkill>, {0, 92, 0}},
+    {PartOf<&UI::m_upReserveSkill>, {0, -62, 0}},     {PartOf<&UI::m_SkillSlotToolTip>, {0, 0, -10}},
 };
 constexpr Place usual[] = {
-    {PartOf<&UI::m_goAutoRoot>, {585, 41, 0}},      {PartOf<&UI::m_goAutoReplayRoot>, {585, -41, 0}},
-    {PartOf<&UI::m_goComboSkill>, {0, 0, 0}},       {PartOf<&UI::m_upReserveSkill>, {0, -77.1f, 0}},
+    {PartOf<&UI::m_goAutoRoot>, {585, 60, 0}},      {PartOf<&UI::m_goAutoReplayRoot>, {585, -50, 0}},
+    {PartOf<&UI::m_goComboSkill>, {0, 34, 0}},      {PartOf<&UI::m_upReserveSkill>, {0, -50, 0}},
     {PartOf<&UI::m_SkillSlotToolTip>, {0, 0, -10}},
 };
 constexpr Place guildRaid[] = {
     {PartOf<&UI::m_goAutoRoot>, {-566, -168, 0}},
     {PartOf<&UI::m_goComboSkill>, {-1151, -193, 0}},
-    {PartOf<&UI::m_upReserveSkill>, {-1151, -296, 0}},
+    {PartOf<&UI::m_upReserveSkill>, {-1151, -278, 0}},
     {PartOf<&UI::m_SkillSlotToolTip>, {-323, -201, -10}},
 };
 
@@ -170,7 +170,6 @@ void CpUI_Battle::UpdateUI_Layout() {
             hero.SetPosition({Apart * (static_cast<float>(m_nMemberCnt - 1) / 2 - nth), Height, 0});
         Arrange(*m_aUnit[i], bColumn ? inColumn : inRow);
     }
-    if (bColumn) m_goBossGauge->ShowDay();
     std::span<const Place> places = usual;
     if (bColumn) places = guildRaid;
     if (Stage::HasDoubleSpeed()) places = withSpeed;

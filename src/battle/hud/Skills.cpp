@@ -120,9 +120,9 @@ void CpUI_Battle::ProcSkillReserveComplete() {
     if (Stage::m_SkillReserve.IsValid()) {
         ShowPicture(m_This->m_utReserveSkillIcon, "UITexture_Icon_Skill",
                     Stage::m_SkillReserve.skillTbl->icon);
-        // Below the switch for the next run.
+        constexpr float BelowReplay = -110; // the switch and its name
         bool bReplay = m_This->m_goAutoReplayRoot->IsActiveSelf();
-        m_This->m_goReserveSkillPos->SetPosition({585, bReplay ? -48 : 18, 0});
+        m_This->m_goReserveSkillPos->SetPosition({585, bReplay ? BelowReplay : 0, 0});
         m_This->m_goReserveSkillPos->SetScale(2);
         CpTweenCmd::Scale(m_This->m_goReserveSkillPos, Duration, Vec3(1), 0, Curve::EaseIn);
     }

@@ -154,30 +154,28 @@ void CpUI_StageGauge::UpdateStep(float fDuration) {
 void CpUI_BossGauge::ShowBoss() {
     Row<CUnitData> boss = Stage::Boss()->Tbl();
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
-    bool bDay = Stage::StageType() == eStageType::GuildRaid; // the gauge shows how much of it is left
-    std::string strName(boss->aName[CurLanguage]);
-    if (bDay) {
-        Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
-        strName = Format(KW::Get("STR_BOSS_OF_THE_DAY"), strName,
-                         TimeLeft(left.hours * Hour + left.minutes * Minute));
-    }
-    Utility::SetTextWithFont(m_ulBossName, strName);
+    Utility::SetTextWithFont(m_ulBossName, boss->aName[CurLanguage]);
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 
-void CpUI_BossGauge::Upadate_BossHp() {
+void CpUI_BossGauge::OnAfterUpdate() {
     Ref<CUnit> boss = Stage::Boss();
-    if (!IsKnown(boss) || Stage::StageType() == eStageType::GuildRaid) return;
-    m_usBossHpGauge->SetFillAmount(ShareOf(boss->m_nCurHealth, boss->Ability(eAbility::Health_Max)));
+    if (IsKnown(boss)) Stage::StageType() == eStageType::GuildRaid ? ShowDay(*boss) : Upadate_BossHp(*boss);
+}
+
+void CpUI_BossGauge::Upadate_BossHp(const CUnit& boss) {
+    m_usBossHpGauge->SetFillAmount(ShareOf(boss.m_nCurHealth, boss.Ability(eAbility::Health_Max)));
     TrailHealth(*m_usBossWhiteGauge, m_usBossHpGauge->FillAmount());
 }
 
 // The guild fights its boss all day long.
-void CpUI_BossGauge::ShowDay() {
+void CpUI_BossGauge::ShowDay(const CUnit& boss) {
     Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
-    float fLeft = ShareOf(left.hours * 60 + left.minutes, 24 * 60);
-    m_usBossHpGauge->SetFillAmount(fLeft);
-    m_usBossWhiteGauge->SetFillAmount(fLeft);
+    int nLeft = left.hours * Hour + left.minutes * Minute + left.seconds;
+    Utility::SetTextWithFont(m_ulBossName, Format(KW::Get("STR_BOSS_OF_THE_DAY"),
+                                                  boss.Tbl()->aName[CurLanguage], TimeLeft(nLeft)));
+    for (const Ref<Sprite>& gauge : {m_usBossHpGauge, m_usBossWhiteGauge})
+        gauge->SetFillAmount(ShareOf(nLeft, Day));
 }
 
 namespace {

@@ -6,6 +6,8 @@
 
 // Where the player stands in a stage: its name, the way through it, and the boss at its end.
 
+class CUnit;
+
 class CpUI_BattleStageInfo : public Component {
 public:
     // Once for a window.
@@ -38,14 +40,16 @@ private:
 class CpUI_BossGauge : public Component {
 public:
     void ShowBoss();
-    void ShowDay();
-    void Upadate_BossHp();
-    void OnAfterUpdate() override { Upadate_BossHp(); }
+    void OnAfterUpdate() override;
 
     Ref<Picture> m_utBossIcon;
     Ref<Label> m_ulBossName;
     Ref<Sprite> m_usBossHpGauge, m_usBossWhiteGauge;
     FIELDS(m_utBossIcon, m_ulBossName, m_usBossHpGauge, m_usBossWhiteGauge)
+
+private:
+    void ShowDay(const CUnit& boss);
+    void Upadate_BossHp(const CUnit& boss);
 };
 
 // Announces the boss: three pieces slide in from the right.

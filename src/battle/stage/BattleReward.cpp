@@ -18,6 +18,7 @@
 #include "modes/BattleRecord.h"
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
+#include "platform/ui/Tapping.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -256,7 +257,9 @@ void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
     // Whoever always went on to the next stage would have it all explained at once later.
     if (recv.byWin == 1 && CpUI_Lobby::HasNews()) RewardSys::m_bLobbyEvent = true;
     TeachHeroes(recv.aRewardUnitExp, false);
-    if (ClimbsOn(recv) || (recv.byWin != 1 && LearnsFromDefeat())) return;
+    if (ClimbsOn(recv)) return;
+    Tapping::End(); // on skills, where something else comes now
+    if (recv.byWin != 1 && LearnsFromDefeat()) return;
     ProcChangeState(eState::Reward);
 }
 

@@ -4,9 +4,11 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Team.h"
 #include "battle/units/UnitMgr.h"
+#include "data/KW.h"
 #include "data/tables/MobRegenTbl.h"
 #include "modes/DefenseDungeon.h"
 #include "platform/tasks/Clock.h"
+#include "ui/CenterBox.h"
 
 namespace {
 
@@ -81,6 +83,7 @@ void UseDefenseSkill(Row<CSkillData> tbl) {
     List<Ref<CUnit>> aTarget;
     CUnit::SelectSkillTargets({}, tbl, aTarget, *pos, false, true);
     CUnit::ProcSendActSkillHit({}, aTarget, NoSlot, tbl);
+    if (aTarget.empty()) CenterBox::Open(KW::Get("STR_DEFENSE_MISSED"));
     if (int nSkill = DefenseDungeon::DefenseSkillIdx(tbl); nSkill >= 0)
         DefenseDungeon::m_aDefenseSkill[nSkill].fCooltime = tbl->fCooltime;
 }

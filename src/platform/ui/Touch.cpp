@@ -5,6 +5,7 @@
 #include "platform/render/Canvas.h"
 #include "platform/ui/FrontOrder.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Tapping.h"
 #include "platform/ui/TouchedBySight.h"
 
 namespace {
@@ -40,7 +41,6 @@ std::map<int, HeldTouch> touches;
 HeldTouch none;
 HeldTouch* current = &none;
 
-float lastPress = -1000; // in real time
 struct {
     Ref<Object> object;
     Ref<Component> list; // on which that lies
@@ -141,6 +141,7 @@ Ref<Component> ListOf(const List<Hearer>& hearers) {
 bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
     constexpr float Quick = 0.5f, Noticed = 0.6f, Near = 1.0f / 12; // of the screen's height
     if (hit.camera->FlatHeight() <= 0) return false;
+    if (Tapping::IsLeftOver()) return true;
     float pause = Clock::RealTime() - lastClick.time;
     const Collider& touched = *hit.object->Get<Collider>();
     bool isNew = touched.Since() >= lastClick.time;
@@ -151,9 +152,9 @@ bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
 
 // Within a long frame it may have moved on already.
 void Press(HeldTouch& touch, const Finger& finger) {
+    Tapping::NotePress();
     Hit hit = FrontmostAt(finger.start);
     touch.info = {.finger = finger.id, .place = finger.start, .hit = hit.place, .camera = hit.camera};
-    touch.info.pause = Clock::RealTime() - std::exchange(lastPress, Clock::RealTime());
     touch.start = finger.start;
     touch.object = hit.object;
     if (!hit.object) return;

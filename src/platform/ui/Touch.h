@@ -3,8 +3,8 @@
 #include "platform/scene/Collider.h"
 
 // Who gets the fingers: the frontmost enabled collider under them. Components on that object hear of it by
-// deriving from TouchListener, and so does a list that is dragged by whatever lies on it. A quick second touch
-// in the same place is no click for what has only come there since the first.
+// deriving from TouchListener, and so does a list that is dragged by whatever lies on it. A quick second
+// touch in the same place is no click for what has only come there since the first.
 
 struct TouchInfo {
     int finger = 0;
@@ -13,7 +13,6 @@ struct TouchInfo {
     Vec3 hit{0};   // the point in the world that was last hit
     Ref<Camera> camera;
     bool hasMoved = false; // further than a tremble since the press
-    float pause = 0;       // real seconds between this press and the one before, wherever that was
 
     // How far it has moved since the last frame, in an object's own space; in the world's for none.
     Vec2 WayWithin(const Ref<Object>& space) const;

@@ -5,7 +5,6 @@
 #include "core/Utility.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
-#include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_Defeat)
 
@@ -61,9 +60,5 @@ void CpUI_Defeat::UpdateUI() {
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
     Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);
-    // The player may still be tapping on his skills, which were there.
-    m_goLose_Btn->SetActive(false);
-    CpTweenCmd::Active(&Owner(), m_goLose_Btn, true, 0.5f);
-    CpTweenCmd::Alpha(m_goLose_Btn, 0, 0);
-    CpTweenCmd::Alpha(m_goLose_Btn, 0.4f, 1, 0, Curve::EaseIn);
+    Result::ShowButtons(m_goLose_Btn, 0.5f);
 }

@@ -30,6 +30,13 @@ void Result::SetReady(const Ref<Sprite>& button, bool bReady) {
     button->Owner().Get<Collider>()->SetEnabled(bReady);
 }
 
+void Result::ShowButtons(const Ref<Object>& group, float fDelay) {
+    group->SetActive(false);
+    CpTweenCmd::Active(group->Parent(), group, true, fDelay);
+    CpTweenCmd::Alpha(group, 0, 0);
+    CpTweenCmd::Alpha(group, 0.4f, 1, 0, Curve::EaseIn);
+}
+
 void Result::ShowAt(const Ref<Object>& button, const Vec3& place) {
     button->SetActive(true);
     button->SetPosition(place);

@@ -116,8 +116,8 @@ void CpCmd::OnCreated() {
         fmt::format("Wrong Cmd{}: {}{}", UICmd, parent ? parent->Name() + " / " : "", Owner().Name()));
 }
 
-void CpCmd::OnClick(const TouchInfo& touch) {
-    if (IsEnabled() && m_Trigger == Trigger::OnClick && touch.pause >= m_fPauseBefore) ProcessCmd();
+void CpCmd::OnClick(const TouchInfo&) {
+    if (IsEnabled() && m_Trigger == Trigger::OnClick) ProcessCmd();
 }
 
 void CpCmd::ProcessCmd() {

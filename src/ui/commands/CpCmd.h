@@ -36,7 +36,7 @@ public:
     void ProcessCmd();
 
     void OnCreated() override;
-    void OnClick(const TouchInfo& touch) override;
+    void OnClick(const TouchInfo&) override;
 
     Trigger m_Trigger = Trigger::OnClick;
     std::string UICmd = "Default";
@@ -44,10 +44,7 @@ public:
     std::string strValue = "Default";
     Ref<Component> component;
     float m_fProcCmdDelayTime = 0.3f; // before it can be pressed again
-    // For what appears while he may still be tapping all over the screen, as in a fight: only a press after
-    // such a pause is meant for it.
-    float m_fPauseBefore = 0;
-    FIELDS(m_Trigger, UICmd, Value, strValue, component, m_fProcCmdDelayTime, m_fPauseBefore)
+    FIELDS(m_Trigger, UICmd, Value, strValue, component, m_fProcCmdDelayTime)
 
 private:
     eCmd m_cmd = eCmd::CNT;

@@ -1,5 +1,6 @@
 #include "battle/stage/CutOff.h"
 
+#include "battle/Stage.h"
 #include "player/User.h"
 #include "support/PlayerWindowTest.h"
 #include "ui/MsgBox.h"
@@ -30,4 +31,18 @@ TEST_F(CutOffTest, PlayerHearsOnceOfAFightThatTheGameDidNotOutlast) {
     CutOff::Begin();
     CutOff::End();
     EXPECT_FALSE(IsTold());
+}
+
+TEST_F(CutOffTest, WhoeverFoughtForDamageHearsThatItDoesNotCount) {
+    CStageData row;
+    Stage::m_Stage = Shared<CStage>::Make();
+    Stage::m_Stage->tbl = &row;
+    for (auto [type, strKey] : {std::pair(eStageType::Normal, "STR_BATTLE_CUT_OFF"),
+                                {eStageType::GuildRaid, "STR_BATTLE_CUT_OFF_DAMAGE"}}) {
+        row.StageType = type;
+        CutOff::Begin();
+        ASSERT_TRUE(CutOff::Tell());
+        EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get(strKey));
+        MsgBox::Close(true);
+    }
 }
