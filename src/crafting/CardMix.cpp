@@ -3,7 +3,6 @@
 #include "core/debug/CpDebug.h"
 #include "core/resources/SoundMgr.h"
 #include "crafting/Mixing.h"
-#include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/InvenItem.h"
 #include "inventory/Redraw.h"
@@ -175,13 +174,7 @@ void CardMix::RecvCardMix(const CARD_MIX_RES_S_TO_C& recv) {
     if (Store::m_CardTbl) CpUI_Store_Reward::Show(true, eRewardType::Card);
 }
 
-void Cmd_CM_CloseCardMix() {
-    switch (UIMgr::CurUIState()) {
-    case eUI::UnitProfile: return UnitProfile::ProcCloseCardMix();
-    case eUI::Inven_Item: return InvenItem::ProcCloseCardMix();
-    default: return CardMix::Show(false);
-    }
-}
+void Cmd_CM_CloseCardMix() { InvenItem::LeaveWorkshop(); }
 void Cmd_CM_ProcCardMix() { CardMix::SendCardMix(); }
 void Cmd_CM_ClickCardSlot(int nSlot) {
     UIMgr::CurUIState() == eUI::Inven_Item ? InvenItem::ProcClickCardMixCardSlot(nSlot)

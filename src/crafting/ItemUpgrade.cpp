@@ -145,11 +145,9 @@ void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
 }
 
 void Cmd_IU_CloseItemUpgrade() {
-    switch (UIMgr::CurUIState()) {
-    case eUI::UnitProfile: return InvenItem::ProcCloseItemUpgradePopUp_Unit();
-    case eUI::Inven_Item: return InvenItem::ProcCloseItemUpgradePopUp();
-    default: return ItemUpgrade::Show(false);
-    }
+    // Elsewhere the panel has stayed beside it.
+    bool bBesidePanels = UIMgr::CurUIState() == eUI::UnitProfile || UIMgr::CurUIState() == eUI::Inven_Item;
+    bBesidePanels ? void(InvenItem::LeaveWorkshop()) : ItemUpgrade::Show(false);
 }
 void Cmd_IU_ClickItemSlot(int nSlot) {
     UIMgr::CurUIState() == eUI::Inven_Item || MedalUpgrade::IsShow()

@@ -2,7 +2,6 @@
 
 #include "core/resources/SoundMgr.h"
 #include "crafting/Mixing.h"
-#include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/InvenItem.h"
 #include "inventory/Redraw.h"
@@ -118,12 +117,6 @@ void SoulStoneMix::RecvSoulStoneMix(const SOUL_STONE_MIX_RES_S_TO_C& recv) {
     if (Store::m_ItemTbl) CpUI_Store_Reward::Show(true, eRewardType::Item);
 }
 
-void Cmd_SSM_CloseSoulStoneMix() {
-    switch (UIMgr::CurUIState()) {
-    case eUI::UnitProfile: return UnitProfile::ProcCloseSoulStoneMix();
-    case eUI::Inven_Item: return InvenItem::ProcCloseInvenItemPopUp();
-    default: return SoulStoneMix::Show(false);
-    }
-}
+void Cmd_SSM_CloseSoulStoneMix() { InvenItem::LeaveWorkshop(); }
 void Cmd_SSM_ProcSoulStoneMix() { SoulStoneMix::SendSoulStoneMix(); }
 void Cmd_SSM_ClickSoulStoneSlot(int nSlot) { InvenItem::ProcClickSoulStoneMixSoulStoneSlot(nSlot); }

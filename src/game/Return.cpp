@@ -8,8 +8,6 @@
 #include "battle/CpUI_BattleOption.h"
 #include "battle/Stage.h"
 #include "core/Game.h"
-#include "crafting/ItemUpgrade.h"
-#include "crafting/SoulStoneMix.h"
 #include "game/Main.h"
 #include "guild/Guild.h"
 #include "heroes/Growth.h"
@@ -76,12 +74,11 @@ bool InHallOfHeroes(int) {
 // Panels and pickers that share the screen with the player's things.
 bool HasCompanions() {
     return TooltipItem::IsShow(eTTSide::Right) || TooltipItem::IsShow(eTTSide::Left) ||
-           ItemUpgrade::IsShow() || CpUI_InvenItemPopUp::IsShow() || CpUI_InvenCardPopUp::IsShow() ||
-           SoulStoneMix::IsShow();
+           CpUI_InvenItemPopUp::IsShow() || CpUI_InvenCardPopUp::IsShow();
 }
 
 bool InInventory(int nSubState) {
-    if (CloseRecommendation() || CloseSecondPage()) return true;
+    if (CloseRecommendation() || InvenItem::LeaveWorkshop() || CloseSecondPage()) return true;
     if (HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false);
         TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
@@ -98,11 +95,7 @@ bool InInventory(int nSubState) {
 }
 
 bool InHeroProfile(int) {
-    if (CloseRecommendation()) return true;
-    if (ItemUpgrade::IsShow()) {
-        Cmd_IU_CloseItemUpgrade();
-        return true;
-    }
+    if (CloseRecommendation() || InvenItem::LeaveWorkshop()) return true;
     if (MedalUpgrade::IsShow()) {
         MedalUpgrade::Show(false);
         return true;
@@ -170,6 +163,7 @@ bool InGuild(int nSubState) {
 
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
+    if (InvenItem::LeaveWorkshop()) return true;
     if (!HasCompanions()) return false;
     InvenItem::CloseCompanions();
     return true;

@@ -17,9 +17,9 @@ public:
     // The next level: its price and the button, or why there is none
     Ref<Label> m_ulCostValue, m_ulSkillTerm;
     Ref<Sprite> m_usGold, m_usSkillBtn;
-    Ref<Object> m_goSkillEnable, m_goSkillDisable, m_goTooEarly;
+    Ref<Object> m_goSkillEnable, m_goSkillDisable;
     Ref<Sprite> m_usSkillLevelUp, m_usSkillLevelDown;
     FIELDS(m_goSkillInfo, m_usSkillFrame, m_utSkillIcon, m_ulSkillName, m_ulSkillType, m_ulSkillDesc,
            m_ulSkillContents, m_ulCostValue, m_ulSkillTerm, m_usGold, m_usSkillBtn, m_goSkillEnable,
-           m_goSkillDisable, m_goTooEarly, m_usSkillLevelUp, m_usSkillLevelDown)
+           m_goSkillDisable, m_usSkillLevelUp, m_usSkillLevelDown)
 };

@@ -6,6 +6,7 @@
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEnchant.h"
 #include "heroes/CpUI_UnitEvolution.h"
+#include "heroes/LevelFromExp.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
@@ -51,6 +52,12 @@ std::string Growth::PriceText(int nGold) {
 
 bool Growth::Wears(const CUnitInfo& unit) {
     return std::ranges::any_of(unit.equip, [](const Own<CItem>& item) { return item->IsValid(); });
+}
+
+std::string Growth::WarningOfLostProgress(const CUnitInfo& now, const CUnitInfo& then) {
+    bool bLost = !CUnitInfo::CheckLvMax(now) && then.data.byLevel <= now.data.byLevel &&
+                 LevelFromExp(then).fShare < LevelFromExp(now).fShare;
+    return bLost ? fmt::format("{}\n", KW::Get("STR_PROGRESS_LOST")) : "";
 }
 
 void Growth::PutAbove(const Ref<Component>& window) {

@@ -1,11 +1,9 @@
-#include "crafting/CardMix.h"
-#include "crafting/ItemUpgrade.h"
-#include "crafting/SoulStoneMix.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/InvenItem.h"
 #include "player/Possessions.h"
 #include "tooltips/TooltipUnit.h"
 
@@ -90,16 +88,16 @@ void UnitProfile::ProcCloseTooltipItem(const Ref<TooltipItem>& tooltip) {
 }
 
 void UnitProfile::ProcCloseInvenItemPopUp() {
+    if (InvenItem::LeaveWorkshop()) return;
     ShowHeroAgain();
     Picker::Close();
     CpUI_InvenCardPopUp::Close();
-    ItemUpgrade::Show(false);
     TooltipItem::Close();
     MedalUpgrade::Show(false);
 }
 
 void UnitProfile::ProcCloseInvenCardPopUp() {
-    if (CardMix::IsShow()) return ProcCloseCardMix();
+    if (InvenItem::LeaveWorkshop()) return;
     CpUI_InvenCardPopUp::Close();
     if (!TooltipItem::IsShow(Left, eTTType::Item)) return;
     std::int64_t serial = TooltipItem::aItem[Left]->m_Data.Serial;
@@ -115,14 +113,6 @@ void UnitProfile::ProcCloseInvenCardPopUp() {
     }
     Picker::Close();
 }
-
-void UnitProfile::ProcCloseCardMix() {
-    CardMix::Show(false);
-    CpUI_InvenCardPopUp::Close();
-    ShowHeroAgain();
-}
-
-void UnitProfile::ProcCloseSoulStoneMix() { SoulStoneMix::Show(false); }
 
 static void ShowWhatIsLeft() {
     if (TooltipUnit::IsShow()) {

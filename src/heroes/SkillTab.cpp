@@ -39,10 +39,10 @@ void ShowName(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot, bool
 void ShowNextLevel(const CpUI_SkillSlot& line, const CUnitInfo& unit, int nSlot) {
     eNext next = NextLevel(unit, nSlot);
     line.m_goSkillDisable->SetActive(next != eNext::Open);
-    line.m_goTooEarly->SetActive(next == eNext::TooEarly);
     line.m_ulSkillTerm->SetText(
-        next == eNext::Max ? "[392500]MAX"
-                           : fmt::format("[392500]{}", SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot)));
+        next == eNext::Max
+            ? AtLevel("MAX")
+            : Format(KW::Get("STR_SKILL_FROM"), AtLevel(SkillSys::NeedUnitLvForNextSkillLvUp(unit, nSlot))));
 
     const CSkillData& skill = *unit.aSkill[nSlot].tbl;
     bool bCost =

@@ -238,6 +238,7 @@ static void Send(bool bAgreed) {
         std::string strQuestion = precious.Warning();
         if (plan.helper && Growth::Wears(*plan.helper))
             strQuestion += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
+        strQuestion += Growth::WarningOfLostProgress(*base, *plan.result);
         strQuestion += KW::Get(word.strAsk);
         MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), eCmd::UE_CheckEvol);
         return MsgBox::SetSubject(req);

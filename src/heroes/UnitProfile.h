@@ -35,8 +35,6 @@ void ClickInvenPopUpItemSlot(int nUIIdx);
 void ProcCloseTooltipItem(const Ref<TooltipItem>& tooltip);
 void ProcCloseInvenItemPopUp();
 void ProcCloseInvenCardPopUp();
-void ProcCloseCardMix();
-void ProcCloseSoulStoneMix();
 
 // After something has changed hands
 void PostEvent_EquipUnequipItem();

@@ -110,8 +110,10 @@ static void Ask(std::string_view strMsg, eCmd yes, const Growth::Pair& pair) {
     MsgBox::SetSubject(pair);
 }
 
-static std::string WhatHappens(const CUnitInfo& material) {
-    if (!IsPet()) return std::string(KW::Get("STR_SUCCESSION_10"));
+static std::string WhatHappens(const CUnitInfo& base, const CUnitInfo& material) {
+    if (!IsPet())
+        return Growth::WarningOfLostProgress(base, Succeeded(base, material)) +
+               std::string(KW::Get("STR_SUCCESSION_10"));
     Row<CSkillData> skill = SkillTbl::GetData(material.tbl->aSkill[0]);
     return Format(KW::Get("STR_PET39"), skill ? skill->aName[CurLanguage] : "");
 }
@@ -134,7 +136,7 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
                             eCmd::US_CancelSuccession);
     if (undressed != pair && Growth::Wears(*material))
         return Ask(KW::Get("STR_TRANSCENDENCE_10"), eCmd::US_CheckEquip, pair);
-    if (!bAgreed) return Ask(WhatHappens(*material), eCmd::US_CheckSuccession, pair);
+    if (!bAgreed) return Ask(WhatHappens(*base, *material), eCmd::US_CheckSuccession, pair);
 
     SUCCESSION_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;

@@ -2,6 +2,7 @@
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "heroes/MedalUpgrade.h"
+#include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
@@ -24,6 +25,52 @@ namespace {
 using Picker = CpUI_InvenItemPopUp;
 
 void HideHero() { TooltipUnit::Show(false, {}, TooltipUnit::eState::Default); }
+
+// Where the player was before he went to enhance or mix something.
+std::function<void()> m_WayBack;
+
+std::function<void()> KeepHero() {
+    if (!TooltipUnit::IsShow()) return [] {};
+    const CUnitInfo& hero = *TooltipUnit::m_UnitInfo;
+    return [Serial = std::int64_t(hero.data.Serial), bPet = hero.IsPet(), state = TooltipUnit::m_eState] {
+        TooltipUnit::Show(true, User::GetUnit(Serial, bPet), state);
+    };
+}
+
+// False when what the panel showed has gone.
+std::function<bool()> KeepPanel(eTTSide side) {
+    if (!TooltipItem::IsShow(side)) return [] { return true; };
+    TooltipItem::eUIState menu = TooltipItem::GetThis(side)->m_eMenu;
+    if (TooltipItem::aTTType[side] == eTTType::Card)
+        return [=, Serial = std::int64_t(TooltipItem::aCard[side]->m_Data.Serial)] {
+            return bool(TooltipItem::Show(User::GetCard(Serial), menu, side));
+        };
+    return [=, Serial = std::int64_t(TooltipItem::aItem[side]->m_Data.Serial)] {
+        Shared<CItem> item = User::GetItem(Serial);
+        return bool(TooltipItem::Show(item ? item : User::GetSoulStone(Serial), menu, side));
+    };
+}
+
+std::function<void()> KeepPickers() {
+    bool bItems = Picker::IsShow(), bCards = CpUI_InvenCardPopUp::IsShow();
+    return [=, tab = Picker::m_eTab, side = bItems ? Picker::m_This->m_eSide : Right] {
+        if (bItems) Picker::Show(Picker::eUIState::Default, tab, side);
+        if (bCards) CpUI_InvenCardPopUp::Show(Right, CpUI_InvenCardPopUp::eUIState::Default);
+    };
+}
+
+void KeepWayBack() {
+    m_WayBack = [hero = KeepHero(), left = KeepPanel(Left), right = KeepPanel(Right), pickers = KeepPickers(),
+                 worn = InvenItem::m_tTempEquipItemSerial,
+                 wornInProfile = UnitProfile::m_tTempEquipItemSerial] {
+        hero();
+        if (!left() || !right()) return TooltipItem::Close();
+        if (TooltipItem::IsShow(Left)) TooltipUnit::ShowActorAndTopLayer(false);
+        pickers();
+        InvenItem::m_tTempEquipItemSerial = worn;
+        UnitProfile::m_tTempEquipItemSerial = wornInProfile;
+    };
+}
 
 // Equipment of the same kind as this, or weapons.
 void OpenPicker(int nItemType) {
@@ -85,6 +132,13 @@ void CloseCompanions() {
     SoulStoneMix::Show(false);
 }
 
+bool LeaveWorkshop() {
+    if (!ItemUpgrade::IsShow() && !CardMix::IsShow() && !SoulStoneMix::IsShow()) return false;
+    CloseCompanions();
+    if (auto back = std::exchange(m_WayBack, nullptr)) back();
+    return true;
+}
+
 void ProcCloseTooltipItem(const Ref<Component>& component) {
     if (auto panel = As<TooltipItem>(component))
         panel->m_eSide == Right ? CloseRightPanel() : CloseLeftPanel();
@@ -125,17 +179,18 @@ void PostEvent_EquipUnequipItem(int nEquipSlot) {
 }
 
 void ProcCloseInvenItemPopUp() {
+    if (LeaveWorkshop()) return;
     HideHero();
     CloseCompanions();
 }
 
 void ProcCloseInvenCardPopUp() {
+    if (LeaveWorkshop()) return;
     if (UISubState() == eUISubState::Card) {
         if (TooltipItem::IsShow(Left, eTTType::Item)) TooltipItem::Close(Left);
         Picker::Close();
-        CardMix::Show(false);
     } else if (!TooltipItem::IsShow(Left, eTTType::Item)) {
-        CardMix::Show(false);
+        // opened by itself
     } else if (Shared<CItem> worn = WornItem(TooltipItem::aItem[Left]->m_Data.Serial)) {
         OpenPicker(int(worn->m_Tbl->itemType));
     } else {
@@ -153,6 +208,7 @@ void ProcShowItemUpgrade(const Ref<Component>& component) {
     auto panel = As<TooltipItem>(component);
     Shared<CItem> item = panel ? User::GetItem(TooltipItem::aItem[panel->m_eSide]->m_Data.Serial) : nullptr;
     if (!item || !item->IsValid()) return;
+    KeepWayBack();
     ItemUpgrade::Begin(item);
     HideHero();
     TooltipItem::Close();
@@ -166,15 +222,10 @@ void ProcClickItemUpgradeItemSlot(int nIdx) {
     Picker::UpdateUI_ItemList(false);
 }
 
-void ProcCloseItemUpgradePopUp() {
-    ItemUpgrade::Show(false);
-    Picker::Close();
-}
-void ProcCloseItemUpgradePopUp_Unit() { UIMgr::Show(eUI::UnitProfile); }
-
 // Mixing
 
 void ProcShowCardMix() {
+    KeepWayBack();
     CardMix::Show(true);
     HideHero();
     TooltipItem::Close();
@@ -185,12 +236,9 @@ void ProcClickCardMixCardSlot(int nIdx) {
     CardMix::ClickCardSlot(nIdx);
     CpUI_InvenCardPopUp::UpdateUI_CardList(false);
 }
-void ProcCloseCardMix() {
-    CardMix::Show(false);
-    CpUI_InvenCardPopUp::Close();
-}
 
 void ProcShowSoulStoneMix() {
+    KeepWayBack();
     SoulStoneMix::Show(true);
     Picker::Show(Picker::eUIState::SoulStoneMix, Picker::eTab::Weapon, Right);
     HideHero();

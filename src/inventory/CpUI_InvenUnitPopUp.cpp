@@ -90,8 +90,8 @@ struct Purpose {
     std::string_view strNobody = "STR_PICK_NOBODY";
     // Who grows, by his serial; he isn't offered.
     const std::int64_t* lBase = nullptr;
-    // Who is given away for him, when that is what the purpose is about. Nobody who fights is offered then.
-    const std::int64_t* lMaterial = nullptr;
+    // Somebody is given away for him. Nobody who fights is offered then.
+    bool bGivesAway = false;
 };
 using enum CpUI_InvenUnitPopUp::eUIState;
 const List<Shared<CUnitInfo>>&heroes = User::m_aUnit, &pets = User::m_aPet;
@@ -107,21 +107,20 @@ const Purpose purposes[] = {
     {PromotionMaterialUnit, IsAtTheTop, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_08",
      &UnitEvolution::m_lBaseUnit},
     {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_PICK_NO_SLIME", &UnitEvolution::m_lBaseUnit,
-     &UnitEvolution::m_MaterialUnit},
+     true},
     {PromotionMaterialUnit, Changing, heroes, Changes, "STR_PICK_NO_MASTER", &UnitEvolution::m_lBaseUnit,
-     &UnitEvolution::m_MaterialUnit},
+     true},
     {SuccessionEnableUnit, Pets, pets, CanInheritSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit},
     {SuccessionEnableUnit, Heroes, heroes, CanInherit, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit},
-    {SuccessionMaterialUnit, Pets, pets, BequeathsSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit,
-     &UnitSuccession::m_MaterialUnit},
+    {SuccessionMaterialUnit, Pets, pets, BequeathsSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit, true},
     {SuccessionMaterialUnit, Heroes, heroes, Bequeaths, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit,
-     &UnitSuccession::m_MaterialUnit},
+     true},
     {TranscendenceEnableUnit, Pets, pets, CanPetTranscend, "STR_PET32", &UnitTranscendence::m_lBaseUnit},
     {TranscendenceEnableUnit, Heroes, heroes, CanTranscend, "STR_TRANSCENDENCE_03"},
     {TranscendenceMaterialUnit, Pets, pets, LiftsPetsLimit, "STR_PET32", &UnitTranscendence::m_lBaseUnit,
-     &UnitTranscendence::m_MaterialUnit},
+     true},
     {TranscendenceMaterialUnit, Heroes, heroes, LiftsLimit, "STR_TRANSCENDENCE_03",
-     &UnitTranscendence::m_lBaseUnit, &UnitTranscendence::m_MaterialUnit},
+     &UnitTranscendence::m_lBaseUnit, true},
     {ItemMakeMaterialUnit, Always, heroes, IsMaterial, "STR_ITEM_22_8"},
     {LeaderUnitSelect, Always, heroes, IsNotTheFace},
     {EnchantEnableUnit, Always, heroes, IsNotTheFace},
@@ -129,18 +128,15 @@ const Purpose purposes[] = {
 };
 
 List<Shared<CUnitInfo>> Offered(const Purpose& purpose) {
-    auto with = [&](const std::int64_t* lSerial) {
-        auto found = std::ranges::find_if(purpose.aUnit, [&](Unit unit) {
-            return lSerial && *lSerial != 0 && unit->data.Serial == *lSerial && unit->IsValid();
-        });
-        return found == purpose.aUnit.end() ? nullptr : *found;
-    };
-    Shared<CUnitInfo> base = with(purpose.lBase), material = with(purpose.lMaterial);
+    auto found = std::ranges::find_if(purpose.aUnit, [&](Unit unit) {
+        return purpose.lBase && *purpose.lBase != 0 && unit->data.Serial == *purpose.lBase && unit->IsValid();
+    });
+    Shared<CUnitInfo> base = found == purpose.aUnit.end() ? nullptr : *found;
     List<Shared<CUnitInfo>> offered;
-    if (purpose.lMaterial && !base) return offered;
+    if (purpose.bGivesAway && !base) return offered;
     for (Unit unit : purpose.aUnit)
-        if (unit->IsValid() && unit != base && unit != material &&
-            (!purpose.lMaterial || Party::CanGiveAway(unit)) && purpose.offers(unit, base))
+        if (unit->IsValid() && unit != base && (!purpose.bGivesAway || Party::CanGiveAway(unit)) &&
+            purpose.offers(unit, base))
             offered.push_back(unit);
     return offered;
 }

@@ -57,6 +57,9 @@ int GetSlotPrice(eAddSlot kind, int nPlaces);
 // While the inventory is open, panels and pickers share the screen with it. What is pressed in them is told
 // here, which decides what else opens and closes. The component is the item's panel.
 void CloseCompanions();
+// From enhancing and mixing the player comes back to the panels from which he went there. False when he does
+// neither.
+bool LeaveWorkshop();
 void ProcCloseTooltipItem(const Ref<Component>& component);
 inline std::int64_t m_tTempEquipItemSerial = 0; // what a hero wears in the place that was touched last
 void ProcClickToolTipUnitEquipSlot(int nIdx);
@@ -65,11 +68,8 @@ void ProcCloseInvenItemPopUp();
 void ProcCloseInvenCardPopUp();
 void ProcShowItemUpgrade(const Ref<Component>& component);
 void ProcClickItemUpgradeItemSlot(int nIdx);
-void ProcCloseItemUpgradePopUp();
-void ProcCloseItemUpgradePopUp_Unit(); // back to the hero's profile
 void ProcShowCardMix();
 void ProcClickCardMixCardSlot(int nIdx);
-void ProcCloseCardMix();
 void ProcShowSoulStoneMix();
 void ProcClickSoulStoneMixSoulStoneSlot(int nIdx);
 

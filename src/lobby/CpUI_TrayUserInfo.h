@@ -102,6 +102,7 @@ private:
     void ShowPackage();
 
     void InitQuickMenu(bool bExpended);
+    void LiftQuickMenu(bool bLift);
     void MoveQuickMenu();
     void UpdateUI_QuickMenu();
     void UpdateUI_PopupMenu();

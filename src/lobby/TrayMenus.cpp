@@ -1,3 +1,4 @@
+#include "core/Utility.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "platform/app/System.h"
@@ -20,11 +21,16 @@ static void MoveTo(const Ref<Object>& part, float x, float fDuration, Curve curv
 
 constexpr float QuickMenuAway = 132; // to the right, beyond the screen
 constexpr float ExploreAway = 112;   // the button beside it takes its place
-constexpr float OverWindows = -45;   // nearer than what a screen opens over the top bar
+
+// Whatever else a screen shows, the open menu lies over it.
+void Tray::LiftQuickMenu(bool bLift) {
+    for (const Ref<Object>& part : {m_goBGCollider, m_goQuickParent})
+        Utility::SetLayer(part, bLift ? eLayer::GUI_TOP_TRAY : eLayer::GUI, true);
+}
 
 void Tray::InitQuickMenu(bool bExpended) {
     m_bShowQuickBtn = bExpended;
-    m_goQuickParent->SetPosition(Vec3(0));
+    LiftQuickMenu(false);
     m_goQuickMenu->SetPosition({bExpended ? 0 : QuickMenuAway, m_goQuickMenu->Position().y, 0});
     m_goBtn_explore->SetPosition(Vec3(0));
     m_goBGCollider->SetActive(false);
@@ -46,8 +52,7 @@ void Tray::MoveQuickMenu() {
     m_aniQuickButton->Trigger(bOpen ? "open" : "close");
     if (bLobby) return MoveTo(m_goBtn_explore, bOpen ? 0 : ExploreAway, fDuration, curve);
     if (bOpen || m_State == eUI::UserProfile || m_State == eUI::Friend) m_MoneyRoot->SetActive(bOpen);
-    for (const Ref<Object>& part : {m_goBGCollider, m_goQuickParent})
-        part->SetPosition({0, 0, bOpen ? OverWindows : 0});
+    LiftQuickMenu(bOpen);
     if (bOpen) m_goBGCollider->SetActive(true);
     CpTweenCmd::Alpha(m_goBGCollider, fDuration, bOpen ? 1 : 0, 0, curve);
     if (!bOpen) CpTweenCmd::Active(m_goQuickParent, m_goBGCollider, false, fDuration);

@@ -357,6 +357,9 @@ TEST_F(GrowthTest, LegendsAwakenOrTakeUpANewCalling) {
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL09")) << "she wears equipment";
     for (Own<CItem>& item : sivra->equip) item->Init();
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL06"));
+    sivra->data.byUpgrade = 1; // and on her way to level 71
+    sivra->data.nExp += 5'000;
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_PROGRESS_LOST") + "\n" + Text("STR_AROUSAL06"));
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(sivra->tbl->Code, "Sivra0A05");
@@ -458,6 +461,9 @@ TEST_F(GrowthTest, AHeroTranscends) {
     EXPECT_EQ(Try(eCmd::IUP_Open, 6), "");
     Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
     EXPECT_EQ(UnitTranscendence::Material(), Find("EventCh04")) << "a mirror is whoever is needed";
+    Press(eCmd::IUP_Open, 6);
+    EXPECT_FALSE(CpUI_InvenUnitPopUp::m_This->m_ulDefault->Owner().IsActive()) << "it is still there";
+    Growth::ClosePicker();
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_11")) << "Sivra keeps what she wears";
     UnitTranscendence::Material()->equip[0]->Copy(sivra->equip[0]);
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10"));

@@ -172,3 +172,24 @@ TEST_F(HeroPanelTest, BestEquipmentIsPutOnAtOnce) {
     Advance();
     EXPECT_FALSE(CpUI_RecommendItem::m_This->m_aBaseEquip[0]->m_Item);
 }
+
+TEST_F(HeroPanelTest, BestEquipmentKeepsASetTogether) {
+    auto hasWholeSet = [](const Shared<CUnitInfo>& unit) {
+        return CItem::SetEffects(unit->equip).size() == 3;
+    };
+    Shared<CUnitInfo> hero = *std::ranges::find_if(User::m_aUnit, hasWholeSet);
+    ITEM_DATA stronger = hero->equip[eEquipSlot::Necklace]->m_Data;
+    stronger.wIdx = ItemTbl::GetData("NeckB0005")->wIdx; // as precious, but of another set
+    stronger.Serial = stronger.Serial + 1'000'000;
+    stronger.nValue = stronger.nValue + 1'000;
+    User::AddItem(stronger, false);
+    TooltipUnit::Show(true, hero, eState::Default);
+    Press(eCmd::TU_AutoEquip, 0);
+    EXPECT_TRUE(CpUI_RecommendItem::m_This->m_ulDefault->Owner().IsActive());
+    Press(eCmd::TU_Recommend_Close);
+
+    TakeAllOff(*hero);
+    Press(eCmd::TU_AutoEquip, 0);
+    Press(eCmd::TU_SetBestEquip);
+    EXPECT_TRUE(hasWholeSet(hero)) << "found in the bag";
+}

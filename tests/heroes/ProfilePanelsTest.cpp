@@ -69,13 +69,13 @@ TEST_F(ProfilePanelsTest, BackLeadsFromPanelToPanelAndToTheHero) {
     EXPECT_NE(UIMgr::CurUIState(), eUI::UnitProfile);
 }
 
-TEST_F(ProfilePanelsTest, BackFromEnhancingShowsTheHero) {
+TEST_F(ProfilePanelsTest, BackFromEnhancingShowsTheItem) {
     Press(eCmd::TU_ClickEquipSlot, 0);
     Press(eCmd::TI_ItemUpgrade);
     ASSERT_TRUE(ItemUpgrade::IsShow());
     Cmd_Return();
     EXPECT_FALSE(ItemUpgrade::IsShow());
-    EXPECT_EQ(Open(), "hero ");
+    EXPECT_EQ(Open(), "worn picker ");
     EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitProfile);
 }
 
@@ -99,5 +99,5 @@ TEST_F(ProfilePanelsTest, WornItemIsEnhancedInTheHerosPlace) {
     AdvanceFor(0.5f);
     Press(eCmd::IU_CloseItemUpgrade);
     EXPECT_FALSE(ItemUpgrade::IsShow());
-    EXPECT_EQ(Open(), "hero ");
+    EXPECT_EQ(Open(), "worn picker ");
 }

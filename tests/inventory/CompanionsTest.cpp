@@ -85,7 +85,8 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
              InvenItem::ProcShowItemUpgrade(UIMgr::UIClipping()->GetBelow<TooltipItem>());
          },
          "enhancing items"},
-        {"is itself again", [] { InvenItem::ProcCloseItemUpgradePopUp(); }, ""},
+        {"is looked at again", [] { UIMgr::Return(); }, "hero right"},
+        {"and put away", [] { CloseSide(Right); }, ""},
         {"nothing is mixed here", [] { CpCmd::ProcessCmd(eCmd::II_ShowMixMenu); }, ""},
         {"cards are",
          [] {
@@ -95,6 +96,8 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
          "cards mixing"},
         {"until the picker closes", [] { InvenItem::ProcCloseInvenCardPopUp(); }, ""},
         {"a card shows where it fits", [] { Touch(eItemType::Card); }, "items right"},
+        {"and is mixed", [] { CpCmd::ProcessCmd(eCmd::CM_OpenCardMix); }, "cards mixing"},
+        {"or not", [] { CpCmd::ProcessCmd(eCmd::CM_CloseCardMix); }, "items right"},
         {"alone", [] { CloseSide(Right); }, ""},
         {"stones are mixed, too",
          [] {
@@ -104,6 +107,8 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
          "items mixing"},
         {"back", [] { UIMgr::Return(); }, ""},
         {"a stone", [] { Touch(eItemType::SoulStone); }, "right"},
+        {"is mixed", [] { CpCmd::ProcessCmd(eCmd::II_ShowMixMenu); }, "items mixing"},
+        {"or not", [] { CpCmd::ProcessCmd(eCmd::IIP_CloseInvenItemPopUp); }, "right"},
         {"back", [] { UIMgr::Return(); }, ""},
     };
     UIMgr::Show(eUI::Inven_Item, Item);
