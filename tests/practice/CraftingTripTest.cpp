@@ -2,6 +2,7 @@
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "practice/Trip.h"
+#include "tooltips/TooltipItem.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -66,6 +67,9 @@ TEST_F(CraftingTripTest, WhatComesOfItIsThereAfterTheNextLogin) {
     for (int i = 0; i < 3; ++i) PressItem("UpStone01");
     Press(eCmd::IU_SendUpgradeItem);
     ASSERT_TRUE(AdvanceUntil([&] { return sabre->m_Data.byUpgrade > 2; }));
+    Press(eCmd::Return);
+    AdvanceFor(0.5f);
+    EXPECT_TRUE(TooltipItem::IsShow(eTTSide::Right, sabre->m_Data.Serial));
     Press(eCmd::Return);
 
     // Four slimes share a crown, although some of them are precious
