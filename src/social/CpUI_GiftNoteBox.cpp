@@ -1,5 +1,7 @@
 #include "social/CpUI_GiftNoteBox.h"
 
+#include "battle/stage/Requests.h"
+#include "battle/stage/Stamina.h"
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/NewAlram.h"
@@ -23,7 +25,7 @@ namespace {
 std::string_view ColorOf(std::int64_t nSecondsLeft) {
     if (nSecondsLeft >= Day) return "[00FF00]";
     if (nSecondsLeft >= Hour) return "[FFFFFF]";
-    return nSecondsLeft >= 10 * Minute ? "[00FF00]" : "[FF0000]";
+    return nSecondsLeft >= 10 * Minute ? "[FFC040]" : "[FF5050]";
 }
 
 // What the button for an answer does, which a bounty gets in person.
@@ -71,8 +73,10 @@ void CpUI_Note_Item::UpdateUI(const CNote& note) {
     const NoteKind& kind = KindOf(note);
     Utility::SetTextWithFont(m_UserName, note.strSender, false);
     if (note.etype == eNoteType::Wanted)
-        Utility::SetTextWithFont(m_Message, Format(KW::Get("STR_WANTED_34_1"), note.strSender) + "\n" +
-                                                std::string(KW::Get("STR_WANTED_34_2")));
+        Utility::SetTextWithFont(
+            m_Message,
+            Format(KW::Get("STR_WANTED_34_1"), note.strSender) + "\n" +
+                Format(KW::Get("STR_WANTED_34_2"), Stage::PriceOf(StageTbl::GetData(Stage::RevengeStage))));
     else
         Utility::SetTextWithFont(m_Message, note.strMessage, false);
     m_Time->SetText(DayAndTime(note.date));

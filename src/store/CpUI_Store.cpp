@@ -88,9 +88,7 @@ void CpUI_Store::UpdateUI_Mileage() {
     else
         CpTweenCmd::Texture(m_mileageItem->m_Icon, "UITexture_Icon_Item", "Icon_Store_M_Blackbox");
 
-    int nFrom = reached ? reached->nMileage : 0, nPoints = User::data.nMileage - nFrom;
-    int nNeeded = next ? next->nMileage - nFrom : 0;
-    m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints, nNeeded) : 1);
-    m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, nNeeded)
-                              : ToText(User::data.nMileage, "n0"));
+    int nPoints = User::data.nMileage;
+    m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints, next->nMileage) : 1);
+    m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, next->nMileage) : ToText(nPoints, "n0"));
 }

@@ -35,7 +35,7 @@ public:
     Ref<Object> m_goMileage;
     Ref<CpUI_ItemSlot> m_mileageItem;
     Ref<Sprite> m_usMileageGage, m_usMileageIcon;
-    Ref<Label> m_ulMileage; // on the way to the next box
+    Ref<Label> m_ulMileage; // his points, and how many the next box takes
     FIELDS(m_CpUIList, m_aTab, m_goGoods, m_goDraws, m_usToDraws, m_usToGoods, m_utStoreGirl, m_goMileage,
            m_mileageItem, m_usMileageGage, m_usMileageIcon, m_ulMileage)
 

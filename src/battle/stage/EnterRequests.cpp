@@ -261,7 +261,7 @@ void EnterKingdomWarRaid(std::string_view) { CSBox::Open(""); }
 
 void EnterWanted_CounterAttack(int nNoteIndex) {
     Shared<CNote> note = CpUI_GiftNoteBox::NoteAt(nNoteIndex);
-    Row<CStageData> tbl = StageTbl::GetData("StageWa01");
+    Row<CStageData> tbl = StageTbl::GetData(RevengeStage);
     if (!note || note->etype != eNoteType::Wanted || !tbl) return;
     m_Stage = Shared<CStage>::Make();
     m_Stage->tbl = tbl;

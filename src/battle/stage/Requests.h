@@ -14,6 +14,7 @@ bool EnterRaid(std::string_view strArea);
 bool EnterRealTimeRaid();
 void EnterKingdomWar(std::string_view strArea);
 void EnterKingdomWarRaid(std::string_view strArea);
+inline constexpr std::string_view RevengeStage = "StageWa01";
 void EnterWanted_CounterAttack(int nNoteIndex); // by its place in the window of notes
 // A stage on the world map has been touched, by its place in the area: shows it, or claims its last reward.
 bool ProcEnterStage(int nValue);

@@ -28,12 +28,11 @@ eMsgBoxType OfferOf(const Cost& cost) { return User::GetWeakestPotion(cost.potio
 
 }
 
-std::string Stage::CurPrice() {
-    if (!m_Stage || !m_Stage->tbl) return "";
-    const CStageData& tbl = *m_Stage->tbl;
-    const Cost* cost = CostOf(tbl);
-    return cost && tbl.nCostSP > 0 ? fmt::format("{} {}", tbl.nCostSP, KW::Get(cost->strName)) : "";
+std::string Stage::PriceOf(Row<CStageData> tbl) {
+    const Cost* cost = tbl ? CostOf(*tbl) : nullptr;
+    return cost && tbl->nCostSP > 0 ? fmt::format("{} {}", tbl->nCostSP, KW::Get(cost->strName)) : "";
 }
+std::string Stage::CurPrice() { return PriceOf(m_Stage ? m_Stage->tbl : nullptr); }
 
 bool Stage::HasStaminaFor(const CStageData& tbl) {
     const Cost* cost = CostOf(tbl);

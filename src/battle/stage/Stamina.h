@@ -6,8 +6,9 @@
 
 namespace Stage {
 
-// Of the present stage, as buttons say it: "10 Stamina". Empty where it costs nothing, or without a stage.
-std::string CurPrice();
+// As buttons say it: "10 Stamina". Empty where it costs nothing, or without a stage.
+std::string PriceOf(Row<CStageData> tbl);
+std::string CurPrice(); // of the present stage
 // Whether the player has that much stamina, or as many action points. Other costs need neither.
 bool HasStaminaFor(const CStageData& tbl);
 // The server has let him in for it.
