@@ -70,6 +70,7 @@ void CpUI_ItemMake_Popup::ShowSteps() {
     m_usSelectList->SetActive(!InBook());
     m_goBtnReturn->SetActive(nSteps > 1);
     m_goBtnClose->SetActive(nSteps <= 1);
+    OverScreen::Add([] { return m_This && m_This->m_goBtnReturn->IsActive(); }, RevertItemList);
 }
 
 void CpUI_ItemMake_Popup::ShowStep(Row<CItemData> item) {

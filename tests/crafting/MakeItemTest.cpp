@@ -11,6 +11,7 @@
 #include "support/Tables.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -64,10 +65,12 @@ TEST_F(MakeItemTest, MakesAMaterialFirstAndThenTheSword) {
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_3"));
     Popup::UpdateList(1);
     EXPECT_TRUE(Popup::m_This->m_goIM_StageInfo->IsActive()) << "ash isn't made";
-    Popup::RevertItemList();
-    Popup::RevertItemList();
+    MsgBox::Close(true);
+    Cmd_Return();
+    EXPECT_TRUE(Popup::m_This->m_goIM_ListInfo->IsActive());
+    Cmd_Return();
     EXPECT_TRUE(Popup::IsShow());
-    Popup::RevertItemList();
+    Cmd_Return();
     EXPECT_FALSE(Popup::IsShow());
 }
 
