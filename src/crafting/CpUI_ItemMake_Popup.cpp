@@ -70,6 +70,7 @@ void CpUI_ItemMake_Popup::ShowSteps() {
     m_usSelectList->SetActive(!InBook());
     m_goBtnReturn->SetActive(nSteps > 1);
     m_goBtnClose->SetActive(nSteps <= 1);
+    OverScreen::Add([] { return m_This && m_This->m_goBtnReturn->IsActive(); }, RevertItemList);
 }
 
 void CpUI_ItemMake_Popup::ShowStep(Row<CItemData> item) {
@@ -144,7 +145,7 @@ void CpUI_ItemMake_Popup::ShowResult(const CItemMakeInfo& info) {
         Icon::SetStars(m_cpResultUnit->m_Grade, unit->grade);
         Icon::Show(m_cpResultUnit->m_Grade, true);
     }
-    m_ulDesignName->SetText(unit ? unit->aName[CurLanguage] : item ? item->aName[CurLanguage] : "");
+    m_ulDesignName->SetText(Recipe::NameOfResult(info));
 }
 
 void CpUI_ItemMake_Popup::ShowMaterial(int nSlot, const CItemMakeInfo::CMaterialInfo::CItemInfo& material) {

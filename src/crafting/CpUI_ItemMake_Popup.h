@@ -41,9 +41,9 @@ public:
     static void ProcClickInvenUnitPopUpSlot(int nUIIdx);
     static void CloseInvenUnitPopUp();
 
+    // Asks first: all that it takes is gone then.
     static void SendItemMake();
-    // The player doesn't mind that a hero of a better grade is used up.
-    static void CheckUnit();
+    static void CheckUnit(); // "yes"
     // Also answers the essences that are made or exchanged elsewhere.
     static void RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv);
 
@@ -97,7 +97,7 @@ private:
     using Serials = Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT>;
     std::optional<Serials> ChooseMaterials(const CItemMakeInfo& recipe) const;
     std::string WarningOfHeroes(const CItemMakeInfo& recipe) const; // of those that are used up
-    static void Send(bool bOfAnyGrade);
+    static void Send(bool bConfirmed);
 
     struct Step {
         Row<CItemData> item; // a design, or what is made straight from materials

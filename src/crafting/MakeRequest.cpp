@@ -125,7 +125,7 @@ std::string CpUI_ItemMake_Popup::WarningOfHeroes(const CItemMakeInfo& recipe) co
     return precious.Warning();
 }
 
-void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
+void CpUI_ItemMake_Popup::Send(bool bConfirmed) {
     if (!m_This || m_This->m_ListResult.empty()) return;
     Row<CItemData> item = m_This->m_ListResult.back().item;
     Row<CItemMakeData> recipe = Recipe::Of(item);
@@ -138,10 +138,11 @@ void CpUI_ItemMake_Popup::Send(bool bOfAnyGrade) {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    if (std::string strWarning = m_This->WarningOfHeroes(recipe->aInfo);
-        !strWarning.empty() && !bOfAnyGrade) {
-        MsgBox::Open(eMsgBoxType::TwoButton, strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
-                     KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
+    if (!bConfirmed) {
+        const CItemMakeInfo& info = recipe->aInfo;
+        MsgBox::Ask(m_This->WarningOfHeroes(info) + Format(KW::Get("STR_MSG_MAKING_FOR"),
+                                                           Recipe::NameOfResult(info), info.material.nGold),
+                    eCmd::IM_CheckUnit);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

@@ -12,6 +12,15 @@ std::span<const Recipe::CMaterial> Recipe::MaterialsOf(const CItemMakeInfo& reci
     return std::span(recipe.material.aItem).first(std::clamp(recipe.nMatCount, 0, Materials));
 }
 
+std::string_view Recipe::NameOfResult(const CItemMakeInfo& recipe) {
+    if (recipe.nResultType == eMakeType::Unit) {
+        Row<CUnitData> unit = UnitTbl::GetData(recipe.resultItem);
+        return unit ? unit->aName[CurLanguage] : "";
+    }
+    Row<CItemData> item = ItemTbl::GetData(recipe.resultItem);
+    return item ? item->aName[CurLanguage] : "";
+}
+
 bool Recipe::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
     Map<const CItemData*, int> needed;
     if (base) needed[base.Get()] = 1;

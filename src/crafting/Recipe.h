@@ -13,6 +13,7 @@ inline constexpr int Materials = CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT;
 // What makes it or, of a design, what it teaches; none for what isn't made.
 Row<CItemMakeData> Of(Row<CItemData> item);
 std::span<const CMaterial> MaterialsOf(const CItemMakeInfo& recipe);
+std::string_view NameOfResult(const CItemMakeInfo& recipe);
 
 // Whether the player has all items that it takes. One of base goes, too, unless that is none.
 bool HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base);

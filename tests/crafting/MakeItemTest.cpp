@@ -11,6 +11,7 @@
 #include "support/Tables.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -40,7 +41,7 @@ protected:
         TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
         Popup::Show(true);
     }
-    // What the player is told; empty when the request is sent.
+    // What the player is told or asked.
     static std::string Try() {
         MsgBox::Close(true);
         Popup::SendItemMake();
@@ -64,10 +65,12 @@ TEST_F(MakeItemTest, MakesAMaterialFirstAndThenTheSword) {
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_3"));
     Popup::UpdateList(1);
     EXPECT_TRUE(Popup::m_This->m_goIM_StageInfo->IsActive()) << "ash isn't made";
-    Popup::RevertItemList();
-    Popup::RevertItemList();
+    MsgBox::Close(true);
+    Cmd_Return();
+    EXPECT_TRUE(Popup::m_This->m_goIM_ListInfo->IsActive());
+    Cmd_Return();
     EXPECT_TRUE(Popup::IsShow());
-    Popup::RevertItemList();
+    Cmd_Return();
     EXPECT_FALSE(Popup::IsShow());
 }
 
@@ -78,7 +81,9 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     plain->UpdateItem(plain->m_Data, better->m_Tbl);
     better->m_Data.nExp = 70;
     Open("Design001");
-    EXPECT_EQ(Try(), "");
+    EXPECT_EQ(Try(), "Make Emberfang for 200,000 gold?\nThe materials will be used up.");
+    EXPECT_TRUE(server.TakeRest().empty());
+    Popup::CheckUnit(); // "yes"
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.byMakeIdx, 0);
     EXPECT_EQ(req.aSerial[0], Owned("Design001")->m_Data.Serial);
@@ -132,7 +137,7 @@ TEST_F(MakeItemTest, NobodyIsUsedUpTwice) {
     Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
     Popup::SelectTreeList(0);
     EXPECT_FALSE(CpUI_InvenUnitPopUp::IsShow());
-    EXPECT_EQ(Try(), "");
+    Popup::CheckUnit();
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.aSerial, (Array<I64, 5>{I64(4711), I64(first), I64(5001)}));
 }
@@ -145,7 +150,7 @@ TEST_F(MakeItemTest, TwoPlacesTakeTwoRings) {
     for (auto [nSerial, strCode] : {std::pair(4711, "Rings"), {4712, "RingB0000"}, {4713, "RingB0000"}})
         User::AddItem(MakeItem(nSerial, strCode), false);
     Open("Rings");
-    EXPECT_EQ(Try(), "");
+    Popup::CheckUnit();
     auto aSerial = server.Expect<ITEM_MAKE_REQ_C_TO_S>().aSerial;
     EXPECT_TRUE(User::GetItem(aSerial[1]) && User::GetItem(aSerial[2]));
     EXPECT_NE(aSerial[1], aSerial[2]);

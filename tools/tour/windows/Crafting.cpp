@@ -89,6 +89,11 @@ const BackLeads isNotTried{{"crafting-cards-older"}, {}}; // nobody opens it any
 const Windows crafting{
     {"crafting-make", [] { Touch("Design001"); }},
     {"crafting-make-hero", [] { Touch("Design006"); }},
+    {"crafting-make-ask",
+     [] {
+         Touch("Design006");
+         Press(eCmd::TI_MakeItem);
+     }},
     {"crafting-make-choose-hero",
      [] {
          UNIT_DATA slime{
