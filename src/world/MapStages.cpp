@@ -3,6 +3,7 @@
 #include "battle/units/UnitMgr.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
+#include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "player/model/CPartyInfo.h"
 #include "ui/CpTweenCmd.h"
@@ -122,6 +123,19 @@ void CpUI_WorldMap::UpdateUI_Stages() {
     if (!IsShow() || !User::CurArea) return;
     m_This->UpdateUI_StageInfo();
     m_This->UpdateUI();
+}
+
+void CpUI_WorldMap::PointToNewestStage() {
+    if (!User::CurArea) return;
+    const List<Shared<CStage>>& stages = User::CurArea->aStage;
+    std::string strNewest = WorldMap::Get_LastStage_Code();
+    auto newest = std::ranges::find(stages, strNewest, [](auto& stage) { return stage->code; });
+    bool bPoints = m_eUIState == eUISubState::Area && newest != stages.end() &&
+                   !Stage::CheckStageClear(strNewest) && CpUI_Lobby::PointsToMap();
+    m_goHand->SetActive(bPoints);
+    if (bPoints)
+        m_goHand->SetPosition(
+            GetStagePos(User::CurArea->tbl->nIdx, static_cast<int>(newest - stages.begin())));
 }
 
 // The leader

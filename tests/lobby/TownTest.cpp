@@ -17,6 +17,8 @@
 #include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
+#include "world/CpUI_WorldMap.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -55,15 +57,16 @@ protected:
         DragStreet((static_cast<float>(Screen::Width()) * 0.45f - at.x) / PartOfWay);
     }
 
-    // All stages up to this one, and no others.
+    // All stages up to this one, and no others. Only the next one is open besides.
     static void ClearUpTo(std::string_view strLast) {
-        bool bCleared = !strLast.empty();
+        bool bCleared = !strLast.empty(), bOpen = true;
         for (const Shared<CArea>& area : User::aArea)
             for (const Shared<CStage>& stage : area->aStage) {
                 STAGE_DATA data;
                 data.wIdx = stage->m_Data.wIdx;
                 data.byLvMaxReward = bCleared;
                 stage->m_Data = data;
+                stage->bUnlock = std::exchange(bOpen, bCleared);
                 bCleared = bCleared && stage->code != strLast;
             }
     }
@@ -278,6 +281,20 @@ TEST_F(TownTest, BeginnerIsAlwaysShownWhereItGoesOn) {
             ClearUpTo(stage->code);
             EXPECT_TRUE(isLed()) << stage->code;
         }
+
+    auto isShownOnMap = [this](std::string_view strArea, int nStage) {
+        WorldMap::m_strCurAreaCode = strArea;
+        UIMgr::Show(eUI::World);
+        Advance();
+        const Object& hand = *CpUI_WorldMap::m_This->m_goHand;
+        return hand.IsActive() &&
+               hand.Position() == CpUI_WorldMap::GetStagePos(User::CurArea->tbl->nIdx, nStage);
+    };
+    ClearUpTo("Stage1001");
+    EXPECT_TRUE(isShownOnMap("AreaN0000", 2));
+    ClearUpTo("Stage1009");
+    EXPECT_FALSE(isShownOnMap("AreaN0000", 0)) << "it goes on in another area";
+    EXPECT_TRUE(isShownOnMap("AreaN0001", 0));
 }
 
 TEST_F(TownTest, EventsAndNewsAreToBeSeenFromTheStreet) {
