@@ -125,17 +125,21 @@ void CpUI_WorldMap::UpdateUI_Stages() {
     m_This->UpdateUI();
 }
 
-void CpUI_WorldMap::PointToNewestStage() {
-    if (!User::CurArea) return;
+// By its place in the area that is shown; none when it lies in another one, or all are won.
+static std::optional<int> NewestStage() {
+    if (!User::CurArea) return {};
     const List<Shared<CStage>>& stages = User::CurArea->aStage;
     std::string strNewest = WorldMap::Get_LastStage_Code();
     auto newest = std::ranges::find(stages, strNewest, [](auto& stage) { return stage->code; });
-    bool bPoints = m_eUIState == eUISubState::Area && newest != stages.end() &&
-                   !Stage::CheckStageClear(strNewest) && CpUI_Lobby::PointsToMap();
-    m_goHand->SetActive(bPoints);
-    if (bPoints)
-        m_goHand->SetPosition(
-            GetStagePos(User::CurArea->tbl->nIdx, static_cast<int>(newest - stages.begin())));
+    if (newest == stages.end() || Stage::CheckStageClear(strNewest)) return {};
+    return static_cast<int>(newest - stages.begin());
+}
+
+void CpUI_WorldMap::PointToNewestStage() {
+    bool bPoints = m_eUIState == eUISubState::Area && CpUI_Lobby::PointsToMap();
+    std::optional<int> nStage = bPoints ? NewestStage() : std::nullopt;
+    m_goHand->SetActive(nStage.has_value());
+    if (nStage) m_goHand->SetPosition(GetStagePos(User::CurArea->tbl->nIdx, *nStage));
 }
 
 // The leader
