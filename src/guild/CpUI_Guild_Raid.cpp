@@ -49,6 +49,12 @@ void CpUI_Guild_Raid::Show(bool bShow, SubState nState) {
     m_This->UpdateUI(nState);
 }
 
+void CpUI_Guild_Raid::Redraw() {
+    if (!IsShow()) return;
+    UpdateUI_Info();
+    m_This->UpdateUI(std::exchange(m_This->m_eUIState, eUIGRaid::CNT));
+}
+
 void CpUI_Guild_Raid::OnCreated() {
     MakeRows<CpUI_Guild_Info_Item>(&m_CpUIListMember->Owner(), "Guild_Info_Item", m_aGuildMember);
     MakeRows<CpUI_Guild_War_Slot>(&m_CpUIListRank->Owner(), "Guild_War_Slot", m_aGuildRank);

@@ -18,6 +18,8 @@ public:
     static void Show(bool bShow, SubState nState = 0);
     // What stands on the left. Nothing happens while it is closed.
     static void UpdateUI_Info();
+    // All of it, when the server has told anew how far the guilds are.
+    static void Redraw();
     // The guild in a row of the ranking; empty while it is closed.
     static std::string GuildAt(int nRow);
 

@@ -4,6 +4,7 @@
 #include "data/tables/ExpTbl.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild_Manager.h"
+#include "guild/GuildRaid.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
@@ -78,13 +79,17 @@ void Guild::SendGuild_LvUp() {
 
 // The server's replies
 
-// After login, so that the town shows where something waits. The first visit asks anew.
+// After login, so that the town shows where something waits; the first visit asks anew. Also comes when a new
+// day has begun, or a lost line is back.
 void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
     // Only the ranking tells whether last week's war is worth a reward.
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo(); me && me->byWarReward == 0)
         Net::SendAside(GUILD_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
+    // The raid's page may be open, or wait behind a battle, and speaks of today.
+    if (!m_MyGuildRaidRankData.szGuildName.Empty())
+        Net::Send(GUILD_RAID_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     CpUI_Lobby::UpdateUI_Alram();
 }
 

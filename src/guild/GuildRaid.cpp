@@ -25,7 +25,8 @@ void Guild::RecvGuildRaidRankData(const GUILD_RAID_RANK_RES_S_TO_C& recv) {
     m_aGuildRaidRankData.clear();
     std::ranges::copy_if(recv.aRankData, std::back_inserter(m_aGuildRaidRankData),
                          [](const GUILD_RANK_DATA& guild) { return !guild.szGuildName.Empty(); });
-    if (Net::IsAwaited() && !CpUI_Guild_Raid::IsShow()) Cmd_GD_Open_Raid(0);
+    if (CpUI_Guild_Raid::IsShow()) return CpUI_Guild_Raid::Redraw();
+    if (Net::IsAwaited()) Cmd_GD_Open_Raid(0);
 }
 
 void Cmd_GD_FindGuildRaid(int nIdx) {

@@ -8,7 +8,6 @@
 #include "modes/DefenseDungeon.h"
 #include "modes/TrialTower.h"
 #include "party/EditParty.h"
-#include "player/ServerDate.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 
@@ -64,17 +63,17 @@ void CpUI_Party::UpdateUI_EDParty() {
                                 KW::Get(fmt::format("STR_MSG_UNITINVEN_{:02}", i + FirstName)));
 }
 
-// A boss for each day; those of other days sleep. The server's days have the names of the player's.
+// A boss for each of the server's days; those of other days sleep. By the player's clock it may be another
+// weekday, so today's isn't called by its name.
 void CpUI_Party::UpdateUI_GuildRaid() {
     constexpr int Days = 7;
-    int nLater = LocalDateAt(User::ServerTime()).weekday - ServerDate().weekday + Days;
     int nToday = static_cast<int>(Guild::m_eToday);
     for (int nDay = 0; nDay < Days; ++nDay) {
         bool bToday = nDay == nToday;
         int nPicture = (nDay + Days - 1) % Days + (bToday ? 0 : Days); // Monday's is the first
         CpTweenCmd::Texture(m_utGuildRaidDay[nDay], Pictures, fmt::format("Img_guildraid_{:02}", nPicture));
         m_ulGuildRaidDay[nDay]->SetText(
-            KW::Get(fmt::format("STR_GUILDRAIDINFO{:02}", Days + (nDay + nLater) % Days)));
+            KW::Get(bToday ? "STR_GUILDRAID_TODAY" : fmt::format("STR_GUILDRAIDINFO{:02}", Days + nDay)));
         m_ulGuildRaidDay[nDay]->SetTint(Color::FromHex(bToday ? 0xFFFFFF : 0x737A85));
         m_usGuildRaidLock[nDay]->SetActive(!bToday);
     }

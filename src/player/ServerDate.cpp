@@ -6,4 +6,4 @@ Date ServerDate(std::int64_t tTime) {
     constexpr int NineHours = 9 * 3600;
     return DateAt(tTime, NineHours);
 }
-Date ServerDate() { return ServerDate(User::m_tCurServerTime); }
+Date ServerDate() { return ServerDate(User::ServerTime()); }

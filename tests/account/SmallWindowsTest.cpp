@@ -17,7 +17,7 @@ namespace {
 // The publisher's news, the credits, coupons and the question before leaving.
 class SmallWindowsTest : public WindowTest {
 protected:
-    SmallWindowsTest() { User::m_tCurServerTime = Day5; }
+    SmallWindowsTest() { User::SetServerTime(Day5); }
 
     static constexpr std::int64_t Day = 24 * 60 * 60, Day5 = 4 * Day;
 
@@ -43,7 +43,7 @@ TEST_F(SmallWindowsTest, NewsCanBeSwitchedOffForADay) {
 
     const std::pair<std::int64_t, int> cases[] = {{0, 1}, {Day, 0}, {31 * Day, 1}};
     for (auto [tLater, nBanner] : cases) {
-        User::m_tCurServerTime = Day5 + tLater;
+        User::SetServerTime(Day5 + tLater);
         TollavenBannerManager::Show(true);
         EXPECT_EQ(Banner(), nBanner) << tLater;
         TollavenBannerManager::Show(false);

@@ -31,9 +31,7 @@ protected:
     static std::int64_t At(int nDay, int nHour, int nMinute) {
         return SecondsAt({.day = 4 + nDay, .hour = nHour, .minute = nMinute}) - 9 * 3600;
     }
-    static void SetTime(int nDay, int nHour, int nMinute) {
-        User::m_tCurServerTime = At(nDay, nHour, nMinute);
-    }
+    static void SetTime(int nDay, int nHour, int nMinute) { User::SetServerTime(At(nDay, nHour, nMinute)); }
 };
 
 class GuildBoardTest : public MemberTest {
@@ -69,6 +67,24 @@ TEST_F(GuildRaidTest, RankingLeavesTheGuildInItsOrder) {
     Ref<Object> row = window.m_CpUIListMember->Owner().Children()[nFirst];
     EXPECT_EQ(row->Get<CpUI_Guild_Info_Item>()->m_ulScore->Text(), "900");
     EXPECT_EQ(Guild::m_MemberList, before);
+}
+
+TEST_F(GuildRaidTest, WhoeverIsThereWhenTheDayChangesSeesTheNewOne) {
+    Guild::m_MyGuildRaidRankData.szGuildName = "Owls";
+    Guild::GetMyGuildInfo()->nRaidPoint = 900;
+    CpUI_Guild_Raid::Show(true);
+    GUILD_INFO_RES_S_TO_C recv{{I32(NET_RESULT::RES_GUILD_FRIST_CONNECT_SUCCESS)}};
+    recv.GuildData.nSeq = 1;
+    recv.nCnt = 1;
+    recv.aGuildMemberData[0].szName = Text<14>(User::GameID);
+    recv.aGuildMemberData[0].byWarReward = 1;
+    Come(recv);
+    server.Expect<GUILD_RAID_RANK_REQ_C_TO_S>();
+    Come(GUILD_RAID_RANK_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_RAID_RANK_DATA_SUCCESS)}});
+    const CpUI_Guild_Raid& window = *CpUI_Guild_Raid::m_This;
+    EXPECT_EQ(window.m_ulMyRaidPoint->Text(), Format(KW::Get("STR_MESSAGE_24"), 0));
+    Ref<Object> row = window.m_CpUIListMember->Owner().Children()[window.m_CpUIListMember->GetListIdx(0)];
+    EXPECT_EQ(row->Get<CpUI_Guild_Info_Item>()->m_ulScore->Text(), "0");
 }
 
 TEST_F(GuildRaidTest, BossesCanGrowAsLongAsTheyAreFought) {

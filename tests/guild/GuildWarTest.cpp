@@ -60,9 +60,9 @@ TEST_F(GuildWarTest, RewardWaitsForWhoWasRankedUntilHeHasIt) {
     constexpr std::int64_t Monday = Thursday + 4 * Day - 9 * Hour; // midnight by the server's clock
     EXPECT_EQ(Refusal(Cmd_GD_War_Reward), KW::Get("STR_GUILDWAR_MSG015"));
     Guild::m_MyGuildRankData.nOldRanking = 3;
-    User::m_tCurServerTime = Monday + 29 * 60;
+    User::SetServerTime(Monday + 29 * 60);
     EXPECT_EQ(Refusal(Cmd_GD_War_Reward), KW::Get("STR_CHECK000"));
-    User::m_tCurServerTime = Monday + 30 * 60;
+    User::SetServerTime(Monday + 30 * 60);
     EXPECT_EQ(Refusal(Cmd_GD_War_Reward), "");
     Guild::GetMyGuildInfo()->byWarReward = 1;
     EXPECT_EQ(Refusal(Cmd_GD_War_Reward), KW::Get("STR_GUILDWAR_MSG016"));

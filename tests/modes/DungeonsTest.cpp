@@ -120,12 +120,12 @@ TEST_F(DungeonsTest, RewardOfTheDayIsClaimedOnce) {
     UIMgr::Show(eUI::EndlessDungeon, 2);
     AdvanceFor(1);
     server.TakeRest();
-    User::m_tCurServerTime = HalfPastMidnight - 1;
+    User::SetServerTime(HalfPastMidnight - 60);
     Press(eCmd::ED_ReceiveReward);
     EXPECT_EQ(Told(), KW::Get("STR_CHECK000"));
     EXPECT_EQ(server.Rest(), List<std::string>());
 
-    User::m_tCurServerTime = HalfPastMidnight;
+    User::SetServerTime(HalfPastMidnight);
     int nGems = User::data.nGem;
     Press(eCmd::ED_ReceiveReward);
     Answer<RECEIVE_ENDLESS_DUNGEON_REWARD_REQ_C_TO_S>();

@@ -1,6 +1,7 @@
 #include "data/KW.h"
 #include "guild/CpUI_Guild_Raid.h"
 #include "guild/CpUI_LobbyGuild.h"
+#include "guild/GuildRaid.h"
 #include "lobby/ConnectReward.h"
 #include "party/CpUI_Party.h"
 #include "platform/base/Durations.h"
@@ -79,7 +80,15 @@ TEST_F(MidnightTripTest, WhoeverStandsBeforeYesterdaysGuildBossIsLedToTodays) {
     ASSERT_TRUE(AdvanceUntil([=] { return Stage::m_Stage->tbl->wIdx != nYesterday; }));
     AdvanceFor(2);
     Press(eCmd::PT_EnterBattle);
-    EXPECT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && Stage::m_nAllyAccuDamage > 0; }));
+
+    // Another day begins while he fights.
+    PlayOnAt(m_tMidnight + Day);
+    ASSERT_EQ(Finish(eUnitType::Ally), RewardSys::eType::GuildRaid);
+    Press(eCmd::SC_ButtonCombine, 7);
+    ASSERT_TRUE(ArriveAt(eUI::GuildRaid));
+    EXPECT_TRUE(
+        AdvanceUntil([] { return Guild::m_MyGuildRaidRankData.nPoint == Guild::m_Guild.nRaidPoint; }));
 }
 
 TEST_F(MidnightTripTest, BattleIsWonAndTheClosedRankingIsCountedBeforeItPays) {

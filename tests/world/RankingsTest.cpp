@@ -24,7 +24,7 @@ protected:
 
     // 5 January 1970 was a Monday; days are counted from it.
     static void SetTime(int nDay, int nHour, int nMinute) {
-        User::m_tCurServerTime = SecondsAt({.day = 5 + nDay, .hour = nHour, .minute = nMinute}) - 9 * 3600;
+        User::SetServerTime(SecondsAt({.day = 5 + nDay, .hour = nHour, .minute = nMinute}) - 9 * 3600);
     }
     void Open(eUIState state) {
         UIMgr::Show(eUI::BattleInfo, state);
@@ -144,4 +144,6 @@ TEST_F(RankingsTest, RankingsLastUntilMidnightOrUntilMonday) {
         SetTime(c.nDay, 20, 15);
         EXPECT_EQ(ToText(RankingTimes::UntilEnd(c.period)), c.strLeft) << c.nDay;
     }
+    AdvanceFor(60); // the server needn't say it again
+    EXPECT_EQ(RankingTimes::UntilEnd(Day).minutes, 44);
 }
