@@ -270,6 +270,20 @@ TEST_F(CpUI_RewardTest, TutorialTakesThePlaceOfSomeDefeats) {
     EXPECT_TRUE(CpUI_Reward::IsPlay());
 }
 
+TEST_F(CpUI_RewardTest, ButtonsWaitUntilThePlayerHasStoppedTapping) {
+    Show(RewardSys::eType::Win, eStageType::Normal);
+    Playing::Tap(Vec2(1)); // the last one of the fight
+    Tapping::End();
+    const Object& buttons = *CpUI_Reward::m_This->m_Win_Root->m_goWin_Btn;
+    for (int i = 0; i < 8; ++i) {
+        Playing::Tap(Vec2(1));
+        AdvanceFor(0.7f);
+        EXPECT_FALSE(buttons.IsActive());
+    }
+    AdvanceFor(1);
+    EXPECT_TRUE(buttons.IsActive());
+}
+
 TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
     constexpr float AllIsThere = 3.6f, Pause = 1.5f;
     struct {

@@ -2,7 +2,8 @@
 
 #include "platform/tasks/Clock.h"
 
-static float lastPress = -1000; // in real time
+static constexpr float Pause = 1.5f; // in a fight people tap about once a second
+static float lastPress = -1000;      // in real time
 static bool isLeftOver = false;
 static float end = -1000;
 
@@ -12,12 +13,13 @@ void Tapping::End() {
 }
 
 void Tapping::NotePress() {
-    constexpr float Pause = 1.5f; // in a fight people tap about once a second
     if (Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()) >= Pause) isLeftOver = false;
 }
 
 // Whoever still taps after that means what he sees by now.
 bool Tapping::IsLeftOver() {
-    constexpr float Longest = 6;
+    constexpr float Longest = 10;
     return isLeftOver && Clock::RealTime() - end < Longest;
 }
+
+bool Tapping::GoesOn() { return IsLeftOver() && Clock::RealTime() - lastPress < Pause; }

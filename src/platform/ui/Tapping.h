@@ -8,6 +8,8 @@ namespace Tapping {
 
 // What he was tapping on is over.
 void End();
+// He hasn't paused since. What would lie under his finger had better wait.
+bool GoesOn();
 
 // For the touches alone: each press, and whether it still belongs to what is over.
 void NotePress();

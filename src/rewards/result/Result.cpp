@@ -3,6 +3,8 @@
 #include "core/Def.h"
 #include "core/resources/SoundMgr.h"
 #include "platform/scene/Collider.h"
+#include "platform/ui/Tapping.h"
+#include "rewards/CpUI_Reward.h"
 #include "ui/CpTweenCmd.h"
 
 void Result::ShowTitle(const Ref<Picture>& title, std::string_view strName) {
@@ -30,9 +32,14 @@ void Result::SetReady(const Ref<Sprite>& button, bool bReady) {
     button->Owner().Get<Collider>()->SetEnabled(bReady);
 }
 
+static Task Appear(Ref<Object> buttons, float fDelay) {
+    co_await Seconds(fDelay);
+    co_await Until([] { return !Tapping::GoesOn(); });
+    buttons->SetActive(true);
+}
 void Result::ShowButtons(const Ref<Object>& group, float fDelay) {
     group->SetActive(false);
-    CpTweenCmd::Active(group->Parent(), group, true, fDelay);
+    CpUI_Reward::m_This->Start(Appear(group, fDelay));
     CpTweenCmd::Alpha(group, 0, 0);
     CpTweenCmd::Alpha(group, 0.4f, 1, 0, Curve::EaseIn);
 }
