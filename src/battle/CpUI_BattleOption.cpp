@@ -13,16 +13,20 @@ REGISTER(CpUI_BattleOption)
 
 namespace {
 
-// What leaving throws away. Elsewhere it is what the player has paid at the entry.
+// What leaving throws away, or that nothing is lost. Elsewhere it is what the player has paid at the entry.
 struct Loss {
     eStageType type;
     std::string_view strKey;
 };
 constexpr Loss losses[] = {
-    {eStageType::Raid, "STR_BATTLE_LEAVE_DAMAGE"},       {eStageType::GuildRaid, "STR_BATTLE_LEAVE_DAMAGE"},
-    {eStageType::HallOfHeroes, "STR_BATTLE_LEAVE_ROOM"}, {eStageType::Wanted, "STR_BATTLE_LEAVE_ENTRY"},
-    {eStageType::BattleArena, "STR_BATTLE_LEAVE_ENTRY"}, {eStageType::GuildWar, "STR_BATTLE_LEAVE_ENTRY"},
+    {eStageType::Raid, "STR_BATTLE_LEAVE_DAMAGE"},
+    {eStageType::GuildRaid, "STR_BATTLE_LEAVE_DAMAGE"},
+    {eStageType::HallOfHeroes, "STR_BATTLE_LEAVE_ROOM"},
+    {eStageType::Wanted, "STR_BATTLE_LEAVE_ENTRY"},
+    {eStageType::BattleArena, "STR_BATTLE_LEAVE_ENTRY"},
+    {eStageType::GuildWar, "STR_BATTLE_LEAVE_ENTRY"},
     {eStageType::TrialTower, "STR_BATTLE_LEAVE_ENTRY"},
+    {eStageType::EndlessDungeon, "STR_BATTLE_LEAVE_KEEP"},
 };
 constexpr std::string_view prices[] = {"STR_BATTLE_LEAVE_SP", "STR_BATTLE_LEAVE_AP"}; // by nCostType
 
