@@ -275,7 +275,7 @@ TEST_F(CpUI_RewardTest, ButtonsWaitUntilThePlayerHasStoppedTapping) {
     Playing::Tap(Vec2(1)); // the last one of the fight
     Tapping::End();
     const Object& buttons = *CpUI_Reward::m_This->m_Win_Root->m_goWin_Btn;
-    for (int i = 0; i < 8; ++i) {
+    for (int i = 0; i < 20; ++i) {
         Playing::Tap(Vec2(1));
         AdvanceFor(0.7f);
         EXPECT_FALSE(buttons.IsActive());

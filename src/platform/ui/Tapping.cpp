@@ -22,4 +22,4 @@ bool Tapping::IsLeftOver() {
     return isLeftOver && Clock::RealTime() - end < Longest;
 }
 
-bool Tapping::GoesOn() { return IsLeftOver() && Clock::RealTime() - lastPress < Pause; }
+bool Tapping::GoesOn() { return isLeftOver && Clock::RealTime() - lastPress < Pause; }

@@ -8,7 +8,7 @@ namespace Tapping {
 
 // What he was tapping on is over.
 void End();
-// He hasn't paused since. What would lie under his finger had better wait.
+// He hasn't paused since, however long that is. What would lie under his finger had better wait.
 bool GoesOn();
 
 // For the touches alone: each press, and whether it still belongs to what is over.
