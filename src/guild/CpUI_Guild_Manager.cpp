@@ -23,13 +23,13 @@ namespace {
 // How the members were sorted last, also by a window that has gone.
 Guild::eMemberSorting m_SortingState = Guild::eMemberSorting::CNT;
 
-// The player is the first one until the members are sorted.
-Guild::Members InView() {
-    Guild::Members members = Guild::m_MemberList;
-    auto me = std::ranges::find(members, Guild::GetMyGuildInfo());
-    if (m_SortingState == Guild::eMemberSorting::CNT && me != members.end())
-        std::rotate(members.begin(), me, me + 1);
-    return members;
+// Who stands in a line of the list: the player in the first one, until the members are sorted.
+int MemberInLine(int nLine) {
+    const Guild::Members& members = Guild::m_MemberList;
+    auto nOwn = static_cast<int>(std::ranges::find(members, Guild::GetMyGuildInfo()) - members.begin());
+    bool bSorted = m_SortingState != Guild::eMemberSorting::CNT || nOwn == std::ssize(members);
+    if (bSorted || nLine > nOwn) return nLine;
+    return nLine == 0 ? nOwn : nLine - 1;
 }
 
 // The guild's notice stands on all tabs, its introduction where both can be read.
@@ -156,8 +156,7 @@ void CpUI_Guild_Manager::UpdateUI_Contribute() {
 
 void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {
     const Ref<CpUI_Guild_Info_Item>& row = m_aManagerItem[nListIdx];
-    Guild::Members members = InView();
-    auto* entry = EntryFor(row, members, nDataIdx);
+    auto* entry = EntryFor(row, Guild::m_MemberList, MemberInLine(nDataIdx));
     if (!entry) return;
     const GUILD_MEMBER_DATA& member = **entry;
     row->UpdateUI(member);
