@@ -55,9 +55,7 @@ static const Handlers battle{
                                 .release = NothingWaits}),
 };
 
-static const LostLines report{[](eGameLine event) {
-    if (event != eGameLine::Resumed) Stage::RepeatLostReport(event == eGameLine::Back);
-}};
+static const LostLines report{[](eGameLine event) { Stage::RepeatLostReport(event == eGameLine::Back); }};
 
 static const Forgets forgets{[] {
     Stage::m_bWaitRecvBattleRewardRes = false;

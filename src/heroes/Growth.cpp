@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
+#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEnchant.h"
 #include "heroes/CpUI_UnitEvolution.h"
@@ -29,6 +30,15 @@ void Growth::SetKind(eUnitDataType eUnit) {
     UnitUpgrade::m_eUpGradeUnit = eUnit == eUnitDataType::Pet ? Pet : Unit;
     UnitEvolution::m_eUnit = UnitSuccession::m_eUnit = UnitEnchant::m_eUnit = UnitTranscendence::m_eUnit =
         eUnit;
+}
+
+Shared<CUnitInfo> Growth::Grow(const UNIT_DATA& grown, bool bPet) {
+    Shared<CUnitInfo> unit = User::GetUnit(grown.Serial, bPet);
+    if (!unit) return nullptr;
+    unit->UpdateData(grown, false);
+    for (int i = 0; i < std::ssize(unit->equip); ++i) unit->data.Equip[i] = unit->equip[i]->m_Data.Serial;
+    Strengthen(*unit);
+    return unit;
 }
 
 template <class Window> static void Refresh(const Ref<Window>& window, const CpUI_GrowthResult& result) {

@@ -22,6 +22,10 @@ struct Pair {
     bool operator==(const Pair&) const = default;
 };
 
+// What a reply has made of one of his heroes or pets; none when he has gone. What he wears stays as the game
+// shows it: the player may have changed that since he asked.
+Shared<CUnitInfo> Grow(const UNIT_DATA& grown, bool bPet);
+
 // The open one of the five windows shows everybody as he is now, unless it celebrates somebody. Whoever has
 // gone isn't chosen to be fed or given away any more.
 void UpdateUI();

@@ -1,7 +1,6 @@
 #include "heroes/UnitEnchant.h"
 
 #include "data/KW.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_UnitEnchant.h"
 #include "heroes/Growth.h"
 #include "inventory/Redraw.h"
@@ -76,11 +75,7 @@ void UnitEnchant::RecvUnitEnchantRes(const UNIT_ENCHANT_RES_S_TO_C& recv) {
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     for (const ITEM_S_S& left : recv.aMatItem)
         if (Shared<CItem> piece = User::GetPiece(left.Serial)) piece->SetCount(left.nCnt);
-    Shared<CUnitInfo> hero = User::GetUnit(recv.EnchantUnit.Serial);
-    if (hero) {
-        hero->UpdateData(recv.EnchantUnit, false);
-        Strengthen(*hero);
-    }
+    Shared<CUnitInfo> hero = Growth::Grow(recv.EnchantUnit, false);
     RedrawPossessions();
     if (hero && Net::IsAwaited() && CpUI_UnitEnchant::m_This) CpUI_UnitEnchant::m_This->Celebrate();
 }

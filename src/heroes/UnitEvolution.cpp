@@ -262,12 +262,8 @@ static void Consume(const EVOLUTION_UNIT_RES_S_TO_C& recv) {
 
 void UnitEvolution::RecvUnitEvolutionRes(const EVOLUTION_UNIT_RES_S_TO_C& recv) {
     auto kind = static_cast<eKind>(recv.byType);
-    std::int64_t Serial = recv.EvoUnit.Serial;
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
-    if (Shared<CUnitInfo> unit = User::GetUnit(Serial, kind == eKind::Pet)) {
-        unit->UpdateData(recv.EvoUnit, false);
-        Strengthen(*unit);
-    }
+    Growth::Grow(recv.EvoUnit, kind == eKind::Pet);
     Consume(recv);
     RedrawPossessions();
     if (Net::IsAwaited() && CpUI_UnitEvolution::m_This) CpUI_UnitEvolution::m_This->Celebrate(kind);

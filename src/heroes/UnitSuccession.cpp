@@ -4,6 +4,7 @@
 #include "data/KW.h"
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
+#include "heroes/Growth.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
 #include "party/SellUnit.h"
@@ -157,14 +158,10 @@ void UnitSuccession::CancelSuccession() { undressed = {}; }
 void UnitSuccession::RecvUnitSuccesionRes(const SUCCESSION_UNIT_RES_S_TO_C& recv) {
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     bool bPet = recv.byType != 0;
-    std::int64_t Serial = recv.SuccessionUnit.Serial;
     User::RemoveUnit(recv.MaterialUnit, bPet);
-    Shared<CUnitInfo> base = User::GetUnit(Serial, bPet);
+    Shared<CUnitInfo> base = User::GetUnit(recv.SuccessionUnit.Serial, bPet);
     CUnitInfo before = base ? *base : CUnitInfo();
-    if (base) {
-        base->UpdateData(recv.SuccessionUnit, false);
-        Strengthen(*base);
-    }
+    Growth::Grow(recv.SuccessionUnit, bPet);
     RedrawPossessions();
     if (!Net::IsAwaited()) return;
     m_lBaseUnit = m_MaterialUnit = 0;

@@ -1,8 +1,8 @@
 #include "heroes/UnitTranscendence.h"
 
 #include "data/KW.h"
-#include "heroes/AbilitySources.h"
 #include "heroes/CpUI_GrowthPair.h"
+#include "heroes/Growth.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
 #include "player/Possessions.h"
@@ -118,12 +118,7 @@ void UnitTranscendence::CancelTranscendence() { undressed = {}; }
 void UnitTranscendence::RecvUnitTranscendenceRes(const TRANSCENDENCE_UNIT_RES_S_TO_C& recv) {
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     bool bPet = recv.byType != 0;
-    std::int64_t Serial = recv.TransUnit.Serial;
-    Shared<CUnitInfo> unit = User::GetUnit(Serial, bPet);
-    if (unit) {
-        unit->UpdateData(recv.TransUnit, false);
-        Strengthen(*unit);
-    }
+    Shared<CUnitInfo> unit = Growth::Grow(recv.TransUnit, bPet);
     User::RemoveUnit(recv.MaterialUnit, bPet);
     RedrawPossessions();
     if (unit && Net::IsAwaited() && CpUI_UnitTranscendence::m_This)

@@ -2,6 +2,8 @@
 
 #include "heroes/AbilitySources.h"
 #include "inventory/Redraw.h"
+#include "net/Net.h"
+#include "platform/tasks/MainThread.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/model/CItem.h"
@@ -32,6 +34,9 @@ struct Change {
         auto was = before.find(place), is = after.find(place);
         return was != before.end() && is != after.end() && was->second != is->second;
     }
+    std::size_t CountPlaces() const {
+        return std::ranges::count_if(before, [this](auto& place) { return Has(place.first); });
+    }
 };
 List<std::weak_ptr<Change>> aChange; // the oldest first
 const Forgets forgets{[] { aChange.clear(); }};
@@ -54,8 +59,10 @@ Shared<CItem> Find(std::int64_t serial) {
 }
 
 void TakeBack(const Change& refused) {
+    std::size_t nThere = 0;
     ForEachPlace([&](Worn::Place place, const Shared<CItem>& thing, I64&) {
         if (!refused.Has(place)) return;
+        ++nThere;
         if (thing->m_Data.Serial != refused.after.at(place)) return HandDown(refused, place);
         std::int64_t serial = refused.before.at(place);
         const List<Shared<CItem>>& bag = place.first < 0 ? User::SoulStone : User::Item;
@@ -65,6 +72,8 @@ void TakeBack(const Change& refused) {
     for (const Shared<CUnitInfo>& hero : User::m_aUnit)
         if (hero->IsValid()) Strengthen(*hero);
     RedrawPossessions();
+    // What a hero wore may have gone with him. That question takes the refusal's place.
+    if (nThere < refused.CountPlaces()) MainThread::Post(Net::OfferToReload);
 }
 
 }

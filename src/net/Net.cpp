@@ -81,25 +81,29 @@ struct Shown {
     PACKET packet;
     Message reply;
     std::function<void()> takeBack;
-    int nTimesSent = 0;
+    bool bSentAgain = false;
 };
 static List<Shown> m_aShown; // the oldest first
 static const Forgets forgets{[] { m_aShown.clear(); }};
 
-// While the line is down they wait here, and not for whichever connection comes next.
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     constexpr std::size_t Most = 100; // a server may answer none of them
+    static int nShown = 0;
+    packet.nShown = ++nShown;
     if (m_aShown.size() == Most) m_aShown.erase(m_aShown.begin());
-    LINE line = packet.What().Line();
-    bool bSent = eConnectState(line) == CONNECT_STATE::CONNECT;
-    m_aShown.push_back({packet, reply, std::move(takeBack), bSent ? 1 : 0});
-    if (bSent) Send(line, std::move(packet));
+    m_aShown.push_back({packet, reply, std::move(takeBack)});
+    Send(packet.What().Line(), std::move(packet));
 }
-void SendShownAgain() {
+void Greet(LINE line, const std::function<void()>& introduce) {
+    const List<PACKET> aWaiting = Line(line).TakeWaiting();
+    introduce();
     for (Shown& shown : m_aShown) {
-        ++shown.nTimesSent;
-        Send(shown.packet.What().Line(), shown.packet);
+        if (shown.packet.What().Line() != line) continue;
+        if (std::ranges::count(aWaiting, shown.packet.nShown, &PACKET::nShown) > 0) continue;
+        shown.bSentAgain = true;
+        Line(line).Send(shown.packet);
     }
+    for (const PACKET& packet : aWaiting) Line(line).Send(packet);
 }
 // Replies keep the order of their requests: whatever was sent before this one gets none any more.
 std::function<void()> EndShown(Message reply) {
@@ -107,7 +111,7 @@ std::function<void()> EndShown(Message reply) {
     if (shown == m_aShown.end()) return {};
     std::function<void()> takeBack = std::move(shown->takeBack);
     // Refused the second time, it may have worked the first time. That question takes the refusal's place.
-    if (shown->nTimesSent > 1) takeBack = [] { MainThread::Post(OfferToReload); };
+    if (shown->bSentAgain) takeBack = [] { MainThread::Post(OfferToReload); };
     m_aShown.erase(m_aShown.begin(), shown + 1);
     return takeBack;
 }

@@ -56,14 +56,12 @@ void OfferToReload();
 
 // For what the player sees done at once, such as a sword in his hero's hand, and what he or the game has
 // chosen. Should the server refuse, its reply's row tells him, and takeBack shows again what the server has.
-// What was on its way when the line was lost goes out once more.
+// What was on its way when the line was lost goes out once more; see Greet.
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack);
 template <class Record> void SendShown(const Record& record, std::function<void()> takeBack = {}) {
     CostsNothing<Record>();
     SendShown(PACKET(record), ReplyTo(MessageOf<Record>()), std::move(takeBack));
 }
-// The server knows the player again.
-void SendShownAgain();
 // What takes back the oldest change that awaits this reply; nothing when none does.
 std::function<void()> EndShown(Message reply);
 
@@ -71,6 +69,10 @@ std::function<void()> EndShown(Message reply);
 // before addresses.
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback);
+// The line stands. The server first hears what this function sends, by which it knows the player, then all
+// that he has done, in his order: what was on its way when the last line was lost, and what has waited for
+// this one.
+void Greet(LINE line, const std::function<void()>& introduce);
 void Disconnect(LINE line);
 // Forgets what waits to be sent or handled.
 void Clear(LINE line);

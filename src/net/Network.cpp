@@ -195,6 +195,12 @@ bool Network::EndLostWaits() {
     return std::exchange(m_aWait, kept).size() > kept.size();
 }
 
+List<PACKET> Network::TakeWaiting() {
+    List<PACKET> aWaiting;
+    while (std::optional<PACKET> packet = m_SendQueue.Take()) aWaiting.push_back(std::move(*packet));
+    return aWaiting;
+}
+
 void Network::Clear() {
     m_aWait.clear();
     m_bLostReplies = false;

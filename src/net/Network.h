@@ -34,6 +34,8 @@ public:
     bool EndWait(Message reply);
     // True once after the line has broken before such a reply came.
     bool HasLostReplies() { return std::exchange(m_bLostReplies, false); }
+    // What the last connection has left for the next one. It no longer waits.
+    List<PACKET> TakeWaiting();
     // Forgets what waits to be sent or handled.
     void Clear();
 

@@ -22,7 +22,7 @@ static const Handlers party{
 };
 
 static const LostLines changes{[](eGameLine event) {
-    if (event == eGameLine::Resumed) Party::SendAgain();
+    if (event == eGameLine::Back) Party::SendAgain();
 }};
 
 static const Forgets forgets{[] {

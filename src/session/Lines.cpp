@@ -18,7 +18,7 @@ void ConnectCallback(bool bConnect, LINE nLine, bool) {
             Disconnect(LINE::LOGIN);
         break;
     case LINE::CHAT:
-        if (bConnect) return Send(CHAT_CONNECT_REQ_C_TO_S());
+        if (bConnect) return Greet(LINE::CHAT, [] { Send(CHAT_CONNECT_REQ_C_TO_S()); });
         Log::Write("ChattingServer Connect fail");
         Disconnect(LINE::CHAT);
         break;
@@ -63,16 +63,16 @@ static void Tell(eGameLine event) {
 }
 
 void GameLineCallback(bool bConnect, LINE, bool bAuto) {
-    Tell(bConnect ? eGameLine::Back : eGameLine::Lost);
-    if (!bConnect) return; // the line goes on trying
+    if (!bConnect) return Tell(eGameLine::Lost); // the line goes on trying
     m_eLastLine = LINE::GAME;
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
     bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
     if (!bAuto && (bLoading || bLoaded)) return;
     if (bLoaded) {
-        SendReconnect();
-        SendShownAgain();
-        Tell(eGameLine::Resumed);
+        Greet(LINE::GAME, [] {
+            SendReconnect();
+            Tell(eGameLine::Back);
+        });
         TellOfLostReplies(LINE::GAME);
         LoadAgain(); // what the server has said meanwhile, and what has come of the requests before
     } else {

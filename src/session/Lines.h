@@ -16,7 +16,7 @@ void LoadAgain();
 // What a feature does so that nothing is lost with the game line. It stands in the feature's Replies.cpp:
 //
 //     static const LostLines party{[](eGameLine event) { … }};
-enum class eGameLine { Lost, Back, Resumed }; // the last: the server knows the player again
+enum class eGameLine { Lost, Back }; // the latter: the server knows the player again
 class LostLines {
 public:
     explicit LostLines(void (*react)(eGameLine event));

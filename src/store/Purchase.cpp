@@ -149,7 +149,7 @@ static const Forgets forgets{[] {
     m_bAtMarket = false;
 }};
 static const Net::LostLines market{[](Net::eGameLine event) {
-    if (event == Net::eGameLine::Resumed && std::exchange(m_bAtMarket, false)) Net::OfferToReload();
+    if (event == Net::eGameLine::Back && std::exchange(m_bAtMarket, false)) Net::OfferToReload();
 }};
 
 void Cmd_UseStore(int nKind, int nGoods) {

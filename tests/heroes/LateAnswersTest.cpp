@@ -305,6 +305,32 @@ TEST_F(LateAnswersTest, WhatAHeroWearsSinceHisSwordWasExtractedStaysOn) {
     }
 }
 
+// Or else nobody would warn him before he sells the ring with its hero.
+TEST_F(LateAnswersTest, WhatAHeroWearsSinceHeWasToGrowStaysOn) {
+    for (const Work& work : std::span(works).first(4)) {
+        SCOPED_TRACE(work.strName);
+        MsgBox::Close(true);
+        work.ask();
+        SayYesToAll();
+        GiveUpWaiting();
+        Shared<CUnitInfo> hero = User::GetUnit(UnitEnchant::m_lBaseUnit);
+        Shared<CItem> ring = *std::ranges::find_if(User::Item, [](auto& item) {
+            return item->IsValid() && item->m_Tbl->itemType == eItemType::Ring;
+        });
+        auto change = [&] {
+            Shared<CItem> worn = hero->equip[eEquipSlot::Ring];
+            ring->Swarp(worn);
+            return hero->data.Equip[int(eEquipSlot::Ring)] = worn->m_Data.Serial;
+        };
+        std::int64_t lRing = change();
+        auto purse = Purse();
+        AnswerAll();
+        EXPECT_NE(Purse(), purse);
+        EXPECT_EQ(hero->data.Equip[int(eEquipSlot::Ring)], lRing);
+        change(); // whoever wears something can't succeed another one
+    }
+}
+
 TEST_F(LateAnswersTest, OneHerosLessonIsNotSeenOnAnother) {
     Shared<CUnitInfo> pupil = User::GetUnitAt(0), other = User::GetUnitAt(1);
     UnitProfile::m_UnitInfo = pupil;

@@ -98,10 +98,19 @@ TEST_F(WornTest, RefusalOfWhatIsSentAgainLeadsToTheServersState) {
     TakeOff(hero->equip[eEquipSlot::Ring]);
     std::string strShown = Seen();
     server.Next(); // the line breaks before the reply has come
-    Net::SendShownAgain();
+    Net::Greet(LINE::GAME, [] {});
     Come(true);
     Advance();
     EXPECT_EQ(Seen(), strShown);
+    EXPECT_EQ(Told(), KW::Get("STR_NOANSWER"));
+}
+
+// His sale was on its way when the ring was taken off.
+TEST_F(WornTest, WhatHasGoneWithItsHeroLeadsToTheServersState) {
+    TakeOff(hero->equip[eEquipSlot::Ring]);
+    User::RemoveUnit(hero->data.Serial);
+    Come(true);
+    Advance();
     EXPECT_EQ(Told(), KW::Get("STR_NOANSWER"));
 }
 

@@ -192,6 +192,17 @@ TEST_F(LineThreads, ServerThatHasStoppedReadingIsLeftAtOnce) {
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
 }
 
+// The phone has slept or changed networks: nobody tells the game that its line is dead.
+TEST_F(LineThreads, WhoseWordsNobodyConfirmsFindsAnotherLine) {
+    server.Connect(LINE::GAME, Tell);
+    for (int i = 0; i < 20'000; ++i) Net::Send(LINE::GAME, PACKET(LOGIN_REQ_C_TO_S{}));
+    for (int i = 0; i < 600 && Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        Advance();
+    }
+    EXPECT_NE(Net::eConnectState(LINE::GAME), CONNECT_STATE::CONNECT);
+}
+
 TEST_F(LineThreads, NewSessionHearsNothingOfTheLast) {
     server.Connect(LINE::GAME, Tell);
     server.Send(Ap(1));
@@ -310,21 +321,25 @@ TEST_F(GameLineThreads, ChatFollows) {
     EXPECT_EQ(Net::m_eLastLine, LINE::GAME);
 }
 
-TEST_F(GameLineThreads, SessionIsResumedAfterWhatWasWaiting) {
+// Or else a hero would be sold with the ring that the player has taken off before.
+TEST_F(GameLineThreads, SessionIsResumedThenAllComesInThePlayersOrder) {
     User::m_NetState = eNetState::UserInfoRecvComplete;
     User::data.chName = "Hero";
     Net::SendShown(Note(2), [] {});
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 2);
     LoseTheLine();
     Net::SendShown(Note(3), [] {});
-    Net::Send(Note(1));
+    Net::SendOnce(Note(4));
+    Net::SendShown(Note(5), [] {});
     AcceptTheLine();
-    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 1);
     auto req = server.Expect<RECONNECT_REQ_C_TO_S>();
     EXPECT_EQ(req.c.szName, "Hero");
     EXPECT_EQ(req.c.nSessionKey, 77);
-    // What the player has seen done already, whether it got lost or never went out
-    for (int nNote : {2, 3}) EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, nNote);
+    for (int nNote : {2, 3, 4, 5}) {
+        PACKET packet = server.Next();
+        while (packet.What() != MessageOf<DELETE_NOTE_REQ_C_TO_S>()) packet = server.Next();
+        EXPECT_EQ(packet.As<DELETE_NOTE_REQ_C_TO_S>().tTime, nNote);
+    }
 }
 
 TEST_F(GameLineThreads, LoadThatBrokeOffBeginsAnew) {

@@ -10,6 +10,8 @@
 
 #include <SDL2/SDL.h>
 
+#include <ctime>
+
 namespace {
 
 using Moment = std::chrono::steady_clock::time_point;
@@ -61,8 +63,16 @@ void AdvanceBy(float seconds) {
         Frame::Advance(frame);
 }
 
+// In seconds. Goes on while the device sleeps, as the server's clock does.
+double Now() {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
+
 void Play() {
-    Moment last = std::chrono::steady_clock::now(), due = last;
+    double last = Now();
+    Moment due = std::chrono::steady_clock::now();
     while (!hasQuit) {
         // What the components heard gets a whole frame, at whose end their settings are saved.
         bool heard = WindowEvents::Take(*window);
@@ -71,8 +81,8 @@ void Play() {
             SDL_WaitEvent(nullptr);
             continue;
         }
-        Moment now = std::chrono::steady_clock::now();
-        AdvanceBy(FloatSeconds(now - std::exchange(last, now)).count());
+        double now = Now();
+        AdvanceBy(static_cast<float>(now - std::exchange(last, now)));
 
         due +=
             std::chrono::duration_cast<Moment::duration>(FloatSeconds(1.0f / static_cast<float>(frameRate)));

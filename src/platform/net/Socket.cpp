@@ -41,6 +41,10 @@ struct Socket::Connection {
         // A packet goes out in two writes; the second must not wait until the server has confirmed the first.
         int on = 1;
         setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+        // Whoever has slept or gone to another network isn't told that the connection is dead. It ends when
+        // the other side hasn't confirmed what was sent for so long.
+        unsigned longest = 20'000;
+        setsockopt(handle, IPPROTO_TCP, TCP_USER_TIMEOUT, &longest, sizeof longest);
     }
     ~Connection() { close(handle); }
 
@@ -126,8 +130,8 @@ std::error_code Socket::Send(std::span<const std::uint8_t> bytes) const {
     auto connection = Current();
     if (!connection) return std::make_error_code(std::errc::not_connected);
     while (!bytes.empty()) {
-        ssize_t sent = Threads::Wait(
-            [&] { return send(connection->handle, bytes.data(), bytes.size(), MSG_NOSIGNAL); });
+        ssize_t sent =
+            Threads::Wait([&] { return send(connection->handle, bytes.data(), bytes.size(), MSG_NOSIGNAL); });
         if (sent < 0 && errno != EINTR) return SystemError();
         if (sent > 0) bytes = bytes.subspan(static_cast<std::size_t>(sent));
     }
@@ -138,8 +142,7 @@ Received Socket::Receive(std::span<std::uint8_t> buffer) const {
     auto connection = Current();
     if (!connection) return {.error = std::make_error_code(std::errc::not_connected)};
     if (buffer.empty()) return {Reading::Bytes};
-    ssize_t count =
-        Threads::Wait([&] { return recv(connection->handle, buffer.data(), buffer.size(), 0); });
+    ssize_t count = Threads::Wait([&] { return recv(connection->handle, buffer.data(), buffer.size(), 0); });
     if (count > 0) return {Reading::Bytes, static_cast<std::size_t>(count)};
     if (count == 0) return {Reading::Closed};
     int error = errno;
