@@ -84,9 +84,6 @@ void Guild::SendGuild_LvUp() {
 void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
-    // Only the ranking tells whether last week's war is worth a reward.
-    if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo(); me && me->byWarReward == 0)
-        Net::SendAside(GUILD_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     // The raid's page may be open, or wait behind a battle, and speaks of today.
     if (!m_MyGuildRaidRankData.szGuildName.Empty())
         Net::Send(GUILD_RAID_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});

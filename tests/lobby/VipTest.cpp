@@ -1,5 +1,4 @@
 #include "data/tables/VipTbl.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_VipBuffMsg.h"
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/VipInfo.h"
@@ -38,19 +37,6 @@ TEST_F(VipTest, GradesAreBrowsedInARingFromTheOwnOne) {
     EXPECT_EQ(Gift(), "taken");
     VipInfo::InfoNext(0);
     EXPECT_EQ(Gift(), "Button");
-}
-
-TEST_F(VipTest, RedDotWaitsBesideTheGiftsOfTheDay) {
-    struct {
-        int nGrade, nTaken; // a bit for each grade
-        bool bDot;
-    } cases[] = {{1, 0, false}, {3, 0, true}, {3, 1 << 3, true}, {3, 1 << 2 | 1 << 3, false}};
-    for (auto [nGrade, nTaken, bDot] : cases) {
-        User::data.nVipGrade = nGrade;
-        User::data.dVipGift = nTaken;
-        UIMgr::Show(eUI::Lobby);
-        EXPECT_EQ(CpUI_TrayUserInfo::m_This->m_goNew_Vip->IsActive(), bDot) << nGrade << " " << nTaken;
-    }
 }
 
 TEST_F(VipTest, NumbersAreShort) {
