@@ -236,7 +236,7 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         Belong(recv.GuildData);
         m_bGuildLoading = false;
         // Who waits at the door goes in.
-        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(m_Guild.szName));
+        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(recv.GuildData.szName));
             CpUI_Guild::IsShow() && !News::WouldDisturb())
             MsgBox::Open(eMsgBoxType::OneButton, strWelcome, "default", eCmd::GD_Open);
         else
