@@ -31,8 +31,8 @@ void VipInfo::SendReward() {
     int nGrade = CpUI_VipInfo::m_This->m_nCurGrade;
     if (User::data.nVipGrade < nGrade) return MsgBox::Notice(KW::Get("STR_NVIP25"));
     VIP_REWARD_REQ_C_TO_S req;
-    req.nIdx = nAskedGrade = nGrade;
-    Net::SendOnce(req);
+    req.nIdx = nGrade;
+    if (Net::SendOnce(req)) nAskedGrade = nGrade;
 }
 
 void VipInfo::RecvReward(const VIP_REWARD_RES_S_TO_C&) {

@@ -64,7 +64,9 @@ TEST_F(VipGiftTest, PatronIsToldWhatHisGiftIsAndWhereItWaits) {
     User::data.nVipGrade = 4;
     UIMgr::Show(eUI::VipInfo);
     VipInfo::SendReward();
-    server.TakeRest();
+    VipInfo::InfoNext(0);
+    VipInfo::SendReward(); // can't go out before the first is answered
+    EXPECT_EQ(server.Expect<VIP_REWARD_REQ_C_TO_S>().nIdx, 4);
     ComeAwaited(VIP_REWARD_RES_S_TO_C());
     std::string strText = Told();
     EXPECT_TRUE(strText.find("×150") != std::string::npos && strText.find("mailbox") != std::string::npos)
