@@ -45,6 +45,7 @@ Task EnterLater() {
 }
 
 void OpenArena() {
+    BattleArena::SendBattleArenaCountUpdateReq(2, -1);
     if (SceneMgr::CurScene() == eScene::Battle)
         SceneMgr::ChangeScene(eScene::Lobby, eUI::BattleArena, false, 0);
     else if (UIMgr::CurUIState() != eUI::BattleArena)

@@ -53,8 +53,6 @@ int CalcBattleArenaPartyCnt(int nRanking); // in that of a rank; changes nothing
 
 // Celebrates a class that the player has risen to since the last time.
 void ArenaClassUp();
-// Tells whoever comes back that others have passed him since his last visit.
-void TellOfLostPlace();
 // For developers: as if it were one up or down.
 void ArenaClassUp_Test(bool bUp);
 

@@ -3,15 +3,12 @@
 #include "battle/CpGarbageEfx.h"
 #include "core/resources/ResourceMgr.h"
 #include "core/resources/SoundMgr.h"
-#include "data/KW.h"
-#include "platform/settings/Settings.h"
 #include "player/User.h"
 #include "store/Package.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/News.h"
 #include "ui/UIMgr.h"
 
-// Whether the player has risen or fallen since the last time, and how he hears of it.
+// Whether the player has risen since the last time, and the moment in which he sees it.
 
 namespace {
 
@@ -51,17 +48,6 @@ void BattleArena::ArenaClassUp() {
     bool bRisen = nReached != 0 && eBA_Class(nReached) < eShown;
     if (bRisen && std::min(GetArenaClass(arena.nMaxRanking), GetArenaClass(arena.nOldRanking)) < eShown)
         Celebrate(eShown, eBA_Class(nReached));
-}
-
-void BattleArena::TellOfLostPlace() {
-    std::string strSeen = User::PlayerPrefsID() + "ARENA_PLACE";
-    int nSeen = Settings::Int(strSeen), nNow = User::BattleArenaData.nRanking;
-    Settings::Set(strSeen, nNow);
-    if (nSeen == 0 || nNow <= nSeen) return;
-    std::string strText = Format(KW::Get("STR_ARENA_PASSED"), nSeen, nNow);
-    if (eBA_Class eNow = GetArenaClass(nNow); eNow != GetArenaClass(nSeen))
-        strText += "\n" + Format(KW::Get("STR_ARENA_PASSED_CLASS"), GetArenaClassString(eNow));
-    News::Tell(strText);
 }
 
 void BattleArena::ArenaClassUp_Test(bool bUp) {

@@ -57,7 +57,6 @@ void CpUI_BattleArena::Show(bool bShow) {
         if (bNew && Party::Check_FirstEnter(eParty::BattleArena))
             Party::ProcFirstUIParty(eParty::BattleArena);
         UpdateUI();
-        if (bNew) BattleArena::TellOfLostPlace();
         using enum eTutorial_1;
         Tutorial::StartTutorialAfter(Battle_Arena_0, Battle_Arena_0, Battle_Arena_1);
         return;

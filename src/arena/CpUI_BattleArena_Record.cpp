@@ -4,7 +4,7 @@
 #include "arena/CpUI_BattleArena.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "platform/base/Date.h"
+#include "player/ServerDate.h"
 #include "ui/Figures.h"
 #include "world/RankingRows.h"
 
@@ -17,7 +17,7 @@ void CpUI_BattleArena_RecordInfo::UpdateUI(const BATTLE_ARENA_RECORD_LIST_DATA& 
                                             : fmt::format("[FF6B5E]{}", KW::Get("HT_BATTLE_5_4")));
     Utility::SetTextWithFont(m_ulLevel,
                              fmt::format("{} {}", AtLevel(battle.wLv), ToText(battle.szTargetName)));
-    Date date = LocalDateAt(battle.tBattleTime);
+    Date date = ServerDate(battle.tBattleTime);
     Utility::SetTextWithFont(m_ulTime_value,
                              fmt::format("[AAAAAA]{} [FFA900]{}{} {:02}:{:02}", KW::Get("STR_MESSAGE_89"),
                                          date.day, KW::Get("STR_MESSAGE_38"), date.hour, date.minute));

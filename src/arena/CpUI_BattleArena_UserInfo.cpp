@@ -14,17 +14,19 @@ void CpUI_BattleArena_UserInfo::Show(bool bShow, eInfoType eType, int nValue) {
     if (!Open()) return;
     m_This->m_goBtn->SetActive(eType == eInfoType::RANK);
     if (eType == eInfoType::RANK) {
+        // All of his parties count, even those that his class doesn't show.
         const CBAUserInfo& player = BattleArena::m_BAUserInfo;
-        return m_This->UpdateUI(player, BattleArena::CalcBattleArenaPartyCnt(player.nRank));
+        auto nAll = static_cast<int>(player.m_Party.m_aParty.size());
+        return m_This->UpdateUI(player, BattleArena::CalcBattleArenaPartyCnt(player.nRank), nAll);
     }
     m_This->UpdateUI(bEnemy ? *BattleArena::m_aEnemy[nValue] : CpUI_Contender::Myself(),
-                     BattleArena::PartyCnt);
+                     BattleArena::PartyCnt, BattleArena::PartyCnt);
 }
 
-void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties) {
+void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties, int nCounted) {
     constexpr float Head = 176, Rim = 24; // above the parties, and below them
     Shared<CPartyInfo::CParty> party = player.CurParty();
-    m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, Party::GetPower(player.m_Party, nParties));
+    m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, Party::GetPower(player.m_Party, nCounted));
     m_cpParties->UpdateUI(player.m_Party, nParties);
     float fRows = CpUI_PartyGrid::Pitch * m_cpParties->Owner().Scale().y * static_cast<float>(nParties);
     m_usBG->SetHeight(Head + fRows + Rim);

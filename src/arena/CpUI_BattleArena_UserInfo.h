@@ -24,5 +24,6 @@ public:
     FIELDS(m_cpWho, m_cpParties, m_usBG, m_goHead, m_goBtn)
 
 private:
-    void UpdateUI(const CBAUserInfo& player, int nParties);
+    // Shows the first nParties of his parties; his power is that of the first nCounted.
+    void UpdateUI(const CBAUserInfo& player, int nParties, int nCounted);
 };

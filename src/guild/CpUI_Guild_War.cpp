@@ -9,6 +9,7 @@
 #include "ui/Rows.h"
 #include "ui/Tabs.h"
 #include "ui/TimeLeft.h"
+#include "world/RankingTimes.h"
 
 REGISTER(CpUI_Guild_War)
 
@@ -114,7 +115,11 @@ void CpUI_Guild_War::Update_Btn() {
 }
 
 void CpUI_Guild_War::Update_RewardBtn() {
-    if (m_This) m_This->m_usReward->SetPicture(Guild::IsWarRewardWaiting() ? "Button" : "ButtonGray");
+    if (!m_This) return;
+    Shared<GUILD_MEMBER_DATA> own = Guild::GetMyGuildInfo();
+    bool bReward = own && own->byWarReward == 0 && Guild::m_MyGuildRankData.nOldRanking != 0 &&
+                   !RankingTimes::IsCounting(RankingTimes::ePeriod::Week);
+    m_This->m_usReward->SetPicture(bReward ? "Button" : "ButtonGray");
 }
 
 void CpUI_Guild_War::OnUpdate() {

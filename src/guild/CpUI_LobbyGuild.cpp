@@ -46,7 +46,7 @@ void CpUI_LobbyGuild::Check_GuildAlarm() {
     Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo();
     m_bAlarmManage = me && (me->byAttend == 0 || me->byContribute == 0);
     m_bAlarmRaid = me && me->byRaidCnt != 0;
-    m_bAlarmWar = me && (Guild::m_Guild.byWarState == 2 || Guild::IsWarRewardWaiting());
+    m_bAlarmWar = me && Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Fight);
     m_bAlarmSkill = me && CanLearn();
 }
 

@@ -13,12 +13,9 @@
 #include "ui/commands/Commands.h"
 
 const Array<Guild::Contribution, 3> Guild::Contributions{
-    {{{eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST1, "STR_GUILD_GIVE_GOLD", "STR_MSG_GUILD52", "STR_GUILD60",
-       "STR_GUILD61"},
-      {eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST2, "STR_GUILD_GIVE_GOLD", "STR_MSG_GUILD53", "STR_GUILD62",
-       "STR_GUILD63"},
-      {eMoneyType::Gem, Def::GUILD_CONTRIBUTE_COST3, "STR_GUILD_GIVE_GEMS", "STR_MSG_GUILD54", "STR_GUILD64",
-       "STR_GUILD65"}}}};
+    {{{eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST1, "STR_MSG_GUILD52", "STR_GUILD60", "STR_GUILD61"},
+      {eMoneyType::Gold, Def::GUILD_CONTRIBUTE_COST2, "STR_MSG_GUILD53", "STR_GUILD62", "STR_GUILD63"},
+      {eMoneyType::Gem, Def::GUILD_CONTRIBUTE_COST3, "STR_MSG_GUILD54", "STR_GUILD64", "STR_GUILD65"}}}};
 
 static bool IsKind(int nKind) { return nKind >= 0 && nKind < std::ssize(Guild::Contributions); }
 
@@ -63,8 +60,6 @@ void Guild::SendGuild_Contribute(int nKind) {
     const Contribution& gift = Contributions[nKind];
     if (User::GetMoney(gift.money) < gift.nCost) return Refuse("STR_MSG_GUILD56");
     if (me->byContribute != 0) return Refuse("STR_MSG_GUILD50");
-    if (!MsgBox::bShow())
-        return MsgBox::Ask(Format(KW::Get(gift.strQuestion), gift.nCost), eCmd::GD_Contribute, {nKind});
     SendOnceForGuild(GUILD_CONTRIBUTE_REQ_C_TO_S{.byContributeGrade = U8(nKind)});
 }
 
@@ -84,9 +79,6 @@ void Guild::SendGuild_LvUp() {
 void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     m_Guild = recv.GuildData;
     m_MemberList = MembersOf(recv);
-    // Only the ranking tells whether last week's war is worth a reward.
-    if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo(); me && me->byWarReward == 0)
-        Net::SendAside(GUILD_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     // The raid's page may be open, or wait behind a battle, and speaks of today.
     if (!m_MyGuildRaidRankData.szGuildName.Empty())
         Net::Send(GUILD_RAID_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});

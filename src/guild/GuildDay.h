@@ -13,8 +13,8 @@ namespace Guild {
 struct Contribution {
     eMoneyType money;
     int nCost;
-    std::string_view strQuestion, strThanks; // the keys of texts
-    std::string_view strPoint, strCoin;      // of what it brings the guild, and the member in guild coins
+    std::string_view strThanks;         // the key of a text
+    std::string_view strPoint, strCoin; // of what it brings the guild, and the member in guild coins
 };
 extern const Array<Contribution, 3> Contributions;
 

@@ -37,17 +37,11 @@ static std::string_view WhyNotReset() {
 }
 
 void Guild::SendGuild_SkillUp(int nRow) {
-    int nSkill = MsgBox::SubjectOr(CpUI_Guild_Skill::SkillAt(nRow));
+    int nSkill = CpUI_Guild_Skill::SkillAt(nRow);
     if (nSkill < 0) return;
     Row<CSkillData> skill = GuildSkills()[nSkill];
     std::string_view strWhyNot = WhyNotRaise(*skill, m_Guild.aSkill[nSkill]);
     if (!strWhyNot.empty()) return MsgBox::Notice(KW::Get(strWhyNot));
-    if (!MsgBox::bShow()) {
-        MsgBox::Ask(Format(KW::Get("STR_GUILD_SKILL_UP"), skill->aName[CurLanguage],
-                           SkillUpCost(*skill, m_Guild.aSkill[nSkill])),
-                    eCmd::GD_Skill_Up, {nRow});
-        return MsgBox::SetSubject(nSkill);
-    }
     GUILD_SKILL_UP_REQ_C_TO_S req;
     req.szSkillCode = skill->code;
     req.nIndex = nSkill;

@@ -7,7 +7,6 @@
 #include "guild/CpUI_Guild_War_Info.h"
 #include "guild/CpUI_Guild_War_Log.h"
 #include "guild/CpUI_Guild_War_Preview.h"
-#include "lobby/CpUI_Lobby.h"
 #include "modes/ModeEntry.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
@@ -99,14 +98,7 @@ void RecvGuildRankData(const GUILD_RANK_RES_S_TO_C& recv) {
     m_aGuildWarRewData.clear();
     for (int i = 1; i <= Rewards; ++i)
         if (Row<CRankRewData> reward = GWarRewTbl::GetData(i)) m_aGuildWarRewData.push_back(reward);
-    CpUI_Lobby::UpdateUI_Alram();
     if (Net::IsAwaited()) UIMgr::Show(eUI::GuildWar);
-}
-
-bool IsWarRewardWaiting() {
-    Shared<GUILD_MEMBER_DATA> own = GetMyGuildInfo();
-    return own && own->byWarReward == 0 && m_MyGuildRankData.nOldRanking != 0 &&
-           !RankingTimes::IsCounting(RankingTimes::ePeriod::Week);
 }
 
 void SendGuild_WarReward() {

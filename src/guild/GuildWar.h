@@ -34,8 +34,6 @@ inline List<GUILD_LOG_DATA>
 
 std::int64_t GetWarTime(); // seconds in which members can still attack, 0 outside of a war
 
-// For last week, as far as the ranking is known.
-bool IsWarRewardWaiting();
 // Asks for the ranking and opens the war's window with it.
 void SendGuild_RankData();
 // Goes to the battle map while there is a war, and applies for one otherwise.

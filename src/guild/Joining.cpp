@@ -64,14 +64,13 @@ void Cmd_GD_JoinCancle(int nIdx) {
 }
 
 void Cmd_GD_Create() {
-    constexpr int ShortestName = 2; // that others can read
     if (!CpUI_Guild::IsShow()) return;
     const Ref<InputField>&name = CpUI_Guild::m_This->m_InputGuildName,
           &introduce = CpUI_Guild::m_This->m_InputGuildInfo;
     auto refuse = [](std::string_view strWhy) { MsgBox::Notice(KW::Get(strWhy)); };
 
     if (HasAsked()) return refuse("STR_MSG_GUILD30");
-    if (CountVisible(name->Text()) < ShortestName) return refuse("STR_MSG_GUILD28");
+    if (!IsAnythingVisible(name->Text())) return refuse("STR_MSG_GUILD28");
     if (User::data.byLevel < FoundingLevel) return refuse("STR_MSG_GUILD43");
     if (User::data.nMoney < FoundingPrice) return refuse("STR_MSG_GUILD42");
     if (SlangTbl::IsBanned(name->Text())) {

@@ -6,7 +6,6 @@
 #include "guild/CpUI_Guild_Manager.h"
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/CpUI_Select_Option.h"
-#include "guild/GuildWar.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/UserProfile.h"
 #include "net/protocol/NetResult.h"
@@ -216,7 +215,6 @@ static void BelongNowhere() {
     User::m_GuildInfo.m_nGuildChannel = 0;
     User::m_GuildInfo.m_szGuildName = User::m_GuildInfo.m_szAskGuildName = "";
     m_Guild = {};
-    m_MyGuildRankData = {};
     m_MemberList.clear();
     m_RecommendList.clear();
     m_bGuildLoading = false;
@@ -238,7 +236,7 @@ void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
         Belong(recv.GuildData);
         m_bGuildLoading = false;
         // Who waits at the door goes in.
-        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(m_Guild.szName));
+        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(recv.GuildData.szName));
             CpUI_Guild::IsShow() && !News::WouldDisturb())
             MsgBox::Open(eMsgBoxType::OneButton, strWelcome, "default", eCmd::GD_Open);
         else

@@ -10,13 +10,11 @@
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "lobby/NewAlram.h"
 #include "lobby/TrayScreens.h"
-#include "lobby/VipInfo.h"
 #include "platform/base/Durations.h"
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "store/Goods.h"
 #include "store/Store.h"
-#include "tooltips/TooltipSoulScroll.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Figures.h"
 
@@ -80,14 +78,12 @@ constexpr RedDot RedDots[] = {
     {&Tray::m_goNew_EventQuest, NewAlram::Get_AllEventQuestAlram},
     {&Tray::m_goNew_Friend, NewAlram::Get_AllFriendAlram},
     {&Tray::m_goNew_Mail, NewAlram::Get_AllMailAlram},
-    {&Tray::m_goNew_SoulScroll, TooltipSoulScroll::UpdateNewAlram},
+    {&Tray::m_goNew_SoulScroll, [] { return NewAlram::QuickSoulScroll; }},
     {&Tray::m_goNew_Mission, NewAlram::Get_MissionAlram},
     {&Tray::m_goNew_SpecialEvent, NewAlram::Get_SpecialEventAlram},
     {&Tray::m_goNewPopupMenu, NewAlram::Get_QuickTrayMenu},
     {&Tray::m_goNew_ConnectReward, NewAlram::Get_ConnectRewardAlram},
-    {&Tray::m_goNew_Store, [] { return NewAlram::Get_AdvertizeAlram() || NewAlram::Get_LobbyStore(); }},
-    {&Tray::m_goNew_Vip, VipInfo::IsAnyGiftWaiting},
-    {&Tray::m_goNew_LvPackage, NewAlram::Get_LvPackageAlram},
+    {&Tray::m_goNew_Advertize, NewAlram::Get_AdvertizeAlram},
     {&Tray::m_goNewAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_NEW); }},
     {&Tray::m_goComeBackAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_COMEBACK); }},
     {&Tray::m_goEventAt, [] { return NewAlram::Get_AttendanceAlram(eAttendanceType::eAT_EVENT); }},

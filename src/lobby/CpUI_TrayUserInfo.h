@@ -77,7 +77,7 @@ public:
     // The red dots
     Ref<Object> m_goNew_Hero, m_goNew_Item, m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend;
     Ref<Object> m_goNew_Mail, m_goNew_SoulScroll, m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu;
-    Ref<Object> m_goNew_ConnectReward, m_goNew_Store, m_goNew_Vip, m_goNew_LvPackage, m_goNew_All;
+    Ref<Object> m_goNew_ConnectReward, m_goNew_Advertize, m_goNew_All;
 
     FIELDS(m_BoxCollider, m_goInfo, m_ulUIName, m_usBGFrame, m_goBtnChatting, m_UserInfoRoot, m_ulName,
            m_ulLv, m_ulExp, m_ulVipInfo, m_usExp, m_usGrade, m_MoneyRoot, m_goInfo_SP, m_goInfo_AP,
@@ -89,7 +89,7 @@ public:
            m_goNewAt, m_goComeBackAt, m_goEventAt, m_aBoard, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero,
            m_goNew_Item, m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail,
            m_goNew_SoulScroll, m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward,
-           m_goNew_Store, m_goNew_Vip, m_goNew_LvPackage, m_goNew_All)
+           m_goNew_Advertize, m_goNew_All)
 
     void OnCreated() override;
     void OnAfterUpdate() override;

@@ -3,7 +3,6 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "lobby/UserProfile.h"
-#include "lobby/VipInfo.h"
 #include "player/User.h"
 #include "rewards/ShownReward.h"
 #include "ui/Figures.h"
@@ -69,7 +68,7 @@ void CpUI_VipInfo::ShowReward(const CVipData& grade) {
     }
 
     bool bReached = User::data.nVipGrade >= m_nCurGrade;
-    bool bTaken = bReached && !VipInfo::IsGiftWaiting(m_nCurGrade);
+    bool bTaken = bReached && (User::data.dVipGift >> (m_nCurGrade % 64) & 1);
     m_goReward->SetActive(bTaken);
     m_usBtn->SetActive(!bTaken);
     m_usBtn->SetPicture(bReached ? "Button" : "ButtonGray");

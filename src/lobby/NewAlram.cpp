@@ -24,9 +24,6 @@ namespace {
 bool bHero = false, bItem = false, bNormalQuest = false, bFriend = false, bMail = false;
 
 bool WaitsForReward(const Shared<CQuest>& quest) { return Quest::StateOf(*quest) == eQuestState::Reward; }
-bool IsAnyRewardIn(std::initializer_list<eQuestType> lists) {
-    return std::ranges::any_of(lists, NewAlram::Get_TabQuestAlram);
-}
 
 bool IsMarkedNew(std::int64_t Serial) { return Serial != 0 && DB::IsNew(std::to_string(Serial)); }
 template <class T> bool IsAnyNew(const List<Shared<T>>& places) {
@@ -50,10 +47,6 @@ void HasLookedAt(std::string_view what) {
     Settings::Set(fmt::format("{}{}", User::PlayerPrefsID(), what), std::to_string(Clock::UtcSeconds()));
 }
 constexpr std::string_view LAST_NOTE_CHECK = "LAST_NOTE_CHECK", LAST_BATTLE_ARENA = "LAST_BATTLE_ARENA";
-
-std::string SeenVisits(eAttendanceType type) {
-    return fmt::format("{}SEEN_VISITS_{}", User::PlayerPrefsID(), static_cast<int>(type));
-}
 
 // None when the time of the last look can't be read.
 std::optional<bool> IsNoteNew() {
@@ -80,44 +73,37 @@ bool NewAlram::Get_AllNormalQuestAlram() {
 }
 bool NewAlram::Get_AllEventQuestAlram() {
     using enum eQuestType;
-    return IsAnyRewardIn({Event_0, Event_1, Event_2});
-}
-bool NewAlram::Get_LvPackageAlram() {
-    return IsAnyRewardIn({eQuestType::LvUpPack_0, eQuestType::LvUpPack_1});
+    return std::ranges::any_of(std::array{Event_0, Event_1, Event_2}, Get_TabQuestAlram);
 }
 bool NewAlram::Get_AllFriendAlram() { return bFriend = !User::FriendAcceptList.empty(); }
 bool NewAlram::Get_AllMailAlram() {
     std::optional<bool> isNoteNew = IsNoteNew();
     return bMail = isNoteNew && (*isNoteNew || !User::GiftList.empty());
 }
-bool NewAlram::Get_TabMissionAlram(int nTab) {
+bool NewAlram::Get_MissionAlram() {
     using enum eQuestType;
-    constexpr eQuestType lists[][2] = {{Mission_0, MissionClear_0}, {Mission_1, MissionClear_1}};
-    return std::ranges::any_of(lists[nTab], [](eQuestType type) {
-        const List<Shared<CQuest>>& quests = User::QuestInfo[type];
-        return !quests.empty() && WaitsForReward(quests.front());
-    });
+    return std::ranges::any_of(std::array{Mission_0, Mission_1, MissionClear_0, MissionClear_1},
+                               [](eQuestType type) {
+                                   const List<Shared<CQuest>>& quests = User::QuestInfo[type];
+                                   return !quests.empty() && WaitsForReward(quests.front());
+                               });
 }
-bool NewAlram::Get_MissionAlram() { return Get_TabMissionAlram(0) || Get_TabMissionAlram(1); }
 bool NewAlram::Get_SpecialEventAlram() {
     return std::ranges::any_of(User::QuestInfo[eQuestType::SpecialEvent], [](auto& quest) {
         return quest->m_Tbl && quest->m_Tbl->nType_Slot != -1 && WaitsForReward(quest);
     });
 }
 bool NewAlram::Get_ConnectRewardAlram() {
-    return User::data.nConnectRewardCnt < ConnectReward::MostADay &&
-           User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) >
-               ConnectReward::Interval;
+    return User::SecondsBetween(User::data.tLastConnectReward, User::m_tCurServerTime) >
+           ConnectReward::Interval;
 }
 bool NewAlram::Get_AdvertizeAlram() { return Store::IsAdAvailable(); }
 bool NewAlram::Get_QuickTrayMenu() {
-    using enum eAttendanceType;
-    return Get_MissionAlram() ||
-           std::ranges::any_of(std::array{eAT_NEW, eAT_COMEBACK, eAT_EVENT}, Get_AttendanceAlram);
+    return Get_MissionAlram() || Get_AllEventQuestAlram() || Get_SpecialEventAlram();
 }
 bool NewAlram::Get_AttendanceAlram(eAttendanceType type) {
     int nCnt = CpUI_Attendance::CntOf(type);
-    return nCnt >= 1 && nCnt <= 7 && nCnt != Settings::Int(SeenVisits(type));
+    return nCnt >= 1 && nCnt <= 7;
 }
 bool NewAlram::Get_AllQuickAlram() { return bFriend || bHero || bItem || bMail || bNormalQuest; }
 
@@ -155,9 +141,6 @@ bool NewAlram::Get_TabInvenMedal() { return IsAnyNewOf(eItemType::Medal, User::M
 bool NewAlram::Get_TabInvenSoulStone() { return IsAnyNewOf(eItemType::SoulStone, User::SoulStone); }
 
 void NewAlram::Set_NoteLastCheckTime() { HasLookedAt(LAST_NOTE_CHECK); }
-void NewAlram::HasSeenVisits(eAttendanceType type) {
-    Settings::Set(SeenVisits(type), CpUI_Attendance::CntOf(type));
-}
 
 void NewAlram::Update_BattleArenaLastTime(std::int64_t tLastBattle) {
     std::string strLast = LastLookAt(LAST_BATTLE_ARENA);

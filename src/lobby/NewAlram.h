@@ -17,13 +17,13 @@ bool Get_AllFriendAlram();
 bool Get_AllMailAlram();
 bool Get_MissionAlram();
 bool Get_SpecialEventAlram();
-bool Get_LvPackageAlram();
 bool Get_ConnectRewardAlram();
 bool Get_AdvertizeAlram();
-bool Get_QuickTrayMenu();                       // what the town's menu leads to
-bool Get_AttendanceAlram(eAttendanceType type); // another visit has been counted
+bool Get_QuickTrayMenu();                       // missions and events
+bool Get_AttendanceAlram(eAttendanceType type); // a board of daily visits has days left
 // Heroes, items, quests, friends or mail, as they were when they were last asked for.
 bool Get_AllQuickAlram();
+inline bool QuickSoulScroll = false; // nothing lights it
 
 // The buildings of the lobby
 bool Get_LobbyStore();
@@ -37,7 +37,6 @@ bool Get_RefreshStore();
 
 // Tabs
 bool Get_TabQuestAlram(eQuestType questType);
-bool Get_TabMissionAlram(int nTab);
 bool Get_TabFriendAlram();
 bool Get_TabGiftAlram();
 bool Get_TabNoteAlram();
@@ -48,9 +47,8 @@ bool Get_TabInvenEssence();
 bool Get_TabInvenMedal();
 bool Get_TabInvenSoulStone();
 
-// The player has seen his notes, or a board of daily visits.
+// The player has seen his notes.
 void Set_NoteLastCheckTime();
-void HasSeenVisits(eAttendanceType type);
 
 // Others have fought the player in the arena, and he hasn't read of it.
 inline bool BattleArena = false;

@@ -10,8 +10,7 @@
 #include "ui/News.h"
 #include "ui/commands/Commands.h"
 
-static constexpr int FirstGrade = 2; // nobody looks at the grade that is none
-static int nAskedGrade = 0;          // whose gift is on its way
+static int nAskedGrade = 0; // whose gift is on its way
 
 void VipInfo::Show(bool bShow) {
     CpUI_VipInfo::Show(bShow);
@@ -19,20 +18,12 @@ void VipInfo::Show(bool bShow) {
 }
 
 void VipInfo::InfoNext(int nValue) {
+    constexpr int First = 2; // nobody looks at the grade that is none
     const Ref<CpUI_VipInfo>& window = CpUI_VipInfo::m_This;
     if (!window) return;
     int nLast = VipTbl::GetCount(), nGrade = window->m_nCurGrade + (nValue ? 1 : -1);
-    window->m_nCurGrade = nGrade > nLast ? FirstGrade : nGrade < FirstGrade ? nLast : nGrade;
+    window->m_nCurGrade = nGrade > nLast ? First : nGrade < First ? nLast : nGrade;
     window->UpdateUI();
-}
-
-bool VipInfo::IsGiftWaiting(int nGrade) {
-    return nGrade <= User::data.nVipGrade && !(User::data.dVipGift >> (nGrade % 64) & 1);
-}
-bool VipInfo::IsAnyGiftWaiting() {
-    for (int nGrade = FirstGrade; nGrade <= User::data.nVipGrade; ++nGrade)
-        if (IsGiftWaiting(nGrade)) return true;
-    return false;
 }
 
 void VipInfo::SendReward() {
@@ -40,8 +31,8 @@ void VipInfo::SendReward() {
     int nGrade = CpUI_VipInfo::m_This->m_nCurGrade;
     if (User::data.nVipGrade < nGrade) return MsgBox::Notice(KW::Get("STR_NVIP25"));
     VIP_REWARD_REQ_C_TO_S req;
-    req.nIdx = nAskedGrade = nGrade;
-    Net::SendOnce(req);
+    req.nIdx = nGrade;
+    if (Net::SendOnce(req)) nAskedGrade = nGrade;
 }
 
 void VipInfo::RecvReward(const VIP_REWARD_RES_S_TO_C&) {

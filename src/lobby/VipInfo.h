@@ -9,9 +9,6 @@ namespace VipInfo {
 void Show(bool bShow);
 // Looks at the grade after the shown one, or at the one before for 0.
 void InfoNext(int nValue);
-// Each day there is a gift for every grade that the player has reached.
-bool IsGiftWaiting(int nGrade);
-bool IsAnyGiftWaiting();
 // Takes the gift of the shown grade.
 void SendReward();
 // Says what it is, and where.

@@ -65,7 +65,8 @@ void Handle(LINE line, const PACKET& packet) {
     int nType = static_cast<int>(reply.type), nId = reply.id, place = PlaceOf(line, nType, nId);
     const Handler* handler = All().Find(place);
     if (!handler) return CpDebug::Log(fmt::format("UnRegist Msg [{},{}] ", nType, nId));
-    if (IsRepeated(place, packet, bSentOnce || CpUI_Connecting::IsFor(reply)))
+    // Friendships come and go with the same words each time, and hearing them twice does no harm.
+    if (reply.type != MSGT::FRIEND && IsRepeated(place, packet, bSentOnce || CpUI_Connecting::IsFor(reply)))
         return CpDebug::Log(fmt::format("{} again", handler->strName));
     m_bAwaited = CpUI_Connecting::IsAwaited(reply);
     m_TakeBack = EndShown(reply);

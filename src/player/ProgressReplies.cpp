@@ -128,16 +128,12 @@ static void AddFriend(const FRIEND_DATA& record) {
     if (place == friends->end()) place = friends->insert(place, Shared<CFriend>::Make());
     CFriend& who = **place;
     who.data = record;
-    who.LeaderUnit->data = record.leaderUnitData;
+    who.LeaderUnit->UpdateData(record.leaderUnitData, true);
     who.type = eFriendType::Friend;
 }
 
 void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     for (const FRIEND_DATA& record : Valid(recv.aFriendData, recv.wCnt)) AddFriend(record);
-    if (recv.byEnd != 1) return;
-    for (auto* friends : {&FriendList, &FriendInviteList, &FriendAcceptList})
-        for (const Shared<CFriend>& known : *friends)
-            known->LeaderUnit->tbl = UnitTbl::GetData(known->LeaderUnit->data.wIdx);
 }
 
 void RecvGiftInfo(const GIFTINFO_RES_S_TO_C& recv) {

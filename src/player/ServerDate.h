@@ -3,8 +3,8 @@
 #include "platform/base/Date.h"
 #include "platform/base/Durations.h"
 
-// Days by the server's calendar, which is the same for all players: what may be done daily begins anew at its
-// midnight. When something has happened, players read by their own clocks: LocalDateAt.
+// The server's calendar, which is the same for all players: when something has happened, and when what may be
+// done daily begins anew.
 
 Date ServerDate(std::int64_t tTime);
 Date ServerDate(); // now

@@ -5,8 +5,6 @@
 #include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
-#include "lobby/CpUI_TrayUserInfo.h"
-#include "lobby/NewAlram.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "store/Package.h"
@@ -146,8 +144,6 @@ void CpUI_Attendance::UpdateUI() {
     for (const Board* board : {&m_Normal, &m_New, &m_ComeBack}) board->m_goRoot->SetActive(board == &shown);
     UpdateUI_Texts(shown, CntOf(shownLast));
     UpdateUI_Days(shown, CntOf(shownLast));
-    NewAlram::HasSeenVisits(shownLast);
-    CpUI_TrayUserInfo::UpdateUI_Alram();
 }
 
 void CpUI_Attendance::UpdateUI_Texts(const Board& board, int nCnt) {

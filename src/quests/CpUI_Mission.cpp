@@ -2,7 +2,6 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "lobby/NewAlram.h"
 #include "quests/Mission.h"
 #include "quests/Quest.h"
 #include "ui/Tabs.h"
@@ -62,8 +61,6 @@ void CpUI_Mission::UpdateUI() {
     Mission::Way way = Mission::CurWay();
     bool bThere = way.mission && way.page && IsIn(way.missions, m_nProcNum) && IsIn(way.pages, m_nPageNum);
     ShowTabs(m_This->m_aTab, m_tabState);
-    for (int i = 0; i < std::ssize(m_This->m_aNew); ++i)
-        m_This->m_aNew[i]->SetActive(NewAlram::Get_TabMissionAlram(i));
     m_This->m_goContent->SetActive(bThere);
     if (!bThere) return;
     m_This->UpdateUI_Page();

@@ -36,8 +36,7 @@ public:
     };
 
     Array<Ref<Sprite>, 2> m_aTab;
-    Array<Ref<Object>, 2> m_aNew; // a reward waits there
-    Ref<Object> m_goContent;      // all below
+    Ref<Object> m_goContent; // all below
     // The page
     Ref<Label> m_ulPage;
     Ref<CpUI_ItemSlot> m_PageReward;
@@ -51,8 +50,8 @@ public:
     Ref<CpUI_ItemSlot> m_Reward;
     Ref<Sprite> m_usGo;
     GetButton m_Get;
-    FIELDS(m_aTab, m_aNew, m_goContent, m_ulPage, m_PageReward, m_goGauge, m_usGauge, m_PageGet, m_aRow,
-           m_goSelect, m_ulTitle, m_ulPurpose, m_ulTip, m_ulReward, m_ulStep, m_Reward, m_usGo, m_Get)
+    FIELDS(m_aTab, m_goContent, m_ulPage, m_PageReward, m_goGauge, m_usGauge, m_PageGet, m_aRow, m_goSelect,
+           m_ulTitle, m_ulPurpose, m_ulTip, m_ulReward, m_ulStep, m_Reward, m_usGo, m_Get)
 
 private:
     void UpdateUI_Page();

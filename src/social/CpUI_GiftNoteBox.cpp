@@ -21,11 +21,10 @@ REGISTER(CpUI_Note_Item)
 
 namespace {
 
-// The less, the more urgent.
 std::string_view ColorOf(std::int64_t nSecondsLeft) {
     if (nSecondsLeft >= Day) return "[00FF00]";
     if (nSecondsLeft >= Hour) return "[FFFFFF]";
-    return nSecondsLeft >= 10 * Minute ? "[FFC040]" : "[FF5050]";
+    return nSecondsLeft >= 10 * Minute ? "[00FF00]" : "[FF0000]";
 }
 
 // What the button for an answer does, which a bounty gets in person.

@@ -189,9 +189,9 @@ void Friend::RecvInviteFriendRes(const INVITE_FRIEND_RES_S_TO_C& recv) {
         Insert(User::FriendAcceptList, who);
         UpdateFriendAlarm();
         CenterBox::Open(KW::Get("STR_FRIEND_31_8"));
-        break;
+        return CpUI_Friend::Redraw();
     }
-    CpUI_Friend::Redraw(); // he may want to invite the next one
+    ShowTab(FriendRequest);
 }
 
 void Cmd_FR_AcceptFriend(int nIdx) {

@@ -57,17 +57,8 @@ void CpUI_Store::UpdateUI_Tab() {
     UpdateUI_Mileage();
 }
 
-void CpUI_Store::UpdateUI_Dots() {
-    auto Mark = [](const Ref<Sprite>& tab, bool bFree) { tab->Owner().Find("dot")->SetActive(bFree); };
-    for (const Ref<Sprite>& tab : m_aTab)
-        Mark(tab, Store::IsAnythingFree(eStore(tab->Owner().Get<CpCmd>()->Value[0])));
-    Mark(m_usToDraws, Store::EnableFreeItem());
-    Mark(m_usToGoods, Store::IsAdAvailable());
-}
-
 void CpUI_Store::UpdateList() {
     if (!IsShow() || m_UIState == eStore::CNT) return;
-    m_This->UpdateUI_Dots();
     List<Row<CStoreData>>& goods = m_This->m_aGoods;
     goods = Store::m_aItem[m_UIState];
     std::erase_if(goods, [](Row<CStoreData> article) { return !Store::CanBuy(article); });

@@ -29,21 +29,19 @@ public:
 
     Ref<CpUIList> m_CpUIList;
     Array<Ref<Sprite>, 9> m_aTab;
-    Ref<Object> m_goGoods, m_goDraws;     // the tabs of either kind
-    Ref<Sprite> m_usToDraws, m_usToGoods; // and those that lead to the other
+    Ref<Object> m_goGoods, m_goDraws; // the tabs of either kind
     Ref<Picture> m_utStoreGirl;
     Ref<Object> m_goMileage;
     Ref<CpUI_ItemSlot> m_mileageItem;
     Ref<Sprite> m_usMileageGage, m_usMileageIcon;
     Ref<Label> m_ulMileage; // his points, and how many the next box takes
-    FIELDS(m_CpUIList, m_aTab, m_goGoods, m_goDraws, m_usToDraws, m_usToGoods, m_utStoreGirl, m_goMileage,
-           m_mileageItem, m_usMileageGage, m_usMileageIcon, m_ulMileage)
+    FIELDS(m_CpUIList, m_aTab, m_goGoods, m_goDraws, m_utStoreGirl, m_goMileage, m_mileageItem,
+           m_usMileageGage, m_usMileageIcon, m_ulMileage)
 
     void OnCreated() override;
 
 private:
     void UpdateUI_Tab();
-    void UpdateUI_Dots();
 
     Array<Ref<CpUI_Store_Item>, 8> m_aItem;
     List<Row<CStoreData>> m_aGoods;

@@ -182,13 +182,6 @@ bool Store::IsGivenAway(Row<CStoreData> goods) {
 
 // What is free now and then
 
-bool Store::IsAnythingFree(eStore tab) {
-    return std::ranges::any_of(m_aItem[tab], [&](Row<CStoreData> goods) {
-        bool bFreeAtTimes = IsDraw(tab) ? goods->nTimeType != 0
-                                        : Goods::IsAdvert(goods->nTimeType) && RewardedVideo::IsReady();
-        return bFreeAtTimes && Goods::DueTime(goods->nTimeType) <= User::ServerTime();
-    });
-}
 bool Store::EnableFreeItem() {
     return std::ranges::any_of(m_aItem[eStore::RandBox], [](Row<CStoreData> draw) {
         return draw->nTimeType != 0 &&

@@ -232,9 +232,11 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     }
     Row<CStoreData> goods;
     if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
-    if (recv.byCostType == eMoneyType::Cash) m_bAtMarket = false;
-    if (!goods && Net::IsAwaited()) goods = m_StoreData; // not every answer names what it was paid with
+    // Not every reply names what was paid with. Whatever nothing else fits tells of the app market.
+    if (!goods && Net::IsAwaited()) goods = m_StoreData;
+    if (!goods) std::swap(goods, m_aOrdered[eMoneyType::Cash]);
     if (!goods) return;
+    if (goods->emoney == eMoneyType::Cash) m_bAtMarket = false;
     ShowThanks(goods);
     ::Package::Bought(goods);
 }

@@ -56,9 +56,8 @@ inline bool m_bCheckSubscribe = false; // the server has said which subscription
 // Those that he has. All count as his until then.
 inline Array<bool, 5> m_aProduct{true, true, true, true, true};
 
-bool IsAnythingFree(eStore tab); // a draw, or an article for watching an advert
-bool EnableFreeItem();           // a free draw is ready
-bool IsAdAvailable();            // an article for watching an advert is
+bool EnableFreeItem(); // a free draw is ready
+bool IsAdAvailable();  // an article for watching an advert is
 // A beginner's first draw, in the lesson about them.
 bool IsGivenAway(Row<CStoreData> goods);
 

@@ -7,7 +7,6 @@
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
-#include "platform/settings/Settings.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -51,13 +50,13 @@ struct Order {
     int nPage = 0, nSlot = 0, nPrice = 0;
 };
 Order takenOut, unlocked;
+bool bLookedAt = false; // since the login
 
 const Forgets forgets{[] {
     TooltipSoulScroll::m_eScrollPage = nChosenPage = nChosenSlot = 0;
     takenOut = unlocked = {};
+    bLookedAt = false;
 }};
-
-std::string SeenScrolls() { return User::PlayerPrefsID() + "SEEN_SOUL_SCROLLS"; }
 
 enum eLock { Unlock, Lock }; // anything else: the server hasn't told yet
 U8& LockOf(int nPage, int nSlot) { return User::aSoulScroll[nPage]->m_Data.aLock[nSlot]; }
@@ -132,7 +131,7 @@ public:
     using Window::Close;
     using Window::Open;
 
-    void OnCreated() override { Settings::Set(SeenScrolls(), 1); }
+    void OnCreated() override { bLookedAt = true; }
 
     void UpdateUI() {
         int nPage = TooltipSoulScroll::m_eScrollPage;
@@ -221,7 +220,7 @@ void SoulScrollUnlockRefresh() {
             if (User::data.byLevel >= SoulScrollPlaces[nPage][nSlot].nLevel) LockOf(nPage, nSlot) = Unlock;
 }
 
-bool UpdateNewAlram() { return !Settings::Has(SeenScrolls()); }
+bool UpdateNewAlram() { return !bLookedAt; }
 
 void ProcSendEquipSoulStone(const Ref<Component>& component) {
     IsShow() ? TooltipItem::SendEquipSoulStone(component) : Show(true);

@@ -19,7 +19,7 @@ inline int m_eScrollPage = 0;
 
 // Opens the places that the player's level has reached.
 void SoulScrollUnlockRefresh();
-// Whether the player hasn't looked at his scrolls yet.
+// Whether the player hasn't looked at his scrolls since the login. Nobody asks yet.
 bool UpdateNewAlram();
 
 // The equip button of an item's panel that shows a soul stone: opens this panel first.

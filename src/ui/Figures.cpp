@@ -1,7 +1,7 @@
 #include "ui/Figures.h"
 
 #include "data/KW.h"
-#include "platform/base/Date.h"
+#include "player/ServerDate.h"
 
 std::string AtLevel(std::string_view strLevel) { return fmt::format("{}{}", KW::Get("STR_LV"), strLevel); }
 
@@ -12,7 +12,7 @@ std::string Stars(eGrade grade) {
 }
 
 std::string DayAndTime(std::int64_t tWhen) {
-    Date date = LocalDateAt(tWhen);
+    Date date = ServerDate(tWhen);
     return Format(KW::Get("STR_DAY_AND_TIME"), date.year, date.month, date.day, date.hour, date.minute);
 }
 

@@ -11,7 +11,7 @@ inline std::string AtLevel(int nLevel) { return AtLevel(std::to_string(nLevel));
 // "★★★" for the third grade
 std::string Stars(eGrade grade);
 
-// By the player's own clock: "2026.12.25 - 18:30"
+// By the server's clock: "2026.12.25 - 18:30"
 std::string DayAndTime(std::int64_t tWhen);
 
 // "12.5K" from a thousand on

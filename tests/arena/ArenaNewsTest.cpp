@@ -1,5 +1,6 @@
 #include "arena/BattleArena.h"
 #include "arena/CpUI_BattleArena_Efx.h"
+#include "arena/CpUI_BattleArena_Record.h"
 #include "arena/CpUI_BattleArena_UserInfo.h"
 #include "battle/CpGarbageEfx.h"
 #include "data/KW.h"
@@ -83,24 +84,14 @@ TEST_F(ArenaNewsTest, ABetterClassIsCelebratedOnce) {
     }
 }
 
-TEST_F(ArenaNewsTest, WhoeverHasLostHisPlaceIsToldOnce) {
-    struct {
-        int nPlace;
-        bool bTold, bOtherClass;
-    } const visits[] = {{3120, false, false},
-                        {3277, true, false},
-                        {3277, false, false},
-                        {800, false, false},
-                        {1500, true, true}};
-    for (const auto& visit : visits) {
-        int nBefore = std::exchange(User::BattleArenaData.nRanking, I32(visit.nPlace));
-        BattleArena::TellOfLostPlace();
-        std::string strTold = Told();
-        EXPECT_EQ(strTold.starts_with(Format(KW::Get("STR_ARENA_PASSED"), nBefore, visit.nPlace)),
-                  visit.bTold)
-            << visit.nPlace;
-        EXPECT_EQ(strTold.find('\n') != std::string::npos, visit.bOtherClass) << visit.nPlace;
-    }
+TEST_F(ArenaNewsTest, BattlesAreDatedByTheServersClock) {
+    setenv("TZ", "UTC", 1);
+    ARENA_BATTLE_RECORD_RES_S_TO_C battles;
+    battles.aRecordData[0].tBattleTime = 3600;
+    ComeAwaited(battles);
+    const CpUI_BattleArena_Record& window = *CpUI_BattleArena_Record::m_This;
+    std::string strTime = window.m_cpRecordInfo[window.m_ulRankList->GetListIdx(0)]->m_ulTime_value->Text();
+    EXPECT_TRUE(strTime.ends_with(Format("[FFA900]1{0} 10:00", KW::Get("STR_MESSAGE_38")))) << strTime;
 }
 
 // The battle's result brings the class, and a message of its own does, too.

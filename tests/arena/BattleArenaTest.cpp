@@ -98,8 +98,15 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     // Missing opponents have no equipment either, but the arena opens.
     for (int i = 0; i < 4; ++i) Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{{I32(i % 2)}, {}, U8(i), U8(4)});
     EXPECT_EQ(server.TakeRest().size(), 4u);
-    Come(ARENA_FIND_MATCH_ITEM_RES_S_TO_C{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)});
+    const ARENA_FIND_MATCH_ITEM_RES_S_TO_C last{.byEnemyIdx = U8(4), .byPartyIdx = U8(4)};
+    Come(last);
     EXPECT_TRUE(CpUI_BattleArena::IsShow());
+    EXPECT_EQ(server.TakeRest().size(), 1u); // what is left today
+
+    // He has paid for others.
+    SendCounts(RES_UPDATE_BATTLE_ARENA_INFO, 2);
+    ComeAwaited(last);
+    server.Expect<ARENA_UPDATE_COUNT_REQ_C_TO_S>();
 }
 
 TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {

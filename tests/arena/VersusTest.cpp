@@ -84,12 +84,16 @@ TEST_F(VersusTest, WhoeverIsLookedUpIsShownWithThePartiesOfHisClass) {
         int nRows;
         bool bProfile;
     } const cases[] = {{RANK, 2, true}, {ENEMY, 3, false}, {PLAYER, 3, false}, {RANK, 2, true}};
+    const CPartyInfo& parties = BattleArena::m_BAUserInfo.m_Party;
+    std::string strAll = ToText(Party::GetPower(parties, 5), "n0");
+    EXPECT_NE(strAll, ToText(Party::GetPower(parties, 2), "n0"));
     List<float> heights;
     for (auto [eType, nRows, bProfile] : cases) {
         CpUI_BattleArena_UserInfo::Show(true, eType, 0);
         const CpUI_BattleArena_UserInfo& window = *CpUI_BattleArena_UserInfo::m_This;
         EXPECT_EQ(RowsOf(*window.m_cpParties), nRows);
         EXPECT_EQ(window.m_goBtn->IsActiveSelf(), bProfile);
+        EXPECT_TRUE(eType != RANK || window.m_cpWho->m_ulPower->Text() == strAll);
         heights.push_back(static_cast<float>(window.m_usBG->Height()));
     }
     EXPECT_LT(heights[0], heights[1]);

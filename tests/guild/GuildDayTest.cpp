@@ -3,7 +3,6 @@
 #include "guild/CpUI_LobbyGuild.h"
 #include "guild/Guild.h"
 #include "guild/GuildSkills.h"
-#include "guild/GuildWar.h"
 #include "player/User.h"
 #include "support/Tables.h"
 #include "support/WindowTest.h"
@@ -67,12 +66,6 @@ TEST_F(GuildDayTest, RedDotsSayWhereSomethingWaits) {
     EXPECT_EQ(Dots(), "w");
     Guild::m_Guild.bySkillPoint = 1;
     Me().nGrade = static_cast<int>(eGuildGrade::eGD_ViceMaster);
-    EXPECT_EQ(Dots(), "w");
-
-    // A reward for last week's war waits, too.
-    Guild::m_Guild.byWarState = 0;
-    EXPECT_EQ(Dots(), "");
-    Guild::m_MyGuildRankData.nOldRanking = 3;
     EXPECT_EQ(Dots(), "w");
 
     // Without a guild nothing is left of them.

@@ -59,10 +59,10 @@ TEST_F(GuildTest, FoundingNeedsANameALevelAndGold) {
     static constexpr Case cases[] = {
         {"Owls", 10, 100'000, "Saltwind", "STR_MSG_GUILD30"},
         {"", 10, 100'000, "", "STR_MSG_GUILD28"},
-        {" O\u3164", 10, 100'000, "", "STR_MSG_GUILD28"}, // of one letter that anybody sees
+        {" \u3164", 10, 100'000, "", "STR_MSG_GUILD28"}, // nobody sees any of it
         {"Owls", 9, 100'000, "", "STR_MSG_GUILD43"},
         {"Owls", 10, 99'999, "", "STR_MSG_GUILD42"},
-        {"Owls", 10, 100'000, "", ""},
+        {"길", 10, 100'000, "", ""},
     };
     HaveNone();
     UIMgr::Show(eUI::Guild, Guild::eUIGuild::Create);
@@ -75,7 +75,7 @@ TEST_F(GuildTest, FoundingNeedsANameALevelAndGold) {
         Press(eCmd::GD_Create);
         EXPECT_EQ(Told(), each.strKey.empty() ? "" : KW::Get(each.strKey));
     }
-    EXPECT_EQ(server.Expect<GUILD_CREATE_REQ_C_TO_S>().szGuildName, "Owls");
+    EXPECT_EQ(server.Expect<GUILD_CREATE_REQ_C_TO_S>().szGuildName, "길");
     Press(eCmd::GD_Create); // paid once
     EXPECT_TRUE(server.Rest().empty());
 }
@@ -97,6 +97,14 @@ TEST_F(GuildTest, NewMasterTakesTheOldOnesPlace) {
     EXPECT_EQ(Guild::GetGuildGrade(), eGD_NewMember);
     EXPECT_EQ(Guild::m_Guild.szMaster, "Ada");
     EXPECT_EQ(Guild::m_Guild.byMasterLv, 40);
+}
+
+TEST_F(GuildTest, WhoIsTakenInLaterIsToldByWhom) {
+    HaveNone();
+    UIMgr::Show(eUI::Guild, Guild::eUIGuild::Create);
+    Come(GUILD_SERVER_NOTICE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT)},
+                                        {.nSeq = I64(2), .szName = Text<16>("Owls")}});
+    EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD34"), "Owls"));
 }
 
 TEST_F(GuildTest, WhoIsExpelledFindsHimselfInTheStreet) {

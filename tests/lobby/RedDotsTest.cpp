@@ -33,22 +33,17 @@ TEST_F(RedDotsTest, OnlyRewardsThatThePlayerCanTakeThereCount) {
     using enum eQuestType;
     struct {
         eQuestType list;
-        bool bNormal, bEvent, bMission, bLevels = false;
-    } cases[] = {{Daily, true, false, false},
-                 {Monthly, true, false, false},
-                 {Story, false, false, false},
-                 {EventClear, false, false, false},
-                 {Event_1, false, true, false},
-                 {MissionClear_1, false, false, true},
-                 {LvUpPack_1, false, false, false, true}};
-    for (const auto& [list, bNormal, bEvent, bMission, bLevels] : cases) {
+        bool bNormal, bEvent, bMission;
+    } cases[] = {{Daily, true, false, false},   {Monthly, true, false, false},
+                 {Story, false, false, false},  {EventClear, false, false, false},
+                 {Event_1, false, true, false}, {MissionClear_1, false, false, true}};
+    for (const auto& [list, bNormal, bEvent, bMission] : cases) {
         User::QuestInfo = {};
         User::QuestInfo[list] = {QuestIn(eQuestState::Reward)};
         EXPECT_EQ(NewAlram::Get_AllNormalQuestAlram(), bNormal) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_AllEventQuestAlram(), bEvent) << NameOf(list);
         EXPECT_EQ(NewAlram::Get_MissionAlram(), bMission) << NameOf(list);
-        EXPECT_EQ(NewAlram::Get_LvPackageAlram(), bLevels) << NameOf(list);
-        EXPECT_EQ(NewAlram::Get_QuickTrayMenu(), bMission) << NameOf(list);
+        EXPECT_EQ(NewAlram::Get_QuickTrayMenu(), bMission || bEvent) << NameOf(list);
     }
     // Missions come one after the other.
     User::QuestInfo[Mission_0] = {QuestIn(eQuestState::Play), QuestIn(eQuestState::Reward)};
@@ -88,6 +83,15 @@ TEST_F(RedDotsTest, ArenaTellsOfBattlesOfTheLastDayThatThePlayerHasNotReadOf) {
     EXPECT_TRUE(NewAlram::BattleArena);
     NewAlram::Update_BattleArenaLastTime(0);
     EXPECT_FALSE(NewAlram::BattleArena);
+}
+
+TEST_F(RedDotsTest, GiftOfTheHourCallsAlsoWhenTheDaysAreTaken) {
+    User::data.nConnectRewardCnt = 5;
+    User::m_tCurServerTime = Clock::UtcSeconds();
+    User::data.tLastConnectReward = User::m_tCurServerTime - Hour;
+    EXPECT_FALSE(NewAlram::Get_ConnectRewardAlram());
+    User::data.tLastConnectReward -= 1;
+    EXPECT_TRUE(NewAlram::Get_ConnectRewardAlram());
 }
 
 TEST_F(RedDotsTest, NewThingsShowOnTheirOwnTabs) {

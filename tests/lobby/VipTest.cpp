@@ -1,5 +1,4 @@
 #include "data/tables/VipTbl.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_VipBuffMsg.h"
 #include "lobby/CpUI_VipInfo.h"
 #include "lobby/VipInfo.h"
@@ -40,19 +39,6 @@ TEST_F(VipTest, GradesAreBrowsedInARingFromTheOwnOne) {
     EXPECT_EQ(Gift(), "Button");
 }
 
-TEST_F(VipTest, RedDotWaitsBesideTheGiftsOfTheDay) {
-    struct {
-        int nGrade, nTaken; // a bit for each grade
-        bool bDot;
-    } cases[] = {{1, 0, false}, {3, 0, true}, {3, 1 << 3, true}, {3, 1 << 2 | 1 << 3, false}};
-    for (auto [nGrade, nTaken, bDot] : cases) {
-        User::data.nVipGrade = nGrade;
-        User::data.dVipGift = nTaken;
-        UIMgr::Show(eUI::Lobby);
-        EXPECT_EQ(CpUI_TrayUserInfo::m_This->m_goNew_Vip->IsActive(), bDot) << nGrade << " " << nTaken;
-    }
-}
-
 TEST_F(VipTest, NumbersAreShort) {
     EXPECT_EQ(Open(4, 165.5f).m_ulNext2->Text(), "134.5 more points to VIP 4");
     EXPECT_EQ(Open(4, 290).m_ulNext2->Text(), "10 more points to VIP 4");
@@ -78,7 +64,9 @@ TEST_F(VipGiftTest, PatronIsToldWhatHisGiftIsAndWhereItWaits) {
     User::data.nVipGrade = 4;
     UIMgr::Show(eUI::VipInfo);
     VipInfo::SendReward();
-    server.TakeRest();
+    VipInfo::InfoNext(0);
+    VipInfo::SendReward(); // can't go out before the first is answered
+    EXPECT_EQ(server.Expect<VIP_REWARD_REQ_C_TO_S>().nIdx, 4);
     ComeAwaited(VIP_REWARD_RES_S_TO_C());
     std::string strText = Told();
     EXPECT_TRUE(strText.find("×150") != std::string::npos && strText.find("mailbox") != std::string::npos)

@@ -148,6 +148,7 @@ TEST_F(ProgressTest, FriendsStandInTheirLists) {
     EXPECT_EQ(User::FriendInviteList.size(), 1u);
     EXPECT_EQ(User::FriendAcceptList.size(), 1u);
     EXPECT_EQ(User::FriendList[1]->LeaderUnit->tbl->Code, "Wizard");
+    EXPECT_TRUE(User::FriendList[1]->LeaderUnit->aSkill[0].IsValid()); // his power counts them
 
     recv.aFriendData[0].tLastLogin = recv.aFriendData[1].tLastLogin = 100;
     Come(recv); // they have played on

@@ -71,23 +71,13 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), nReward));
     EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin == nCoins + nReward; }));
 
-    // Nothing is given by one touch.
-    OpenTab(Contribute);
-    int nGems = User::data.nGem;
-    Press(eCmd::GD_Contribute, 2);
-    EXPECT_EQ(Told(), Format(KW::Get("STR_GUILD_GIVE_GEMS"), Guild::Contributions[2].nCost));
-    EXPECT_EQ(User::data.nGem, nGems);
-
     // The window has promised what it brings.
+    OpenTab(Contribute);
     const Guild::Contribution& gift = Guild::Contributions[1];
     int nGold = User::data.nMoney, nOwn = Guild::GetMyGuildInfo()->nGuildPoint;
     std::int64_t nPoint = guild.nPoint;
     nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_Contribute, 1);
-    EXPECT_EQ(Told(), "Give 100,000 gold to the guild?");
-    EXPECT_EQ(User::data.nMoney, nGold);
-    Press(eCmd::GD_Contribute, 1);
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
     EXPECT_EQ(Told(), KW::Get(gift.strThanks));
     EXPECT_TRUE(AdvanceUntil([&] {
         return User::data.nMoney == nGold - gift.nCost &&
@@ -113,7 +103,6 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     nPoint = guild.nPoint;
     int nCost = Guild::SkillUpCost(*Guild::GuildSkills()[0], nSkill);
     Press(eCmd::GD_Skill_Up, FirstRow);
-    Press(eCmd::GD_Skill_Up, FirstRow); // "yes"
     ASSERT_TRUE(AdvanceUntil([&] { return guild.aSkill[0] == nSkill + 1; }));
     EXPECT_EQ(guild.nPoint, nPoint - nCost);
     Press(eCmd::GD_Skill_Reset);

@@ -49,13 +49,11 @@ TEST_F(AttendanceTest, OnlyBoardsThatRunAreOffered) {
     EXPECT_TRUE(ways[Event]->IsActiveSelf());
     EXPECT_LT(ways[Event]->Position().x, ways[ComeBack]->Position().x) << "a gap";
 
-    const Ref<Object>& dot = CpUI_LobbyPopupMenu::m_This->m_goEventAt;
-    EXPECT_TRUE(dot->IsActiveSelf());
-    CpUI_Attendance::Show(true, int(eAttendanceType::eAT_EVENT));
-    EXPECT_FALSE(dot->IsActiveSelf()) << "he has seen today's";
-    User::m_Attendance.byEventAttendanceCnt = 4;
-    CpUI_LobbyPopupMenu::Show(true);
-    EXPECT_TRUE(dot->IsActiveSelf());
+    for (int nCnt : {1, 7, 8}) {
+        User::m_Attendance.byEventAttendanceCnt = nCnt;
+        CpUI_LobbyPopupMenu::Show(true);
+        EXPECT_EQ(CpUI_LobbyPopupMenu::m_This->m_goEventAt->IsActiveSelf(), nCnt < 8) << nCnt;
+    }
 }
 
 TEST_F(AttendanceTest, WhoHasNeverComeSeesWhatIsToCome) {

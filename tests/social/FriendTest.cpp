@@ -74,8 +74,7 @@ TEST_F(FriendTest, FriendshipBeginsWhenTheOtherOneAgrees) {
     Come(INVITE_FRIEND_RES_S_TO_C{.data = Record("Lisbet", FRIEND_FLAG::REQUEST_WAIT)});
     EXPECT_EQ(Names(User::FriendInviteList), "Lisbet First ");
     EXPECT_EQ(Names(Friend::m_FindExplorer), "Nobody ");
-    EXPECT_EQ(CpUI_Friend::m_UIState, FriendFind) << "where the next one can be invited";
-    Show(FriendRequest);
+    EXPECT_EQ(CpUI_Friend::m_UIState, FriendRequest);
 
     // The row of who has agreed is gone at once, so that no button of it reaches the next one.
     Come(ACCEPT_FRIEND_RES_S_TO_C{.szFriendName = Text<14>("Lisbet")});
@@ -96,6 +95,17 @@ TEST_F(FriendTest, FriendshipBeginsWhenTheOtherOneAgrees) {
 
     Come(INVITE_FRIEND_RES_S_TO_C{.data = Record("Lisbet")}); // known already
     EXPECT_EQ(User::FriendList.size(), 3u);
+}
+
+TEST_F(FriendTest, WhoeverRefusesTheSecondTimeIsHeard) {
+    Fill(User::FriendInviteList, {"Lisbet"});
+    Show(FriendRequest);
+    PressAt(eCmd::FR_RejectFriend, 0); // the player takes it back
+    const REJECT_FRIEND_RES_S_TO_C over{.szFriendName = Text<14>("Lisbet")};
+    Come(over);
+    Come(INVITE_FRIEND_RES_S_TO_C{.data = Record("Lisbet", FRIEND_FLAG::REQUEST_WAIT)});
+    Come(over);
+    EXPECT_EQ(Names(User::FriendInviteList), "");
 }
 
 // News may put somebody else into the row while the player thinks.

@@ -74,12 +74,12 @@ TEST_F(GiftTest, EmptyBoxFillsWhileThePlayerLooks) {
     EXPECT_EQ(box.m_ulGiftList->m_nItemCnt, 1);
 }
 
-TEST_F(GiftTest, IsDatedByThePlayersOwnClock) {
+TEST_F(GiftTest, IsDatedByTheServersClock) {
     setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
     Shared<CGift> gift = Show(eRewardType::Item, "SpPotion0");
     gift->date = 1'720'000'000;
     CpUI_GiftNoteBox::UpdateUI();
-    EXPECT_EQ(Row().m_Time->Text(), "2024.07.03 - 11:46");
+    EXPECT_EQ(Row().m_Time->Text(), "2024.07.03 - 18:46");
 }
 
 TEST_F(GiftTest, WhatIsOverIsNotOfferedAfterALongSleep) {
@@ -115,9 +115,9 @@ TEST_F(GiftTest, TimeRunsOutWhileThePlayerLooks) {
     constexpr std::pair<std::int64_t, std::string_view> cases[] = {
         {24 * Hour, "[00FF00]1 d 0 h"},
         {24 * Hour - 1, "[FFFFFF]23 h 59 min"},
-        {600, "[FFC040]10 min 0 s"},
-        {599, "[FF5050]9 min 59 s"},
-        {5, "[FF5050]5 s"},
+        {600, "[00FF00]10 min 0 s"},
+        {599, "[FF0000]9 min 59 s"},
+        {5, "[FF0000]5 s"},
     };
     for (auto [tLeft, strText] : cases) {
         Show(eRewardType::Item, "SpPotion0", tLeft);
@@ -126,7 +126,7 @@ TEST_F(GiftTest, TimeRunsOutWhileThePlayerLooks) {
     EXPECT_EQ(Row().m_CpUI_ItemSlot->m_Count->Text(), "1.5K");
     EXPECT_EQ(Row().m_GetBtn->Text(), KW::Get("HT_PRESENT_8_12"));
     AdvanceFor(7);
-    EXPECT_EQ(Row().m_TimeLift->Text(), "[FF5050]0 s");
+    EXPECT_EQ(Row().m_TimeLift->Text(), "[FF0000]0 s");
     EXPECT_EQ(Row().m_GetBtn->Text(), KW::Get("HT_MESSAGE_8_7"));
 
     Press(eCmd::GI_ReceiveGift, CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0));

@@ -167,6 +167,16 @@ TEST_F(PackageTest, RefusingAsksAndGivesBackWhatWasToBeBought) {
     server.Expect<UPDATE_STORE_PACKAGE_REQ_C_TO_S>();
 }
 
+TEST_F(PackageTest, OfferPaidAtTheAppMarketIsOverHoweverTheServerSaysSo) {
+    Offer("PaStore00");
+    Wait(1.5f);
+    Press(eCmd::SelectStore);
+    SayYes();
+    Come(USE_STORE_RES_S_TO_C{{I32(NET_RESULT::RES_STORE_PERIOD)}}); // which names no money
+    EXPECT_EQ(State(Start).byGoal, 1);
+    EXPECT_FALSE(CpUI_Package::IsShow());
+}
+
 TEST_F(PackageTest, EachOfThreeButtonsBuysItsOwn) {
     Offer("PaStore09");
     Wait(1.5f);

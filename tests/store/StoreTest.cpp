@@ -262,22 +262,11 @@ TEST_F(StoreTest, FreeDrawsComeByThemselves) {
         EXPECT_EQ(Slot(0).m_ulTimeText->Text(), strText);
         EXPECT_FALSE(Slot(0).m_goBtnFree->IsActive());
     }
-    auto isDotted = [](const Ref<Sprite>& tab) { return tab->Owner().Find("dot")->IsActiveSelf(); };
-    constexpr int HeroTab = 5;
-    const Ref<Sprite>& heroes = CpUI_Store::m_This->m_aTab[HeroTab];
-    User::data.tLastStoreFreeItem = User::data.tLastStoreFreeCard = User::ServerTime() + Day;
     User::data.tLastStoreFreeUnit = User::ServerTime() + 3;
     CpUI_Store::UpdateList();
-    EXPECT_FALSE(isDotted(heroes) || isDotted(CpUI_Store::m_This->m_usToDraws));
     AdvanceFor(5);
-    Open(eStore::GItem);
-    EXPECT_TRUE(isDotted(heroes) && isDotted(CpUI_Store::m_This->m_usToDraws));
-    EXPECT_FALSE(isDotted(CpUI_Store::m_This->m_aTab[HeroTab + 1]));
-    Open(eStore::GHero);
     EXPECT_TRUE(Slot(0).m_goBtnFree->IsActive());
     EXPECT_FALSE(Slot(0).m_Top.m_usBtn->Owner().IsActive());
-    UIMgr::Show(eUI::Lobby);
-    EXPECT_TRUE(CpUI_TrayUserInfo::m_This->m_goNew_Store->IsActive());
 }
 
 TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {

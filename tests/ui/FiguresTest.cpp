@@ -5,8 +5,7 @@
 using FiguresTest = PlayerWindowTest;
 
 TEST_F(FiguresTest, EachLanguageHasItsOwn) {
-    constexpr int Moment = 1'798'223'400; // 18:30 on Christmas Day 2026, in Greenwich
-    setenv("TZ", "UTC", 1);
+    constexpr int Moment = 1'798'191'000; // 18:30 on Christmas Day 2026, where the server is
     CurNumberSigns = SignsOfNumbers;
     struct {
         eLanguage language;

@@ -33,8 +33,8 @@ std::string AsTyped(std::string_view text) {
     return Replace(Replace(WhatWasTyped(text), "[", Bracket), "\n", LineBreak);
 }
 
-int CountVisible(std::string_view text) {
-    int count = 0;
-    while (!text.empty()) count += IsSeen(TakeLetter(text).character);
-    return count;
+bool IsAnythingVisible(std::string_view text) {
+    while (!text.empty())
+        if (IsSeen(TakeLetter(text).character)) return true;
+    return false;
 }

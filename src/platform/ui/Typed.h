@@ -7,5 +7,5 @@
 std::string AsTyped(std::string_view text); // one that is so already stays as it is
 std::string WhatWasTyped(std::string_view text);
 
-// How many letters of it others can see.
-int CountVisible(std::string_view text);
+// Whether others can see any letter of it.
+bool IsAnythingVisible(std::string_view text);

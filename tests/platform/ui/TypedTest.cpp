@@ -23,9 +23,8 @@ TEST_F(TypedTest, LooksAsInTheFieldInWhichItWasTyped) {
 }
 
 TEST_F(TypedTest, LettersThatNobodySeesDontCount) {
-    constexpr std::pair<std::string_view, int> cases[] = {
-        {"", 0},         {"Owls", 4}, {"a", 1}, {" \t ", 0}, {"\u200B\u3164\u2800", 0},
-        {"a\u200Da", 2}, {"길드", 2}, {"é", 1},
+    constexpr std::pair<std::string_view, bool> cases[] = {
+        {"", false}, {"a", true}, {" \t ", false}, {"\u200B\u3164\u2800", false}, {"\u200B길", true},
     };
-    for (auto [text, count] : cases) EXPECT_EQ(CountVisible(text), count) << text;
+    for (auto [text, isSeen] : cases) EXPECT_EQ(IsAnythingVisible(text), isSeen) << text;
 }

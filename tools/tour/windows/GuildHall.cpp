@@ -29,11 +29,6 @@ static const Windows hall{
          UIMgr::Show(eUI::GuildManager, Manager);
          grade = nOwn;
      }},
-    {"guild-contributions-gems",
-     [] {
-         OpenMembers(Contribute);
-         Press(eCmd::GD_Contribute, 2);
-     }},
     {"guild-attendance", [] { OpenMembers(Attend); }},
     {"guild-contributions", [] { OpenMembers(Contribute); }},
     {"guild-attendance-help",
