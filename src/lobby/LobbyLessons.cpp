@@ -1,6 +1,5 @@
 #include "account/TollavenBannerManager.h"
 #include "battle/Stage.h"
-#include "battle/stage/CutOff.h"
 #include "data/tables/TutorialTbl.h"
 #include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
@@ -159,7 +158,7 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
-    if (CutOff::Tell() || Quest::OfferReward()) return;
+    if (Quest::OfferReward()) return;
     Tutorial::PassOverWonStages();
     if (const Lesson* next = NextOfCourse()) Begin(*next);
     if (const Lesson* event = NextEvent()) Begin(*event);

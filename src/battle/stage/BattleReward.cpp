@@ -3,7 +3,6 @@
 #include "battle/RewardSys.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Battlefield.h"
-#include "battle/stage/CutOff.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
@@ -251,7 +250,6 @@ bool LearnsFromDefeat() {
 }
 
 void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    CutOff::End();
     TakeStagesNumbers(recv);
     FillResult(recv);
     // Whoever always went on to the next stage would have it all explained at once later.
