@@ -7,6 +7,7 @@
 #include "data/tables/DefeatGuideTbl.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/ExpTbl.h"
+#include "lobby/CpUI_Lobby.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleAction.h"
 #include "net/protocol/BattleResult.h"
@@ -309,21 +310,22 @@ STAGE_DATA_S* Played() {
 // For a victory two, and one more for a perfect one.
 int Stars() { return battle.isPerfect ? 3 : 2; }
 
-// The next stage of the map opens when the last one has been cleared.
-void ClearStage() {
+// The next stage of the map opens when the last one has been cleared. True for the first victory there.
+bool ClearStage() {
     STAGE_DATA_S* played = Played();
-    if (!played) return;
+    if (!played) return false;
     played->byState = 1;
     played->wCurProcCnt = battle.stage->nStepCnt;
     played->byRank = std::max<int>(played->byRank, Stars());
     RaiseStage(*played, *battle.stage);
     bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
-    if (!isFirstTime) return;
+    if (!isFirstTime) return false;
     for (auto [stage, gift] : gifts)
         if (battle.stage->Code == stage) bag->Give(gift, 1);
-    if (played != &stages->open.back()) return;
-    if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
-        Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
+    if (played == &stages->open.back())
+        if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
+            Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
+    return true;
 }
 
 // What is needed by the dozen comes in handfuls, the bigger the harder the stage is. The tower says how many
@@ -398,7 +400,8 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     if (hasWon) {
         res.aRewardUnitExp = TeachParty(expOfHeroes);
         GiveRewards(res);
-        ClearStage();
+        // He is to hear what the town has to say about it before he goes on.
+        res.byLobbyEvent = ClearStage() && CpUI_Lobby::TeachesAfter(battle.stage->Code);
         ReportVictory();
     }
     if (const STAGE_DATA_S* played = Played()) {

@@ -164,9 +164,11 @@ void CpUI_Lobby::Check_Tutorial() {
     if (const Lesson* event = NextEvent()) Begin(*event);
 }
 
-bool CpUI_Lobby::HasNews() {
-    return std::ranges::any_of(std::array{NextOfCourse(), NextEvent()},
-                               [](const Lesson* next) { return next && IsTaughtHere(*next); });
+bool CpUI_Lobby::TeachesAfter(std::string_view strStage) {
+    auto comesThen = [&](const Lesson& lesson) {
+        return lesson.strStage == strStage && IsTaughtHere(lesson);
+    };
+    return std::ranges::any_of(Course, comesThen) || std::ranges::any_of(Events, comesThen);
 }
 
 bool CpUI_Lobby::PointsToMap() {

@@ -87,6 +87,17 @@ TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
     EXPECT_EQ(StaminaInAnHour(), nMost + 50);
 }
 
+TEST_P(BattleRulesTest, FirstVictoryLeadsToTheTownWhereALessonWaits) {
+    auto leadsThere = [](std::string_view strStage) {
+        Enter(strStage);
+        return Win().byLobbyEvent == 1;
+    };
+    bool bBeginner = GetParam(); // the other one has won there before
+    EXPECT_EQ(leadsThere("Stage1000"), bBeginner);
+    EXPECT_FALSE(leadsThere("Stage1000"));
+    EXPECT_FALSE(leadsThere("Stage1001"));
+}
+
 TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {
     Row<CStageData> stage = StageTbl::GetData("Stage1001");
     heroes->units[0] = MakeUnit(heroes->units[0].Serial, "Keld00001"); // who still has much to learn

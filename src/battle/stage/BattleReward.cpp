@@ -12,7 +12,6 @@
 #include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "heroes/AbilitySources.h"
-#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "net/Ask.h"
@@ -252,8 +251,6 @@ bool LearnsFromDefeat() {
 void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
     TakeStagesNumbers(recv);
     FillResult(recv);
-    // Whoever always went on to the next stage would have it all explained at once later.
-    if (recv.byWin == 1 && CpUI_Lobby::HasNews()) RewardSys::m_bLobbyEvent = true;
     TeachHeroes(recv.aRewardUnitExp, false);
     if (ClimbsOn(recv)) return;
     Tapping::End(); // on skills, where something else comes now
