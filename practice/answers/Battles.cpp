@@ -204,6 +204,14 @@ bool Pay(const CStageData& stage) {
     return true;
 }
 
+// The game shows what is left as it is told, and counts nothing itself.
+bool PayEntry(const CStageData& stage) {
+    if (!Pay(stage)) return false;
+    Server::Tell(SP_UPDATE_RES_S_TO_C{player->data.nSp});
+    Server::Tell(AP_UPDATE_RES_S_TO_C{player->data.nAp});
+    return true;
+}
+
 NET_RESULT Refusal(const CStageData& stage) {
     return stage.nCostType == 0 ? NET_RESULT::RES_NEED_MORE_SP : NET_RESULT::RES_NEED_MORE_AP;
 }
@@ -543,7 +551,7 @@ static const Answers answers{
             res.nResult = result;
             return res;
         }
-        Pay(*stage);
+        PayEntry(*stage);
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
         if (battle.kind == eParty::Normal)
             battle.party = parties->sets[battle.kind].byCurPartyIdx;
@@ -562,7 +570,7 @@ static const Answers answers{
         Hall::Room* room = hall->FindOpen(req.RoomSerial);
         if (!room) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ROOM);
         Row<CStageData> stage = StageTbl::GetData(room->data.wStageIdx);
-        if (!Pay(*stage)) return Refused<Reply>(Refusal(*stage));
+        if (!PayEntry(*stage)) return Refused<Reply>(Refusal(*stage));
         hall->Enter(*room);
         battle = {.stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = 1};
         Reply res{.Serial = req.RoomSerial,
@@ -606,7 +614,7 @@ static const Answers answers{
         Row<CStageData> floor =
             battle.stage ? FindStage(eStageType::EndlessDungeon, battle.stage->wIdx + 1) : nullptr;
         ENTER_NEXT_FLOOR_RES_S_TO_C res;
-        if (!floor || !Pay(*floor)) {
+        if (!floor || !PayEntry(*floor)) {
             res.nResult = floor ? Refusal(*floor) : NET_RESULT::RES_FAILED;
             return res;
         }

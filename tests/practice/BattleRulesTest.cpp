@@ -6,6 +6,7 @@
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HappyHours.h"
@@ -79,6 +80,7 @@ TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
     player->data.nSp = 5;
     EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_SUCCESS);
     EXPECT_EQ(player->data.nSp, 1);
+    EXPECT_EQ(Server::TakeTold().front().As<SP_UPDATE_RES_S_TO_C>().nSp, 1) << "or the game shows 5";
     EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_NEED_MORE_SP);
     EXPECT_EQ(StaminaInAnHour(), 13);
     player->data.nSp = nMost - 1;
