@@ -89,6 +89,14 @@ TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
     EXPECT_EQ(StaminaInAnHour(), nMost + 50);
 }
 
+TEST_P(BattleRulesTest, ClockThatIsSetBackTakesNoStamina) {
+    player->data.nSp = 5;
+    player->tSp = Now() + Day;
+    Answers::To(PACKET(SERVER_TIME_REQ_C_TO_S()));
+    EXPECT_EQ(player->data.nSp, 5);
+    EXPECT_EQ(StaminaInAnHour(), 17);
+}
+
 TEST_P(BattleRulesTest, FirstVictoryLeadsToTheTownWhereALessonWaits) {
     auto leadsThere = [](std::string_view strStage) {
         Enter(strStage);
