@@ -1,8 +1,10 @@
 #include "practice/Server.h"
 
+#include "net/protocol/System.h"
 #include "platform/net/Threads.h"
 #include "platform/tasks/WallClock.h"
 #include "practice/Answers.h"
+#include "practice/Line.h"
 
 using namespace std::chrono_literals;
 
@@ -24,11 +26,24 @@ static void SendTold() {
     for (PACKET& packet : Server::TakeTold()) Send(lines[packet.What().Line()], std::move(packet));
 }
 
+// As long as that fails, the player hears so again and again: the game drops notices while it loads.
+static void SaveAccount() {
+    using Clock = std::chrono::steady_clock;
+    static Clock::time_point next;
+    if (Guard("the player's account", Account::Save) || Clock::now() < next) return;
+    next = Clock::now() + 30s;
+    MESSAGE_NOTICE_S_TO_C notice;
+    notice.szMessage = Line{"Your progress isn't being saved. Is the disk full?",
+                            "진행 상황이 저장되지 않고 있어요. 디스크에 공간이 있나요?",
+                            "Dein Fortschritt wird nicht gespeichert. Ist die Platte voll?"};
+    Server::Tell(notice);
+}
+
 // What comes of it is on the disk before the game hears of it.
 static void Happen(const GuardName& what, const std::function<Replies()>& event, const Socket& asking = {}) {
     Replies replies;
     Guard(what, [&] { replies = event(); });
-    Guard("the player's account", Account::Save);
+    SaveAccount();
     for (PACKET& reply : replies) Send(asking, std::move(reply));
     SendTold();
 }

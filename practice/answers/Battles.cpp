@@ -7,6 +7,7 @@
 #include "data/tables/DefeatGuideTbl.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "data/tables/ExpTbl.h"
+#include "lobby/CpUI_Lobby.h"
 #include "net/protocol/Arena.h"
 #include "net/protocol/BattleAction.h"
 #include "net/protocol/BattleResult.h"
@@ -203,6 +204,14 @@ bool Pay(const CStageData& stage) {
     return true;
 }
 
+// The game shows what is left as it is told, and counts nothing itself.
+bool PayEntry(const CStageData& stage) {
+    if (!Pay(stage)) return false;
+    Server::Tell(SP_UPDATE_RES_S_TO_C{player->data.nSp});
+    Server::Tell(AP_UPDATE_RES_S_TO_C{player->data.nAp});
+    return true;
+}
+
 NET_RESULT Refusal(const CStageData& stage) {
     return stage.nCostType == 0 ? NET_RESULT::RES_NEED_MORE_SP : NET_RESULT::RES_NEED_MORE_AP;
 }
@@ -309,21 +318,22 @@ STAGE_DATA_S* Played() {
 // For a victory two, and one more for a perfect one.
 int Stars() { return battle.isPerfect ? 3 : 2; }
 
-// The next stage of the map opens when the last one has been cleared.
-void ClearStage() {
+// The next stage of the map opens when the last one has been cleared. True for the first victory there.
+bool ClearStage() {
     STAGE_DATA_S* played = Played();
-    if (!played) return;
+    if (!played) return false;
     played->byState = 1;
     played->wCurProcCnt = battle.stage->nStepCnt;
     played->byRank = std::max<int>(played->byRank, Stars());
     RaiseStage(*played, *battle.stage);
     bool isFirstTime = !std::exchange(played->byBossClear, U8(1));
-    if (!isFirstTime) return;
+    if (!isFirstTime) return false;
     for (auto [stage, gift] : gifts)
         if (battle.stage->Code == stage) bag->Give(gift, 1);
-    if (played != &stages->open.back()) return;
-    if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
-        Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
+    if (played == &stages->open.back())
+        if (std::optional<STAGE_DATA_S> next = stages->OpenNext())
+            Server::Tell(ADD_STAGE_RES_S_TO_C{.Stage = *next});
+    return true;
 }
 
 // What is needed by the dozen comes in handfuls, the bigger the harder the stage is. The tower says how many
@@ -398,7 +408,8 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
     if (hasWon) {
         res.aRewardUnitExp = TeachParty(expOfHeroes);
         GiveRewards(res);
-        ClearStage();
+        // He is to hear what the town has to say about it before he goes on.
+        res.byLobbyEvent = ClearStage() && CpUI_Lobby::TeachesAfter(battle.stage->Code);
         ReportVictory();
     }
     if (const STAGE_DATA_S* played = Played()) {
@@ -540,7 +551,7 @@ static const Answers answers{
             res.nResult = result;
             return res;
         }
-        Pay(*stage);
+        PayEntry(*stage);
         battle = {.stage = stage, .kind = PartyFor(type), .friendName = std::string(req.szFriendName)};
         if (battle.kind == eParty::Normal)
             battle.party = parties->sets[battle.kind].byCurPartyIdx;
@@ -559,7 +570,7 @@ static const Answers answers{
         Hall::Room* room = hall->FindOpen(req.RoomSerial);
         if (!room) return Refused<Reply>(NET_RESULT::RES_INVALID_BATTLE_ROOM);
         Row<CStageData> stage = StageTbl::GetData(room->data.wStageIdx);
-        if (!Pay(*stage)) return Refused<Reply>(Refusal(*stage));
+        if (!PayEntry(*stage)) return Refused<Reply>(Refusal(*stage));
         hall->Enter(*room);
         battle = {.stage = stage, .party = int(parties->sets[eParty::Normal].byCurPartyIdx), .fights = 1};
         Reply res{.Serial = req.RoomSerial,
@@ -603,7 +614,7 @@ static const Answers answers{
         Row<CStageData> floor =
             battle.stage ? FindStage(eStageType::EndlessDungeon, battle.stage->wIdx + 1) : nullptr;
         ENTER_NEXT_FLOOR_RES_S_TO_C res;
-        if (!floor || !Pay(*floor)) {
+        if (!floor || !PayEntry(*floor)) {
             res.nResult = floor ? Refusal(*floor) : NET_RESULT::RES_FAILED;
             return res;
         }

@@ -78,6 +78,7 @@ void PlayerRecord::Lend() {
 }
 
 static void Grow(I32& rPoints, int most, I64& rSince, int secondsEach) {
+    rSince = std::min<std::int64_t>(rSince, Now()); // or else a clock that was set back would take some
     std::int64_t grown = (Now() - rSince) / secondsEach;
     bool isFull = rPoints + grown >= most;
     rPoints = isFull ? std::max<int>(rPoints, most) : static_cast<int>(rPoints + grown);

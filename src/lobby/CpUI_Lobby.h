@@ -55,8 +55,8 @@ public:
 
     // Goes on with the next lesson, or opens the next building. See LobbyLessons.cpp.
     static void Check_Tutorial();
-    // Something that his victories have brought waits to be taught here.
-    static bool HasNews();
+    // A lesson waits here for whoever has won this stage for the first time. The practice server asks.
+    static bool TeachesAfter(std::string_view strStage);
     // Nobody tells a beginner anything, and he may not know yet where it goes on.
     static bool PointsToMap();
 

@@ -1,6 +1,5 @@
 #include "account/TollavenBannerManager.h"
 #include "battle/Stage.h"
-#include "battle/stage/CutOff.h"
 #include "data/tables/TutorialTbl.h"
 #include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
@@ -159,15 +158,17 @@ void Begin(const Lesson& lesson) {
 
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
-    if (CutOff::Tell() || Quest::OfferReward()) return;
+    if (Quest::OfferReward()) return;
     Tutorial::PassOverWonStages();
     if (const Lesson* next = NextOfCourse()) Begin(*next);
     if (const Lesson* event = NextEvent()) Begin(*event);
 }
 
-bool CpUI_Lobby::HasNews() {
-    return std::ranges::any_of(std::array{NextOfCourse(), NextEvent()},
-                               [](const Lesson* next) { return next && IsTaughtHere(*next); });
+bool CpUI_Lobby::TeachesAfter(std::string_view strStage) {
+    auto comesThen = [&](const Lesson& lesson) {
+        return lesson.strStage == strStage && IsTaughtHere(lesson);
+    };
+    return std::ranges::any_of(Course, comesThen) || std::ranges::any_of(Events, comesThen);
 }
 
 bool CpUI_Lobby::PointsToMap() {

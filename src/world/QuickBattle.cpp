@@ -79,10 +79,10 @@ void Begin(bool bRun) {
 void CpUI_WorldMap::ProcUseQuickBattle() {
     // A run stays where it has begun, whatever is chosen meanwhile.
     bool bFirst = m_nQuickBattleProcCnt == 0;
-    if (bFirst) m_QuickBattleStage = Stage::m_Stage;
-    const Shared<CStage>& stage = m_QuickBattleStage;
+    Shared<CStage> stage = bFirst ? Stage::m_Stage : m_QuickBattleStage;
     if (!stage || !stage->tbl || !User::CurArea || !CanFight(*stage) || !Send(*stage->tbl, bFirst))
         return StopQuickBattle();
+    m_QuickBattleStage = stage;
     ++m_nQuickBattleProcCnt;
     if (bFirst) m_nQuickBattleWaitCnt = 0; // what went with its line never comes
     ++m_nQuickBattleWaitCnt;

@@ -6,6 +6,7 @@
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
 #include "practice/Make.h"
+#include "practice/Server.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HappyHours.h"
@@ -79,12 +80,32 @@ TEST_P(BattleRulesTest, StaminaIsUsedAndComesBack) {
     player->data.nSp = 5;
     EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_SUCCESS);
     EXPECT_EQ(player->data.nSp, 1);
+    EXPECT_EQ(Server::TakeTold().front().As<SP_UPDATE_RES_S_TO_C>().nSp, 1) << "or the game shows 5";
     EXPECT_EQ(Enter("Stage1000"), NET_RESULT::RES_NEED_MORE_SP);
     EXPECT_EQ(StaminaInAnHour(), 13);
     player->data.nSp = nMost - 1;
     EXPECT_EQ(StaminaInAnHour(), nMost);
     player->data.nSp = nMost + 50; // potions fill it further
     EXPECT_EQ(StaminaInAnHour(), nMost + 50);
+}
+
+TEST_P(BattleRulesTest, ClockThatIsSetBackTakesNoStamina) {
+    player->data.nSp = 5;
+    player->tSp = Now() + Day;
+    Answers::To(PACKET(SERVER_TIME_REQ_C_TO_S()));
+    EXPECT_EQ(player->data.nSp, 5);
+    EXPECT_EQ(StaminaInAnHour(), 17);
+}
+
+TEST_P(BattleRulesTest, FirstVictoryLeadsToTheTownWhereALessonWaits) {
+    auto leadsThere = [](std::string_view strStage) {
+        Enter(strStage);
+        return Win().byLobbyEvent == 1;
+    };
+    bool bBeginner = GetParam(); // the other one has won there before
+    EXPECT_EQ(leadsThere("Stage1000"), bBeginner);
+    EXPECT_FALSE(leadsThere("Stage1000"));
+    EXPECT_FALSE(leadsThere("Stage1001"));
 }
 
 TEST_P(BattleRulesTest, WhatIsWonIsThereAtTheNextStart) {

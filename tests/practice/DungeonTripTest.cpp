@@ -37,7 +37,9 @@ TEST_F(DungeonTripTest, LabyrinthIsClimbedAndRepeated) {
     Press(eCmd::ToLabyrinth);
     int nRecord = User::data.labyrinth_clear_data[0];
     EXPECT_EQ(Labyrinth::m_nCurFloor, nRecord);
+    int nAp = User::data.nAp;
     Enter(eCmd::PT_OpenLabyrinth);
+    EXPECT_EQ(User::data.nAp, nAp - 1) << "he may leave before there is a result";
     EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
     EXPECT_EQ(User::data.labyrinth_clear_data[0], nRecord + 1);
     Touch(eCmd::ToLabyrinth);

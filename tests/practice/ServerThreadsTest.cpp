@@ -3,7 +3,12 @@
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/Chat.h"
+#include "net/protocol/System.h"
+#include "net/protocol/User.h"
+#include "platform/app/Folders.h"
+#include "player/User.h"
 #include "practice/Make.h"
+#include "support/BadDisk.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -54,4 +59,15 @@ TEST_F(PracticeServerThreads, EchoesChatAndIsFoundAgainAfterItsEnd) {
 TEST_F(PracticeServerThreads, OthersSpeakWithoutBeingAsked) {
     Say("Anybody there?");
     EXPECT_TRUE(IsHeard("Hello! Good to see you."));
+}
+
+TEST_F(PracticeServerThreads, PlayerIsToldWhenHisProgressIsNotSaved) {
+    ExpectError("the player's account");
+    Net::AddHandler(Net::On<MESSAGE_NOTICE_S_TO_C>(
+        "", [](const MESSAGE_NOTICE_S_TO_C& recv) { heard.insert(ToText(recv.szMessage)); }));
+    Net::Connect(LINE::GAME, "", "127.0.0.1", Server::Port(), Ignore);
+    auto disk = BadDisk::Pretend(Folders::Own(), BadDisk::Kind::Full);
+    User::GameID = "Mira";
+    Net::Send(SERVER_TIME_REQ_C_TO_S());
+    EXPECT_TRUE(IsHeard("Your progress isn't being saved. Is the disk full?"));
 }

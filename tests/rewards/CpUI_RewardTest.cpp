@@ -151,7 +151,7 @@ TEST_F(CpUI_RewardTest, EachResultLeadsOnInItsWay) {
     for (const auto& [result, type, buttons, bLobbyEvent] : cases) {
         RewardSys::m_bLobbyEvent = bLobbyEvent;
         Show(result, type);
-        AdvanceFor(3.2f); // all has been counted
+        AdvanceFor(2.6f);
         for (eCmd command :
              {SC, eCmd::ToLabyrinth, eCmd::ToEventDungeon, eCmd::OpenRaidInfo, eCmd::ToTrialTower,
               eCmd::ToWanted, eCmd::ToBattleArena, eCmd::GD_Enter_War, eCmd::ST_OpenStatistics})
@@ -270,18 +270,18 @@ TEST_F(CpUI_RewardTest, TutorialTakesThePlaceOfSomeDefeats) {
     EXPECT_TRUE(CpUI_Reward::IsPlay());
 }
 
-TEST_F(CpUI_RewardTest, ButtonsWaitUntilThePlayerHasStoppedTapping) {
-    Show(RewardSys::eType::Win, eStageType::Normal);
+TEST_F(CpUI_RewardTest, VictoryHasItsButtonsAtOnceAndATouchAnywhereLater) {
     Playing::Tap(Vec2(1)); // the last one of the fight
     Tapping::End();
-    const Object& buttons = *CpUI_Reward::m_This->m_Win_Root->m_goWin_Btn;
-    for (int i = 0; i < 20; ++i) {
-        Playing::Tap(Vec2(1));
-        AdvanceFor(0.7f);
-        EXPECT_FALSE(buttons.IsActive());
+    for (bool bLobbyEvent : {false, true}) {
+        RewardSys::m_bLobbyEvent = bLobbyEvent;
+        Show(RewardSys::eType::Win);
+        EXPECT_EQ(static_cast<bool>(Windows::Find(eCmd::SC_ButtonCombine, 2)), !bLobbyEvent);
     }
-    AdvanceFor(1);
-    EXPECT_TRUE(buttons.IsActive());
+    AdvanceFor(2.4f);
+    EXPECT_FALSE(Windows::Find(eCmd::SC_ButtonCombine, 2));
+    AdvanceFor(0.2f);
+    EXPECT_TRUE(Windows::Find(eCmd::SC_ButtonCombine, 2));
 }
 
 TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {

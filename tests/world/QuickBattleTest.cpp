@@ -143,6 +143,10 @@ TEST_F(QuickBattleTest, ResultCountsForTheStageWhereItWasFought) {
     Shared<CStage> fought = Stage::m_Stage;
     Cmd_AM_UseQuickBattle();
     Stage::m_Stage = Shared<CStage>::Make(); // the player looks at another one by now
+    Stage::m_Stage->tbl = &m_Tbl;
+    Stage::m_Stage->m_Data.byRank = 3;
+    AdvanceFor(10.1f);
+    Cmd_AM_UseQuickBattle(); // and can't fight there before he has heard of the first
     Come(BATTLE_REWARD_RES_S_TO_C{.wStageExp = U16(20), .byStageLevel = U8(3), .byStageRank = U8(3)});
     EXPECT_EQ(fought->Exp(), 20);
     EXPECT_EQ(Stage::m_Stage->Exp(), 0);

@@ -3,7 +3,6 @@
 #include "battle/RewardSys.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Battlefield.h"
-#include "battle/stage/CutOff.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/stage/Replies.h"
@@ -13,7 +12,6 @@
 #include "battle/units/UnitMgr.h"
 #include "core/resources/SoundMgr.h"
 #include "heroes/AbilitySources.h"
-#include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/BattleRecord.h"
 #include "net/Ask.h"
@@ -251,11 +249,8 @@ bool LearnsFromDefeat() {
 }
 
 void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    CutOff::End();
     TakeStagesNumbers(recv);
     FillResult(recv);
-    // Whoever always went on to the next stage would have it all explained at once later.
-    if (recv.byWin == 1 && CpUI_Lobby::HasNews()) RewardSys::m_bLobbyEvent = true;
     TeachHeroes(recv.aRewardUnitExp, false);
     if (ClimbsOn(recv)) return;
     Tapping::End(); // on skills, where something else comes now

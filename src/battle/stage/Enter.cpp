@@ -10,7 +10,6 @@
 #include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
-#include "battle/stage/CutOff.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
@@ -131,7 +130,6 @@ void CreateTeam() {
 void BeginExploring() {
     m_eState = m_eNextState = eState::Explore;
     m_eStep = eStep::Enter;
-    CutOff::Begin();
 }
 
 constexpr void (*steps[])() = {
@@ -185,7 +183,6 @@ void Leave() {
     Leave_MapSector();
     m_Result.bLvUp = m_bExplore = m_bBattle = false;
     m_eState = eState::CNT;
-    CutOff::End();
     Await(eAnswer::None);
     ForgetLoseTutorial();
     SkillAreaEffect::End(false);

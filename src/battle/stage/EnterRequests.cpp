@@ -317,7 +317,6 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
     }
     MarkEntered(*stage);
     TakeNumbers(stage->tbl->StageType, recv);
-    PayStaminaFor(*stage->tbl);
     if (!TakeAnswer()) return;
 
     m_Stage = stage;
@@ -337,7 +336,6 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
     if (!tbl) return CpDebug::Log("Stage is Null");
-    PayStaminaFor(*tbl);
     if (!TakeAnswer()) return;
     if (m_Stage) MarkEntered(*m_Stage);
     m_Stage = Shared<CStage>::Make();

@@ -2,7 +2,6 @@
 
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Camera.h"
-#include "battle/stage/CutOff.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "net/Ask.h"
@@ -95,8 +94,6 @@ bool ProcLeaveState() {
     if (m_eStep != eStep::Exit) return false;
     m_eState = m_eNextState;
     m_eStep = eStep::Enter;
-    if (m_eState == eState::Battle) CutOff::Begin();
-    if (m_eState == eState::Reward || m_eState == eState::End) CutOff::End();
     return true;
 }
 

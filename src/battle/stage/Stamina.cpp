@@ -39,12 +39,6 @@ bool Stage::HasStaminaFor(const CStageData& tbl) {
     return !cost || User::data.*cost->has >= tbl.nCostSP;
 }
 
-void Stage::PayStaminaFor(const CStageData& tbl) {
-    // It may have grown meanwhile, and the server has counted that.
-    if (const Cost* cost = CostOf(tbl))
-        User::data.*cost->has = std::max(User::data.*cost->has - tbl.nCostSP, 0);
-}
-
 void Stage::OfferStaminaFor(const CStageData& tbl) {
     if (const Cost* cost = CostOf(tbl)) MsgBox::Open(OfferOf(*cost), "default");
 }

@@ -11,8 +11,6 @@ std::string PriceOf(Row<CStageData> tbl);
 std::string CurPrice(); // of the present stage
 // Whether the player has that much stamina, or as many action points. Other costs need neither.
 bool HasStaminaFor(const CStageData& tbl);
-// The server has let him in for it.
-void PayStaminaFor(const CStageData& tbl);
 // Offers a potion of the player's, or one from the store.
 void OfferStaminaFor(const CStageData& tbl);
 // The same in the middle of a stage, where the other way leads out of it: for stamina (0) or action points

@@ -8,8 +8,6 @@ namespace Tapping {
 
 // What he was tapping on is over.
 void End();
-// He hasn't paused since, however long that is. What would lie under his finger had better wait.
-bool GoesOn();
 
 // For the touches alone: each press, and whether it still belongs to what is over.
 void NotePress();

@@ -5,6 +5,7 @@
 #include "core/Utility.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
+#include "ui/CpTweenCmd.h"
 
 REGISTER(CpUI_Defeat)
 
@@ -60,5 +61,6 @@ void CpUI_Defeat::UpdateUI() {
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
     Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);
-    Result::ShowButtons(m_goLose_Btn, 0.5f);
+    CpTweenCmd::Alpha(m_goLose_Btn, 0, 0);
+    CpTweenCmd::Alpha(m_goLose_Btn, 0.4f, 1, 0.5f, Curve::EaseIn);
 }

@@ -3,8 +3,6 @@
 #include "core/Def.h"
 #include "core/resources/SoundMgr.h"
 #include "platform/scene/Collider.h"
-#include "platform/ui/Tapping.h"
-#include "rewards/CpUI_Reward.h"
 #include "ui/CpTweenCmd.h"
 
 void Result::ShowTitle(const Ref<Picture>& title, std::string_view strName) {
@@ -30,18 +28,6 @@ void Result::CountUp(const Ref<Label>& label, const std::string& strText, int nV
 void Result::SetReady(const Ref<Sprite>& button, bool bReady) {
     button->SetPicture(bReady ? "Btn_RN02" : "Btn_RN05");
     button->Owner().Get<Collider>()->SetEnabled(bReady);
-}
-
-static Task Appear(Ref<Object> buttons, float fDelay) {
-    co_await Seconds(fDelay);
-    co_await Until([] { return !Tapping::GoesOn(); });
-    buttons->SetActive(true);
-}
-void Result::ShowButtons(const Ref<Object>& group, float fDelay) {
-    group->SetActive(false);
-    CpUI_Reward::m_This->Start(Appear(group, fDelay));
-    CpTweenCmd::Alpha(group, 0, 0);
-    CpTweenCmd::Alpha(group, 0.4f, 1, 0, Curve::EaseIn);
 }
 
 void Result::ShowAt(const Ref<Object>& button, const Vec3& place) {

@@ -21,7 +21,5 @@ void SetReady(const Ref<Sprite>& button, bool bReady);
 inline constexpr Vec3 FourButtons[] = {{-283, -295, -2}, {-94, -295, -2}, {96, -295, -2}, {290, -295, -2}};
 inline constexpr Vec3 ThreeButtons[] = {{-193, -251, -2}, {7, -251, -2}, {207, -251, -2}};
 void ShowAt(const Ref<Object>& button, const Vec3& place);
-// All that stand in a group, after so many seconds, and not as long as the player taps on as in the fight.
-void ShowButtons(const Ref<Object>& group, float fDelay);
 
 }

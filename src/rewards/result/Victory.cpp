@@ -133,16 +133,14 @@ void CpUI_Victory::ShowFound() {
 
 void CpUI_Victory::ShowWayOn() {
     constexpr int ToLobby = 2;
-    constexpr float AllIsCounted = 3.1f;
-    Result::ShowButtons(m_goWin_Btn, AllIsCounted);
     const Ref<CpUI_TouchScreen>& touch = CpUI_Reward::m_This->m_upTouchScreen;
     for (const WayOn& way : waysOn)
         for (Ref<Object> UI::*button : way.buttons) (this->*button)->SetActive(false);
     auto way = std::ranges::find(waysOn, Stage::StageType(), &WayOn::type);
     if (way == std::end(waysOn)) return;
     if (way->type == Normal && RewardSys::m_bLobbyEvent)
-        return touch->Show(eCmd::SC_ButtonCombine, {ToLobby, 0}, AllIsCounted);
-    if (way->buttons.empty()) return touch->Show(way->touch, {way->nValue}, AllIsCounted);
+        return touch->Show(eCmd::SC_ButtonCombine, {ToLobby, 0});
+    if (way->buttons.empty()) return touch->Show(way->touch, {way->nValue});
     for (std::size_t i = 0; i < way->buttons.size(); ++i)
         Result::ShowAt(this->*way->buttons[i],
                        way->buttons.size() == 4 ? Result::FourButtons[i] : Result::ThreeButtons[i]);

@@ -29,14 +29,13 @@ public:
     Ref<CpUI_UserExp> m_goUserInfo;
     Ref<CpUI_StageMaxReward> m_goStageMaxLvReward;
 
-    Ref<Object> m_goWin_Btn; // all of these
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
     Ref<Label> m_ulPrice; // of fighting here again
     FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_ulMissed, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
            m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_ulFound, m_goUnitExp, m_aCpUnitExp,
-           m_goUserInfo, m_goStageMaxLvReward, m_goWin_Btn, m_goWin_Lobby, m_goWin_Area, m_goWin_Continue,
-           m_goWin_Next, m_goWin_ToLabyrinth, m_goWin_ToEventDungeon, m_goWin_DefenseDungeon, m_ulPrice)
+           m_goUserInfo, m_goStageMaxLvReward, m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next,
+           m_goWin_ToLabyrinth, m_goWin_ToEventDungeon, m_goWin_DefenseDungeon, m_ulPrice)
 
 private:
     void UpdateUI_Win_LayOut();

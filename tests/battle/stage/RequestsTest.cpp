@@ -149,20 +149,6 @@ TEST_F(RequestsTest, MissingStaminaIsOffered) {
     }
 }
 
-// Of action points nothing is heard until the battle is over, and he may leave before.
-TEST_F(RequestsTest, WhoeverIsInHasPaid) {
-    m_Tbl.nCostType = 1;
-    m_Tbl.nCostSP = 3;
-    User::data.nAp = 10;
-    Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->tbl = &m_Tbl;
-    for (int nRefused : {1, 0}) {
-        Stage::SendEnterStage();
-        Come(ENTER_STAGE_RES_S_TO_C{{I32(nRefused)}, U16(7)});
-        EXPECT_EQ(User::data.nAp, nRefused ? 10 : 7);
-    }
-}
-
 TEST_F(RequestsTest, WonRoomIsMarkedWhereThereIsOne) {
     for (bool bRoom : {false, true}) {
         Fight(eStageType::HallOfHeroes);
