@@ -44,7 +44,7 @@ int Kind(const CCard& lhs, const CCard& rhs) { return HigherFirst(rhs.m_Tbl->wId
 using enum eContEff;
 
 const SortOrder<CItem> itemOrders[] = {
-    {{BestGrade, Type, NewestButStones}, {Reversed<BestGrade<CItem>>, Type, Newest}},
+    {{Type, BestGrade, NewestButStones}, {Type, Reversed<BestGrade<CItem>>, Newest}},
     {{Newest}, {Reversed<Newest<CItem>>}},
     {{Type, Newest}, {Reversed<Type>, NewestButStones}},
     {{Strongest<AD>, Newest}, {Reversed<Strongest<AD, CItem>>, Newest}},
