@@ -234,7 +234,7 @@ static void Send(bool bAgreed) {
     req.MatType = static_cast<std::uint16_t>(plan.material);
     if (!bAgreed) {
         PreciousThings precious;
-        if (plan.helper) precious.Consider(plan.helper->tbl->grade, plan.helper->tbl->aName);
+        if (plan.helper) precious.Consider(*plan.helper);
         std::string strQuestion = precious.Warning();
         if (plan.helper && Growth::Wears(*plan.helper))
             strQuestion += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
