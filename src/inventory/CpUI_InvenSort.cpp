@@ -22,6 +22,8 @@ void CpUI_InvenSort::Show(bool bShow, eInven kind) {
 }
 
 void CpUI_InvenSort::OnCreated() {
+    constexpr Vec2 FromLineToEdge{0, 170}; // the first and the last order come onto the line, too
+    m_Wheel->Owner().GetAbove<ScrollView>()->SetRoomAround(FromLineToEdge, FromLineToEdge);
     m_Wheel->onStart = [this] { m_OnLine = nullptr; };
     m_Wheel->onFinished = [this] { m_OnLine = m_Wheel->centeredObject(); };
 }

@@ -30,6 +30,20 @@ TEST_F(SortMenuTest, OneTapBringsAnOrderToTheLineAndTheNextChoosesIt) {
     EXPECT_FALSE(Settings::Has("NEW_INVEN_SORT"));
 }
 
+TEST_F(SortMenuTest, AnOrderThatIsDraggedOntoTheLineIsChosenByATap) {
+    CpUI_InvenSort::Show(true, eInven::eUnit);
+    AdvanceFor(1);
+    Drag(&CpUI_InvenSort::m_This->m_aEntry[1]->Owner(), {0, 90});
+    AdvanceFor(2);
+    const auto& entries = CpUI_InvenSort::m_This->m_aEntry;
+    auto onLine = std::ranges::find_if(entries, [](auto& entry) { return entry->Owner().Scale().x > 1.09f; });
+    ASSERT_GT(onLine - entries.begin(), 0);
+    int nOrder = int(onLine - entries.begin());
+    Press(eCmd::ClickSortMenu, nOrder);
+    EXPECT_EQ(int(m_Sort_Unit), nOrder);
+    EXPECT_FALSE(CpUI_InvenSort::IsShow());
+}
+
 TEST_F(SortMenuTest, TheWheelHasTheOrdersOfItsKind) {
     auto shown = [](eInven kind) {
         CpUI_InvenSort::Show(true, kind);
