@@ -145,7 +145,7 @@ void CpUI_ItemMake_Popup::ShowResult(const CItemMakeInfo& info) {
         Icon::SetStars(m_cpResultUnit->m_Grade, unit->grade);
         Icon::Show(m_cpResultUnit->m_Grade, true);
     }
-    m_ulDesignName->SetText(Recipe::NameOfResult(info));
+    m_ulDesignName->SetText(unit ? unit->aName[CurLanguage] : item ? item->aName[CurLanguage] : "");
 }
 
 void CpUI_ItemMake_Popup::ShowMaterial(int nSlot, const CItemMakeInfo::CMaterialInfo::CItemInfo& material) {

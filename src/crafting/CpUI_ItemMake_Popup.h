@@ -41,7 +41,7 @@ public:
     static void ProcClickInvenUnitPopUpSlot(int nUIIdx);
     static void CloseInvenUnitPopUp();
 
-    // Asks first: all that it takes is gone then.
+    // Asks before heroes of a better grade or cards are used up.
     static void SendItemMake();
     static void CheckUnit(); // "yes"
     // Also answers the essences that are made or exchanged elsewhere.
@@ -96,7 +96,6 @@ private:
     // What to send for the materials; none when something is missing, of which the player is told.
     using Serials = Array<std::int64_t, CItemMakeInfo::ITEM_MAKE_MATERIAL_ITEM_CNT>;
     std::optional<Serials> ChooseMaterials(const CItemMakeInfo& recipe) const;
-    std::string WarningOfHeroes(const CItemMakeInfo& recipe) const; // of those that are used up
     static void Send(bool bConfirmed);
 
     struct Step {

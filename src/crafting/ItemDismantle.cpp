@@ -4,6 +4,7 @@
 #include "core/resources/SoundMgr.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
+#include "inventory/GivingAway.h"
 #include "inventory/Kinds.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
@@ -36,8 +37,10 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
     User::Wearer wearer = User::GetWearer(item->m_Data.Serial);
     if (wearer.unit && User::FindEmptyItemSlot() < 0) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));
     if (!MsgBox::bShow()) {
-        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_ITEMBREAK_16_1"), KW::Get("STR_MSG_WARNING"),
-                     eCmd::TI_ItemDismantle);
+        PreciousThings cards;
+        cards.ConsiderCards(*item);
+        MsgBox::Open(eMsgBoxType::TwoButton, cards.Warning() + std::string(KW::Get("STR_ITEMBREAK_16_1")),
+                     KW::Get("STR_MSG_WARNING"), eCmd::TI_ItemDismantle);
         MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = component;
         return MsgBox::SetSubject(std::int64_t(item->m_Data.Serial));
     }

@@ -33,20 +33,19 @@ int TakeOver(const ITEM_S_S& left) {
     return nMostExp;
 }
 
-// What to ask before the materials are gone. Empty for stones, which are there for nothing else, and for
-// plain things.
+// What to ask before the materials are gone. Empty when neither cards nor earlier enhancing go with them.
 std::string QuestionAboutMaterials() {
-    PreciousThings precious;
+    PreciousThings cards;
     bool bEnhanced = false;
     for (int i = 0; i < Enhancing::Materials; ++i) {
         Shared<CItem> item = ItemUpgrade::MaterialAt(i);
         if (!item || item->m_Tbl->itemType == eItemType::UpgradeStone) continue;
-        precious.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
+        cards.ConsiderCards(*item);
         bEnhanced = bEnhanced || item->m_Data.byUpgrade != 0;
     }
-    if (bEnhanced) return precious.Warning() + std::string(KW::Get("STR_ITUPGRADE_22_01"));
-    std::string strWarning = precious.Warning();
-    return strWarning.empty() ? "" : strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON"));
+    std::string strWarning = cards.Warning();
+    if (strWarning.empty() && !bEnhanced) return "";
+    return strWarning + std::string(KW::Get(bEnhanced ? "STR_ITUPGRADE_22_01" : "STR_UNITUPGRADE_GO_ON"));
 }
 
 }

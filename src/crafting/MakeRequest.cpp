@@ -38,6 +38,18 @@ bool CanMakeItem(const CItemData& item, const CItemMakeInfo& recipe) {
     return strMissing.empty();
 }
 
+// What the player might not have meant to use up. Items are there for it, but for the cards in them.
+std::string WarningOf(const CItemMakeInfo& recipe, std::span<const std::int64_t> aSerial) {
+    PreciousThings precious;
+    std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
+    for (int i = 0; i < std::ssize(materials); ++i)
+        if (materials[i].nMatType == eMakeType::Unit)
+            precious.Consider(*User::GetUnit(aSerial[i]));
+        else if (Shared<CItem> item = User::GetItem(aSerial[i]))
+            precious.ConsiderCards(*item);
+    return precious.Warning();
+}
+
 // Tells the player why not.
 bool CanUseUp(const Shared<CUnitInfo>& hero) {
     if (!hero) {
@@ -114,17 +126,6 @@ CpUI_ItemMake_Popup::ChooseMaterials(const CItemMakeInfo& recipe) const {
     return aSerial;
 }
 
-std::string CpUI_ItemMake_Popup::WarningOfHeroes(const CItemMakeInfo& recipe) const {
-    PreciousThings precious;
-    std::span<const Recipe::CMaterial> materials = Recipe::MaterialsOf(recipe);
-    for (int i = 0; i < std::ssize(materials); ++i) {
-        if (materials[i].nMatType != eMakeType::Unit) continue;
-        if (Shared<CUnitInfo> hero = User::GetUnit(m_MaterialUnit[i]))
-            precious.Consider(hero->tbl->grade, hero->tbl->aName);
-    }
-    return precious.Warning();
-}
-
 void CpUI_ItemMake_Popup::Send(bool bConfirmed) {
     if (!m_This || m_This->m_ListResult.empty()) return;
     Row<CItemData> item = m_This->m_ListResult.back().item;
@@ -138,11 +139,9 @@ void CpUI_ItemMake_Popup::Send(bool bConfirmed) {
     req.byMakeIdx = bDesign ? 0 : 1;
     req.aSerial[0] = bDesign ? User::GetItemSerial(item) : item->wIdx;
     std::ranges::copy(*materials, req.aSerial.begin() + 1);
-    if (!bConfirmed) {
-        const CItemMakeInfo& info = recipe->aInfo;
-        MsgBox::Ask(m_This->WarningOfHeroes(info) + Format(KW::Get("STR_MSG_MAKING_FOR"),
-                                                           Recipe::NameOfResult(info), info.material.nGold),
-                    eCmd::IM_CheckUnit);
+    if (std::string strWarning = WarningOf(recipe->aInfo, *materials); !strWarning.empty() && !bConfirmed) {
+        MsgBox::Open(eMsgBoxType::TwoButton, strWarning + std::string(KW::Get("STR_UNITUPGRADE_GO_ON")),
+                     KW::Get("STR_MSG_WARNING"), eCmd::IM_CheckUnit);
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));

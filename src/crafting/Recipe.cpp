@@ -12,15 +12,6 @@ std::span<const Recipe::CMaterial> Recipe::MaterialsOf(const CItemMakeInfo& reci
     return std::span(recipe.material.aItem).first(std::clamp(recipe.nMatCount, 0, Materials));
 }
 
-std::string_view Recipe::NameOfResult(const CItemMakeInfo& recipe) {
-    if (recipe.nResultType == eMakeType::Unit) {
-        Row<CUnitData> unit = UnitTbl::GetData(recipe.resultItem);
-        return unit ? unit->aName[CurLanguage] : "";
-    }
-    Row<CItemData> item = ItemTbl::GetData(recipe.resultItem);
-    return item ? item->aName[CurLanguage] : "";
-}
-
 bool Recipe::HasMaterials(const CItemMakeInfo& recipe, Row<CItemData> base) {
     Map<const CItemData*, int> needed;
     if (base) needed[base.Get()] = 1;
@@ -39,11 +30,15 @@ std::int64_t Recipe::SerialOf(std::string_view strCode, std::span<const std::int
     auto IsLeft = [&](const CItem& item) {
         return std::ranges::count(taken, item.m_Data.Serial) < std::max<int>(item.m_Data.nCount, 1);
     };
+    auto Loss = [](const CItem& item) {
+        bool bCards = std::ranges::any_of(item.m_aCard, [](auto& card) { return card->IsValid(); });
+        return std::tuple(bCards, int(item.m_Data.byUpgrade), int(item.m_Data.nExp));
+    };
     Shared<CItem> least;
     for (const List<Shared<CItem>>* place : {&User::Item, &User::Essence, &User::Piece})
         for (const Shared<CItem>& item : *place)
             if (item->IsValid() && item->m_Tbl->code == strCode && IsLeft(*item) &&
-                (!least || item->m_Data.nExp < least->m_Data.nExp))
+                (!least || Loss(*item) < Loss(*least)))
                 least = item;
     return least ? least->m_Data.Serial : 0;
 }

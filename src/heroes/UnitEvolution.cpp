@@ -218,14 +218,13 @@ static void Send(bool bAgreed) {
     Plan plan = CurPlan();
     const Words& word = words[plan.kind];
     if (!base) return Refuse(KW::Get(word.strNobody));
+    if (!word.strWears.empty() && Growth::Wears(*base))
+        return Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
     if (!IsGrown(*base, plan.kind))
         return Refuse(Format(KW::Get(word.strNotGrown), CUnitInfo::GetMaxLevel(*base)));
     if (!plan.result) return Refuse(KW::Get(word.strNoWay));
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
-    // Nobody takes off everything to hear then what else is missing.
-    if (!word.strWears.empty() && Growth::Wears(*base))
-        return Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
 
     EVOLUTION_UNIT_REQ_C_TO_S req;
     req.byType = static_cast<std::uint8_t>(plan.kind);
@@ -234,7 +233,7 @@ static void Send(bool bAgreed) {
     req.MatType = static_cast<std::uint16_t>(plan.material);
     if (!bAgreed) {
         PreciousThings precious;
-        if (plan.helper) precious.Consider(plan.helper->tbl->grade, plan.helper->tbl->aName);
+        if (plan.helper) precious.Consider(*plan.helper);
         std::string strQuestion = precious.Warning();
         if (plan.helper && Growth::Wears(*plan.helper))
             strQuestion += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));

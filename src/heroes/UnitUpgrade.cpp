@@ -198,11 +198,10 @@ void UnitUpgrade::ProcClickInvenUnitPopUpSlot(int nUIIdx) {
 static std::string Warning() {
     PreciousThings precious;
     for (const ChosenSlot& slot : m_MaterialUnitList)
-        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial))
-            precious.Consider(unit->tbl->grade, unit->tbl->aName);
+        if (Shared<CUnitInfo> unit = User::GetUnit(slot.Serial)) precious.Consider(*unit);
     for (const ChosenSlot& slot : m_MaterialItemList)
         if (Shared<CItem> item = User::GetItem(slot.Serial); item && item->IsValid())
-            precious.Consider(item->m_Tbl->nGrade, item->m_Tbl->aName);
+            precious.Consider(*item);
     return precious.Warning();
 }
 

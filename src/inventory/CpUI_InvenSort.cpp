@@ -22,12 +22,10 @@ void CpUI_InvenSort::Show(bool bShow, eInven kind) {
 }
 
 void CpUI_InvenSort::OnCreated() {
-    m_Wheel->onStart = [this] { m_nTapped = -1; };
-    m_Wheel->onFinished = [this] {
-        if (m_nTapped < 0) return;
-        InvenSort::Choose(m_kind, m_nTapped);
-        Show(false, m_kind);
-    };
+    constexpr Vec2 FromLineToEdge{0, 170}; // the first and the last order come onto the line, too
+    m_Wheel->Owner().GetAbove<ScrollView>()->SetRoomAround(FromLineToEdge, FromLineToEdge);
+    m_Wheel->onStart = [this] { m_OnLine = nullptr; };
+    m_Wheel->onFinished = [this] { m_OnLine = m_Wheel->centeredObject(); };
 }
 
 void CpUI_InvenSort::UpdateUI(eInven kind) {
@@ -38,8 +36,7 @@ void CpUI_InvenSort::UpdateUI(eInven kind) {
         m_aEntry[i]->SetActive(bThere);
         if (bThere) m_aEntry[i]->Owner().GetBelow<Label>()->SetText(KW::Get(orders[i]));
     }
-    int nNow = InvenSort::OrderOf(kind);
-    if (nNow >= 0 && nNow < std::ssize(orders)) m_Wheel->Recenter(&m_aEntry[nNow]->Owner());
+    m_Wheel->Recenter(&m_aEntry[0]->Owner());
 }
 
 // What is on the line is a little larger.
@@ -53,6 +50,8 @@ void CpUI_InvenSort::OnUpdate() {
 
 void CpUI_InvenSort::Click(int nEntry) {
     if (nEntry < 0 || nEntry >= std::ssize(m_aEntry)) return;
-    m_Wheel->Recenter(&m_aEntry[nEntry]->Owner());
-    m_nTapped = nEntry;
+    Ref<Object> tapped = &m_aEntry[nEntry]->Owner();
+    if (tapped != m_OnLine) return m_Wheel->Recenter(tapped);
+    InvenSort::Choose(m_kind, nEntry);
+    Show(false, m_kind);
 }

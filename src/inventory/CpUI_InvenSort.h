@@ -5,8 +5,8 @@
 #include "ui/CpCenterOnChild.h"
 #include "ui/Window.h"
 
-// The wheel with all orders of a kind of possessions. The current one rests on the line in its middle. One
-// that is tapped comes onto the line, and is chosen.
+// The wheel with all orders of a kind of possessions. One that is tapped comes onto the line in its middle;
+// tapped there, it is chosen.
 
 class CpUI_InvenSort : public Window<CpUI_InvenSort> {
 public:
@@ -20,12 +20,12 @@ public:
 
     Ref<Object> m_goBox;
     Ref<CpCenterOnChild> m_Wheel;
-    Array<Ref<Sprite>, 9> m_aEntry;
+    Array<Ref<Sprite>, 8> m_aEntry;
     FIELDS(m_goBox, m_Wheel, m_aEntry)
 
 private:
     void UpdateUI(eInven kind);
 
     eInven m_kind = eInven::CNT;
-    int m_nTapped = -1;
+    Ref<Object> m_OnLine; // none while the wheel turns
 };

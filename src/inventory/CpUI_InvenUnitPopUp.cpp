@@ -57,7 +57,7 @@ bool CanPetTranscend(Unit unit, Unit) { return unit->data.byUpgrade < UnitTransc
 bool CanBeFed(Unit unit, Unit) { return InvenSort::IsPetGrowing() && !IsGrown(unit); }
 bool IsNotTheFace(Unit unit, Unit) { return unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial; }
 
-// Who can be given away for it
+// Who can be given away for it, and isn't placed already
 
 bool LiftsGrade(Unit unit, Unit base) {
     return unit->tbl->strBaseCode == "Upslime00" && unit->tbl->grade > base->tbl->grade &&
@@ -67,14 +67,16 @@ bool Changes(Unit unit, Unit base) {
     return UnitEvolution::IsMaster(*unit->tbl) && UnitEvolution::RecipeOf(*base, eKind::Change);
 }
 bool Bequeaths(Unit unit, Unit base) {
-    return IsSameHero(unit, base) && unit->data.byUpgrade == 0 && base->data.byUpgrade == 0 &&
-           !(IsGrown(unit) && IsGrown(base));
+    return unit->data.Serial != UnitSuccession::m_MaterialUnit && IsSameHero(unit, base) &&
+           unit->data.byUpgrade == 0 && base->data.byUpgrade == 0 && !(IsGrown(unit) && IsGrown(base));
 }
 bool BequeathsSkill(Unit unit, Unit base) {
-    return !IsSameHero(unit, base) && IsGrown(unit) && IsLegend(unit) && IsGrown(base);
+    return unit->data.Serial != UnitSuccession::m_MaterialUnit && !IsSameHero(unit, base) && IsGrown(unit) &&
+           IsLegend(unit) && IsGrown(base);
 }
 bool LiftsPetsLimit(Unit unit, Unit base) {
-    return unit->data.byUpgrade == 0 && UnitTranscendence::CanHelp(*unit, *base);
+    return unit->data.Serial != UnitTranscendence::m_MaterialUnit && unit->data.byUpgrade == 0 &&
+           UnitTranscendence::CanHelp(*unit, *base);
 }
 bool LiftsLimit(Unit unit, Unit base) { return IsLegend(unit) && LiftsPetsLimit(unit, base); }
 bool IsMaterial(Unit unit, Unit) {

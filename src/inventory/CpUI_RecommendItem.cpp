@@ -22,62 +22,13 @@ constexpr std::string_view Remembered = "TU_SORT_TYPE";
 constexpr Array<std::string_view, 4> names{"STR_Item_Tap01", "STR_Item_Tap02", "STR_Item_Tap03",
                                            "STR_Item_Tap04"};
 
-// What the hero would put on in each place; none where he keeps what he wears.
-using Outfit = Array<Shared<CItem>, 4>;
-
-void PutOn(const Outfit& outfit, CUnitInfo& hero) {
-    for (int nSlot = 0; nSlot < std::ssize(outfit); ++nSlot)
-        if (outfit[nSlot]) *hero.equip[nSlot] = *outfit[nSlot];
-}
-
-// What it makes of him, in the order in which single items are compared. Sets count as soon as the grades are
-// the same.
-std::array<float, 5> Worth(const Outfit& outfit, CUnitInfo hero, eSortBestItem sort) {
-    PutOn(outfit, hero);
-    eContEff sought = InvenSort::SoughtOption(hero.tbl, sort);
-    float fGain = 0, fGrades = 0, fStrength = 0, fValues = 0;
-    for (const CONT_EFFECT& effect : EquipEffects(hero)) {
-        if (effect.eEffect != sought) continue;
-        sort == eSortBestItem::Standard ? fStrength += effect.fAddValue : fGain += effect.fMultiValue;
-    }
-    for (const Own<CItem>& item : hero.equip) {
-        if (!item->IsValid()) continue;
-        fGrades += static_cast<float>(item->m_Tbl->nGrade) + 1;
-        fValues += static_cast<float>(item->m_Data.nValue) + item->m_fUpAddValue;
-    }
-    return {fGain, fGrades, static_cast<float>(CItem::SetEffects(hero.equip).size()), fStrength, fValues};
-}
-
-// The best in the bag: the best single items, or those of a set among them. To find it, the bag is put in
+// The best in the bag for each place; none where the hero wears it already. To find it, the bag is put in
 // other orders, and afterwards the player finds it as he left it.
-Outfit FindBest(const Shared<CUnitInfo>& hero, eSortBestItem sort) {
-    Outfit single;
-    std::map<std::string_view, Outfit> sets;
-    for (int nSlot = 0; nSlot < std::ssize(single); ++nSlot) {
-        single[nSlot] = User::GetBestItem(hero, eEquipSlot(nSlot), sort);
-        for (const Shared<CItem>& item : User::Item) // the best come first now
-            if (item->IsValid() && item->m_SetTbl && int(item->m_Tbl->itemType) == nSlot &&
-                CUnitInfo::CanEquip(hero->tbl, item->m_Tbl))
-                if (Shared<CItem>& piece = sets[item->m_SetTbl->code][nSlot]; !piece) piece = item;
-    }
+Array<Shared<CItem>, 4> FindBest(const Shared<CUnitInfo>& hero, eSortBestItem sort) {
+    Array<Shared<CItem>, 4> best;
+    for (int nSlot = 0; nSlot < std::ssize(best); ++nSlot)
+        best[nSlot] = User::GetBestItem(hero, eEquipSlot(nSlot), sort);
     InvenSort::Sort(eInven::eItem);
-
-    Outfit best;
-    auto consider = [&](Outfit outfit) {
-        for (int nSlot = 0; nSlot < std::ssize(outfit); ++nSlot) {
-            Outfit without = outfit;
-            without[nSlot] = nullptr;
-            // He keeps whatever serves him as well.
-            if (Worth(without, *hero, sort) >= Worth(outfit, *hero, sort)) outfit = without;
-        }
-        if (Worth(outfit, *hero, sort) > Worth(best, *hero, sort)) best = outfit;
-    };
-    consider(single);
-    for (auto& [strSet, outfit] : sets) {
-        for (int nSlot = 0; nSlot < std::ssize(outfit); ++nSlot)
-            if (!outfit[nSlot]) outfit[nSlot] = single[nSlot];
-        consider(outfit);
-    }
     return best;
 }
 
@@ -125,7 +76,9 @@ void CpUI_RecommendItem::UpdateUI() {
 void CpUI_RecommendItem::SetEquipOption() {
     const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;
     *m_Before = *m_After = *hero;
-    PutOn(FindBest(hero, m_eSortType), *m_After);
+    Array<Shared<CItem>, 4> best = FindBest(hero, m_eSortType);
+    for (int nSlot = 0; nSlot < std::ssize(best); ++nSlot)
+        if (best[nSlot]) *m_After->equip[nSlot] = *best[nSlot];
     Strengthen(*m_Before);
     Strengthen(*m_After);
 
@@ -177,7 +130,7 @@ void CpUI_RecommendItem::SendEquipItem() {
     req.UnitSerial = hero->data.Serial;
     TooltipUnit::m_TempUnequipUnit->Copy(hero);
     Worn before;
-    Outfit best = FindBest(hero, m_eSortType);
+    Array<Shared<CItem>, 4> best = FindBest(hero, m_eSortType);
     for (int nSlot = 0; nSlot < std::ssize(best); ++nSlot) {
         if (!best[nSlot]) continue;
         hero->data.Equip[nSlot] = req.aItemSerial[nSlot] = best[nSlot]->m_Data.Serial;

@@ -3,17 +3,36 @@
 #include "data/KW.h"
 #include "ui/Figures.h"
 
-void PreciousThings::Consider(eGrade grade, const LocalText& aName) {
-    if (grade > eGrade::Normal) ++m_aCount[{grade, aName[CurLanguage]}];
+template <class Things> static void AddPrecious(Things& things, eGrade grade, const LocalText& aName) {
+    if (grade > eGrade::Normal) ++things[{grade, aName[CurLanguage]}];
 }
-std::string PreciousThings::Warning() const {
+void PreciousThings::Consider(const CUnitInfo& unit) {
+    AddPrecious(m_aPrecious, unit.tbl->grade, unit.tbl->aName);
+    for (const Own<CItem>& item : unit.equip) ConsiderCards(*item);
+}
+void PreciousThings::Consider(const CItem& item) {
+    AddPrecious(m_aPrecious, item.m_Tbl->nGrade, item.m_Tbl->aName);
+    ConsiderCards(item);
+}
+void PreciousThings::Consider(const CCard& card) {
+    AddPrecious(m_aPrecious, card.m_Tbl->nGrade, card.m_Tbl->aName);
+}
+void PreciousThings::ConsiderCards(const CItem& item) {
+    for (const Own<CCard>& card : item.m_aCard)
+        if (card->IsValid()) ++m_aCard[{card->m_Tbl->nGrade, card->m_Tbl->aName[CurLanguage]}];
+}
+
+std::string PreciousThings::Line(std::string_view strKey, const Things& things) {
     std::string strAll;
-    for (const auto& [thing, nCount] : m_aCount) {
+    for (const auto& [thing, nCount] : things) {
         const auto& [grade, strName] = thing;
         strAll += fmt::format("{}{} {}", strAll.empty() ? "" : ", ", strName, Stars(grade));
         if (nCount > 1) strAll += fmt::format(" x{}", nCount);
     }
-    return strAll.empty() ? "" : Format(KW::Get("STR_MSG_WARNINGUNITMAGIC"), strAll) + "\n";
+    return strAll.empty() ? "" : Format(KW::Get(strKey), strAll) + "\n";
+}
+std::string PreciousThings::Warning() const {
+    return Line("STR_MSG_WARNINGUNITMAGIC", m_aPrecious) + Line("STR_MSG_WARNINGCARD", m_aCard);
 }
 
 std::string SaleQuestion(std::string_view strWarnings, int nPrice) {

@@ -34,7 +34,7 @@ void ForgetNews(const Kind& kind) {
 void Open(InvenItem::eUISubState state) {
     eShowType from = OpenState().tab, to = StateOf(state).tab;
     if (from != to && InvenItem::IsShow()) ForgetNews(KindOf(from));
-    if (from != to && to == eShowType::PIECE) InvenSort::BeginAsNamed(eInven::ePiece);
+    if (InvenSort::m_CurInven != eInven::ePiece) InvenSort::m_Sort_Piece_HighLow = eHighLow::Low;
     // Nothing is sold or taken apart that was picked for something else.
     if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
     InvenItem::m_tTempEquipItemSerial = 0;

@@ -151,7 +151,7 @@ void CpUI_InvenUnit::UpdateUI() {
     InvenSort::Sort(eInven::eUnit);
     std::span<const std::string_view> orders = InvenSort::OrdersOf(eInven::eUnit);
     auto nOrder = static_cast<std::size_t>(InvenSort::m_Sort_Unit);
-    m_SortText->SetText(nOrder < orders.size() ? KW::Get(orders[nOrder]) : "");
+    m_SortText->SetText(nOrder < orders.size() ? KW::Get(orders[nOrder]) : "None");
     m_SortHighLowImg->SetPicture(InvenSort::m_Sort_Unit_HighLow == eHighLow::High ? "StatDown" : "StatUp");
     m_SlotCnt->SetText(fmt::format("{} / {}", User::GetUnitCnt(), User::data.byUnitSlotCnt));
     m_CpUIList->ShowFromStart(User::GetUnitCnt() + RowsBefore());

@@ -41,6 +41,10 @@ bool Send(eShowType tab, std::span<const ListSlot> sold) {
     return Net::SendOnce(req);
 }
 
+void Consider(PreciousThings& precious, const Possession& it) {
+    it.card ? precious.Consider(*it.card) : precious.Consider(*it.item);
+}
+
 void Ask(const PreciousThings& precious, int nCost, eCmd yes) {
     MsgBox::Open(eMsgBoxType::TwoButton, SaleQuestion(precious.Warning(), nCost), KW::Get("STR_MSG_WARNING"),
                  yes);
@@ -55,7 +59,7 @@ void SellWhole(const Possession& it, const Ref<Component>& panel) {
         return;
     }
     PreciousThings precious;
-    precious.Consider(it.Tbl()->nGrade, it.Tbl()->aName);
+    Consider(precious, it);
     Ask(precious, PriceOf(*it.Tbl(), it.Count()), eCmd::TI_SellItem_Direct);
     if (MsgBox::bShow()) MsgBox::Btn()[MsgBox::eButton::Left].cmdComponent = panel;
     MsgBox::SetSubject(it.Serial());
@@ -112,8 +116,7 @@ int GetSellCost() {
 PreciousThings PreciousPicks() {
     PreciousThings precious;
     for (const ListSlot& slot : m_SelectList)
-        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial))
-            precious.Consider(it.Tbl()->nGrade, it.Tbl()->aName);
+        if (Possession it = KindOf(OpenState().tab).Find(slot.m_nSerial)) Consider(precious, it);
     return precious;
 }
 

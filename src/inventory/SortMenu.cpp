@@ -14,9 +14,8 @@ using namespace InvenSort;
 namespace {
 
 constexpr std::string_view heroOrders[] = {
-    "STR_ARRAY_GETUNIT",    "STR_ARRAY_GRADE",       "STR_ARRAY_LEVEL",
-    "STR_ARRAY_HIGHATTACK", "STR_ARRAY_HIGHDEFENCE", "STR_ARRAY_HIGHHP",
-    "STR_ARRAY_ATTRIBUTE",  "STR_ARRAY_FAVOURITE",   "STR_ARRAY_PARTY"};
+    "STR_ARRAY_GETUNIT",     "STR_ARRAY_GRADE",  "STR_ARRAY_LEVEL",     "STR_ARRAY_HIGHATTACK",
+    "STR_ARRAY_HIGHDEFENCE", "STR_ARRAY_HIGHHP", "STR_ARRAY_ATTRIBUTE", "STR_ARRAY_FAVOURITE"};
 constexpr std::string_view itemOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT", "STR_ARRAY_TYPE",
                                            "STR_ARRAY_HIGHATTACK", "STR_ARRAY_HIGHDEFENCE"};
 constexpr std::string_view cardOrders[] = {"STR_ARRAY_GRADE", "STR_ARRAY_GETUNIT", "STR_ARRAY_HIGHATTACK",
@@ -85,26 +84,17 @@ std::span<const std::string_view> InvenSort::OrdersOf(eInven kind) {
     return choice ? choice->orders : std::span<const std::string_view>();
 }
 
-int InvenSort::OrderOf(eInven kind) {
-    const Choice* choice = ChoiceOf(kind);
-    return choice ? choice->get() : -1;
-}
-
 void InvenSort::Choose(eInven kind, int nOrder) {
     const Choice* choice = ChoiceOf(kind);
     if (!choice) return;
-    bool bOther = choice->get() != nOrder;
     choice->set(nOrder);
-    if (bOther) BeginAsNamed(kind);
     choice->show();
 }
 
+// The newest come first, the best, or those that there are most of.
 static eHighLow AsNamed(eInven kind) {
     bool bNumber = kind == eInven::ePiece && m_Sort_Piece == eSortItem::Count;
     return bNumber ? eHighLow::Low : eHighLow::High;
-}
-void InvenSort::BeginAsNamed(eInven kind) {
-    if (const Choice* choice = ChoiceOf(kind)) choice->direction = AsNamed(kind);
 }
 
 void InvenSort::ShowOrder(eInven kind, std::span<const Ref<Sprite>> aButton, std::ptrdiff_t nChosen) {

@@ -10,12 +10,9 @@ namespace InvenSort {
 
 // The orders of a kind, by their numbers, and what they are called.
 std::span<const std::string_view> OrdersOf(eInven kind);
-int OrderOf(eInven kind); // the current one
 // Nothing happens for what is no kind.
 void Choose(eInven kind, int nOrder);
 void ToggleSortHighLow(eInven kind);
-// The newest come first, the best, or those that there are most of.
-void BeginAsNamed(eInven kind);
 
 // Heroes beside their panel stand as they fight. Once it closes, they are in the player's order again.
 void PutPartyFirst();

@@ -37,7 +37,7 @@ List<Shared<CUnitInfo>> ChosenUnits() {
 std::string Warnings() {
     List<Shared<CUnitInfo>> units = ChosenUnits();
     PreciousThings precious;
-    for (const Shared<CUnitInfo>& unit : units) precious.Consider(unit->tbl->grade, unit->tbl->aName);
+    for (const Shared<CUnitInfo>& unit : units) precious.Consider(*unit);
     auto any = [&](auto&& isSo) {
         return std::ranges::any_of(units, [&](auto& unit) { return isSo(*unit); });
     };

@@ -221,10 +221,9 @@ static void Add(const Shared<CItem>& own, const Shared<CItem>& place, const ITEM
                 std::optional<eItemType> type = {}) {
     Row<CItemData> tbl = ItemTbl::GetData(item.wIdx);
     if (!tbl || (type && tbl->itemType != *type) || (!own && !place)) return;
-    bool bMore = !own || item.nCount > own->m_Data.nCount; // what is left of a stack isn't new
     if (!own) place->Init();
     (own ? own : place)->UpdateItem(item, tbl);
-    MarkAsNew(item.Serial, bNew && bMore);
+    MarkAsNew(item.Serial, bNew);
 }
 
 void AddItem(const ITEM_DATA& item, bool bNew) {

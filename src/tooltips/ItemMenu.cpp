@@ -118,7 +118,7 @@ void Cmd_TI_SellItem_Direct(Ref<Component> component) {
     if (tbl.nGrade > eGrade::Normal && !MsgBox::bShow()) {
         int nPrice = PriceOf(tbl, bCard ? 1 : int(TooltipItem::aItem[side]->m_Data.nCount));
         PreciousThings precious;
-        precious.Consider(tbl.nGrade, tbl.aName);
+        bCard ? precious.Consider(*TooltipItem::aCard[side]) : precious.Consider(*TooltipItem::aItem[side]);
         MsgBox::Ask(SaleQuestion(precious.Warning(), nPrice), eCmd::TI_SellItem_Direct, {}, component);
         return MsgBox::SetSubject(nSerial);
     }

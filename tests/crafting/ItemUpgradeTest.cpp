@@ -75,7 +75,7 @@ TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {
     Shared<CItem> ring = Owned("RingA0002");
     ring->m_Data.byUpgrade = 1;
     Choose(ring);
-    EXPECT_EQ(Try(), "Precious: Falcon Ring ★★★\n" + std::string(KW::Get("STR_ITUPGRADE_22_01")));
+    EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_22_01"));
     ItemUpgrade::SendUpgradeItem(); // "yes"
     auto req = server.Expect<ITEM_UPGRADE_REQ_C_TO_S>();
     EXPECT_EQ(req.UpgradeItemSerial, sabre->m_Data.Serial);
@@ -84,6 +84,15 @@ TEST_F(ItemUpgradeTest, SaysWhatIsMissing) {
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_1"));
     ItemUpgrade::Begin(nullptr);
     EXPECT_EQ(Try(), KW::Get("STR_ITUPGRADE_21_2"));
+}
+
+TEST_F(ItemUpgradeTest, AsksBeforeACardIsDestroyed) {
+    Shared<CItem> ring = Owned("RingA0002");
+    ring->m_aCard[0]->Copy(User::Card[0]);
+    Choose(ring);
+    EXPECT_NE(Try().find(User::Card[0]->m_Tbl->aName[CurLanguage]), std::string::npos);
+    ring->m_aCard[0]->Init();
+    EXPECT_EQ(Try(), "") << "as precious as it is";
 }
 
 // Also when all of them bring as little as they can.
@@ -108,7 +117,7 @@ TEST_F(ItemUpgradeTest, FillsTheGaugeUpToWhatTheServerSays) {
     Come(recv);
     EXPECT_EQ(State(sabre->m_Data), State(recv.Upgrade));
     EXPECT_EQ(stones->m_Data.nCount, nStones - 3);
-    EXPECT_FALSE(DB::IsNew(std::to_string(stones->m_Data.Serial))) << "what is left isn't new";
+    EXPECT_TRUE(DB::IsNew(std::to_string(stones->m_Data.Serial)));
     const CpUI_ItemUpgrade& window = *CpUI_ItemUpgrade::m_This;
     AdvanceFor(0.2f);
     EXPECT_EQ(window.m_ulName->Text(), sabre->m_Tbl->aName[CurLanguage]) << "not yet";

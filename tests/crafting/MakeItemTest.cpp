@@ -41,7 +41,7 @@ protected:
         TooltipItem::aItem[int(eTTSide::Right)]->Copy(Owned(strDesign));
         Popup::Show(true);
     }
-    // What the player is told or asked.
+    // What the player is told or asked; empty when the request is sent.
     static std::string Try() {
         MsgBox::Close(true);
         Popup::SendItemMake();
@@ -77,13 +77,13 @@ TEST_F(MakeItemTest, MakesAMaterialFirstAndThenTheSword) {
 // The real servers take what the request names.
 TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     Owned("Essence06")->m_Data.nCount = 10;
-    Shared<CItem> better = Owned("WeapA0002"), plain = Owned("RingB0000");
-    plain->UpdateItem(plain->m_Data, better->m_Tbl);
+    Shared<CItem> better = Owned("WeapA0002"), plain = Owned("RingB0000"), withCard = Owned("RingA0002");
+    for (const Shared<CItem>& sabre : {plain, withCard}) sabre->UpdateItem(sabre->m_Data, better->m_Tbl);
     better->m_Data.nExp = 70;
+    plain->m_Data.nExp = 5;
+    withCard->m_aCard[0]->Copy(User::Card[0]);
     Open("Design001");
-    EXPECT_EQ(Try(), "Make Emberfang for 200,000 gold?\nThe materials will be used up.");
-    EXPECT_TRUE(server.TakeRest().empty());
-    Popup::CheckUnit(); // "yes"
+    EXPECT_EQ(Try(), "");
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.byMakeIdx, 0);
     EXPECT_EQ(req.aSerial[0], Owned("Design001")->m_Data.Serial);
@@ -107,6 +107,14 @@ TEST_F(MakeItemTest, UsesUpWhatIsLeastMissed) {
     EXPECT_EQ(Owned("Piece0006")->m_Data.nCount, 3);
     EXPECT_TRUE(User::GetItem(4711));
     EXPECT_FALSE(Popup::IsShow());
+}
+
+TEST_F(MakeItemTest, AsksBeforeACardIsDestroyed) {
+    Owned("Essence06")->m_Data.nCount = 10;
+    Owned("WeapA0002")->m_aCard[0]->Copy(User::Card[0]);
+    Open("Design001");
+    EXPECT_NE(Try().find(User::Card[0]->m_Tbl->aName[CurLanguage]), std::string::npos);
+    EXPECT_TRUE(server.TakeRest().empty());
 }
 
 TEST_F(MakeItemTest, HeroesAreUsedUpForAnother) {
@@ -137,7 +145,7 @@ TEST_F(MakeItemTest, NobodyIsUsedUpTwice) {
     Popup::OpenInvenUnitPopUp(int(CpUI_InvenUnitPopUp::eUIState::ItemMakeMaterialUnit), 1);
     Popup::SelectTreeList(0);
     EXPECT_FALSE(CpUI_InvenUnitPopUp::IsShow());
-    Popup::CheckUnit();
+    EXPECT_EQ(Try(), "");
     auto req = server.Expect<ITEM_MAKE_REQ_C_TO_S>();
     EXPECT_EQ(req.aSerial, (Array<I64, 5>{I64(4711), I64(first), I64(5001)}));
 }
@@ -150,7 +158,7 @@ TEST_F(MakeItemTest, TwoPlacesTakeTwoRings) {
     for (auto [nSerial, strCode] : {std::pair(4711, "Rings"), {4712, "RingB0000"}, {4713, "RingB0000"}})
         User::AddItem(MakeItem(nSerial, strCode), false);
     Open("Rings");
-    Popup::CheckUnit();
+    EXPECT_EQ(Try(), "");
     auto aSerial = server.Expect<ITEM_MAKE_REQ_C_TO_S>().aSerial;
     EXPECT_TRUE(User::GetItem(aSerial[1]) && User::GetItem(aSerial[2]));
     EXPECT_NE(aSerial[1], aSerial[2]);

@@ -354,8 +354,12 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
 
 TEST_F(GrowthTest, LegendsAwakenOrTakeUpANewCalling) {
     Shared<CUnitInfo> sivra = Open(eCmd::UE_OpenUnitEvolution, "Sivra0005", 4);
-    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL09")) << "she wears equipment";
+    int nMoney = User::data.nMoney;
+    User::SetMoney(eMoneyType::Gold, 0);
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL09")) << "first she takes everything off";
     for (Own<CItem>& item : sivra->equip) item->Init();
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("HT_FRIEND_7_24"));
+    User::SetMoney(eMoneyType::Gold, nMoney);
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL06"));
     sivra->data.byUpgrade = 1; // and on her way to level 71
     sivra->data.nExp += 5'000;
@@ -462,7 +466,7 @@ TEST_F(GrowthTest, AHeroTranscends) {
     Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
     EXPECT_EQ(UnitTranscendence::Material(), Find("EventCh04")) << "a mirror is whoever is needed";
     Press(eCmd::IUP_Open, 6);
-    EXPECT_FALSE(CpUI_InvenUnitPopUp::m_This->m_ulDefault->Owner().IsActive()) << "it is still there";
+    EXPECT_TRUE(CpUI_InvenUnitPopUp::m_This->m_ulDefault->Owner().IsActive()) << "it is placed already";
     Growth::ClosePicker();
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_11")) << "Sivra keeps what she wears";
     UnitTranscendence::Material()->equip[0]->Copy(sivra->equip[0]);

@@ -173,7 +173,7 @@ TEST_F(HeroPanelTest, BestEquipmentIsPutOnAtOnce) {
     EXPECT_FALSE(CpUI_RecommendItem::m_This->m_aBaseEquip[0]->m_Item);
 }
 
-TEST_F(HeroPanelTest, BestEquipmentKeepsASetTogether) {
+TEST_F(HeroPanelTest, BestEquipmentIsFoundForEachPlaceEvenIfASetIsBroken) {
     auto hasWholeSet = [](const Shared<CUnitInfo>& unit) {
         return CItem::SetEffects(unit->equip).size() == 3;
     };
@@ -185,11 +185,6 @@ TEST_F(HeroPanelTest, BestEquipmentKeepsASetTogether) {
     User::AddItem(stronger, false);
     TooltipUnit::Show(true, hero, eState::Default);
     Press(eCmd::TU_AutoEquip, 0);
-    EXPECT_TRUE(CpUI_RecommendItem::m_This->m_ulDefault->Owner().IsActive());
-    Press(eCmd::TU_Recommend_Close);
-
-    TakeAllOff(*hero);
-    Press(eCmd::TU_AutoEquip, 0);
     Press(eCmd::TU_SetBestEquip);
-    EXPECT_TRUE(hasWholeSet(hero)) << "found in the bag";
+    EXPECT_EQ(hero->equip[eEquipSlot::Necklace]->m_Data.Serial, stronger.Serial);
 }

@@ -100,6 +100,12 @@ TEST_F(HeroPickerTest, NobodyWhoFightsIsGivenAway) {
     EXPECT_EQ(Offered(Picker::eUIState::TranscendenceEnableUnit), (Serials{102, 103}));
 }
 
+TEST_F(HeroPickerTest, WhoeverIsPlacedAlreadyIsNotOffered) {
+    Grow(eUnitDataType::Human, 107);
+    UnitSuccession::m_MaterialUnit = 102;
+    EXPECT_EQ(Offered(Picker::eUIState::SuccessionMaterialUnit), (Serials{101, 103}));
+}
+
 TEST_F(HeroPickerTest, OnlyPetsAreChosenToBeFed) {
     UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
     User::GetPet(203)->data.byLevel = 5;

@@ -47,8 +47,7 @@ TEST_F(InvenItemTest, TheWheelOfOrdersIsThatOfTheTab) {
         Open(tab);
         Tap(&CpUI_InvenItem::m_This->m_aSortBg[3]->Owner());
         AdvanceFor(1);
-        Press(eCmd::ClickSortMenu, 2);
-        AdvanceFor(1);
+        for (int nTap = 0; nTap < 2; ++nTap) Press(eCmd::ClickSortMenu, 2);
         EXPECT_FALSE(CpUI_InvenSort::IsShow());
     }
     EXPECT_EQ(InvenSort::m_Sort_Item, eSortItem::Type);

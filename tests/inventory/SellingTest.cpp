@@ -8,6 +8,7 @@
 #include "support/PlayerWindowTest.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/MsgBox.h"
+#include "ui/commands/Commands.h"
 
 namespace {
 
@@ -96,6 +97,29 @@ TEST_F(SellingTest, PlayerSellsWhatHeHasPickedAndSeenTheSumOf) {
     EXPECT_EQ(User::GetItem(50)->m_Data.nCount, 5);
     EXPECT_EQ(InvenItem::UISubState(), Sell_Item); // he goes on
     EXPECT_EQ(window.m_Menu_Sell_Count->Text(), "0 / 10");
+}
+
+TEST_F(SellingTest, TheQuestionsNameTheCardsThatWouldGo) {
+    LoadTable("ItemData", "wIdx\tcode\titemType\taName[EN]\n35\tFox\tCard\tFox Card\n");
+    User::GetItem(51)->m_aCard[1]->m_Tbl = ItemTbl::GetData("Fox");
+    void (*ways[])() = {
+        [] {
+            InvenItem::Show(true, Sell_Item);
+            Touch(51);
+            Cmd_II_SellItem();
+        },
+        [] {
+            InvenItem::Show(true, Dismantle_Item);
+            Touch(51);
+            Cmd_II_DismantleItem();
+        },
+        [] { InvenItem::SendSellItem(User::GetItem(51), {}); },
+    };
+    for (auto ask : ways) {
+        ask();
+        EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("Fox Card"), std::string::npos);
+        MsgBox::Close(true);
+    }
 }
 
 TEST_F(SellingTest, WhatAPanelSellsIsSoldAlone) {

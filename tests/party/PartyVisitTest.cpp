@@ -161,12 +161,10 @@ TEST_F(PartyVisitTest, WheelHasTheOrdersWithoutATab) {
     Visit(HeroManagement, "Stage1002");
     const Ref<Sprite>& wheel = CpUI_Party::m_This->m_aSortBg[3];
     EXPECT_EQ(wheel->PictureName(), "TabOff");
-    for (eSortUnit order : {eSortUnit::Level, eSortUnit::Atk}) {
-        Press(eCmd::ToggleInvenSort);
-        AdvanceFor(1);
+    Press(eCmd::ToggleInvenSort);
+    AdvanceFor(1);
+    for (eSortUnit order : {eSortUnit::Level, eSortUnit::Atk, eSortUnit::Atk})
         Press(eCmd::ClickSortMenu, int(order));
-        AdvanceFor(1);
-    }
     EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Atk);
     EXPECT_EQ(wheel->PictureName(), "TabOn");
 }

@@ -53,7 +53,7 @@ TEST_F(ItemOrdersTest, ItemsStandInTheOrderThatWasChosen) {
         Serials high, low;
     };
     for (const Case& c : {
-             Case{Grade, {2, 4, 3, 1, 5}, {1, 5, 3, 4, 2}},
+             Case{Grade, {1, 2, 5, 4, 3}, {1, 2, 5, 3, 4}},
              Case{Date, {3, 5, 2, 4, 1}, {1, 4, 2, 5, 3}},
              Case{Type, {1, 2, 5, 3, 4}, {4, 3, 5, 2, 1}},
              Case{Atk, {1, 3, 5, 2, 4}, {3, 5, 2, 4, 1}},

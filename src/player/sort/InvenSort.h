@@ -67,8 +67,6 @@ int CompareCards(eSortCard key, eHighLow direction, const Shared<CCard>& lhs, co
 int Sort_Unit_Food(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs); // to be fed to others
 int Sort_Item_Date_New(const Shared<CItem>& lhs, const Shared<CItem>& rhs);
 
-// What equipment should do above all for this; CNT when all of it serves as well.
-eContEff SoughtOption(Row<CUnitData> hero, eSortBestItem sort);
 // The best for one place of a hero's equipment: the strongest for him, or what gains most gold, items or
 // experience.
 int Sort_Item_Best(Row<CUnitData> hero, eEquipSlot slot, eSortBestItem sort, const Shared<CItem>& lhs,

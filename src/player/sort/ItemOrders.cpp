@@ -44,7 +44,7 @@ int Kind(const CCard& lhs, const CCard& rhs) { return HigherFirst(rhs.m_Tbl->wId
 using enum eContEff;
 
 const SortOrder<CItem> itemOrders[] = {
-    {{BestGrade, Type, NewestButStones}, {Reversed<BestGrade<CItem>>, Type, Newest}},
+    {{Type, BestGrade, NewestButStones}, {Type, Reversed<BestGrade<CItem>>, Newest}},
     {{Newest}, {Reversed<Newest<CItem>>}},
     {{Type, Newest}, {Reversed<Type>, NewestButStones}},
     {{Strongest<AD>, Newest}, {Reversed<Strongest<AD, CItem>>, Newest}},
@@ -114,11 +114,6 @@ static constexpr Array<eContEff, 4> classOptions{eContEff::Health_Max, eContEff:
 static constexpr Array<eContEff, 4> gainOptions{eContEff::CNT, eContEff::GainGold, eContEff::GainItem,
                                                 eContEff::GainUnitExp};
 
-eContEff InvenSort::SoughtOption(Row<CUnitData> hero, eSortBestItem sort) {
-    if (sort != eSortBestItem::Standard) return gainOptions[sort];
-    return hero && hero->classType < eClassType::Etc ? classOptions[hero->classType] : eContEff::CNT;
-}
-
 int InvenSort::Sort_Item_Best(Row<CUnitData> hero, eEquipSlot slot, eSortBestItem sort,
                               const Shared<CItem>& lhs, const Shared<CItem>& rhs) {
     int valid = HigherFirst(lhs->IsValid(), rhs->IsValid());
@@ -130,14 +125,14 @@ int InvenSort::Sort_Item_Best(Row<CUnitData> hero, eEquipSlot slot, eSortBestIte
 
     if (int order = HigherFirst(CUnitInfo::CanEquip(hero, &l), CUnitInfo::CanEquip(hero, &r))) return order;
 
-    // A gain counts before the grade, what the hero's class needs after it.
-    bool bGain = sort != eSortBestItem::Standard;
-    eContEff sought = SoughtOption(hero, sort);
-    int nMore = HigherFirst(User::GetBestItemOptValue(sought, lhs, !bGain),
-                            User::GetBestItemOptValue(sought, rhs, !bGain));
-    if (bGain && nMore != 0) return nMore;
+    auto higherSum = [&](eContEff option, bool bAddValue) {
+        return HigherFirst(User::GetBestItemOptValue(option, lhs, bAddValue),
+                           User::GetBestItemOptValue(option, rhs, bAddValue));
+    };
+    if (int order = higherSum(gainOptions[sort], false)) return order;
     if (int order = HigherFirst(l.nGrade, r.nGrade)) return order;
-    if (nMore != 0) return nMore;
+    if (sort == eSortBestItem::Standard && hero && hero->classType < eClassType::Etc)
+        if (int order = higherSum(classOptions[hero->classType], true)) return order;
     if (int order = HigherFirst(lhs->m_Data.nValue, rhs->m_Data.nValue)) return order;
     if (int order = HigherFirst(lhs->m_Data.byUpgrade, rhs->m_Data.byUpgrade)) return order;
     return Sort_Item_Date_New(lhs, rhs);
