@@ -90,9 +90,9 @@ void RecvBattleArenaUserItemInfoRes(const ARENA_USER_ITEM_INFO_RES_S_TO_C& recv)
 
 }
 
-void Cmd_BattleArena_Show_Ranking() { Net::SendOnce(ARENA_RANK_LIST_REQ_C_TO_S()); }
-void Cmd_BattleArena_Show_Season_Rank() { Net::SendOnce(ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S()); }
-void Cmd_BattleArena_Show_Record() { Net::SendOnce(ARENA_BATTLE_RECORD_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Ranking() { Net::Ask(ARENA_RANK_LIST_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Season_Rank() { Net::Ask(ARENA_BATTLE_SEASON_RANK_REQ_C_TO_S()); }
+void Cmd_BattleArena_Show_Record() { Net::Ask(ARENA_BATTLE_RECORD_REQ_C_TO_S()); }
 void Cmd_BattleArena_Close_Ranking() { CpUI_BattleArena_Rank::Show(false, eUIState::Rank); }
 void Cmd_BA_Close_Record() { CpUI_BattleArena_Record::Show(false); }
 
@@ -100,7 +100,7 @@ void Cmd_BattleArena_Show_UserInfo(int nIdx) {
     ARENA_USER_INFO_REQ_C_TO_S req;
     req.szUserName = CpUI_BattleArena_Rank::m_This ? CpUI_BattleArena_Rank::NameAt(nIdx)
                                                    : CpUI_BattleArena_Record::NameAt(nIdx);
-    if (!ToText(req.szUserName).empty()) Net::SendOnce(req);
+    if (!ToText(req.szUserName).empty()) Net::Ask(req);
 }
 
 // The profiles of opponents

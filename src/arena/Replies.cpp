@@ -17,6 +17,13 @@ static void RecvArenaInfo(const BATTLE_ARENA_INFO_RES_S_TO_C& recv) {
     NewAlram::Update_BattleArenaLastTime(recv.tLastBattle);
 }
 
+// The way in has several steps, and so has a look at somebody. Whoever is refused at one waits no longer;
+// later refusals are about a single opponent.
+static constexpr auto WaitsNoLonger = [] {
+    if (IsAwaited()) Connecting::Show(false);
+};
+static const ReplyOptions ToLookAt{.hide = eHide::After, .release = NothingWaits};
+
 static const Handlers arena{
     On<BATTLE_ARENA_INFO_RES_S_TO_C>("Net_BattleArenaInfoRes", RecvArenaInfo),
     On<USER_UPDATE_CLASS_UP_S_TO_C>("Net_UserArenaClassUpdate", User::RecvUpdateArenaClass,
@@ -31,26 +38,21 @@ static const Handlers arena{
                                                 .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_GUILD49"}},
                                                 .release = NothingWaits}),
     On<ARENA_CLASS_UP_RES_S_TO_C>("Net_BattleArenaClassUpRes", BattleArena::RecvBattleArenaClassUpRes),
-    // The way in has several steps. Whoever is refused at the first waits no longer; later refusals are about
-    // a single opponent.
     On<ARENA_USER_RANK_RES_S_TO_C>("Net_ArenaUserRankRes", BattleArena::RecvBattleArenaUserRankRes,
-                                   {.release =
-                                        [] {
-                                            if (IsAwaited()) Connecting::Show(false);
-                                        }}),
+                                   {.release = WaitsNoLonger}),
     On<ARENA_FIND_MATCH_UNIT_RES_S_TO_C>("Net_ArenaFindMatchUnitRes",
                                          BattleArena::RecvBattleArenaFindMatchUnitRes),
     On<ARENA_FIND_MATCH_ITEM_RES_S_TO_C>("Net_ArenaFindMatchItemRes",
                                          BattleArena::RecvBattleArenaFindMatchItemRes),
     On<ARENA_UPDATE_COUNT_RES_S_TO_C>("Net_ArenaUpdateCountRes", BattleArena::RecvBattleArenaCountUpdateRes),
-    On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes, OrReason),
-    On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes, OrReason),
-    On<ARENA_USER_ITEM_INFO_RES_S_TO_C>("Net_ArenaUserItemInfoRes",
-                                        BattleArena::RecvBattleArenaUserItemInfoRes, OrReason),
+    On<ARENA_RANK_LIST_RES_S_TO_C>("Net_ArenaRankListRes", BattleArena::RecvBattleArenaRankListRes, ToLookAt),
+    On<ARENA_USER_INFO_RES_S_TO_C>("Net_ArenaUserInfoRes", BattleArena::RecvBattleArenaUserInfoRes, ToLookAt),
+    On<ARENA_USER_ITEM_INFO_RES_S_TO_C>(
+        "Net_ArenaUserItemInfoRes", BattleArena::RecvBattleArenaUserItemInfoRes, {.release = WaitsNoLonger}),
     On<ARENA_BATTLE_RECORD_RES_S_TO_C>("Net_ArenaRecordRes", BattleArena::RecvBattleArenaRecordListRes,
-                                       OrReason),
+                                       ToLookAt),
     On<ARENA_BATTLE_SEASON_RANK_RES_S_TO_C>("Net_ArenaSeasonRankRes",
-                                            BattleArena::RecvBattleArenaSeasonRankListRes, OrReason),
+                                            BattleArena::RecvBattleArenaSeasonRankListRes, ToLookAt),
     On<ARENA_BATTLE_RECORD_ALRAM_RES_S_TO_C>("Net_ArenaRecordAlramRes", BattleArena::RecvBattleArenaAlramRes,
                                              {.only = RES_SUCCESS}),
     On<ARENA_BATTLE_SEASON_GIFT_RES_S_TO_C>("Net_ArenaSeasonGiftRes",

@@ -29,7 +29,6 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/commands/Commands.h"
-#include "world/CpUI_BattleInfo.h"
 
 namespace {
 
@@ -133,13 +132,6 @@ bool InBattle(int) {
     return true;
 }
 
-// Those of raids lie behind the choice between them.
-bool InRankings(int nSubState) {
-    if (CpUI_BattleInfo::RaidOf(CpUI_BattleInfo::eUIState(nSubState)) < 0) return StraightToLobby(0);
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::SelectRaid, false, 0);
-    return true;
-}
-
 bool InBounties(int) {
     if (SceneMgr::CurScene() != eScene::Lobby) return StraightToLobby(0);
     UIMgr::Show(eUI::Lobby);
@@ -200,8 +192,7 @@ struct Rule {
 constexpr Rule Rules[] = {
     {eUI::Patch, BeforeLogin},
     {eUI::Lobby, InLobby},
-    {eUI::BattleInfo, InRankings},
-    {eUI::SelectRaid, StraightToLobby},
+    {eUI::BattleInfo, StraightToLobby},
     {eUI::EndlessDungeon, StraightToLobby},
     {eUI::Labyrinth, StraightToLobby},
     {eUI::BattleRecord, InHallOfHeroes},

@@ -20,7 +20,8 @@ namespace {
 using eUIState = CpUI_Area_EndlessDungeon::eUIState;
 constexpr int Tiers = 15;
 
-// After five floors the stairs begin anew: the seventh one is 2-2.
+// After five floors the stairs begin anew: the seventh one is 2-2. The player himself stands at the foot of
+// the first ones until he has climbed any.
 std::string ToStairs(int nFloor) {
     constexpr int Floors = 5;
     if (nFloor == 0) return "1-0";
@@ -47,7 +48,7 @@ const List<ENDLESS_DUNGEON_RANK_DATA>& Players() {
 void CpUI_Area_Endless_Rank_Item::UpdateUI(const ENDLESS_DUNGEON_RANK_DATA& data) {
     ShowPlayer(data.szUserName, data.byLevel, data.nRanking, data.LeaderUnitData);
     Duration time = ToDuration(data.nTime);
-    Utility::SetTextWithFont(m_UserFloor, ToStairs(data.nFloor));
+    Utility::SetTextWithFont(m_UserFloor, data.nFloor == 0 ? "0-0" : ToStairs(data.nFloor));
     Utility::SetTextWithFont(m_UserTime, ToRecordTime(time.hours * 60 + time.minutes, time));
 }
 

@@ -45,28 +45,11 @@ void Fill(const List<Shared<CUnitInfo>>& units, int nPos, int nEnd) {
     }
 }
 
-// Two places are in front: for those who protect the others, then for whoever needs no long arm.
-void PutFightersInFront(CPartyInfo::CParty& party) {
-    auto heroes = std::span(party.m_aMember).first(Pet);
-    std::ranges::stable_sort(heroes, {}, [](const auto& member) {
-        Shared<CUnitInfo> unit = member->unit();
-        if (!unit || !unit->IsValid()) return 3;
-        if (unit->tbl->attackType != eAttackType::Melee) return 2;
-        return unit->tbl->classType == eClassType::Defencer ? 0 : 1;
-    });
-}
-
-void KeepLeader(CPartyInfo::CParty& party, const Shared<CUnitInfo>& leader) {
-    auto isHe = [&](const auto& member) { return leader && member->serial == leader->data.Serial; };
-    if (std::ranges::any_of(party.m_aMember, isHe))
-        for (auto& member : party.m_aMember) member->bLeader = isHe(member);
-}
-
 }
 
 namespace Party {
 
-void AutoParty() {
+bool AutoParty() {
     InitPartyFriend();
     CPartyInfo::CParty& party = *m_TempParty.CurParty();
     const CPartyInfo::CParty before = party;
@@ -74,21 +57,21 @@ void AutoParty() {
     Sort_AutoParty(User::m_aUnit);
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
-    PutFightersInFront(party);
-    KeepLeader(party, before.Leader());
     Fill(User::m_aPet, Pet, Pet + 1);
-    if (!HasHero(party) && HasHero(before)) {
-        party = before; // a floor of the tower lets in nobody whom the player has
+    bool bRefused = !HasHero(party) && HasHero(before); // by a floor of the tower
+    if (bRefused) {
+        party = before;
         MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
     }
     UpdateUI();
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_2, Edit_Party_3);
+    return !bRefused;
 }
 
-void SimpleAutoParty() {
-    AutoParty();
-    ProcLeaveUI(true);
+bool SimpleAutoParty() {
+    bool bFilled = AutoParty();
+    return ProcLeaveUI(true) && bFilled;
 }
 
 }

@@ -13,7 +13,6 @@
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
 #include "ui/CenterBox.h"
-#include "ui/MsgBox.h"
 
 // The buttons of the party window, and the ways to it.
 
@@ -56,14 +55,10 @@ void Cmd_ClickPartyMember(int nSlot) {
     if (!Party::m_ReEnter) Party::ClickPartyMember(nSlot);
 }
 void Cmd_PT_AutoParty() {
-    Party::AutoParty();
-    if (!CpUI_QuestMent::IsShow()) CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
+    if (Party::AutoParty() && !CpUI_QuestMent::IsShow()) CenterBox::Open(KW::Get("STR_PARTY_AUTO"));
 }
-// It is saved at once, and the old one is gone.
 void Cmd_PT_SimpleAutoParty() {
-    if (!MsgBox::bShow() && Party::HasHero(*Party::m_TempParty.CurParty()))
-        return MsgBox::Ask(KW::Get("STR_PARTY_REPLACE"), eCmd::PT_SimpleAutoParty);
-    Party::SimpleAutoParty();
+    if (!Party::SimpleAutoParty()) return;
     bool bTower = CpUI_Party::Purpose == CpUI_Party::eState::EnterTrialTower;
     CenterBox::Open(KW::Get(bTower ? "STR_PARTY_TOWER" : "STR_PARTY_AUTO"));
 }

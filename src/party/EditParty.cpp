@@ -102,7 +102,7 @@ void StartEditParty() {
     InitPartyFriend();
     ProcLeaveUI(true);
     ProcEnterUI();
-    m_TempParty.m_byCurPartyIdx = byParty; // also an empty one: how else would it be filled?
+    m_TempParty.m_byCurPartyIdx = byParty; // also an empty one, or he would fill another in its place
     Cmd_ToParty(int(eState::EditParty));
     PlaySlots();
 }

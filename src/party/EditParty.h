@@ -23,8 +23,10 @@ bool CancelChoice();
 void PrevParty();
 void NextParty();
 void SelectParty(int nIdx);
-void AutoParty();
-void SimpleAutoParty(); // and saves it
+// The strongest who may join, the first of them as leader. False, with a message, when nobody may: then the
+// party stays as it was.
+bool AutoParty();
+bool SimpleAutoParty(); // and saves it
 
 // What a tap on a place or on a row of the list does depends on the window's state.
 void ClickPartyMember(int nPos);

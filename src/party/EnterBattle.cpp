@@ -82,7 +82,6 @@ Task ReEnterBattle() {
     co_await Countdown(3); // the player can still stop it
     Party::m_ReEnter = {};
     Party::RepeatBattle();
-    Party::UpdateUI();
 }
 
 }
@@ -113,8 +112,6 @@ void RecvExplorerInfoRes(const EXPLORER_INFO_RES_S_TO_C& recv) {
 }
 
 void EnterBattle() {
-    // Another one isn't sent in its place.
-    if (!HasHero(*m_TempParty.CurParty())) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNENUM"));
     if (!ProcLeaveUI(true)) return;
     switch (CpUI_Party::UIState) {
     case eState::SelectFriend:
@@ -136,6 +133,7 @@ void RepeatBattle() {
     User::bAutoReplay = true;
     EnterBattle();
     if (!Net::IsOnItsWay(LINE::GAME, MessageOf<ENTER_STAGE_RES_S_TO_C>())) Stage::SetAutoReplayFalse();
+    UpdateUI();
 }
 
 void EnterStage(int nIndex) {

@@ -65,13 +65,6 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
     m_upPanelUnit->StopSpring();
 }
 
-// Whoever fills a party sees who is in it. Where all of them fight, those in the others aren't free either.
-static bool IsMarked(const Shared<CUnitInfo>& unit) {
-    if (CpUI_Party::IsEditing(CpUI_Party::UIState) && !Party::AllFight())
-        return Party::IsCurPartyMember(unit);
-    return Party::IsPartyMember(unit) || Party::IsBattleArenaMember(unit);
-}
-
 void CpUI_Party::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     Shared<CUnitInfo> unit =
         ListState == eListState::Pet ? User::GetPetAt(nDataIdx) : User::GetUnitAt(nDataIdx);
@@ -79,7 +72,7 @@ void CpUI_Party::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     slot.SetActive(unit && unit->IsValid());
     if (!unit || !unit->IsValid()) return;
     slot.UpdateUI(unit, true);
-    slot.m_party->SetActive(IsMarked(unit));
+    slot.m_party->SetActive(Party::IsPartyMember(unit) || Party::IsBattleArenaMember(unit));
 
     bool bGive = UIState == eState::SellHero || UIState == eState::ExtractHero;
     bool bTower = Purpose == eState::EnterTrialTower;

@@ -27,11 +27,10 @@ template <class Player> void SortByRank(List<Player>& rList) {
         return player.nRanking == 0 ? std::numeric_limits<int>::max() : int(player.nRanking);
     });
 }
-// Friends are numbered among themselves. Who hasn't played has no place.
+// Friends are numbered among themselves, with those who have no place among all players.
 template <class Player> void NumberAmongFriends(List<Player>& rList) {
     SortByRank(rList);
-    for (int i = 0; i < std::ssize(rList); ++i)
-        if (rList[i].nRanking != 0) rList[i].nRanking = i + 1;
+    for (int i = 0; i < std::ssize(rList); ++i) rList[i].nRanking = i + 1;
 }
 
 class CpUI_BattleInfo_Rank_Item : public Component {

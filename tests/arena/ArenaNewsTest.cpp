@@ -58,6 +58,28 @@ TEST_F(ArenaNewsTest, EquipmentOfSomebodyElseIsLeftOut) {
     EXPECT_TRUE(CpUI_BattleArena_UserInfo::IsShow());
 }
 
+// Looking costs nothing, so there is nothing to find out before he asks again.
+TEST_F(ArenaNewsTest, WhoeverGotNoAnswerJustAsksOnceMore) {
+    auto answerAll = [&] {
+        for (List<PACKET> asked = server.TakeRest(); !asked.empty(); asked = server.TakeRest())
+            for (const PACKET& req : asked)
+                for (const PACKET& reply : Answers::To(req)) Net::Handle(LINE::GAME, reply);
+    };
+    auto lookAtTheFirst = [] { Cmd_BattleArena_Show_UserInfo(2); };
+    for (void (*ask)() : {Cmd_BattleArena_Show_Ranking, +lookAtTheFirst, Cmd_BattleArena_Show_Season_Rank,
+                          Cmd_BattleArena_Show_Record}) {
+        ask();
+        EXPECT_EQ(server.TakeRest().size(), 1U) << "lost";
+        AdvanceFor(10.1f);
+        ask();
+        EXPECT_EQ(Told(), "");
+        answerAll();
+        EXPECT_FALSE(CpUI_Connecting::IsShow());
+    }
+    EXPECT_TRUE(CpUI_BattleArena_UserInfo::IsShow());
+    EXPECT_TRUE(CpUI_BattleArena_Record::IsShow());
+}
+
 TEST_F(ArenaNewsTest, ABetterClassIsCelebratedOnce) {
     struct {
         int nShown, nReached, nMaxRanking, nOldRanking;

@@ -103,12 +103,17 @@ TEST_F(DungeonsTest, RecordsReadAsStairsAndClocks) {
     recv.aRankData[0] = Player("Halvard", 4);
     recv.aRankData[0].nTime = 3'665'250;
     recv.aRankData[0].nFloor = 7;
+    recv.aRankData[1] = Player("Oswin", 5);
     Come(recv);
     CpUI_Area_EndlessDungeon& window = *CpUI_Area_EndlessDungeon::m_This;
     EXPECT_EQ(window.m_Label_MyInfo_Best_Record_Floor->Text(), "2-5");
     EXPECT_EQ(window.m_Label_MyInfo_Best_Record_Time->Text(), "01' 05\" 25");
     EXPECT_EQ(window.m_Label_MyInfo_Today_Record_Floor->Text(), "1-0");
-    const CpUI_Area_Endless_Rank_Item& row = *window.m_aItem_Rank_List[window.m_CpUIList->GetListIdx(0)];
+    auto rowOf = [&](int nPlayer) -> const CpUI_Area_Endless_Rank_Item& {
+        return *window.m_aItem_Rank_List[window.m_CpUIList->GetListIdx(nPlayer)];
+    };
+    const CpUI_Area_Endless_Rank_Item& row = rowOf(0);
+    EXPECT_EQ(rowOf(1).m_UserFloor->Text(), "0-0");
     EXPECT_EQ(row.m_UserFloor->Text(), "2-2");
     EXPECT_EQ(row.m_UserTime->Text(), "61' 05\" 25");
     EXPECT_EQ(row.m_UserRank->Text(), "4");

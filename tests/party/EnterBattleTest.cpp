@@ -128,6 +128,15 @@ TEST_F(EnterBattleTest, BattleIsRepeatedUntilABagIsFullOrThePlayerStopsIt) {
     EXPECT_EQ(m_Server.TakeRest().size(), 0u);
 }
 
+TEST_F(EnterBattleTest, EmptyPartyGivesWayToTheFirstOneThatCanFight) {
+    Party::OpenForBattleReady(int(eState::SelectFriend));
+    Press(eCmd::SelectParty, 2);
+    m_Server.Rest();
+    Press(eCmd::PT_EnterBattle);
+    EXPECT_EQ(Party::m_TempParty.m_byCurPartyIdx, 0);
+    EXPECT_EQ(m_Server.Rest(), List<std::string>{"ENTER_STAGE_REQ_C_TO_S"});
+}
+
 TEST_F(EnterBattleTest, WhoeverCannotRepeatABattleCanStillPrepareIt) {
     m_Tbl.StageType = eStageType::Normal;
     m_Tbl.nCostSP = 5;
@@ -140,6 +149,7 @@ TEST_F(EnterBattleTest, WhoeverCannotRepeatABattleCanStillPrepareIt) {
         Press(eCmd::AP_ProcAutoPlay);
         Come(refusal);
         EXPECT_EQ(User::bAutoReplay, nSp == 0);
+        EXPECT_EQ(CpUI_Party::m_This->m_AutoReplayEffect->IsActive(), nSp == 0);
         MsgBox::Close(true);
         Press(eCmd::SelectParty, 1 + nSp / 5);
         EXPECT_EQ(Party::m_TempParty.m_byCurPartyIdx, 1 + nSp / 5);

@@ -19,13 +19,13 @@ using CParty = CPartyInfo::CParty;
 class PartyTest : public PlayerWindowTest {
 protected:
     PartyTest() {
-        LoadTable("CharData", "wIdx\tCode\tunitDataType\tclassType\tstrPartyBaseCode\tgrade\tattackType\n"
-                              "11\tSmallA\tHuman\tMage\tA\tNormal\tMelee\n"
-                              "12\tGreatA\tHuman\tMage\tA\tLegend\tRange\n"
-                              "13\tB\tHuman\tMage\tB\tUnique\tMelee\n"
-                              "14\tC\tHuman\tMage\tC\tRare\tMelee\n"
-                              "15\tD\tHuman\tMage\tD\tRare\tMelee\n"
-                              "16\tSlime\tHuman\tEtc\t-1\tNormal\tMelee\n");
+        LoadTable("CharData", "wIdx\tCode\tunitDataType\tclassType\tstrPartyBaseCode\tgrade\n"
+                              "11\tSmallA\tHuman\tMage\tA\tNormal\n"
+                              "12\tGreatA\tHuman\tMage\tA\tLegend\n"
+                              "13\tB\tHuman\tMage\tB\tUnique\n"
+                              "14\tC\tHuman\tMage\tC\tRare\n"
+                              "15\tD\tHuman\tMage\tD\tRare\n"
+                              "16\tSlime\tHuman\tEtc\t-1\tNormal\n");
         for (int i = 0; i < std::ssize(Heroes); ++i) User::AddUnit(MakeUnit(11 + i, Heroes[i]), false);
         User::AddPet(MakeUnit(Cat, 'c'), false);
         m_Server.Connect(LINE::GAME);
@@ -193,7 +193,7 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
     Store("DC....");
     Edit();
     Party::AutoParty();
-    EXPECT_EQ(Edited(), "BCDsAc2"); // without the small one, the long arm behind, and D still leads
+    EXPECT_EQ(Edited(), "ABCDsc0"); // the small one stands back
     EXPECT_EQ(Stored(), "DC....0");
     EXPECT_EQ(m_Server.Rest(), List<std::string>());
 

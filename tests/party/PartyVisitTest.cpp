@@ -25,10 +25,6 @@ protected:
             for (const auto& member : party->m_aMember) serials.push_back(member->serial);
         return serials;
     }
-    void FillAutomatically() {
-        Press(eCmd::PT_SimpleAutoParty);
-        SayYes();
-    }
     void Visit(CpUI_Party::eState state, std::string_view strStage) {
         Stage::m_Stage = ModeEntry::NewStage(StageTbl::GetData(strStage));
         Party::OpenForBattleReady(int(state));
@@ -84,13 +80,13 @@ TEST_F(PartyVisitTest, WhoeverLeavesTheEditorWithoutAWordIsToldThatNothingHasCha
 
 TEST_F(PartyVisitTest, WhatThePlayerHasSeenBeforeDoesNotChangeWhoIsChosen) {
     Visit(SelectFriend, "Stage1002");
-    FillAutomatically();
+    Press(eCmd::PT_SimpleAutoParty);
     const Serials strongest = Members(eParty::Normal);
     EXPECT_EQ(std::ranges::count(std::span(strongest).first(6), 0), 0) << "all places are taken";
     for (int nState = 0; nState < int(CpUI_Party::eState::CNT); ++nState) {
         Visit(static_cast<CpUI_Party::eState>(nState), "TowerE017");
         Visit(SelectFriend, "Stage1002");
-        FillAutomatically();
+        Press(eCmd::PT_SimpleAutoParty);
         EXPECT_EQ(Members(eParty::Normal), strongest) << "after " << nState;
     }
 }
@@ -102,31 +98,29 @@ TEST_F(PartyVisitTest, PartyStaysWhenAFloorOfTheTowerLetsNobodyIn) {
     constexpr int Kind = 1;
     nobody.aEventRate[Kind] = int(eUnitDataType::Human);
     Stage::m_Stage->tbl = &nobody;
-    FillAutomatically();
-    EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
-    EXPECT_EQ(Members(eParty::Normal), before);
-}
-
-TEST_F(PartyVisitTest, NobodyLosesHisPartyToTheAutomaticOneByAccident) {
-    Visit(SelectFriend, "Stage1002");
-    const Serials before = Members(eParty::Normal);
     Press(eCmd::PT_SimpleAutoParty);
-    EXPECT_EQ(Told(), KW::Get("STR_PARTY_REPLACE"));
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Right, MsgBox::m_This);
+    EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
+    EXPECT_FALSE(CenterBox::bShow()) << "that it is the strongest";
     EXPECT_EQ(Members(eParty::Normal), before);
 }
 
-TEST_F(PartyVisitTest, EditorMarksWhoIsInThePartyOnShow) {
-    constexpr int First = 4; // row; those before it wait above
-    auto isMarked = [&] { return CpUI_Party::m_This->m_aUnit[First]->m_party->Owner().IsActiveSelf(); };
-    Visit(HeroManagement, "Stage1002");
-    Press(eCmd::PT_EditParty);
-    Press(eCmd::ClickPartyMember, 0);
-    EXPECT_FALSE(isMarked());
-    Press(eCmd::PT_ClickUnitSlot, First);
-    EXPECT_TRUE(isMarked());
-    Press(eCmd::SelectParty, 1);
-    EXPECT_FALSE(isMarked()) << "he is still free for this one";
+TEST_F(PartyVisitTest, EditorMarksWhoIsInAnyPartyOfItsKindOrOfTheArena) {
+    constexpr int Other = 3; // than the party on show
+    for (auto [type, bMarked] :
+         {std::pair(eParty::Normal, true), {eParty::BattleArena, true}, {eParty::Raid, false}}) {
+        Visit(HeroManagement, "Stage1002");
+        const std::int64_t serial = User::GetUnitAt(0)->data.Serial;
+        for (Shared<CPartyInfo>& parties : User::aParty)
+            for (auto& party : parties->m_aParty)
+                for (auto& member : party->m_aMember)
+                    if (member->serial == serial) member->Init(true);
+        User::aParty[type]->m_aParty[Other]->m_aMember[0]->serial = serial;
+        Party::MakeTempParty();
+        Press(eCmd::PT_EditParty);
+        const CpUI_Party& window = *CpUI_Party::m_This;
+        const CpUI_UnitSlot& row = *window.m_aUnit[window.m_CpUIList_Unit->GetListIdx(0)];
+        EXPECT_EQ(row.m_party->Owner().IsActiveSelf(), bMarked) << int(type);
+    }
 }
 
 TEST_F(PartyVisitTest, WayBackFromAPetLeadsToThePets) {

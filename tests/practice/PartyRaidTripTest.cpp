@@ -45,8 +45,6 @@ TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
     Press(eCmd::Opt_ShowBattle, 1);
     Press(eCmd::Opt_ToArea);
     ASSERT_TRUE(ArriveAt(eUI::BattleInfo));
-    for (eUI back : {eUI::SelectRaid, eUI::Lobby}) {
-        Press(eCmd::Return);
-        EXPECT_TRUE(ArriveAt(back));
-    }
+    Press(eCmd::Return);
+    EXPECT_TRUE(ArriveAt(eUI::Lobby));
 }

@@ -39,7 +39,7 @@ TEST_F(UIMgrTest, BackLeadsToTheLastScreenThatMakesSense) {
         {"not into a raid's waiting room", {{CharBoard}, {RealRaidWating}, {VipInfo}}, CharBoard},
         {"from the map not into a battle", {{CharBoard}, {Battle}, {World}}, CharBoard},
         {"nor from elsewhere in town", {{CharBoard}, {Battle}, {VipInfo}}, CharBoard},
-        {"ranking of a raid", {{SelectRaid}, {BattleInfo}}, SelectRaid},
+        {"the ranking of a raid ends it, too", {{SelectRaid}, {BattleInfo}}, Lobby},
         {"raid of the guild", {{Guild}, {CharBoard}, {GuildRaid}}, Guild},
         {"the lobby ends the way", {{Lobby}, {VipInfo}}, Lobby},
         {"nothing leads from the title", {{CharBoard}, {Patch}}, Patch},

@@ -53,14 +53,16 @@ TEST_F(RankingsTest, FriendsAreNumberedAmongThemselvesWithThePlayer) {
     recv.aRankData[2] = Player("First", 3);
     User::aRaid[0].nRanking = 5;
     Come(recv);
-    EXPECT_EQ(Names(eUIState::Raid_Rank_Friend), "First1 Mira2 Last3 New0 ");
+    EXPECT_EQ(Names(eUIState::Raid_Rank_Friend), "First1 Mira2 Last3 New4 ");
 
     // In the real-time raid he has no place yet, and the server counts more friends than it sends.
     recv.byRankType = 2;
     recv.wCnt = 1000;
     Come(recv);
-    EXPECT_TRUE(Names(eUIState::Real_Raid_Rank_Friend).starts_with("First1 Last2 New0 "));
-    EXPECT_EQ(BattleInfo::RankList[eUIState::Real_Raid_Rank_Friend].back().szUserName, "Mira");
+    EXPECT_TRUE(Names(eUIState::Real_Raid_Rank_Friend).starts_with("First1 Last2 New3 "));
+    const auto& friends = BattleInfo::RankList[eUIState::Real_Raid_Rank_Friend];
+    EXPECT_EQ(friends.back().szUserName, "Mira");
+    EXPECT_EQ(friends.back().nRanking, friends.size());
 }
 
 TEST_F(RankingsTest, PlayerHasAFaceEvenWhenNobodyLeadsHisParty) {

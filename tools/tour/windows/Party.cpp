@@ -99,11 +99,6 @@ static const Windows party{
          Party::SelectTab(1);
          Party::StartExtractUnit();
      }},
-    {"party-auto-question",
-     [] {
-         Show(EnterWanted, "Wanted000");
-         Press(eCmd::PT_SimpleAutoParty);
-     }},
     {"party-arena", [] { Show(EnterBattleArena_Atk, "StageBa00"); }},
     {"party-hall", [] { Show(EnterHallOfHeroes, "HeroHall0"); }},
     {"party-friend-place",
