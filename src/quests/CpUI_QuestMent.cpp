@@ -21,8 +21,8 @@ using Speaker = CpUI_QuestMent::Speaker;
 
 constexpr Vec2 WholeScreen{4000, 4000};
 
-Ref<Asset> m_Res;  // keeps the template loaded
-int m_nPlace = -1; // of who spoke last, by ePlace
+Ref<Asset> m_Res; // keeps the template loaded
+int m_nSide = -1; // of who spoke last: 0 left, 1 right
 bool m_bQuest = false;
 std::optional<std::string> m_strTyping; // what the next frame shows
 std::optional<float> m_fChapterEnd;     // real time
@@ -94,11 +94,11 @@ std::string PortraitOf(std::string_view strImage) {
     return fmt::format("Por_QuestNPC0_{}{}", User::data.byKingdom == 0 ? 0 : 1, strMood);
 }
 
-void SetPortrait(const Speaker& speaker, std::string_view strImage, bool bOtherPlace) {
+void SetPortrait(const Speaker& speaker, std::string_view strImage, bool bOtherSide) {
     speaker.m_utPortrait->SetActive(!strImage.empty());
     if (strImage.empty()) return;
     CpTweenCmd::Texture(speaker.m_utPortrait, "UITexture_UnitPortrait", PortraitOf(strImage));
-    if (!bOtherPlace) return;
+    if (!bOtherSide) return;
     FadeableOf(*speaker.m_utPortrait)->SetAlpha(0.45f);
     Fade(speaker.m_utPortrait, 0.22f, 1, 0, Curve::EaseIn);
 }
@@ -111,14 +111,14 @@ std::string LineOf(std::string_view strKey) {
 }
 
 void SetLine(const sQuestInfo& info) {
-    bool bOtherPlace = info.nPos != std::exchange(m_nPlace, info.nPos);
+    bool bOtherSide = info.nPos != std::exchange(m_nSide, info.nPos);
     Box().m_goNext->SetActive(false);
     Box().m_goTouchEfx->SetActive(false);
-    for (int nPlace = 0; nPlace < std::ssize(Box().m_aSpeaker); ++nPlace) {
-        const Speaker& speaker = Box().m_aSpeaker[nPlace];
-        speaker.m_goPanel->SetActive(nPlace == info.nPos);
-        if (nPlace != info.nPos) continue;
-        SetPortrait(speaker, info.image, bOtherPlace);
+    for (int nSide = 0; nSide < std::ssize(Box().m_aSpeaker); ++nSide) {
+        const Speaker& speaker = Box().m_aSpeaker[nSide];
+        speaker.m_goPanel->SetActive(nSide == info.nPos);
+        if (nSide != info.nPos) continue;
+        SetPortrait(speaker, info.image, bOtherSide);
         Utility::SetTextWithFont(speaker.m_ulName, TextOf(info.name));
         speaker.m_ulLine->SetText("");
         m_strTyping = LineOf(info.line);
@@ -166,16 +166,10 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
     DarkenAll();
     TweenAlpha::Begin(m_This->m_goTalk, 0, 1);
     m_This->m_goTalk->SetActive(true);
-    m_This->m_goTalk->SetY(0);
     m_This->m_goSkip->SetActive(Tutorial::m_bStoryTutorial);
     SetTouch(bQuest ? eCmd::QU_OpenQuestMent : eCmd::ProcTutorial, Vec2(0), WholeScreen);
     m_This->m_Touch->SetActive(true);
     SetLine(info);
-}
-
-void CpUI_QuestMent::KeepInView(Vec2 centre, Vec2 size) {
-    constexpr float Edge = -157, ToTop = 470; // of the paper
-    if (m_This && std::abs(centre.y - Edge) < size.y / 2) m_This->m_goTalk->SetY(ToTop);
 }
 
 void CpUI_QuestMent::Close() {
@@ -188,7 +182,7 @@ void CpUI_QuestMent::Close() {
 
 bool CpUI_QuestMent::Skip_Typing() {
     if (!m_strTyping || !m_This) return false;
-    m_This->m_aSpeaker[m_nPlace].m_ulLine->SetText(*std::exchange(m_strTyping, std::nullopt));
+    m_This->m_aSpeaker[m_nSide].m_ulLine->SetText(*std::exchange(m_strTyping, std::nullopt));
     ShowWhatComesNext();
     return true;
 }

@@ -21,13 +21,8 @@ public:
                                      .bFadeIn = false,
                                      .bStays = true};
 
-    // Where people stand, see sQuestInfo. Beside the paper they are large; on it they hide nothing of what
-    // they explain.
-    enum ePlace { Left, Right, OnPaper };
     // A line, in a new box or in the one that is open. Quests have their own texts.
     static void Show(bool bShow, const sQuestInfo& info = {}, bool bQuest = false);
-    // What this line is about: the paper lies at the top of the screen if it would cover half of that.
-    static void KeepInView(Vec2 centre, Vec2 size);
     // At once. The story's own battle goes on.
     static void Close();
 
@@ -58,7 +53,7 @@ public:
         FIELDS(m_goPanel, m_utPortrait, m_ulName, m_ulLine)
     };
     Ref<Object> m_goTalk;               // all that is there while somebody speaks
-    Array<Speaker, 3> m_aSpeaker;       // by ePlace
+    Array<Speaker, 2> m_aSpeaker;       // on the left, and on the right
     Ref<Object> m_goNext, m_goTouchEfx; // what the touch leads to: another line, or a reward
     Ref<Object> m_goBG;
     Array<Ref<Sprite>, 4> m_aShade; // left and right of what is pointed at, above and below it

@@ -35,35 +35,13 @@ bool HasLine(int nLine) {
 }
 bool HasTarget() { return m_data->nDir != -1; }
 
-struct Place {
-    Vec2 centre, size;
-};
-Place Target() {
-    constexpr int Usual = -1, UsualSize = 50;
-    auto length = [](int nSide) { return static_cast<float>(nSide == Usual ? UsualSize : nSide); };
-    return {Vec2(m_data->nX, m_data->nY), {length(m_data->nWidth), length(m_data->nHeight)}};
-}
-
-// Nobody stands in front of what he explains.
-void Explain(sQuestInfo line) {
-    line.nPos = CpUI_QuestMent::OnPaper;
-    CpUI_QuestMent::Show(true, line);
-    if (HasTarget()) CpUI_QuestMent::KeepInView(Target().centre, Target().size);
-}
-
-// In the story's own battle people only speak of a button.
-void Say(int nLine) {
-    constexpr float Figure = 150, Paper = -160; // from there to the side, and above what he says
-    sQuestInfo line = m_data->aLineInfo[nLine];
-    if (m_data->nQuater >= 0 && !Tutorial::m_bStoryTutorial) return Explain(line);
-    auto [centre, size] = Target();
-    bool bBefore = HasTarget() && centre.y > Paper && std::abs(centre.x) + size.x / 2 > Figure;
-    if (bBefore) line.nPos = centre.x < 0 ? CpUI_QuestMent::Right : CpUI_QuestMent::Left;
-    CpUI_QuestMent::Show(true, line);
-}
+void Say(int nLine) { CpUI_QuestMent::Show(true, m_data->aLineInfo[nLine]); }
 
 void PointAtTarget() {
-    CpUI_QuestMent::Show_Touch(m_data->nDir, Target().centre, Target().size, m_data->nMsgBox);
+    constexpr int Usual = -1, UsualSize = 50;
+    auto length = [](int nSide) { return static_cast<float>(nSide == Usual ? UsualSize : nSide); };
+    CpUI_QuestMent::Show_Touch(m_data->nDir, Vec2(m_data->nX, m_data->nY),
+                               {length(m_data->nWidth), length(m_data->nHeight)}, m_data->nMsgBox);
     if (m_data->HelpMsg != NoCode) CpUI_QuestMent::Show_HelpMsg(T_KW::Get(m_data->HelpMsg));
     m_bTouch = true;
 }

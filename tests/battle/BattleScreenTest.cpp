@@ -102,6 +102,18 @@ TEST_F(BattleScreenTest, GuildWarHasALampForEachOfThreeParties) {
 }
 
 // The finger has left the battle before it went up.
+TEST_F(BattleScreenTest, GuildRaidCountsDownAndItsHundredthsUp) {
+    Show(eStageType::GuildRaid);
+    const Label& time = *Screen().m_goGuildRaid_StageInfo->m_ulGuildRaid_StageTime;
+    EXPECT_EQ(time.Text(), "00 : 00 : 00");
+    Stage::m_GuildRaidClock.Start();
+    AdvanceFor(61.25f);
+    EXPECT_EQ(time.Text(), "01 : 58 : 25");
+    Stage::m_GuildRaidClock.Stop();
+    CpUI_Battle::UpdateUI();
+    EXPECT_EQ(time.Text(), "01 : 01 : 250");
+}
+
 TEST_F(BattleScreenTest, HeldFingerDoesNotLockTheNextBattle) {
     Show();
     Input::FingerDown(0, PlaceOf(&Icon(0, 0)->Owner()));
@@ -220,10 +232,10 @@ TEST_F(BattleScreenTest, SkillsShowWhatIsLeftOfTheirCoolTime) {
     skill.fCooltime = Clock::Time() + 5;
     skill.fAICooltime = Clock::Time() + 6; // of 6 that the row names
     Advance();
-    EXPECT_NEAR(shown().first, 0.6f, 0.01f);
-    EXPECT_EQ(shown().second, "6");
+    EXPECT_NEAR(shown().first, 0.5f, 0.01f);
+    EXPECT_EQ(shown().second, "5");
     AdvanceFor(5.2f);
-    EXPECT_NEAR(shown().first, 0.8f / 10, 0.02f);
+    EXPECT_NEAR(shown().first, 0.8f / 6, 0.02f);
     EXPECT_EQ(shown().second, "1");
     auto flourishes = [] { return Icon(0, 0)->Owner().GetAllBelow<CpEffectCtrl>().size(); };
     EXPECT_EQ(flourishes(), 0u);
@@ -231,11 +243,10 @@ TEST_F(BattleScreenTest, SkillsShowWhatIsLeftOfTheirCoolTime) {
     EXPECT_EQ(shown(), std::pair(0.0f, std::string()));
     EXPECT_EQ(flourishes(), 1u);
 
-    // On the way to the next enemies it doesn't look ready, only to jump back when they come.
-    Stage::eState fight = std::exchange(Stage::m_eState, Stage::eState::Explore);
-    AdvanceFor(2);
-    EXPECT_EQ(shown().second, "6");
-    Stage::m_eState = fight;
+    skill.fTotalCooltime = 0; // as a table may have it
+    skill.fCooltime = Clock::Time() + 1;
+    Advance();
+    EXPECT_EQ(shown().first, 0);
     hero[0]->m_nCurHealth = 0;
     Advance();
     EXPECT_EQ(shown(), std::pair(1.0f, std::string()));

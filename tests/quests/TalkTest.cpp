@@ -26,16 +26,10 @@ protected:
             "Name_Dunho, Story2000_1, , 0; Name_Mordet, Story6000_2, , 1\n"
             "2\t0\t-1\t\t\t\t\t\t\tChapter1_Title\tChapter1_Desc\tName_Dunho, Story2000_1, , 0\n"
             "16\t0\t0\t-600\t300\t80\t-1\tReturn\n"
-            "32\t0\t0\t-600\t300\t80\t-1\tToLobby\n"
-            "8\t0\t0\t450\t-300\t80\t-1\t\t\t\t\tName_Dunho, Story2000_1, , 0\n"
-            "64\t0\t0\t-540\t-178\t84\t84\t\t\t\t\tName_Dunho, Story2000_1, , 0\n");
+            "32\t0\t0\t-600\t300\t80\t-1\tToLobby\n");
     }
     static CpUI_QuestMent& Box() { return *CpUI_QuestMent::m_This; }
-    static const CpUI_QuestMent::Speaker& Speaker() {
-        return *std::ranges::find_if(Box().m_aSpeaker,
-                                     [](auto& speaker) { return speaker.m_goPanel->IsActiveSelf(); });
-    }
-    static std::string Line() { return Speaker().m_ulLine->Text(); }
+    static std::string Line(int side = 0) { return Box().m_aSpeaker[side].m_ulLine->Text(); }
     void Touch() {
         Tap(&Box().m_Touch->Owner());
         AdvanceFor(0.5f);
@@ -55,7 +49,7 @@ class StoryRewardTest : public AnsweredTest {};
 
 TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     GoToButton();
-    EXPECT_EQ(Line(), T_KW::Get("Story6000_2"));
+    EXPECT_EQ(Line(1), T_KW::Get("Story6000_2")) << "from his own side, wherever the button is";
     Vec2 button = PlaceOf(&Box().m_Touch->Owner());
     Playing::Tap(button + Vec2(0, 60));
     EXPECT_FALSE(CpUI_HelpMsgBox::IsShow());
@@ -63,18 +57,6 @@ TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     Playing::Tap(button + Vec2(0, 15));
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
     EXPECT_TRUE(CpUI_HelpMsgBox::IsShow());
-}
-
-TEST_F(TalkTest, WhoExplainsSomethingHidesNothingOfIt) {
-    constexpr float Above = -60;
-    ASSERT_TRUE(Tutorial::StartTutorial(0, 8));
-    AdvanceFor(0.5f);
-    EXPECT_EQ(Line(), T_KW::Get("Story2000_1"));
-    const Object& portrait = *Speaker().m_utPortrait;
-    EXPECT_LT(portrait.Position().y + static_cast<float>(portrait.Get<Widget>()->Height()), Above);
-    ASSERT_TRUE(Tutorial::StartTutorial(0, 64)); // about something that the paper would cut in two
-    AdvanceFor(0.5f);
-    EXPECT_GT(Speaker().m_ulLine->Owner().WorldPosition().y, Box().Owner().WorldPosition().y);
 }
 
 TEST_F(TalkTest, NothingPassesByWhileSomebodyTalks) {

@@ -1,7 +1,6 @@
 #include "battle/hud/CpUI_Battle_Unit.h"
 
 #include "battle/CpUI_Battle.h"
-#include "battle/Stage.h"
 #include "platform/tasks/Clock.h"
 #include "ui/commands/CpCmd.h"
 
@@ -15,14 +14,12 @@ bool IsSpecialReady(const CUnit& hero) {
     return hero.SkillAt(SkillButtons[Special]) && hero.m_UnitInfo->data.nSpecial == SpecialGageMax;
 }
 
-// How long until he can use it, and of how long. Each fight begins with a wait, which stands still on the way
-// there: nothing looks ready that isn't when the enemies come.
+// The opening wait counts only when nothing else is left.
 std::pair<float, float> LeftOf(const CUnit& hero, int nSkillIdx) {
     const SKILL& skill = hero.Skill()[nSkillIdx];
     if (!skill.IsValid()) return {0, 0};
-    float fOpening = hero.Tbl()->aCoolTime[nSkillIdx];
-    float fOfOpening = Stage::m_eState < Stage::eState::Battle ? fOpening : skill.fAICooltime - Clock::Time();
-    return {std::max(skill.fCooltime - Clock::Time(), fOfOpening), std::max(skill.fTotalCooltime, fOpening)};
+    if (skill.fCooltime > Clock::Time()) return {skill.fCooltime - Clock::Time(), skill.fTotalCooltime};
+    return {skill.fAICooltime - Clock::Time(), hero.Tbl()->aCoolTime[nSkillIdx]};
 }
 
 }

@@ -103,6 +103,7 @@ void CpUI_Battle::ShowParts() {
     }
     if (type == eStageType::Raid) m_Raid->UpdateUI();
     if (type == eStageType::EndlessDungeon) m_goEndlessDungeon_StageInfo->UpdateUI();
+    if (type == eStageType::GuildRaid) m_goGuildRaid_StageInfo->UpdateUI();
     if (type == eStageType::BattleArena || type == eStageType::Tutorial)
         SetTouchable(m_goComboSkill_Btn, false);
     if (type != eStageType::Tutorial) return;

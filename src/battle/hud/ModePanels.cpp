@@ -100,10 +100,21 @@ void CpUI_EndlessDungeonInfo::OnUpdate() {
         MinutesAndSeconds("{0:00} : {1:00}", Stage::m_EndlessDungeonClock.Seconds()));
 }
 
+// What the fight has taken so far.
+void CpUI_GuildRaidInfo::UpdateUI() {
+    Duration taken(Stage::m_GuildRaidClock.Seconds());
+    m_ulGuildRaid_StageTime->SetText(
+        Format("{0:00} : {1:00} : {2:00}", taken.minutes, taken.seconds, taken.milliseconds));
+}
+
+// While it lasts, what is left of its time. Only the hundredths count up.
 void CpUI_GuildRaidInfo::OnUpdate() {
     constexpr auto fAll = static_cast<float>(Def::GUILD_RAID_TIME);
+    if (!Stage::m_GuildRaidClock.IsRunning()) return;
+    float fTaken = Stage::m_GuildRaidClock.Seconds();
+    Duration left(std::max(0.0f, fAll - fTaken));
     m_ulGuildRaid_StageTime->SetText(
-        MinutesAndSeconds("{0:00} : {1:00}", std::max(0.0f, fAll - Stage::m_GuildRaidClock.Seconds())));
+        Format("{0:00} : {1:00} : {2:00}", left.minutes, left.seconds, Duration(fTaken).milliseconds / 10));
     m_ulGuildRaid_StagePoint->SetText(ToText(Stage::m_nAllyAccuDamage, "n0"));
 }
 

@@ -37,6 +37,7 @@ public:
 
 class CpUI_GuildRaidInfo : public Component {
 public:
+    void UpdateUI();
     void OnUpdate() override;
 
     Ref<Label> m_ulGuildRaid_StageTime, m_ulGuildRaid_StagePoint;

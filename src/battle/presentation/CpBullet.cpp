@@ -38,20 +38,6 @@ Vec3 MuzzleOf(const Ref<CUnit>& unit) {
                                                           : unit->Position();
 }
 
-// A place on a body, if it were drawn where it stands and as large as it is.
-Vec3 AsItStands(const CUnit& unit, const Vec3& drawn) {
-    return unit.Position() + (drawn - unit.DrawnPosition()) / unit.m_fDrawnSize;
-}
-Vec3 WayTo(const Ref<CUnit>& target, const Ref<CUnit>& actor) {
-    return AsItStands(*target, MiddleOf(target)) - AsItStands(*actor, MuzzleOf(actor));
-}
-// A shot that is drawn flying farther or less far is as much quicker or slower: it hits when it always would.
-float AsDrawn(float fSpeed, const Ref<CUnit>& target, const Ref<CUnit>& actor) {
-    constexpr float Near = 0.1f;
-    float fWay = glm::length(WayTo(target, actor));
-    return fWay < Near ? fSpeed : fSpeed * glm::distance(MiddleOf(target), MuzzleOf(actor)) / fWay;
-}
-
 int CountShots(const CSkillData& skill) {
     bool bVolley = TypeOf(skill) == eTargetType::ToDirection || Lies(TypeOf(skill));
     bool bOne = skill.nBulletFireType == static_cast<int>(eFirePattern::ToTargetPos);
@@ -81,7 +67,7 @@ Shot Aim(const CActResult& result, const CSkillData& skill, int i, int n) {
                     : pattern == eFirePattern::ToCircle ? Turned(ahead, 360 * fShare)
                                                         : ahead;
     if (TypeOf(skill) == eTargetType::ToTargetDirection && result.target)
-        shot.vDir = Normalized(OnGround(WayTo(result.target, result.actor)));
+        shot.vDir = Normalized(OnGround(MiddleOf(result.target) - MuzzleOf(result.actor)));
     return shot;
 }
 
@@ -131,9 +117,6 @@ void CpBullet::FireBullet(const CActResult& actResult, std::string_view strEffec
     effect->bUpdatePosition = false;
     Object& object = effect->Owner();
     if (!bLies && actor->m_GameObject) object.SetScale(actor->m_GameObject->Scale());
-    // Whom it meets on its way depends on where its owner stands.
-    if (!bLies && type != eTargetType::ToTarget)
-        object.SetWorldPosition(AsItStands(*actor, object.WorldPosition()));
 
     Ref<CpBullet> bullet = object.GetOrAdd<CpBullet>();
     CActResult hit = actResult;
@@ -142,8 +125,7 @@ void CpBullet::FireBullet(const CActResult& actResult, std::string_view strEffec
     bullet->m_ActResultList.assign(static_cast<std::size_t>(std::max(bullet->m_nHitCnt, 0)), hit);
     bullet->m_Unit = actor;
     bullet->m_SkillTbl = skill;
-    bool bAimed = type == eTargetType::ToTarget && IsLive(actResult.target);
-    bullet->m_fSpeed = bAimed ? AsDrawn(fSpeed, actResult.target, actor) : fSpeed;
+    bullet->m_fSpeed = fSpeed;
     bullet->m_eTargetType = type;
     bullet->m_vDir = Normalized(vDir);
     if (skill && skill->fBulletDestroyTime > 0)

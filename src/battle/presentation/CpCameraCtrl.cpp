@@ -1,6 +1,5 @@
 #include "battle/presentation/CpCameraCtrl.h"
 
-#include "battle/presentation/StandApart.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
 #include "battle/units/CpActCtrl.h"
@@ -82,7 +81,6 @@ void CpCameraCtrl::OnAfterUpdate() {
         m_Cam->SetFrame({}); // it looks at him and nobody else
     else
         m_Framing.Update();
-    StandApart();
 }
 
 void CpCameraCtrl::Update_Pose() {

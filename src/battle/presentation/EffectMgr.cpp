@@ -36,7 +36,7 @@ Ref<Object> MarkerFor(const CpEffectCtrl& effect) {
     if (kind == eUnitDataType::Gorzan || kind == eUnitDataType::GuildRaidBoss)
         return unit.m_ActCtrl->Dummy_Hit;
     switch (effect.EffectPos) {
-    case eEffectPos::eBottom: return &unit.m_ActCtrl->Owner();
+    case eEffectPos::eBottom: return unit.m_GameObject;
     case eEffectPos::eHead: return unit.m_ActCtrl->Dummy_Head;
     case eEffectPos::eFire: return unit.m_ActCtrl->Dummy_Fire;
     default: return unit.m_ActCtrl->Dummy_Center;
@@ -119,7 +119,10 @@ Ref<Object> CreateMark(std::string_view strCode) {
 }
 
 void SetEffectTargetPos(const Ref<CpEffectCtrl>& effect) {
-    if (effect && effect->m_Unit) Follow(*effect, MarkerFor(*effect), effect->m_Unit->m_GameObject);
+    if (!effect || !effect->m_Unit) return;
+    const Ref<Object>& body = effect->m_Unit->m_GameObject;
+    Ref<Object> marker = MarkerFor(*effect);
+    Follow(*effect, marker ? marker : body, body); // whoever has changed his shape may lack it
 }
 
 void ClearAll() { m_mapData.clear(); }

@@ -237,14 +237,13 @@ void HeadInfo::Update_Place() {
     if (m_Body != m_Unit->m_GameObject) {
         m_Body = m_Unit->m_GameObject;
         Ref<Object> head = m_Unit->m_ActCtrl ? m_Unit->m_ActCtrl->Dummy_Head : nullptr;
-        float fHead = head ? (head->WorldPosition().y - m_Body->WorldPosition().y) / m_Unit->m_fDrawnSize : 0;
+        float fHead = head ? head->WorldPosition().y - m_Body->WorldPosition().y : 0;
         m_fHeight = std::max(Least, fHead + AboveHead);
         Ref<CpPaperFigure> paper = m_Body->GetBelow<CpPaperFigure>();
         m_Paper = paper ? &paper->Owner() : nullptr;
     }
     Vec3 up = m_Paper ? glm::normalize(Vec3(m_Paper->WorldMatrix()[1])) : Vec3(0, 1, 0);
-    Vec2 place =
-        Stage::m_ActorCamera.PlaceOnScreen(m_Unit->DrawnPosition() + up * (m_fHeight * m_Unit->m_fDrawnSize));
+    Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(m_Unit->Position() + up * m_fHeight);
     m_Place = {place.x * ScreenWidth(), (1 - place.y) * ScreenHeight};
     bool bIcons = m_aBuff[0]->Owner().IsActiveSelf();
     m_fAbove = bIcons ? OneRowOfIcons + m_goBuffTop->Position().y : HalfABar;

@@ -130,8 +130,8 @@ void Update_Camera() {
     case eStageType::GuildWar:
     case eStageType::EndlessDungeon:
     case eStageType::GuildRaid: break;
-    case eStageType::DefenseDungeon: Update_AutoForcusOnUnit(); break;
-    case eStageType::RealTimeRaid: Update_AutoForcusOnUnit(BehindRaidParty); break;
+    case eStageType::DefenseDungeon:
+    case eStageType::RealTimeRaid: Update_AutoForcusOnUnit(); break;
     default: Update_AutoForcusOnBattle();
     }
 }

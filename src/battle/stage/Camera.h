@@ -77,8 +77,6 @@ struct View {
 };
 inline constexpr View BossOnGround{{3.2f, 4.2f, 8.4f}, {15.4f, 216.4f, 357.4f}};
 inline constexpr View BossInAir{{6.5f, 2.2f, 3.4f}, {352.8f, 253.7f, 0.8f}};
-// In the real-time raid he stands over the party, which is seen from behind: this far from its middle.
-inline constexpr Vec3 BehindRaidParty{8, 6.5f, -9};
 void ProcAnimateCamera_Takedown();
 void ProcAnimateCamera_Takeoff();
 

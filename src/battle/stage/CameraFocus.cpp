@@ -1,7 +1,6 @@
 #include "battle/presentation/CpCameraCtrl.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
-#include "battle/stage/Director.h"
 #include "battle/units/CpActCtrl.h"
 #include "battle/units/UnitMgr.h"
 #include "platform/scene/Collider.h"
@@ -128,8 +127,7 @@ void Update_AutoForcusOnUnit(const Vec3& camPos, float fCamSpeed, bool bDieUnit)
         if (!SeesEverybodyFrom(m_vDefenseCameraSet + away * Close)) m_fZoomDist = 5;
     }
     m_fZoomDist = std::clamp(m_fZoomDist + 9, 10.0f, 20.0f);
-    Vec3 tall{0, RaidBoss ? 2.2f : 0.0f, 0}; // his head is to be seen, too
-    m_ActorCamera.ctrl->MoveToPos(m_vDefenseCameraSet + tall + away * m_fZoomDist, fCamSpeed);
+    m_ActorCamera.ctrl->MoveToPos(m_vDefenseCameraSet + away * m_fZoomDist, fCamSpeed);
 }
 
 }

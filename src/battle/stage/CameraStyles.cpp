@@ -58,11 +58,7 @@ const Pose& PoseOf(Style camStyle) {
     auto found = std::ranges::find(poses, camStyle, &Pose::style);
     return found == std::end(poses) ? poses[std::size(poses) - 1] : *found;
 }
-// A little ahead of the party, or the enemies' last row would stand behind the buttons on the right.
-Vec3 FromParty(const Vec3& pos) {
-    constexpr float Ahead = -0.3f;
-    return pos + Vec3(ExplorationPoint() + Ahead, 0, 0);
-}
+Vec3 FromParty(const Vec3& pos) { return pos + Vec3(ExplorationPoint(), 0, 0); }
 
 Style m_eBCamStyle_EndlessDungeon = EndlessDungeon_Battle;
 Style m_eBCamStyle_TrialTower = TrialTower_0;

@@ -59,7 +59,7 @@ void StandBehindEverybody(const CUnit& boss) {
     constexpr int Behind = -10;
     if (!boss.m_GameObject) return;
     for (const Ref<Renderer>& part : boss.m_GameObject->GetAllBelow<Renderer>())
-        part->SetSortingOrder(std::min(part->SortingOrder(), Behind));
+        part->SetSortingOrder(part->SortingOrder() + Behind); // his ring stays below him
 }
 
 // Gaps in a group close up.

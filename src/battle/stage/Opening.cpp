@@ -178,8 +178,8 @@ void RunIn() {
 void EndRealRaidOpening() {
     TakePlaces();
     ReportReady();
-    Place(BehindRaidParty, ToAngles(LookAlong(-BehindRaidParty)), 25);
-    Update_AutoForcusOnUnit(BehindRaidParty);
+    Place({12.5f, 14, 5.77f}, {44.5f, 246, 0}, 25);
+    Update_AutoForcusOnUnit();
     m_bOpening = false;
 }
 

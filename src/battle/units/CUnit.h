@@ -15,7 +15,6 @@ class CpActCtrl;
 class CpEffectCtrl;
 class HeadInfo;
 class Headinfo_RaidObject;
-class PictureGroup;
 class Shader;
 struct ACT_ATTACK_HIT_RES_S_TO_C;
 struct ACT_SKILL_HIT_LIST_RES_S_TO_C;
@@ -184,14 +183,10 @@ public:
 
     // What is seen of it
 
-    Ref<Object> m_GameObject;   // its model
-    Ref<CpActCtrl> m_ActCtrl;   // that model's body
-    std::string m_strResCode;   // which one it is
-    Ref<PictureGroup> m_Figure; // that body's pictures, which are lit and fade as one; none for some models
+    Ref<Object> m_GameObject; // its model
+    Ref<CpActCtrl> m_ActCtrl; // that model's body
+    std::string m_strResCode; // which one it is
     Vec3 m_BaseScale{1};
-    Vec3 m_vAside{0};       // how far it is drawn beside where it stands, see StandApart.h
-    float m_fDrawnSize = 1; // and how much larger than it is
-    Vec3 DrawnPosition() const { return Position() + m_vAside; }
     Ref<Object> m_CircleShadow, m_RunEffect, m_DashEffect; // below the model
     Ref<Object> m_SideRing; // around its shadow while it lives; shows whose side it is on
     Ref<Object> m_SelectEffect;

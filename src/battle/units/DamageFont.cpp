@@ -90,8 +90,7 @@ Vec2 FindRoom(Vec2 place) {
 
 // Over everybody, but not before the faces of the tall.
 float HeadOf(const CUnit& unit) {
-    if (!unit.m_ActCtrl) return 0;
-    return (unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y) / unit.m_fDrawnSize;
+    return unit.m_ActCtrl ? unit.m_ActCtrl->Dummy_Head->WorldPosition().y - unit.Position().y : 0;
 }
 bool IsTall(const CUnit& unit, float fHeight) { return HeadOf(unit) > fHeight; }
 
@@ -114,7 +113,7 @@ Ref<Label> Show(std::string_view strTemplate, const CUnit& unit, const Vec3& bes
     Ref<Anchor> anchor = number->Get<Anchor>();
     if (anchor && Stage::m_ActorCamera.cam) {
         MakeWay(unit);
-        Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(unit.DrawnPosition() + beside * unit.m_fDrawnSize);
+        Vec2 place = Stage::m_ActorCamera.PlaceOnScreen(unit.Position() + beside);
         anchor->SetPlace(FindRoom(AboveBar(unit, place)));
         m_aRisen.push_back({number, &unit, anchor->Place(), Clock::Time()});
     }

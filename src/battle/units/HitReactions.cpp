@@ -1,7 +1,6 @@
 #include "battle/CpUI_Battle.h"
 #include "battle/Stage.h"
 #include "battle/presentation/CCamera.h"
-#include "battle/presentation/CpBlow.h"
 #include "battle/presentation/CpBound.h"
 #include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/EffectMgr.h"
@@ -40,11 +39,6 @@ bool IsBlow(eDmgType dt) {
     static constexpr eDmgType blows[] = {eDmgType::Dmg, eDmgType::Miss, eDmgType::Dodge, eDmgType::AbsorbDmg,
                                          eDmgType::ImmuneDmg};
     return std::ranges::find(blows, dt) != std::end(blows);
-}
-
-void ShowBlow(const CActResult& r) {
-    if (!IsKnown(r.actor) || !r.IsFirstHit() || r.actor->m_eUnitType == r.target->m_eUnitType) return;
-    if (IsBlow(static_cast<eDmgType>(r.DmgInfo.byDmgType))) CpBlow::Show(r.actor, r.target);
 }
 
 eAniType Playing(const CUnit& unit) { return unit.m_ActCtrl ? unit.m_ActCtrl->m_CurAniType : eAniType::Idle; }
@@ -223,7 +217,6 @@ void ProcActResult_HitEffectHitSound(const CActResult& r) {
         ShowOnce(r.DmgInfo.bCri ? "Hit_Critical" : row.HitCode, r.target);
         SoundMgr::PlayGameEffectSound(r.IsLastHit() ? row.LastHitSound : row.HitSound);
     }
-    ShowBlow(r);
     CryOut(*r.target, r);
     Flash(*r.target, dt);
 

@@ -89,8 +89,7 @@ void ApplyAbilityLimit(CUnitInfo& info) {
 
 void ApplySize(CUnit& unit) {
     float change = unit.ContEffect(eContEff::SizeChange).fMultiValue;
-    if (unit.m_ActCtrl && unit.m_GameObject)
-        unit.m_GameObject->SetScale(unit.m_BaseScale * (1 + change) * unit.m_fDrawnSize);
+    if (unit.m_ActCtrl && unit.m_GameObject) unit.m_GameObject->SetScale(unit.m_BaseScale * (1 + change));
 }
 
 void ApplyShape(CUnit& unit) {

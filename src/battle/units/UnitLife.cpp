@@ -80,7 +80,7 @@ void ShowSide(CUnit& unit) {
 void LightOpponent(const CUnit& unit) {
     constexpr Color Reddish{1, 0.66f, 0.62f};
     if (unit.m_eUnitType != eUnitType::Enemy || !Stage::IsMatch()) return;
-    if (unit.m_Figure) unit.m_Figure->m_light = Reddish;
+    if (Ref<PictureGroup> figure = unit.m_GameObject->GetBelow<PictureGroup>()) figure->m_light = Reddish;
 }
 
 void SetHealth(CUnit& unit, int nHp, int nHpMax) {
@@ -151,8 +151,6 @@ void CUnit::SetResource(std::string_view strResCode) {
     m_CurShader = nullptr;
     m_strResCode = strResCode;
     m_GameObject = MakeModel(strResCode);
-    m_Figure = m_GameObject ? m_GameObject->GetBelow<PictureGroup>() : nullptr;
-    m_fDrawnSize = 1;
     if (!m_GameObject) return;
 
     ApplyUnitShader();

@@ -28,7 +28,7 @@ void Update_ContEffect(CUnit& unit) {
 
 // What lies below it stays on the ground when it is thrown up or flies.
 void KeepOnGround(const CUnit& unit, const Ref<Object>& below, float fHeight) {
-    Vec3 pos = unit.DrawnPosition();
+    Vec3 pos = unit.Position();
     if (below) below->SetWorldPosition({pos.x, fHeight, pos.z});
 }
 

@@ -7,6 +7,5 @@
 
 class PictureGroup : public Component {
 public:
-    Color m_light;       // falls on them besides the light of the place
-    float m_opacity = 1; // of the whole, besides their own
+    Color m_light; // falls on them besides the light of the place
 };

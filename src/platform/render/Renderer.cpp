@@ -62,7 +62,7 @@ DrawOrder Renderer::OrderIn(const Camera& camera) const {
     DrawOrder order{.sorting = m_sortingOrder, .distance = camera.DistanceTo(Owner().WorldPosition())};
     if (m_group) {
         order.group = m_group.Get();
-        order.groupOpacity = Opacity() * m_group->m_opacity;
+        order.groupOpacity = Opacity();
         order.distanceInGroup =
             std::exchange(order.distance, camera.DistanceTo(m_group->Owner().WorldPosition()));
     }

@@ -88,24 +88,6 @@ TEST_F(CpBulletTest, HitsThoseItIsMeantFor) {
     }
 }
 
-TEST_F(CpBulletTest, HitsWhoAndWhenItWouldWhereverTheyAreDrawn) {
-    auto draw = [](const Ref<CUnit>& unit, const Vec3& aside, float fSize) {
-        unit->m_GameObject->SetScale(unit->m_GameObject->Scale() * (fSize / unit->m_fDrawnSize));
-        unit->m_fDrawnSize = fSize;
-        unit->m_vAside = aside;
-        unit->m_ActCtrl->Owner().SetWorldPosition(unit->DrawnPosition());
-    };
-    for (bool bAside : {false, true}) {
-        draw(hero, bAside ? Vec3(0.5f, 0, 0.6f) : Vec3(0), bAside ? 0.5f : 1);
-        draw(wolf, bAside ? Vec3(-0.5f, 0, -0.6f) : Vec3(0), bAside ? 1.5f : 1);
-        for (std::string_view strSkill : {"Dart", ""}) {
-            EXPECT_EQ(Lost(wolf, [&] { Fire(strSkill, "Once", 2), Wait(0.7f); }), 0) << strSkill << bAside;
-            EXPECT_GT(Lost(wolf, [&] { Wait(0.4f); }), 0) << strSkill << bAside;
-            CpBullet::ClearAll();
-        }
-    }
-}
-
 TEST_F(CpBulletTest, AStepThatEndsAsFarBeyondItsAimArrives) {
     wolf->SetPosition({-0.5f, 0, 0});
     int nLost = Lost(wolf, [&] {

@@ -52,14 +52,17 @@ TEST_F(EffectMgrTest, EffectSitsOnItsUnitWhereItsTemplateSays) {
         EXPECT_TRUE(Same(effect->Owner().WorldRotation(), FromAngles({0, 180, 0})));
         EXPECT_EQ(effect->TargetRotate, unit.m_GameObject);
     }
+}
 
-    row.unitDataType = eUnitDataType::Human;
-    Ref<CpEffectCtrl> effect = EffectMgr::CreateEffect("Bottom", &unit);
-    unit.m_GameObject = Object::Make("new body");
-    unit.m_ActCtrl = unit.m_GameObject->Add<CpActCtrl>();
+TEST_F(EffectMgrTest, EffectAppearsAtABodyThatLacksItsPlace) {
+    row.unitDataType = eUnitDataType::Gorzan;
+    Ref<CpEffectCtrl> buff = EffectMgr::CreateEffect("Bottom", &unit);
+    unit.m_GameObject = Make(R"(<CpActCtrl at="5 0 0"/>)"); // he has become a frog
+    unit.m_ActCtrl = unit.m_GameObject->Get<CpActCtrl>();
     NewLines();
-    EffectMgr::SetEffectTargetPos(effect);
-    EXPECT_TRUE(Same(effect->Owner().WorldPosition(), Vec3(0)));
+    EffectMgr::SetEffectTargetPos(buff);
+    for (const Ref<CpEffectCtrl>& effect : {buff, EffectMgr::CreateEffect("Head", &unit)})
+        EXPECT_TRUE(Same(effect->Owner().WorldPosition(), {5, 0, 0}));
 }
 
 TEST_F(EffectMgrTest, EffectStandsAtAPlaceOrFollowsAnObject) {

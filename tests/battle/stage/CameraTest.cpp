@@ -21,15 +21,11 @@ protected:
     static Vec3 At() { return Stage::m_ActorCamera.root->WorldPosition(); }
     static float Fov() { return Stage::m_ActorCamera.cam->FieldOfView(); }
     static bool Sees(const Vec3& place) { return Stage::m_ActorCamera.cam->Sees(place, Vec3(0)); }
-    // Also what the buttons on the right would hide.
     static bool SeesWholeFight() {
-        constexpr float Buttons = 0.92f;
         for (eUnitType side : {eUnitType::Ally, eUnitType::Enemy})
             for (ePartyPos place : {ePartyPos::FrontLeft, ePartyPos::FrontRight, ePartyPos::BackLeft,
                                     ePartyPos::BackMid, ePartyPos::BackRight})
-                if (Vec3 chest = Stage::GetBattlePos(side, place) + Vec3(0, 0.7f, 0);
-                    !Sees(chest) || Stage::m_ActorCamera.PlaceOnScreen(chest).x > Buttons)
-                    return false;
+                if (!Sees(Stage::GetBattlePos(side, place) + Vec3(0, 1, 0))) return false;
         return true;
     }
 };
