@@ -98,11 +98,9 @@ void SwapMembers(int nFirst, int nSecond) {
 // The buttons
 
 void StartEditParty() {
-    std::uint8_t byParty = m_TempParty.m_byCurPartyIdx;
     InitPartyFriend();
     ProcLeaveUI(true);
     ProcEnterUI();
-    m_TempParty.m_byCurPartyIdx = byParty; // also an empty one, or he would fill another in its place
     Cmd_ToParty(int(eState::EditParty));
     PlaySlots();
 }

@@ -75,8 +75,8 @@ TEST_F(PartyTripTest, WhatFingersChangeIsThereAfterTheNextLogin) {
     EXPECT_NE(first[1], "0");
 
     // The strongest
-    Press(eCmd::SelectParty, 4);
     Press(eCmd::PT_EditParty);
+    Press(eCmd::SelectParty, 4);
     Press(eCmd::PT_AutoParty);
     Press(eCmd::PT_ApplyEditParty);
     Members last = Stored(4);
