@@ -164,6 +164,11 @@ TEST_F(RealTimeRaidTest, OthersAreSeenToMoveAndToAct) {
         Come(move);
         EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos == Vec3(3, 0, 2), nRoom == 7);
     }
+    for (float fNowhere : {std::numeric_limits<float>::quiet_NaN(), std::numeric_limits<float>::infinity()}) {
+        move.aValue[0] = fNowhere; // there he would stay for good
+        Come(move);
+        EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos, Vec3(3, 0, 2));
+    }
     ACT_ACTION_RES_S_TO_C act{.nIndunIdx = I32(7), .byActorIdx = U8(0), .byTargetIdx = U8(6)};
     act.byAniType = eAniType::Attack;
     Come(act);
