@@ -205,6 +205,25 @@ TEST_F(RealTimeRaidTest, SilentOrLostServerEndsTheRaidButNotAWonOne) {
     EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Lobby && !CpUI_Loading::IsShow(); }));
 }
 
+// The others fell the boss while the player pauses. Then their server has nothing more to say.
+TEST_F(RealTimeRaidTest, WonRaidIsntLostWhateverBecomesOfItsLine) {
+    BeginBattle(0);
+    Game::m_Lasting->Start(RealTimeRaid::CoUpdate());
+    Windows::Press(eCmd::Opt_ShowBattle, 1);
+    ACT_ATTACK_HIT_RES_S_TO_C hit{.byActorIdx = U8(0)};
+    hit.DmgInfo.byTargetIdx = 6;
+    hit.DmgInfo.byDmgType = eDmgType::Dmg;
+    hit.DmgInfo.nDmg = Stage::Boss()->m_nCurHealth;
+    Come(hit);
+    AdvanceFor(12);
+    Windows::Press(eCmd::Opt_ShowBattle, 0);
+    AdvanceFor(1); // he falls
+    m_Battle.Close();
+    EXPECT_TRUE(PlayUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT || MsgBox::bShow(); }));
+    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
+}
+
 TEST_F(RealTimeRaidTest, BrokenLineEndsTheRaidBeforeItHasBegun) {
     EnterBattle();
     m_Battle.Close();

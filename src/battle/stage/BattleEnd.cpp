@@ -144,6 +144,8 @@ std::optional<bool> CheckUnitCondition() {
     return bWin;
 }
 
+bool HasSideFallen() { return CountSurvivors(eUnitType::Ally) == 0 || CountSurvivors(eUnitType::Enemy) == 0; }
+
 void TimeOverJudgment() {
     bool bAlliesLose = m_nAllySurvive != m_nEnemySurvive
                            ? m_nAllySurvive < m_nEnemySurvive
