@@ -213,10 +213,8 @@ int GetTotalMaxHp(eUnitType type) {
 
 void ResetAccuDamage() { m_nAllyAccuDamage = 0; }
 void AccuMulateDamage(const Ref<CUnit>& actor, const DMG_INFO& dmginfo) {
-    bool bOwn =
-        actor && (actor->m_eUnitType == eUnitType::Ally || actor->m_eUnitType == eUnitType::RaidObject);
-    if (bOwn && dmginfo.byDmgType == eDmgType::Dmg)
-        m_nAllyAccuDamage = SumOf<int>(m_nAllyAccuDamage, std::max<int>(dmginfo.nDmg, 0));
+    if (!actor || actor->m_eUnitType != eUnitType::Ally || dmginfo.byDmgType != eDmgType::Dmg) return;
+    m_nAllyAccuDamage = SumOf<int>(m_nAllyAccuDamage, std::max<int>(dmginfo.nDmg, 0));
 }
 
 }
