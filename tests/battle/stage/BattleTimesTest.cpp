@@ -30,7 +30,9 @@ TEST_F(BattleTimesTest, WhoeverHasLessLeftLosesWhenTheTimeIsOver) {
 TEST_F(BattleTimesTest, MatchEndsAfterThreeMinutes) {
     Begin(eStageType::BattleArena, Stage::eState::Battle);
     wolf->m_nCurHealth = 50000;
+    hero->m_aStatistic[eStatistic::Kill] = 5; // in the set before
     Direct(180, 1);
+    EXPECT_EQ(hero->m_aStatistic[eStatistic::Kill], 0);
     EXPECT_FALSE(hero->m_bPause);
     Stage::AllUnitPause(true, 1.5f); // the end of a close-up doesn't let them fight on
     Direct(3, 1);
