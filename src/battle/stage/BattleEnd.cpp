@@ -214,6 +214,8 @@ int GetTotalMaxHp(eUnitType type) {
 void ResetAccuDamage() { m_nAllyAccuDamage = 0; }
 void AccuMulateDamage(const Ref<CUnit>& actor, const DMG_INFO& dmginfo) {
     if (!actor || actor->m_eUnitType != eUnitType::Ally || dmginfo.byDmgType != eDmgType::Dmg) return;
+    // The guild's raid is over with its report: the result would show what isn't credited.
+    if (StageType() == eStageType::GuildRaid && !m_bBattle) return;
     m_nAllyAccuDamage = SumOf<int>(m_nAllyAccuDamage, std::max<int>(dmginfo.nDmg, 0));
 }
 

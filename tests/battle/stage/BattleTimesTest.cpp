@@ -55,8 +55,16 @@ TEST_F(BattleTimesTest, GuildsBossGrowsAndNeverFalls) {
     EXPECT_EQ(wolf->m_nCurHealth, wolf->MaxHealth());
     Direct(148, 1);
     EXPECT_TRUE(Stage::m_bBattle);
+    DMG_INFO hit;
+    hit.byDmgType = eDmgType::Dmg;
+    hit.nDmg = 100;
+    Stage::AccuMulateDamage(hero, hit);
     Direct(3, 1);
     EXPECT_TRUE(Stage::m_bWaitRecvBattleRewardRes);
+    int nReported = Stage::m_nAllyAccuDamage;
+    EXPECT_GE(nReported, 100);
+    Stage::AccuMulateDamage(hero, hit); // the result shows what the server has heard of
+    EXPECT_EQ(Stage::m_nAllyAccuDamage, nReported);
 }
 
 TEST_F(BattleTimesTest, NothingOutlastsAFightThatIsLeft) {
