@@ -223,7 +223,6 @@ eExploreEvent NextEvent() {
     case eStageType::BattleArena: return eExploreEvent::Arena;
     case eStageType::GuildWar: return eExploreEvent::GuildWar;
     case eStageType::Raid: return eExploreEvent::Raid;
-    case eStageType::Wanted: return eExploreEvent::Wanted;
     default: break;
     }
     constexpr int BossGroup = 3;

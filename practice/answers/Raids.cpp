@@ -1,7 +1,6 @@
 #include "data/tables/VipTbl.h"
 #include "net/protocol/Raid.h"
 
-#include "battle/units/CRaidObjectInfo.h"
 #include "core/Def.h"
 #include "data/tables/RewTbl.h"
 #include "net/protocol/KingdomWar.h"
@@ -121,9 +120,6 @@ RAID_INFO_RES_S_TO_C InfoOf(int raid) {
     res.RaidData.nOldRanking = oldRank;
     res.RaidData.byOldPercent = People::PercentAt(oldRank);
     res.RaidData.byRewardState = raids->hasReward[raid];
-    // Both siege objects are loaded before every battle.
-    res.RaidData.nBalista_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Balista);
-    res.RaidData.nBlocker_Energy = CRaidObjectInfo::GetMaxEnergy(1, eRaidUnitType::Blocker);
     return res;
 }
 

@@ -22,6 +22,9 @@ Ref<CUnit> ActorOf(int nIndunIdx, int byIdx) {
     return IsLive(unit) && unit->m_ActCtrl ? unit : nullptr;
 }
 
+// Who is sent nowhere would never come back, and the camera would go with him.
+bool IsNumber(float fValue) { return std::isfinite(fValue); }
+
 Vec3 ToVec(const Array<F32, 3>& value) { return {value[0], value[1], value[2]}; }
 
 }
@@ -44,7 +47,7 @@ std::uint8_t GetUnitIdx(const Ref<CUnit>& unit) {
 
 void RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C& recv) {
     Ref<CUnit> unit = ActorOf(recv.nIndunIdx, recv.byUnitIdx);
-    if (!unit || !unit->CanAct()) return;
+    if (!unit || !unit->CanAct() || !std::ranges::all_of(recv.aValue, IsNumber)) return;
     unit->m_ActTarget = nullptr;
     unit->m_ActCtrl->MoveToPos({recv.aValue[0], recv.aValue[1], recv.aValue[2]}, recv.aValue[3],
                                static_cast<CpActCtrl::eMoveStyle>(recv.byStyle));

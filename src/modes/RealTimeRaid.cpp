@@ -1,6 +1,6 @@
 #include "modes/RealTimeRaid.h"
 
-#include "battle/Stage.h"
+#include "battle/stage/Director.h"
 #include "battle/stage/Flow.h"
 #include "battle/units/UnitMgr.h"
 #include "core/Def.h"
@@ -30,11 +30,13 @@ bool IsWaiting() {
     return UIMgr::CurUIState() == eUI::RealTimeRaid || UIMgr::CurUIState() == eUI::RealRaidWating;
 }
 
-// In the raid's stage, whose end isn't decided yet.
+// In the raid's stage, whose end isn't decided yet. Once a side has fallen the battle server has nothing more
+// to say, and may close the line: from there on the game server gives what has been won.
 bool IsFighting() {
-    return m_nIndunIdx != NoRoom && SceneMgr::CurScene() == eScene::Battle &&
-           Stage::StageType() == eStageType::RealTimeRaid && Stage::m_eState != Stage::eState::Reward &&
-           Stage::m_eState != Stage::eState::End;
+    if (m_nIndunIdx == NoRoom || SceneMgr::CurScene() != eScene::Battle) return false;
+    if (Stage::StageType() != eStageType::RealTimeRaid) return false;
+    if (Stage::m_eState == Stage::eState::Battle) return !Stage::HasSideFallen();
+    return Stage::m_eState != Stage::eState::Reward && Stage::m_eState != Stage::eState::End;
 }
 
 void AskForRoom() {

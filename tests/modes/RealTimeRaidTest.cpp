@@ -164,6 +164,11 @@ TEST_F(RealTimeRaidTest, OthersAreSeenToMoveAndToAct) {
         Come(move);
         EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos == Vec3(3, 0, 2), nRoom == 7);
     }
+    for (float fNowhere : {std::numeric_limits<float>::quiet_NaN(), std::numeric_limits<float>::infinity()}) {
+        move.aValue[0] = fNowhere; // there he would stay for good
+        Come(move);
+        EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos, Vec3(3, 0, 2));
+    }
     ACT_ACTION_RES_S_TO_C act{.nIndunIdx = I32(7), .byActorIdx = U8(0), .byTargetIdx = U8(6)};
     act.byAniType = eAniType::Attack;
     Come(act);
@@ -198,6 +203,25 @@ TEST_F(RealTimeRaidTest, SilentOrLostServerEndsTheRaidButNotAWonOne) {
     EXPECT_FALSE(IsConnected());
     MsgBox::ProcBtnCmd(MsgBox::eButton::Middle, MsgBox::m_This);
     EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Lobby && !CpUI_Loading::IsShow(); }));
+}
+
+// The others fell the boss while the player pauses. Then their server has nothing more to say.
+TEST_F(RealTimeRaidTest, WonRaidIsntLostWhateverBecomesOfItsLine) {
+    BeginBattle(0);
+    Game::m_Lasting->Start(RealTimeRaid::CoUpdate());
+    Windows::Press(eCmd::Opt_ShowBattle, 1);
+    ACT_ATTACK_HIT_RES_S_TO_C hit{.byActorIdx = U8(0)};
+    hit.DmgInfo.byTargetIdx = 6;
+    hit.DmgInfo.byDmgType = eDmgType::Dmg;
+    hit.DmgInfo.nDmg = Stage::Boss()->m_nCurHealth;
+    Come(hit);
+    AdvanceFor(12);
+    Windows::Press(eCmd::Opt_ShowBattle, 0);
+    AdvanceFor(1); // he falls
+    m_Battle.Close();
+    EXPECT_TRUE(PlayUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT || MsgBox::bShow(); }));
+    EXPECT_FALSE(MsgBox::bShow());
+    EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
 }
 
 TEST_F(RealTimeRaidTest, BrokenLineEndsTheRaidBeforeItHasBegun) {

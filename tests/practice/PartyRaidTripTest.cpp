@@ -1,4 +1,3 @@
-#include "battle/stage/Defense.h"
 #include "practice/StageTrip.h"
 
 class PartyRaidTripTest : public StageTripTest {
@@ -24,8 +23,7 @@ TEST_F(PartyRaidTripTest, PartiesFollowEachOtherUntilTheLastHasFallen) {
     Press(eCmd::RD_SelectRaid);
     Press(eCmd::OpenRaidInfo, 0);
     EnterBattle();
-    Press(eCmd::UseRaidObject, 0);
-    EXPECT_EQ(Stage::Balista->m_RaidObjectInfo->nCurEnergy, 0);
+    EXPECT_FALSE(Windows::Find(eCmd::UseRaidObject, 0)); // there is none
     int nParties = 0;
     for (; RewardSys::m_eType == RewardSys::eType::CNT; ++nParties) {
         PlayFor(10);

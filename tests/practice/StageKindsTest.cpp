@@ -196,6 +196,18 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
 INSTANTIATE_TEST_SUITE_P(, StageKindsTest, ::testing::ValuesIn(kinds),
                          [](const auto& test) { return std::string(NameOf(test.param.type)); });
 
+TEST_F(StagePlayTest, WhoeverIsWantedComesAfterHisMen) {
+    Stage::m_nMobIdx = 3; // from another stage
+    WantedSys::m_WantedTbl = WantedTbl::GetDataList(DateAt(Now(), 9 * Hour).weekday)->at(1);
+    EnterStage("Wanted010");
+    auto isThere = [] { return Stage::Boss() && Stage::Boss()->Tbl()->Code == "BossImp10"; };
+    EXPECT_TRUE(PlayUntil([&] {
+        if (!isThere()) FellEnemies();
+        return isThere() || RewardSys::m_eType != CNT;
+    }));
+    EXPECT_TRUE(isThere());
+}
+
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
     Stage::EnterEndlessDungeon(1);
     Play(FellEnemies, EndlessWin);

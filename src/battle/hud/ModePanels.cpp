@@ -134,7 +134,9 @@ void CpUI_RaidInfo::OnAfterUpdate() {
             fmt::format("{} / {}", ToText(boss->m_nCurHealth, "n0"), ToText(boss->MaxHealth(), "n0")));
     }
     auto show = [](CUIRaidObj& object, const Ref<CUnit>& unit) {
-        if (!unit || !unit->m_RaidObjectInfo) return;
+        bool bThere = unit && unit->m_RaidObjectInfo;
+        object.m_goObject->SetActive(bThere);
+        if (!bThere) return;
         const CRaidObjectInfo& info = *unit->m_RaidObjectInfo;
         float fEnergy = ShareOf(info.nCurEnergy, info.nMaxEnergy);
         object.gage->SetFillAmount(fEnergy);

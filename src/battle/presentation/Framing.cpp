@@ -60,8 +60,7 @@ Area FightersOn(const Camera& camera) {
     Area area;
     for (const Ref<CUnit>& unit : UnitMgr::Units()) {
         Ref<Collider> body = unit->m_ActCtrl ? unit->m_ActCtrl->Owner().Get<Collider>() : nullptr;
-        if (!unit->m_bValid || !unit->CanBattle() || unit->m_eUnitType == eUnitType::RaidObject || !body)
-            continue;
+        if (!unit->m_bValid || !unit->CanBattle() || !body) continue;
         Vec3 feet = camera.ToScreen(unit->Position());
         if (feet.z <= 0) continue;
         float fUnit = camera.ToScreen(unit->Position() + right).x - feet.x;

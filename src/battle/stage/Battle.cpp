@@ -104,8 +104,10 @@ void Update_Battle_Enter() {
     SayLeaderLines();
     m_eTimeOverState = eTimeOverState::None;
     StartByStageType();
-    for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
+    for (const Ref<CUnit>& unit : List(UnitMgr::Units())) {
+        unit->m_aStatistic = {}; // whoever has won a set goes on into the next
         if (IsLive(unit) && unit->CanBattle()) unit->ProcApplyItemBuff();
+    }
     m_bBattle = true;
     m_eStep = eStep::Idle;
 }

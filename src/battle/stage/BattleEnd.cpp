@@ -144,6 +144,8 @@ std::optional<bool> CheckUnitCondition() {
     return bWin;
 }
 
+bool HasSideFallen() { return CountSurvivors(eUnitType::Ally) == 0 || CountSurvivors(eUnitType::Enemy) == 0; }
+
 void TimeOverJudgment() {
     bool bAlliesLose = m_nAllySurvive != m_nEnemySurvive
                            ? m_nAllySurvive < m_nEnemySurvive
@@ -211,10 +213,10 @@ int GetTotalMaxHp(eUnitType type) {
 
 void ResetAccuDamage() { m_nAllyAccuDamage = 0; }
 void AccuMulateDamage(const Ref<CUnit>& actor, const DMG_INFO& dmginfo) {
-    bool bOwn =
-        actor && (actor->m_eUnitType == eUnitType::Ally || actor->m_eUnitType == eUnitType::RaidObject);
-    if (bOwn && dmginfo.byDmgType == eDmgType::Dmg)
-        m_nAllyAccuDamage = SumOf<int>(m_nAllyAccuDamage, std::max<int>(dmginfo.nDmg, 0));
+    if (!actor || actor->m_eUnitType != eUnitType::Ally || dmginfo.byDmgType != eDmgType::Dmg) return;
+    // The guild's raid is over with its report: the result would show what isn't credited.
+    if (StageType() == eStageType::GuildRaid && !m_bBattle) return;
+    m_nAllyAccuDamage = SumOf<int>(m_nAllyAccuDamage, std::max<int>(dmginfo.nDmg, 0));
 }
 
 }

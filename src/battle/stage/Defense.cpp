@@ -2,6 +2,7 @@
 
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Director.h"
+#include "battle/stage/SkillReserve.h"
 #include "battle/stage/Team.h"
 #include "battle/units/UnitMgr.h"
 #include "data/KW.h"
@@ -47,6 +48,15 @@ void UpdatePoint(CRegenPoint& point, int nPoint) {
     if (point.m_nWave >= Waves && point.m_nRegenCnt < 1) point.m_bEndRegen = true;
 }
 
+Ref<CUnit> CreateRaidObject(std::string_view strCode, ePartyPos place, const Vec3& pos) {
+    Shared<CUnitInfo> info = MakeInfo(UnitTbl::GetData(strCode), 1);
+    if (!info) return {};
+    Ref<CUnit> object = UnitMgr::CreateUnit(info, eUnitType::RaidObject, ePartyPos::CNT);
+    object->SetPosition(pos);
+    object->m_ePartyPos = place;
+    return object;
+}
+
 }
 
 namespace Stage {
@@ -89,26 +99,25 @@ void UseDefenseSkill(Row<CSkillData> tbl) {
 }
 
 void ProcCreateRaidObject() {
-    static constexpr std::pair<std::string_view, float> objects[] = {{"Ballista0", -2.0f},
-                                                                     {"Block0000", 2.0f}};
-    Ref<CUnit>* const places[] = {&Balista, &Blocker};
-    int nLevel = IsKnown(RaidBoss) ? int(RaidBoss->m_UnitInfo->data.byLevel) : 1;
-    for (int i = 0; i < std::ssize(objects); ++i) {
-        Shared<CUnitInfo> info = MakeInfo(UnitTbl::GetData(objects[i].first), nLevel);
-        if (!info) continue;
-        Ref<CUnit> object = UnitMgr::CreateUnit(info, eUnitType::RaidObject, ePartyPos::CNT);
-        object->m_bAI = false; // it waits for the player
-        object->SetPosition({0, 0, objects[i].second});
-        *places[i] = object;
-    }
+    Balista = CreateRaidObject("Ballista0", ePartyPos::FrontLeft, {0, 0, -2});
+    Blocker = CreateRaidObject("Block0000", ePartyPos::FrontRight, {0, 0, 2});
+}
+
+void ProcDestroyRaidObject() {
+    for (Ref<CUnit>* object : {&Balista, &Blocker}) UnitMgr::Delete(std::exchange(*object, nullptr));
 }
 
 void ProcUseRaidObject(int nIdx) {
     constexpr int Ballista = 0, Block = 1;
     Ref<CUnit> object = nIdx == Ballista ? Balista : nIdx == Block ? Blocker : nullptr;
-    if (!m_bBattle || !IsLive(object) || !object->m_RaidObjectInfo) return;
-    if (object->m_RaidObjectInfo->CanUse() && object->ProcStartSkillCasting(0))
-        object->m_RaidObjectInfo->Action();
+    if (!object || !object->m_RaidObjectInfo || !object->m_RaidObjectInfo->CanUse()) return;
+    ReleaseSkillReserve();
+    m_SkillReserve.actor = object;
+    m_SkillReserve.nSkillIdx = 0;
+    m_SkillReserve.skillTbl = object->SkillAt(0);
+    auto canBattle = [](const Ref<CUnit>& ally) { return ally->CanBattle(); };
+    if (RaidBoss && (nIdx == Ballista || std::ranges::any_of(UnitMgr::Allies(), canBattle)))
+        m_SkillReserve.targetList.push_back(RaidBoss);
 }
 
 }

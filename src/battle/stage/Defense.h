@@ -36,10 +36,10 @@ WaveNumber CurWave();
 // Where the player has aimed at.
 void UseDefenseSkill(Row<CSkillData> tbl);
 
-// They stand beside the parties in a raid, as ready as the server says.
-inline Ref<CUnit> Balista, Blocker;
+inline Ref<CUnit> Balista, Blocker; // none in any stage there is
 void ProcCreateRaidObject();
-// 0 the ballista, 1 the blocker: fires it, if it is ready. Next time it takes more.
+void ProcDestroyRaidObject();
+// 0 the ballista, 1 the blocker: its skill comes next, if it is ready.
 void ProcUseRaidObject(int nIdx);
 
 }

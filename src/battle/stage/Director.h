@@ -68,6 +68,7 @@ void AdjustSkillCoolTimeForNetworkDelay();
 
 // Whether the player has won; none while it goes on, which is also until the last one lies still.
 std::optional<bool> CheckUnitCondition();
+bool HasSideFallen(); // to the last one
 // The time is over: decides who loses.
 void TimeOverJudgment();
 void ProcSendBattleReward(bool bWin, bool bGiveUpEndless);

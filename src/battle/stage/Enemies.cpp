@@ -1,7 +1,6 @@
 #include "battle/presentation/EffectMgr.h"
 #include "battle/presentation/HeadInfo.h"
 #include "battle/stage/Battlefield.h"
-#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
 #include "battle/stage/Team.h"
@@ -172,7 +171,6 @@ void ProcCreateEnemy() {
             enemy->m_bAI = enemy->m_bSendPacket = RealTimeRaid::m_bMaster;
     }
     m_aMobGenInfo = {};
-    if (StageType() == eStageType::Raid && !IsLive(Balista)) ProcCreateRaidObject();
 }
 
 void ProcCreateBattleArenaUnits() { CreateMatchUnits(eStageType::BattleArena); }

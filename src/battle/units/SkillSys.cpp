@@ -56,9 +56,8 @@ bool HaveMes(Row<CSkillData> tbl) {
     return std::ranges::any_of(control, [&](eContEff kind) { return HaveContEff(tbl, kind); });
 }
 
-// Siege objects are the player's.
 static eUnitType Opponents(eUnitType side) {
-    if (side == eUnitType::Ally || side == eUnitType::RaidObject) return eUnitType::Enemy;
+    if (side == eUnitType::Ally) return eUnitType::Enemy;
     return side == eUnitType::Enemy ? eUnitType::Ally : eUnitType::CNT;
 }
 

@@ -163,13 +163,12 @@ void Strike(CUnit& unit) {
 
 bool CUnit::CanAttackTarget(const Ref<CUnit>& target) const {
     if (!IsLive(target) || target->IsPet() || target.Get() == this || !target->CanBattle()) return false;
-    if (target->m_eUnitType == eUnitType::RaidObject) return false;
     if (target->IsUnder(eContEff::Banish) || target->IsUnder(eContEff::Hide)) return false;
     return (target->m_eUnitType == m_eUnitType) == IsUnder(eContEff::Fear);
 }
 
 int CUnit::GetUseSkillIdx() {
-    if (!CanUseSkill() || m_eUnitType == eUnitType::RaidObject) return NoSlot;
+    if (!CanUseSkill()) return NoSlot;
     if (m_eUnitType == eUnitType::Ally && Stage::m_SkillReserve.IsFor(*this)) return ReservedSkill(*this);
     if (m_fActStartTime > Clock::Time() || m_fGlobalSkillCooltime > Clock::Time()) return NoSlot;
 

@@ -21,6 +21,15 @@ Request SkillHit(const Ref<CUnit>& actor, int nSkillIdx, Row<CSkillData> skill, 
     return req;
 }
 
+// A siege object of a raid takes more energy for its next shot.
+void ProcRaidObjectFired(const Ref<CUnit>& actor) {
+    if (!actor || actor->m_eUnitType != eUnitType::RaidObject) return;
+    const Ref<CUnit>& fired = Stage::m_SkillReserve.actor;
+    if (!fired || !fired->m_RaidObjectInfo) return;
+    Stage::m_SkillReserve.targetList.clear();
+    fired->m_RaidObjectInfo->Action();
+}
+
 // A skill can call others, which can call others; some rows call each other in a circle.
 void ProcSkillCallBySkill(const Ref<CUnit>& actor, int nSkillIdx, Row<CSkillData> skill, int nHitCntMax,
                           int nCurHit) {
@@ -99,6 +108,7 @@ bool CUnit::ProcSendActSkillHit(const Ref<CUnit>& actor, const Ref<CUnit>& targe
     auto req = SkillHit<ACT_SKILL_HIT_REQ_C_TO_S>(actor, bySkillIdx, skillTbl, nHitCntMax, nCurHit);
     req.byTargetIdx = GetActorIdx(target);
     SendAction(actor, req);
+    ProcRaidObjectFired(actor);
     return true;
 }
 
@@ -112,6 +122,7 @@ bool CUnit::ProcSendActSkillHit(const Ref<CUnit>& actor, const List<Ref<CUnit>>&
         for (int i = 0; i < std::min(std::ssize(aTarget), std::ssize(req.aTargetIdx)); ++i)
             req.aTargetIdx[i] = GetActorIdx(aTarget[i]);
         SendAction(actor, req);
+        ProcRaidObjectFired(actor);
     }
     ProcSkillCallBySkill(actor, bySkillIdx, skillTbl, nHitCntMax, nCurHit);
     return true;

@@ -30,7 +30,9 @@ TEST_F(BattleTimesTest, WhoeverHasLessLeftLosesWhenTheTimeIsOver) {
 TEST_F(BattleTimesTest, MatchEndsAfterThreeMinutes) {
     Begin(eStageType::BattleArena, Stage::eState::Battle);
     wolf->m_nCurHealth = 50000;
+    hero->m_aStatistic[eStatistic::Kill] = 5; // in the set before
     Direct(180, 1);
+    EXPECT_EQ(hero->m_aStatistic[eStatistic::Kill], 0);
     EXPECT_FALSE(hero->m_bPause);
     Stage::AllUnitPause(true, 1.5f); // the end of a close-up doesn't let them fight on
     Direct(3, 1);
@@ -53,8 +55,16 @@ TEST_F(BattleTimesTest, GuildsBossGrowsAndNeverFalls) {
     EXPECT_EQ(wolf->m_nCurHealth, wolf->MaxHealth());
     Direct(148, 1);
     EXPECT_TRUE(Stage::m_bBattle);
+    DMG_INFO hit;
+    hit.byDmgType = eDmgType::Dmg;
+    hit.nDmg = 100;
+    Stage::AccuMulateDamage(hero, hit);
     Direct(3, 1);
     EXPECT_TRUE(Stage::m_bWaitRecvBattleRewardRes);
+    int nReported = Stage::m_nAllyAccuDamage;
+    EXPECT_GE(nReported, 100);
+    Stage::AccuMulateDamage(hero, hit); // the result shows what the server has heard of
+    EXPECT_EQ(Stage::m_nAllyAccuDamage, nReported);
 }
 
 TEST_F(BattleTimesTest, NothingOutlastsAFightThatIsLeft) {

@@ -1,5 +1,7 @@
 #include "battle/ClientBattleSys.h"
 #include "battle/stage/Defense.h"
+#include "battle/stage/Director.h"
+#include "battle/stage/SkillReserve.h"
 #include "battle/units/CpActCtrl.h"
 #include "net/Net.h"
 #include "net/protocol/BattleAction.h"
@@ -24,7 +26,8 @@ protected:
             "5\tBack\tEnemy\tAll\t\t10\t\tCallSkill, , , 0, Circle\t\t\n"
             "6\tChain\tOneself\tOne\t\t10\t\t\tSkillChain, 2, 1, 3, Spell\t9\n");
         LoadTable("CharData", "wIdx\tCode\tclassType\tfHealth\tfAtkDist\tfAtkSpeed\tfHitRate\taSkill\n"
-                              "1\tMaster\tEtc\t100000\t2\t1000\t1000\tBlow, Front, Spell, , , , Circle\n");
+                              "1\tMaster\tEtc\t100000\t2\t1000\t1000\tBlow, Front, Spell, , , , Circle\n"
+                              "2\tBallista0\tEtc\t100000\t2\t1000\t1000\tBlow\n");
         master = Add(eUnitType::Ally, ePartyPos::BackMid, "Master");
         enemy = Add(eUnitType::Enemy, ePartyPos::BackMid, "Master");
         StartBattle();
@@ -136,15 +139,23 @@ TEST_F(UnitSkillsTest, GameServerFollowsTheSkillsThatThePlayerGives) {
     EXPECT_EQ(server.Expect<ACT_COOLTIME_CHECK_REQ_C_TO_S>().bySkillIdx, 0);
 }
 
-TEST_F(UnitSkillsTest, SiegeObjectIsFiredOnceItIsReadyAndTakesMoreNextTime) {
-    Stage::Balista = Add(eUnitType::RaidObject, ePartyPos::FrontLeft, "Master");
+TEST_F(UnitSkillsTest, SiegeObjectIsChosenOnceItIsReadyAndTakesMoreNextTime) {
+    Stage::RaidBoss = enemy;
+    Stage::ProcCreateRaidObject();
     CRaidObjectInfo& info = Stage::Balista->m_RaidObjectInfo.emplace();
     info.Init(eRaidUnitType::Balista, 1, 499);
-    for (int nLevel : {1, 2, 2}) {
-        Stage::ProcUseRaidObject(0);
-        EXPECT_EQ(info.nObjectLevel, nLevel);
-        if (nLevel == 1) info.nCurEnergy = 500;
-    }
+    const CSkillReserve& reserve = Stage::m_SkillReserve;
+    Stage::ProcUseRaidObject(0);
+    EXPECT_FALSE(reserve.IsValid());
+    info.nCurEnergy = 500;
+    Stage::ProcUseRaidObject(0);
+    EXPECT_TRUE(reserve.IsFor(*Stage::Balista));
+    EXPECT_EQ(reserve.targetList, List<Ref<CUnit>>{enemy});
+    EXPECT_TRUE(CUnit::ProcSendActSkillHit(Stage::Balista, enemy, 0, reserve.skillTbl));
+    EXPECT_EQ(info.nObjectLevel, 2);
+    EXPECT_EQ(info.nCurEnergy, 0);
     EXPECT_EQ(info.nMaxEnergy, 1000);
-    EXPECT_FALSE(enemy->CanAttackTarget(Stage::Balista));
+    EXPECT_EQ(Stage::m_nAllyAccuDamage, 0); // only what heroes do counts
+    Stage::ProcDestroyRaidObject();
+    EXPECT_EQ(UnitMgr::GetUnitCnt(), 2);
 }
