@@ -109,16 +109,10 @@ void CpUI_EventQuest::UpdateUI_Detail() {
     m_utBanner->SetHeight(bEvent ? HeightOverQuest : FullHeight);
     std::string_view strBanner = bEvent ? EventOf(m_nSlotIdx)->strEventQuestBanner : "Img_EventBanner005";
     CpTweenCmd::Texture(m_utBanner, "UITexture_Etc", fmt::format("{}{}", strBanner, Def::GetNationCode()));
-    if (!bEvent) return UpdateUI_HotTimes();
+    if (!bEvent) return;
 
     Utility::SetTextWithFont(m_ulTime, KW::Get(EventOf(m_nSlotIdx)->strEventQuestTime));
     CpUI_Quest::m_UIState = CpUI_Quest::SpecialEvent;
     m_QuestItem->UpdateUI(User::QuestInfo[eQuestType::SpecialEvent][nQuest]);
     m_QuestItem->SetIdx(nQuest);
-}
-
-void CpUI_EventQuest::UpdateUI_HotTimes() {
-    for (int i = 0; i < HotTimes::CNT; ++i)
-        Utility::SetTextWithFont(m_ulHotTime[i], Format(KW::Get(fmt::format("STR_HOTTIME_DAY_{:02}", i)),
-                                                        HotTimes::WhenIs(HotTimes::All[i])));
 }

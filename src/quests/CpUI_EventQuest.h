@@ -1,7 +1,6 @@
 #pragma once
 
 #include "quests/CpUI_Quest_Item.h"
-#include "quests/HotTimes.h"
 #include "ui/Window.h"
 
 // The window of the special events: the hot times, and a quest for each event.
@@ -26,17 +25,15 @@ public:
     Slot m_SelectSlot; // lies over the one that is chosen
     Ref<Picture> m_utBanner;
     Ref<Object> m_goHotTime;
-    Array<Ref<Label>, HotTimes::CNT> m_ulHotTime; // when each is, and what it brings
-    Ref<Object> m_goEvent;                        // until when it lasts, and its quest
+    Ref<Object> m_goEvent; // until when it lasts, and its quest
     Ref<Label> m_ulTime;
     Ref<CpUI_Quest_Item> m_QuestItem;
-    FIELDS(m_LeftSlot, m_SelectSlot, m_utBanner, m_goHotTime, m_ulHotTime, m_goEvent, m_ulTime, m_QuestItem)
+    FIELDS(m_LeftSlot, m_SelectSlot, m_utBanner, m_goHotTime, m_goEvent, m_ulTime, m_QuestItem)
 
 private:
     void UpdateUI_Slots();
     void UpdateUI_Select();
     void UpdateUI_Detail();
-    void UpdateUI_HotTimes();
 
     int m_nSlotIdx = 0;
 };
