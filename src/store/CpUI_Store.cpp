@@ -79,7 +79,7 @@ void CpUI_Store::UpdateUI_Mileage() {
     else
         CpTweenCmd::Texture(m_mileageItem->m_Icon, "UITexture_Icon_Item", "Icon_Store_M_Blackbox");
 
-    int nPoints = User::data.nMileage;
-    m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints, next->nMileage) : 1);
+    int nPoints = User::data.nMileage, nReached = reached ? int(reached->nMileage) : 0;
+    m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints - nReached, next->nMileage - nReached) : 1);
     m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, next->nMileage) : ToText(nPoints, "n0"));
 }

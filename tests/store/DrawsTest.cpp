@@ -114,11 +114,16 @@ TEST_F(DrawRepliesTest, HeroesOfAnEventAreRevealedOneAfterTheOther) {
 TEST_F(DrawRepliesTest, MileageReachesOneBoxAfterTheOther) {
     struct {
         int nMileage, nReached, nNext;
-    } cases[] = {{0, 0, 1}, {299, 0, 1}, {300, 1, 2}, {899, 1, 2}, {900, 2, 3}, {1800, 3, 0}, {90'000, 3, 0}};
+        float fBar; // of the way from one to the other
+    } cases[] = {{0, 0, 1, 0},      {150, 0, 1, 0.5f}, {299, 0, 1, 299 / 300.0f}, {300, 1, 2, 0},
+                 {600, 1, 2, 0.5f}, {900, 2, 3, 0},    {1800, 3, 0, 1},           {90'000, 3, 0, 1}};
     auto tier = [](Row<CMileageData> row) { return row ? row->wIdx : 0; };
-    for (auto [nMileage, nReached, nNext] : cases) {
+    Open(GHero);
+    for (auto [nMileage, nReached, nNext, fBar] : cases) {
         User::data.nMileage = nMileage;
         Store::UpdateMileageInfo();
+        CpUI_Store::m_This->UpdateUI_Mileage();
+        EXPECT_FLOAT_EQ(CpUI_Store::m_This->m_usMileageGage->FillAmount(), fBar) << nMileage;
         EXPECT_EQ(tier(Store::m_possibleMileageData), nReached) << nMileage;
         EXPECT_EQ(tier(Store::m_nextMileageData), nNext) << nMileage;
     }
