@@ -110,26 +110,19 @@ Shared<CQuest> RecvQuestInfo(const QUESTINFO_RES_S_TO_C& recv) {
     return story;
 }
 
-static List<Shared<CFriend>>* FriendsWho(FRIEND_FLAG flag) {
-    switch (flag) {
-    case FRIEND_FLAG::NORMAL: return &FriendList;
-    case FRIEND_FLAG::REQUEST_WAIT: return &FriendInviteList;
-    case FRIEND_FLAG::ACCEPT_WAIT: return &FriendAcceptList;
-    }
-    return nullptr;
-}
-
-// Of whoever is known, it is news.
 static void AddFriend(const FRIEND_DATA& record) {
-    List<Shared<CFriend>>* friends = FriendsWho(FRIEND_FLAG(int(record.byFlag)));
-    if (!friends) return;
+    Shared<CFriend> added = Shared<CFriend>::Make();
+    added->data = record;
+    added->LeaderUnit->UpdateData(record.leaderUnitData, true);
+    added->type = eFriendType::Friend;
     auto isSame = [&](auto& known) { return known->data.szFriendName == record.szFriendName; };
-    auto place = std::ranges::find_if(*friends, isSame);
-    if (place == friends->end()) place = friends->insert(place, Shared<CFriend>::Make());
-    CFriend& who = **place;
-    who.data = record;
-    who.LeaderUnit->UpdateData(record.leaderUnitData, true);
-    who.type = eFriendType::Friend;
+    if (record.byFlag == FRIEND_FLAG::ACCEPT_WAIT) {
+        FriendAcceptList.push_back(added);
+    } else if (record.byFlag == FRIEND_FLAG::REQUEST_WAIT) {
+        FriendInviteList.push_back(added);
+    } else if (record.byFlag == FRIEND_FLAG::NORMAL && std::ranges::none_of(FriendList, isSame)) {
+        FriendList.push_back(added);
+    }
 }
 
 void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {

@@ -19,7 +19,6 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
-#include "social/CpUI_Friend.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
@@ -120,12 +119,10 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
     GoOnAfter<SOULSTONEINVEN_REQ_C_TO_S, FRIENDINFO_REQ_C_TO_S>(recv);
 }
 
-// Also comes when the player looks at his friends.
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
     User::RecvFriendInfo(recv);
-    if (recv.byEnd != 1) return;
-    IsPlaying() ? CpUI_Friend::Redraw() : Send(GIFTINFO_REQ_C_TO_S());
+    if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
 }
 
 static void ShowPost() {

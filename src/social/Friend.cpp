@@ -76,18 +76,8 @@ void Friend::Show(bool bShow, int nState) { CpUI_Friend::Show(bShow, eUIState(nS
 
 void Friend::UpdateFriendAlarm() { CpUI_TrayUserInfo::UpdateUI_Alram(); }
 
-// They play on while he does.
-static void AskWhoHasBeenHere() {
-    constexpr float Rest = 30;
-    static float fNext = 0;
-    if (Clock::RealTime() < fNext) return;
-    fNext = Clock::RealTime() + Rest;
-    Net::Send(FRIENDINFO_REQ_C_TO_S());
-}
-
 void Cmd_FR_OpenFriend(int nTab) {
     if (BattleMsg::IsBattling()) return;
-    if (eUIState(nTab) == FriendList) AskWhoHasBeenHere();
     bool bFind = eUIState(nTab) == FriendFind && CpUI_Friend::m_UIState != FriendFind;
     if (!BattleMsg::IsArenaBattle()) {
         UIMgr::Show(eUI::Friend, nTab);

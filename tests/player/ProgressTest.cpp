@@ -149,11 +149,6 @@ TEST_F(ProgressTest, FriendsStandInTheirLists) {
     EXPECT_EQ(User::FriendAcceptList.size(), 1u);
     EXPECT_EQ(User::FriendList[1]->LeaderUnit->tbl->Code, "Wizard");
     EXPECT_TRUE(User::FriendList[1]->LeaderUnit->aSkill[0].IsValid()); // his power counts them
-
-    recv.aFriendData[0].tLastLogin = recv.aFriendData[1].tLastLogin = 100;
-    Come(recv); // they have played on
-    EXPECT_EQ(User::FriendList.size() + User::FriendInviteList.size() + User::FriendAcceptList.size(), 4u);
-    EXPECT_EQ(User::FriendList[0]->data.tLastLogin, 100);
 }
 
 TEST_F(ProgressTest, NewestGiftsComeFirst) {

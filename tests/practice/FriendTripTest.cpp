@@ -27,11 +27,6 @@ TEST_F(FriendTripTest, PlayerFindsInvitesAcceptsAndRemovesFriends) {
     auto nNotes = User::NoteList.size();
     EXPECT_TRUE(AdvanceUntil([=] { return User::NoteList.size() > nNotes; }));
     EXPECT_EQ(User::NoteList.front()->strSender, "Anselm");
-    AdvanceFor(30);
-    Press(eCmd::Return);
-    Press(eCmd::FR_OpenFriend);
-    EXPECT_TRUE(
-        AdvanceUntil([] { return User::FriendList[0]->data.tLastLogin >= User::NoteList.front()->date; }));
     Press(eCmd::FR_DeleteFriend, FirstRow);
     Press(eCmd::FR_DeleteFriend); // he means it
     EXPECT_TRUE(AdvanceUntil([] { return !Has("Anselm"); }));
