@@ -179,7 +179,7 @@ void PlayerRecord::TellMoney() {
 }
 
 static bool HasLearned(eTutorial_0 step) {
-    return player->data.nTutorialQuater > 0 || (player->data.nTutorialInfo & Tutorial::BitOf(step)) != 0;
+    return player->data.nTutorialQuater == 0 && (player->data.nTutorialInfo & Tutorial::BitOf(step)) != 0;
 }
 
 static const Answers answers{

@@ -17,6 +17,7 @@
 #include "practice/answers/Modes.h"
 #include "practice/answers/Notes.h"
 #include "practice/answers/Player.h"
+#include "quests/Tutorial.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -62,6 +63,19 @@ TEST_F(RewardRulesTest, WhatIsSaidToComeByMailIsThere) {
     ComeBackTomorrow();
     EXPECT_EQ(Waiting(eGiftType::Attendance), nVisits + 1);
     EXPECT_EQ(Waiting(eGiftType::EventAttendance), 1);
+}
+
+TEST_F(RewardRulesTest, OnlyWhoWasBeatenIsConsoled) {
+    auto learn = [](int quarter, std::int64_t steps) {
+        TUTORIAL_REQ_C_TO_S req;
+        req.nQuater = quarter;
+        req.tutorialInfo = steps;
+        Answers::To(PACKET(req));
+        return Waiting(eGiftType::Event);
+    };
+    auto nBefore = learn(0, Tutorial::BitOf(eTutorial_0::Enter_Stage_0_0));
+    EXPECT_EQ(learn(1, Tutorial::BitOf(eTutorial_1::Endless_Dungeon_0)), nBefore);
+    EXPECT_EQ(learn(0, Tutorial::BitOf(eTutorial_0::Beginner_Package0)), nBefore + 1);
 }
 
 TEST_F(RewardRulesTest, WhoeverLeavesAnArenaFightHasLostItOnce) {
