@@ -81,5 +81,5 @@ void CpUI_Store::UpdateUI_Mileage() {
 
     int nPoints = User::data.nMileage, nReached = reached ? int(reached->nMileage) : 0;
     m_usMileageGage->SetFillAmount(next ? ShareOf(nPoints - nReached, next->nMileage - nReached) : 1);
-    m_ulMileage->SetText(next ? Format("{0:n0}/{1:n0}", nPoints, next->nMileage) : ToText(nPoints, "n0"));
+    m_ulMileage->SetText(ToText(nPoints, "n0"));
 }

@@ -34,7 +34,7 @@ public:
     Ref<Object> m_goMileage;
     Ref<CpUI_ItemSlot> m_mileageItem;
     Ref<Sprite> m_usMileageGage, m_usMileageIcon;
-    Ref<Label> m_ulMileage; // his points, and how many the next box takes
+    Ref<Label> m_ulMileage; // his points
     FIELDS(m_CpUIList, m_aTab, m_goGoods, m_goDraws, m_utStoreGirl, m_goMileage, m_mileageItem,
            m_usMileageGage, m_usMileageIcon, m_ulMileage)
 
