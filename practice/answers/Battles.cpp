@@ -303,10 +303,8 @@ void RaiseStage(STAGE_DATA_S& rPlayed, const CStageData& stage) {
 
 // What is only found the first time; the lesson after the stage is about it.
 constexpr std::pair<std::string_view, std::string_view> gifts[] = {
-    {"Stage1002", "WeapD0002"},
-    {"Stage1002", "CardHa000"},
-    {"Stage1005", "TSlime000"},
-    {"Stage1005", "FSlime000"},
+    {"Stage1002", "WeapD0002"}, {"Stage1002", "CardHa000"}, {"Stage1005", "TSlime000"},
+    {"Stage1005", "FSlime000"}, {"Stage2002", "UpStone00"},
 };
 
 // On the world map; none for the stage of a game mode, which may have the number of another one.

@@ -77,6 +77,10 @@ Ref<CpUI_InvenItemPopUp> CpUI_InvenItemPopUp::Show(eUIState state, eTab tab, eTT
     }
     if (!m_This) return {};
     using enum eTutorial_0;
+    if (Tutorial::IsTutorialIng(eTutorial_1::Upgrade_Item_3)) { // whetstones come before equipment
+        InvenSort::m_Sort_Item = eSortItem::Type;
+        InvenSort::m_Sort_Item_HighLow = eHighLow::Low;
+    }
     InvenSort::Sort(eInven::eItem);
     if (Tutorial::IsTutorialIng(Equip_Item_2)) // which goes on with the first in the list
         User::GetBestItem(TooltipUnit::m_UnitInfo, eEquipSlot::Weapon, eSortBestItem::Standard);

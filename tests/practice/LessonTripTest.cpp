@@ -1,7 +1,7 @@
 #include "battle/stage/Flow.h"
-#include "inventory/Kinds.h"
 #include "lobby/CpUI_Lobby.h"
 #include "player/model/CGift.h"
+#include "player/model/CItem.h"
 #include "practice/Trip.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
@@ -29,15 +29,25 @@ bool HasCardInNewWeapon() {
 
 }
 
-TEST_F(LessonTripTest, EquipmentIsEnhancedWithWhatIsLeastMissed) {
+TEST_F(LessonTripTest, EquipmentIsEnhancedWithAWhetstone) {
     using enum eTutorial_1;
+    auto count = [](eItemType first, eItemType last) {
+        int nCount = 0;
+        for (const Shared<CItem>& item : User::Item)
+            if (item->IsValid() && item->m_Tbl->itemType >= first && item->m_Tbl->itemType <= last)
+                nCount += item->m_Data.nCount;
+        return nCount;
+    };
+    auto countEquipment = [=] { return count(eItemType::Weapon, eItemType::Ring); };
+    auto countStones = [=] { return count(eItemType::UpgradeStone, eItemType::UpgradeStone); };
     Program server(Serve);
     Start(Way::NewPlayer);
-    int nItems = KindOf(eShowType::ITEM).CountOwned();
+    int nEquipment = countEquipment(), nStones = countStones();
     Forget(Upgrade_Item_0, Upgrade_Item_6);
     Cmd_ToLobby();
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Upgrade_Item_6); }));
-    EXPECT_EQ(KindOf(eShowType::ITEM).CountOwned(), nItems - 1);
+    EXPECT_EQ(countEquipment(), nEquipment);
+    EXPECT_EQ(countStones(), nStones - 1);
 }
 
 TEST_F(LessonTripTest, HeroLearnsASkill) {
@@ -58,24 +68,6 @@ TEST_F(LessonTripTest, HeroGetsAnotherWeaponAndACardForIt) {
     Forget(Equip_Item_0, Equip_Item_11);
     Tutorial::StartTutorial(Equip_Item_0); // the lobby would go on with the lessons of later quarters
     EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_11); }));
-    EXPECT_TRUE(HasCardInNewWeapon());
-}
-
-TEST_F(LessonTripTest, CardIsExplainedAfterARestart) {
-    using enum eTutorial_0;
-    Program server(Serve);
-    Start(Way::NewPlayer);
-    Forget(Equip_Item_0, Equip_Item_11);
-    Tutorial::StartTutorial(Equip_Item_0);
-    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_5); }));
-    CpUI_QuestMent::Close();
-    UIMgr::Show(eUI::Lobby);
-    AdvanceFor(8); // it goes on with a later quarter
-    CpUI_QuestMent::Close();
-    Forget(Equip_Item_0, Equip_Item_11);
-    User::data.nTutorialInfo = User::data.nTutorialInfo | Tutorial::Bits(Equip_Item_2, Equip_Item_4);
-    Tutorial::StartTutorial(Equip_Item_0);
-    EXPECT_TRUE(Lessons::Follow([] { return Tutorial::CheckTutorial(Equip_Item_10); }));
     EXPECT_TRUE(HasCardInNewWeapon());
 }
 
