@@ -57,8 +57,6 @@ public:
     static void Check_Tutorial();
     // A lesson waits here for whoever has won this stage for the first time. The practice server asks.
     static bool TeachesAfter(std::string_view strStage);
-    // Nobody tells a beginner anything, and he may not know yet where it goes on.
-    static bool PointsToMap();
 
     // What the finger moves; the layers follow it, the far ones less.
     Ref<Panel> m_upClipping;

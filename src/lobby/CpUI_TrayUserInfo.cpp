@@ -121,7 +121,6 @@ void Tray::OnCreated() {
 
 void Tray::OnAfterUpdate() {
     for (const MoneyPanel& money : MoneyPanels) (this->*money.value)->SetText(money.balance());
-    m_goHand->SetActive(m_State == eUI::Lobby && !m_BoxCollider->IsActiveSelf() && CpUI_Lobby::PointsToMap());
 }
 
 void Tray::UpdateUI_Layout() {

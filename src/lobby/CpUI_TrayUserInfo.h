@@ -66,7 +66,6 @@ public:
 
     // The menus
     Ref<Object> m_goQuickParent, m_goQuickMenu, m_goBGCollider, m_goBtn_explore;
-    Ref<Object> m_goHand; // points to the way out of town
     Ref<ClipPlayer> m_aniQuickButton;
     Ref<Label> m_ulFriendsCount;
     Ref<Object> m_goPopupMenu, m_goArrow, m_goPopupMenu_Child;
@@ -85,8 +84,8 @@ public:
            m_ulHcoin, m_ulGp, m_goStore, m_goConnectReward, m_goLvPackage, m_goUserConfirm_Key, m_goEvent,
            m_goSpecialEvent, m_goNotice, m_goEventDungeon, m_goVipBtn, m_goPopupBtn, m_ulRemainTime,
            m_ulPeriodDay, m_usPeriod, m_goQuickParent, m_goQuickMenu, m_goBGCollider, m_goBtn_explore,
-           m_goHand, m_aniQuickButton, m_ulFriendsCount, m_goPopupMenu, m_goArrow, m_goPopupMenu_Child,
-           m_goNewAt, m_goComeBackAt, m_goEventAt, m_aBoard, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero,
+           m_aniQuickButton, m_ulFriendsCount, m_goPopupMenu, m_goArrow, m_goPopupMenu_Child, m_goNewAt,
+           m_goComeBackAt, m_goEventAt, m_aBoard, m_goGoogleParent, m_goGoogleMenu, m_goNew_Hero,
            m_goNew_Item, m_goNew_NormalQuest, m_goNew_EventQuest, m_goNew_Friend, m_goNew_Mail,
            m_goNew_SoulScroll, m_goNew_Mission, m_goNew_SpecialEvent, m_goNewPopupMenu, m_goNew_ConnectReward,
            m_goNew_Advertize, m_goNew_All)

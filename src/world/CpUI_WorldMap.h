@@ -59,10 +59,7 @@ public:
     static void StopQuickBattle();
 
     void OnCreated() override;
-    void OnUpdate() override {
-        Update_ProcQuickBattle_5();
-        PointToNewestStage();
-    }
+    void OnUpdate() override { Update_ProcQuickBattle_5(); }
     void OnDisabled() override { RemoveLeader(); }
 
     // What moves with the picture
@@ -71,7 +68,6 @@ public:
     Array<Ref<Object>, 2> m_goStage;   // the area that is shown and the one before it, by turns
     Array<Array<Ref<CpUI_StageInfo>, 10>, 2> m_StageInfo; // their stages
     Ref<Object> m_goMyInfo;                               // where the leader stands
-    Ref<Object> m_goHand;                                 // shows a beginner where it goes on
     // What stays
     Ref<CpUI_StageEnter_Info> m_StageEnterInfo;
     Ref<Object> m_goStageInfo; // its panel
@@ -86,7 +82,7 @@ public:
     Ref<Label> m_ulCG_Hud_StarNum, m_ulCG_Win_StarNum, m_ulCG_Win_Benefit;
     Ref<Object> m_CG_Win_Root;
     Ref<Sprite> m_usCG_Win_Btn, m_usCG_Win_Gage;
-    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage, m_goMyInfo, m_goHand, m_StageEnterInfo, m_goPrevArea,
+    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage, m_goMyInfo, m_StageEnterInfo, m_goPrevArea,
            m_utGlacemoorBtn, m_utQuorrinBtn, m_goDifficult, m_goExpendMenu, m_ulExMenu, m_aDifficulty,
            m_ulAreaDebuff, m_goGift, m_goEffect, m_CG_Hud_Slot, m_CG_Win_Slot, m_ulCG_Hud_StarNum,
            m_ulCG_Win_StarNum, m_ulCG_Win_Benefit, m_CG_Win_Root, m_usCG_Win_Btn, m_usCG_Win_Gage)
@@ -103,7 +99,6 @@ private:
     void UpdateUI_StageInfo();
     void UpdateUI_LeaderUnit(const Ref<CpUI_StageInfo>& place, const Ref<CpUI_StageInfo>& target);
     void UpdateUI_UnitRes();
-    void PointToNewestStage();
     void RemoveLeader();
 
     void UpdateUI_AreaDebuff();

@@ -3,7 +3,6 @@
 #include "battle/units/UnitMgr.h"
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
-#include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "player/model/CPartyInfo.h"
 #include "ui/CpTweenCmd.h"
@@ -123,23 +122,6 @@ void CpUI_WorldMap::UpdateUI_Stages() {
     if (!IsShow() || !User::CurArea) return;
     m_This->UpdateUI_StageInfo();
     m_This->UpdateUI();
-}
-
-// By its place in the area that is shown; none when it lies in another one, or all are won.
-static std::optional<int> NewestStage() {
-    if (!User::CurArea) return {};
-    const List<Shared<CStage>>& stages = User::CurArea->aStage;
-    std::string strNewest = WorldMap::Get_LastStage_Code();
-    auto newest = std::ranges::find(stages, strNewest, [](auto& stage) { return stage->code; });
-    if (newest == stages.end() || Stage::CheckStageClear(strNewest)) return {};
-    return static_cast<int>(newest - stages.begin());
-}
-
-void CpUI_WorldMap::PointToNewestStage() {
-    bool bPoints = m_eUIState == eUISubState::Area && CpUI_Lobby::PointsToMap();
-    std::optional<int> nStage = bPoints ? NewestStage() : std::nullopt;
-    m_goHand->SetActive(nStage.has_value());
-    if (nStage) m_goHand->SetPosition(GetStagePos(User::CurArea->tbl->nIdx, *nStage));
 }
 
 // The leader

@@ -3,7 +3,6 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
-#include "lobby/CpUI_TrayUserInfo.h"
 #include "party/CpUI_Party.h"
 #include "party/SellUnit.h"
 #include "platform/scene/Collider.h"
@@ -100,19 +99,12 @@ bool TakeReward() {
     return false;
 }
 
-// A beginner doesn't know by himself what is beyond the town.
-bool LeaveTown() {
-    bool bKnows = Stage::CheckStageClear("Stage3009");
-    bool bShown = CpUI_TrayUserInfo::m_This && CpUI_TrayUserInfo::m_This->m_goHand->IsActive();
-    return (bKnows || bShown) && Press(eCmd::ToArea);
-}
-
 // What closes windows comes first, what leads into them last.
 void GoOn() {
     RefuseOffer() || SpareSlimes() || TakeReward() || Press(eCmd::AC_CloseAttendance) ||
         Press(eCmd::UU_CloseResult) || Press(eCmd::ST_SkipStoreResult) || Press(eCmd::CloseStoreReward) ||
         Press(eCmd::PT_EnterBattle) || Press(eCmd::AM_ClickMission) ||
-        Press(eCmd::EnterMission, NextStage()) || LeaveTown() || Press(eCmd::Return);
+        Press(eCmd::EnterMission, NextStage()) || Press(eCmd::ToArea) || Press(eCmd::Return);
 }
 
 }
