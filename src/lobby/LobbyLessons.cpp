@@ -56,19 +56,21 @@ bool HasSomethingToWear() {
         return unit->IsValid() ? std::int64_t(unit->data.tDate) : std::numeric_limits<std::int64_t>::max();
     };
     auto oldest = std::ranges::min_element(User::m_aUnit, {}, joined);
-    if (!User::HaveCard() || oldest == User::m_aUnit.end()) return false;
-    return Tutorial::CheckTutorial(First::Equip_Item_4) || // he wears it already
+    return User::HaveCard() && oldest != User::m_aUnit.end() &&
            std::ranges::any_of(User::Item, [&](const Shared<CItem>& item) {
                return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon &&
                       CUnitInfo::CanEquip((*oldest)->tbl, item->m_Tbl);
            });
 }
 
-// One piece to enhance and another one to feed it with.
-bool HasEquipmentToSpare() {
-    return std::ranges::count_if(User::Item, [](const Shared<CItem>& item) {
-               return item->IsValid() && IsEquipment(*item->m_Tbl);
-           }) > 1;
+// Something to enhance, and a whetstone, so that no other equipment is used up for it.
+bool HasSomethingToEnhance() {
+    auto has = [](auto is) {
+        return std::ranges::any_of(
+            User::Item, [&](const Shared<CItem>& item) { return item->IsValid() && is(*item->m_Tbl); });
+    };
+    return has(IsEquipment) &&
+           has([](const CItemData& item) { return item.itemType == eItemType::UpgradeStone; });
 }
 
 // The course has nothing to tell at the moment.
@@ -87,10 +89,12 @@ constexpr Lesson Course[] = {
     {First::Edit_Party_0, {}, After<First::Gacha_Unit_3, First::Gacha_Unit_3>},
     {First::Edit_Party_5, {}, After<First::Edit_Party_0, First::Edit_Party_4>},
     {.step = First::Upgrade_Unit_0, .strStage = "Stage1005", .canLearn = HasTeacher},
-    {First::Upgrade_Unit_9, {}, After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>},
+    {.step = First::Upgrade_Unit_9,
+     .after = After<First::Upgrade_Unit_0, First::Upgrade_Unit_8>,
+     .canLearn = After<First::Upgrade_Unit_0, First::Upgrade_Unit_0>},
     {.step = First::Extract_Essence_0, .strStage = "Stage1006", .canLearn = HasHeroToSpare},
     {First::Quest_Reward_0, "Stage1007"},
-    {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_0>},
+    {Second::Endless_Dungeon_7, {}, After<Second::Endless_Dungeon_0, Second::Endless_Dungeon_6>},
     {Second::Stage_Clear_0, "Stage2001"},
     {Second::Upgrade_Item_6, {}, After<Second::Upgrade_Item_0, Second::Upgrade_Item_5>},
 };
@@ -99,7 +103,7 @@ constexpr Lesson Course[] = {
 constexpr bool Opens = true;
 constexpr Lesson Events[] = {
     {Second::Endless_Dungeon_0, "Stage1009", nullptr, EndlessDungeon, Opens, IsFree},
-    {.step = Second::Upgrade_Item_0, .strStage = "Stage2002", .canLearn = HasEquipmentToSpare},
+    {.step = Second::Upgrade_Item_0, .strStage = "Stage2002", .canLearn = HasSomethingToEnhance},
     {Second::Stage_Clear_1, "Stage2006"},
     {Second::Battle_Arena_0, "Stage2009", nullptr, BattleArena, Opens},
     {Second::Wanted_Area_0, "Stage3009", nullptr, Wanted, Opens},
@@ -134,6 +138,7 @@ const Lesson* NextOfCourse() {
     return next != std::end(Course) && IsDue(*next) ? next : nullptr;
 }
 const Lesson* NextEvent() {
+    if (Tutorial::HasFreeDraw()) return nullptr; // they belong to later quarters
     auto event =
         std::ranges::find_if(Events, [](const Lesson& each) { return IsDue(each) && CanBeTaught(each); });
     return event != std::end(Events) ? event : nullptr;
@@ -159,7 +164,6 @@ void Begin(const Lesson& lesson) {
 void CpUI_Lobby::Check_Tutorial() {
     if (Tutorial::m_bStoryTutorial || TollavenBannerManager::IsShow()) return;
     if (Quest::OfferReward()) return;
-    Tutorial::PassOverWonStages();
     if (const Lesson* next = NextOfCourse()) Begin(*next);
     if (const Lesson* event = NextEvent()) Begin(*event);
 }
@@ -169,9 +173,4 @@ bool CpUI_Lobby::TeachesAfter(std::string_view strStage) {
         return lesson.strStage == strStage && IsTaughtHere(lesson);
     };
     return std::ranges::any_of(Course, comesThen) || std::ranges::any_of(Events, comesThen);
-}
-
-bool CpUI_Lobby::PointsToMap() {
-    constexpr std::string_view EndOfBeginning = "Stage3009";
-    return !CpUI_QuestMent::IsShow() && !Stage::CheckStageClear(EndOfBeginning);
 }

@@ -19,13 +19,16 @@ constexpr int StoryQuarter = 2;
 struct Group {
     int nQuater;
     std::int64_t begun, rest;
-    bool bMayFail = false; // see Tutorial_Exception
+    bool bMayFail = false;          // see Tutorial_Exception
+    std::string_view strStage = {}; // whoever has won this one is past them, too
 };
 using First = eTutorial_0;
 using Second = eTutorial_1;
 using Third = eTutorial_3;
 constexpr Group groups[] = {
+    {0, BitOf(First::Enter_Stage_0_0), Bits(First::Enter_Stage_0_1, First::Enter_Stage_0_3)},
     {0, BitOf(First::Skill_Upgrade_0), Bits(First::Skill_Upgrade_1, First::Skill_Upgrade_5), true},
+    {0, BitOf(First::Enter_Stage_1_0), Bits(First::Enter_Stage_1_1, First::Enter_Stage_1_2)},
     {0, BitOf(First::Equip_Item_0), Bits(First::Equip_Item_1, First::Equip_Item_11), true},
     {0, BitOf(First::Gacha_Unit_0), Bits(First::Gacha_Unit_0, First::Gacha_Unit_3)},
     {0, BitOf(First::Edit_Party_0), Bits(First::Edit_Party_0, First::Edit_Party_5)},
@@ -37,7 +40,7 @@ constexpr Group groups[] = {
     {1, BitOf(Second::Endless_Dungeon_0), Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7)},
     {1, BitOf(Second::Move_World_0), Bits(Second::Move_World_0, Second::Move_World_3)},
     {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_6),
-     Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6)},
+     Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6), false, "Stage2002"},
     {1, Bits(Second::Random_Boss_0, Second::Random_Boss_6),
      Bits(Second::Stage_Clear_1, Second::Random_Boss_6)},
     {1, Bits(Second::Battle_Arena_0, Second::Battle_Arena_1),
@@ -46,43 +49,6 @@ constexpr Group groups[] = {
     {1, BitOf(Second::Battle_Raid_0), BitOf(Second::Battle_Raid_0)},
     {3, BitOf(Third::Tutorial_Glacemoor1), Bits(Third::Tutorial_Glacemoor1, Third::Tutorial_Glacemoor4)},
     {3, BitOf(Third::Ostmere_0), Bits(Third::Ostmere_0, Third::Ostmere_1)},
-};
-// Whoever leaves the game before the last of these steps has learnt nothing yet: they begin anew, until the
-// one after them has been shown.
-struct Lead {
-    int nQuater;
-    std::int64_t steps, next;
-};
-template <class Step> constexpr Lead LeadTo(Step next, Step first, Step last) {
-    return {Tutorial::QuarterOf<Step>, Bits(first, last), BitOf(next)};
-}
-constexpr Lead leads[] = {
-    LeadTo(First::Skill_Upgrade_3, First::Skill_Upgrade_0, First::Skill_Upgrade_2),
-    LeadTo(First::Equip_Item_5, First::Equip_Item_0, First::Equip_Item_4),
-    LeadTo(First::Edit_Party_4, First::Edit_Party_0, First::Edit_Party_3),
-    LeadTo(First::Upgrade_Unit_5, First::Upgrade_Unit_0, First::Upgrade_Unit_4),
-    LeadTo(First::Extract_Essence_5, First::Extract_Essence_0, First::Extract_Essence_4),
-    LeadTo(First::Quest_Reward_1, First::Quest_Reward_0, First::Quest_Reward_0),
-    LeadTo(Second::Endless_Dungeon_7, Second::Endless_Dungeon_0, Second::Endless_Dungeon_6),
-    LeadTo(Second::Upgrade_Item_5, Second::Upgrade_Item_0, Second::Upgrade_Item_4),
-};
-// Steps that lead to a stage, and count until it is won.
-struct Way {
-    int nQuater;
-    std::int64_t steps;
-    std::string_view strStage;
-};
-template <class Step> constexpr Way WayTo(std::string_view strStage, Step first, Step last) {
-    return {Tutorial::QuarterOf<Step>, Bits(first, last), strStage};
-}
-constexpr Way ways[] = {
-    WayTo("Stage1000", First::Enter_Stage_0_1, First::Enter_Stage_0_3),
-    WayTo("Stage1001", First::Skill_Upgrade_5, First::Skill_Upgrade_5),
-    WayTo("Stage1001", First::Enter_Stage_1_0, First::Enter_Stage_1_2),
-    WayTo("Stage1003", First::Equip_Item_11, First::Equip_Item_11),
-    WayTo("Stage1005", First::Edit_Party_5, First::Edit_Party_5),
-    WayTo("Stage1006", First::Upgrade_Unit_9, First::Upgrade_Unit_9),
-    WayTo("Stage2000", Second::Move_World_0, Second::Move_World_3),
 };
 // For the developer log: each step is called after the group that ends with it or after it.
 struct Label {
@@ -108,7 +74,6 @@ std::string_view LabelOf(int nQuater, std::int64_t tutorial) {
 }
 
 void Mark(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo | tutorial; }
-void Forget(std::int64_t tutorial) { User::data.nTutorialInfo = User::data.nTutorialInfo & ~tutorial; }
 void BeginQuarter(int nQuater, std::int64_t tutorial) {
     User::data.nTutorialQuater = nQuater;
     User::data.nTutorialInfo = tutorial;
@@ -153,23 +118,20 @@ void Tutorial::RecvTutorial(const TUTORIAL_RES_S_TO_C& recv) {
     User::data.byTutorialClear = recv.byTutorialClear;
 }
 
+bool Tutorial::HasFreeDraw() {
+    return User::data.byGachaUnitFirst == 0 && !CheckTutorial(First::Gacha_Unit_3);
+}
+
 void Tutorial::Init() {
     int nQuater = User::data.nTutorialQuater;
-    for (const Lead& lead : leads)
-        if (lead.nQuater == nQuater && !CheckTutorial(nQuater, lead.next)) Forget(lead.steps);
-    // Whoever wears his new weapon still learns what cards are for.
-    if (nQuater == 0 && CheckTutorial(First::Equip_Item_5) && !CheckTutorial(First::Equip_Item_9))
-        Forget(Bits(First::Equip_Item_0, First::Equip_Item_1) |
-               Bits(First::Equip_Item_5, First::Equip_Item_8));
-    // The lesson about draws gives one away, so it isn't over before.
-    if (nQuater == 0 && !CheckTutorial(First::Gacha_Unit_3) && User::data.byGachaUnitFirst == 0)
-        Forget(Bits(First::Gacha_Unit_0, First::Gacha_Unit_2));
+    bool bFreeDraw = HasFreeDraw();
+    if (bFreeDraw)
+        User::data.nTutorialInfo = User::data.nTutorialInfo & ~Bits(First::Gacha_Unit_0, First::Gacha_Unit_2);
     for (const Group& group : groups)
-        if (group.nQuater == nQuater && CheckTutorial(nQuater, group.begun)) Mark(group.rest);
-    for (const Way& way : ways)
-        if (way.nQuater == nQuater && !Stage::CheckStageClear(way.strStage)) Forget(way.steps);
-    // Whoever is far enough begins the next quarter, and knows where it begins.
-    if (nQuater == 0 && Stage::CheckStageClear("Stage2000"))
+        if (group.nQuater == nQuater &&
+            (CheckTutorial(nQuater, group.begun) || Stage::CheckStageClear(group.strStage)))
+            Mark(group.rest);
+    if (nQuater == 0 && !bFreeDraw && Stage::CheckContentsClear(eStageType::EndlessDungeon))
         BeginQuarter(1, Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7));
     if (nQuater == 1 && CheckTutorial(1, BitOf(Second::Labyyinth_Dungeon_0)))
         BeginQuarter(3, BitOf(Second::Labyyinth_Dungeon_0));
@@ -196,13 +158,6 @@ void Tutorial::EnterAfterTutorial() {
         {Beginner_Package0, Beginner_Package0, Beginner_Package1},
     };
     for (const auto& step : steps) StartTutorialAfter(step.first, step.last, step.next);
-}
-
-void Tutorial::PassOverWonStages() {
-    for (const Way& way : ways)
-        if (way.nQuater == User::data.nTutorialQuater &&
-            (User::data.nTutorialInfo & way.steps) != way.steps && Stage::CheckStageClear(way.strStage))
-            SendTutorial(way.nQuater, way.steps);
 }
 
 // What is told whenever its moment comes

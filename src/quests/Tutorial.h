@@ -196,8 +196,6 @@ template <StepOfQuarter Step> bool StartTutorialAfter(Step first, Step last, Ste
 }
 // The steps that follow on those which are done.
 void EnterAfterTutorial();
-// Nobody is sent to a stage that he has won: steps that lead to one count as done.
-void PassOverWonStages();
 // What was begun with this step can't go on as it should: the rest of it counts as done.
 void Tutorial_Exception(eTutorial_0 step);
 
@@ -206,9 +204,11 @@ bool CheckTutorial(eTutorial_IgnoreQuter tutorial);
 bool StartTutorial(eTutorial_IgnoreQuter tutorial);
 void SendTutorial(eTutorial_IgnoreQuter tutorial);
 
-// After the login: whoever left in the middle of something doesn't begin it again, unless he had only been
-// sent there.
+// After the login: whoever left in the middle of something doesn't begin it again.
 void Init();
+// The lesson about draws gives one away. Until the player has had it, he keeps that lesson, and no later
+// quarter begins.
+bool HasFreeDraw();
 
 // A touch on what is shown: the next line, the button that is meant, or the end, which does what the step
 // speaks of.

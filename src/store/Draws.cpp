@@ -175,9 +175,8 @@ void Cmd_Tuto_Ghaca() {
 }
 
 bool Store::IsGivenAway(Row<CStoreData> goods) {
-    using enum eTutorial_0;
-    return Tutorial::CheckTutorial(Gacha_Unit_0) && !Tutorial::CheckTutorial(Gacha_Unit_3) &&
-           User::data.byGachaUnitFirst == 0 && goods == m_aItem[CpUI_Store::m_UIState].front();
+    return Tutorial::HasFreeDraw() && Tutorial::CheckTutorial(eTutorial_0::Gacha_Unit_0) &&
+           goods == m_aItem[CpUI_Store::m_UIState].front();
 }
 
 // What is free now and then

@@ -92,9 +92,7 @@ void TooltipUnit::ShowActorAndTopLayer(bool bShow) {
 
 void TooltipUnit::TutorialCheck() {
     using enum eTutorial_0;
-    // After a restart the lesson goes on with the card.
     Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_1, Equip_Item_2) ||
-        Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_4, Equip_Item_5) ||
         Tutorial::StartTutorialAfter(Equip_Item_0, Equip_Item_5, Equip_Item_6);
 }
 

@@ -119,7 +119,6 @@ void CpUI_WorldMap::Teach() {
     auto leadTo = [](Ships step, std::string_view strArea) {
         if (Tutorial::StartTutorial(step)) Show(true, eUISubState::Area, strArea);
     };
-    Tutorial::PassOverWonStages();
     if (m_eUIState == eUISubState::StageInfo) {
         if (!isDone(First::Enter_Stage_0_2))
             Tutorial::StartTutorialAfter(First::Enter_Stage_0_0, First::Enter_Stage_0_1,

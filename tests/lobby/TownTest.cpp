@@ -17,8 +17,6 @@
 #include "support/Packets.h"
 #include "support/WindowTest.h"
 #include "ui/MsgBox.h"
-#include "world/CpUI_WorldMap.h"
-#include "world/WorldMap.h"
 
 namespace {
 
@@ -57,16 +55,15 @@ protected:
         DragStreet((static_cast<float>(Screen::Width()) * 0.45f - at.x) / PartOfWay);
     }
 
-    // All stages up to this one, and no others. Only the next one is open besides.
+    // All stages up to this one, and no others.
     static void ClearUpTo(std::string_view strLast) {
-        bool bCleared = !strLast.empty(), bOpen = true;
+        bool bCleared = !strLast.empty();
         for (const Shared<CArea>& area : User::aArea)
             for (const Shared<CStage>& stage : area->aStage) {
                 STAGE_DATA data;
                 data.wIdx = stage->m_Data.wIdx;
                 data.byLvMaxReward = bCleared;
                 stage->m_Data = data;
-                stage->bUnlock = std::exchange(bOpen, bCleared);
                 bCleared = bCleared && stage->code != strLast;
             }
     }
@@ -249,52 +246,16 @@ TEST_F(TownTest, NewPlayerIsTaughtOneLessonAfterTheOther) {
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
 }
 
-// Wherever he has closed the game, and after each victory: somebody speaks, or a hand shows the way out of
-// town.
-TEST_F(TownTest, BeginnerIsAlwaysShownWhereItGoesOn) {
-    auto isLed = [this] {
-        ComeHome();
-        AdvanceFor(3); // a building may open first
-        return CpUI_QuestMent::IsShow() || CpUI_TrayUserInfo::m_This->m_goHand->IsActive();
-    };
-    auto leaveAt = [&](std::string_view strCleared, auto first, auto last) {
-        for (int step = static_cast<int>(first); step <= static_cast<int>(last); ++step) {
-            ClearUpTo(strCleared);
-            TeachUpTo(static_cast<decltype(first)>(step + 1));
-            Tutorial::Init();
-            EXPECT_TRUE(isLed()) << strCleared << " step " << step;
-        }
-    };
-    leaveAt("", First::Enter_Stage_0_0, First::Use_Battle_Skill);
-    leaveAt("Stage1000", First::Skill_Upgrade_0, First::Enter_Stage_1_2);
-    leaveAt("Stage1002", First::Equip_Item_0, First::Use_AutoButton);
-    leaveAt("Stage1004", First::Gacha_Unit_0, First::Edit_Party_5);
-    leaveAt("Stage1005", First::Upgrade_Unit_0, First::Upgrade_Unit_9);
-    leaveAt("Stage1006", First::Extract_Essence_0, First::Extract_Essence_6);
-    leaveAt("Stage1007", First::Quest_Reward_0, First::Quest_Reward_3);
-    leaveAt("Stage1009", Second::Endless_Dungeon_0, Second::Move_World_3);
-    leaveAt("Stage2002", Second::Stage_Clear_0, Second::Upgrade_Item_6);
-    leaveAt("Stage2009", Second::Stage_Clear_1, Second::Battle_Arena_1);
-    for (std::string_view strArea : {"AreaN0000", "AreaN0001", "AreaN0002"})
-        for (const Shared<CStage>& stage : User::GetArea(strArea)->aStage) {
-            if (stage->code == "Stage3009") break; // from here on he knows his way
-            ClearUpTo(stage->code);
-            EXPECT_TRUE(isLed()) << stage->code;
-        }
-
-    auto isShownOnMap = [this](std::string_view strArea, int nStage) {
-        WorldMap::m_strCurAreaCode = strArea;
-        UIMgr::Show(eUI::World);
-        Advance();
-        const Object& hand = *CpUI_WorldMap::m_This->m_goHand;
-        return hand.IsActive() &&
-               hand.Position() == CpUI_WorldMap::GetStagePos(User::CurArea->tbl->nIdx, nStage);
-    };
-    ClearUpTo("Stage1001");
-    EXPECT_TRUE(isShownOnMap("AreaN0000", 2));
-    ClearUpTo("Stage1009");
-    EXPECT_FALSE(isShownOnMap("AreaN0000", 0)) << "it goes on in another area";
-    EXPECT_TRUE(isShownOnMap("AreaN0001", 0));
+TEST_F(TownTest, NothingOfLaterQuartersKeepsABeginnerFromHisFreeDraw) {
+    User::data.byGachaUnitFirst = 0;
+    ClearUpTo("Stage2002");
+    TeachUpTo(First::Gacha_Unit_2); // he has left the store again
+    ComeHome();
+    AdvanceFor(3);
+    EXPECT_FALSE(CpUI_QuestMent::IsShow());
+    Tutorial::Init(); // the next day
+    ComeHome();
+    EXPECT_TRUE(IsTaught(First::Gacha_Unit_0));
 }
 
 TEST_F(TownTest, EventsAndNewsAreToBeSeenFromTheStreet) {

@@ -1,5 +1,6 @@
 #include "quests/Tutorial.h"
 
+#include "player/model/CArea.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerTest.h"
@@ -77,8 +78,7 @@ TEST_F(TutorialTest, OnlyTheLessonThatWasBegunCanBeLeft) {
     }
 }
 
-// Whoever has left in the middle of a lesson isn't asked to finish it, and isn't robbed of one that was still
-// to come.
+// Whoever has left in the middle of a lesson isn't asked to finish it.
 TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
     struct Case {
         int quarter;
@@ -87,21 +87,15 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
         std::int64_t after;
     };
     const Case cases[] = {
-        {0, Bits(First::Enter_Stage_0_0, First::Enter_Stage_0_3), 0, BitOf(First::Enter_Stage_0_0)},
+        {0, BitOf(First::Enter_Stage_0_0), 0, Bits(First::Enter_Stage_0_0, First::Enter_Stage_0_3)},
         {0, BitOf(First::Use_Battle_Skill), 0, BitOf(First::Use_Battle_Skill)},
-        {0, BitOf(First::Use_Battle_Skill) | Bits(First::Equip_Item_0, First::Equip_Item_3), 0,
-         BitOf(First::Use_Battle_Skill)},
-        {0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_2), 0, 0},
-        {0, Bits(First::Equip_Item_0, First::Equip_Item_5), 0,
-         Bits(First::Equip_Item_2, First::Equip_Item_4)},
-        {0, Bits(First::Equip_Item_0, First::Equip_Item_8), 0,
-         Bits(First::Equip_Item_2, First::Equip_Item_4)},
-        {0, Bits(First::Equip_Item_0, First::Equip_Item_9), 0,
-         Bits(First::Equip_Item_0, First::Equip_Item_10)},
-        {0, Bits(First::Skill_Upgrade_0, First::Skill_Upgrade_2), 0, 0},
+        {0, BitOf(First::Skill_Upgrade_0) | BitOf(First::Enter_Stage_1_0), 0,
+         Bits(First::Skill_Upgrade_0, First::Enter_Stage_1_2)},
+        {0, Bits(First::Equip_Item_0, First::Equip_Item_3), 0,
+         Bits(First::Equip_Item_0, First::Equip_Item_11)},
         {0, BitOf(First::Beginner_Package0), 0, Bits(First::Beginner_Package0, First::Beginner_Package2)},
-        {1, Bits(Second::Upgrade_Item_0, Second::Upgrade_Item_4), 1, 0},
-        {1, Bits(Second::Move_World_0, Second::Move_World_1), 1, 0},
+        {1, BitOf(Second::Upgrade_Item_3), 1, Bits(Second::Stage_Clear_0, Second::Upgrade_Item_6)},
+        {1, BitOf(Second::Move_World_0), 1, Bits(Second::Move_World_0, Second::Move_World_3)},
         {1, BitOf(Second::Wanted_Area_0), 1, Bits(Second::Wanted_Area_0, Second::Wanted_Area_1)},
         {1, BitOf(Second::Labyyinth_Dungeon_0), 3, BitOf(Second::Labyyinth_Dungeon_0)},
         {3, BitOf(Third::Ostmere_0), 3, Bits(Third::Ostmere_0, Third::Ostmere_1)},
@@ -114,9 +108,22 @@ TEST_F(TutorialTest, LessonsThatWereBegunAreOverAfterTheLogin) {
         EXPECT_EQ(User::data.nTutorialQuater, each.quarterAfter);
         EXPECT_EQ(Steps(), each.after);
     }
-    // The draw that is given away is had once.
+}
+
+TEST_F(TutorialTest, NextQuarterBeginsWithTheEndlessDungeonButNotBeforeTheFreeDraw) {
+    auto area = Shared<CArea>::Make();
+    area->aStage.push_back(Shared<CStage>::Make());
+    area->aStage[0]->code = "Stage1009";
+    area->aStage[0]->m_Data.byBossClear = 1;
+    User::aArea = {area};
+    SetProgress(0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_2));
+    Tutorial::Init();
+    EXPECT_EQ(User::data.nTutorialQuater, 0);
+    EXPECT_EQ(Steps(), 0) << "he is asked again to fetch it";
+
     SetProgress(0, Bits(First::Gacha_Unit_0, First::Gacha_Unit_2));
     User::data.byGachaUnitFirst = 1;
     Tutorial::Init();
-    EXPECT_TRUE(Tutorial::CheckTutorial(First::Gacha_Unit_3));
+    EXPECT_EQ(User::data.nTutorialQuater, 1);
+    EXPECT_EQ(Steps(), Bits(Second::Endless_Dungeon_0, Second::Endless_Dungeon_7));
 }

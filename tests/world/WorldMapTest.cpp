@@ -6,8 +6,6 @@
 #include "player/User.h"
 #include "player/model/CPartyInfo.h"
 #include "practice/Enter.h"
-#include "quests/CpUI_QuestMent.h"
-#include "quests/Tutorial.h"
 #include "scenes/CpUI_Loading.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
@@ -93,14 +91,6 @@ TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
     Press(eCmd::AM_Gift_Win, 1);
     Press(eCmd::AM_Get_Gift);
     EXPECT_EQ(server.Rest(), List<std::string>());
-}
-
-TEST_F(WorldMapTest, NoLessonLeadsBackToAStageThatIsWon) {
-    User::data.nTutorialQuater = 0;
-    User::data.nTutorialInfo = Tutorial::Bits(eTutorial_0::Enter_Stage_0_0, eTutorial_0::Skill_Upgrade_5);
-    Open("AreaN0000");
-    EXPECT_FALSE(CpUI_QuestMent::IsShow());
-    EXPECT_TRUE(Tutorial::CheckTutorial(eTutorial_0::Enter_Stage_1_2)) << "the next ones wait for it";
 }
 
 TEST_F(WorldMapTest, GiftBelongsToTheAreaForWhichItWasAsked) {
