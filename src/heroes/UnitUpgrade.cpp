@@ -35,7 +35,11 @@ static void Refuse(std::string_view strKey) {
 }
 
 void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
-    if (!bShow) return CpUI_UnitUpgrade::Show(false, bDestroyImmediately);
+    if (!bShow) {
+        bool bSeen = Tutorial::CheckTutorial(eTutorial_0::Upgrade_Unit_6);
+        if (CpUI_UnitUpgrade::m_This && !bSeen) LeaveLesson(); // while the hero still learnt
+        return CpUI_UnitUpgrade::Show(false, bDestroyImmediately);
+    }
     auto state = static_cast<eState>(nState);
     if (state == eState::Default || state == eState::BaseUnit) {
         m_MaterialUnitList.Clear();

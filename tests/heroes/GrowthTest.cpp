@@ -180,6 +180,15 @@ TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     EXPECT_TRUE(Tutorial::CheckTutorial(Upgrade_Unit_6));
 }
 
+TEST_F(GrowthTest, WhoeverLeavesWhileHisHeroLearnsHasHadTheLesson) {
+    using enum eTutorial_0;
+    User::data.nTutorialQuater = 0;
+    User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_4);
+    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    UIMgr::Show(eUI::Lobby);
+    EXPECT_TRUE(Tutorial::CheckTutorial(Upgrade_Unit_9)) << "the next ones wait for it";
+}
+
 TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     Find("Mordet005")->data.tDate += 1000; // first in the list
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
