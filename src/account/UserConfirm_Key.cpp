@@ -58,8 +58,9 @@ void UserConfirm_Key::Show(bool bShow, eState eUIState) {
     if (eUIState == eState::Start && !AuthKey().empty()) return GoOnWithVisit();
     if (!CpUI_UserConfirm_Key::Open()) return;
     CpUI_UserConfirm_Key::UpdateUI();
-    CpUI_UserConfirm_Key::m_This->m_cmdClose->SetCmd(eUIState == eState::Start ? eCmd::UCK_Close_Attendance
-                                                                               : eCmd::UCK_Close);
+    bool bStart = eUIState == eState::Start;
+    if (!bStart) OverScreen::Add(CpUI_UserConfirm_Key::IsShow, Cmd_UCK_Close);
+    CpUI_UserConfirm_Key::m_This->m_cmdClose->SetCmd(bStart ? eCmd::UCK_Close_Attendance : eCmd::UCK_Close);
 }
 
 bool UserConfirm_Key::IsShow() { return CpUI_UserConfirm_Key::IsShow(); }

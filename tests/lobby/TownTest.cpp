@@ -1,3 +1,4 @@
+#include "account/UserConfirm_Key.h"
 #include "content/OpenContent.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
@@ -211,8 +212,10 @@ TEST_F(TownTest, BuildingsOpenOneAtATimeAndTeachWhatTheyAreFor) {
     EXPECT_EQ(Town().m_utGray_Wanted->Alpha(), 0);
     EXPECT_TRUE(Town().m_goIdle_Wanted->IsActive());
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
+    UserConfirm_Key::Show(true, UserConfirm_Key::eState::Button);
     Playing::AdvanceFor(0.2f);
     EXPECT_TRUE(IsTaught(Second::Wanted_Area_0));
+    EXPECT_FALSE(UserConfirm_Key::IsShow()) << "nothing lies over what is taught";
     EXPECT_TRUE(CanBeTouched());
 
     ComeHome();
