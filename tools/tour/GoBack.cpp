@@ -4,6 +4,7 @@
 #include "platform/input/Input.h"
 #include "platform/ui/Label.h"
 #include "platform/ui/ScrollView.h"
+#include "social/CpUI_ChattingMini.h"
 #include "tour/Playing.h"
 #include "tour/Tongue.h"
 #include "tour/Windows.h"
@@ -37,14 +38,16 @@ constexpr std::string_view notAgain[] = {
     // or the way back leaves them out.
     "changing-store"};
 
-// What each window says, without numbers, which may be a clock's.
+// What each window says, without numbers, which may be a clock's. A line of the chat soon passes.
 using Lines = std::set<std::string>;
 std::map<std::string, Lines> Describe() {
     std::map<std::string, Lines> windows;
     for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (const Object* window : root->Children())
+        for (const Object* window : root->Children()) {
+            if (window->Get<CpUI_ChattingMini>()) continue;
             for (const Ref<Label>& label : window->GetAllBelow<Label>(Inactive::Skip))
                 windows[window->Name()].insert(Tongue::WordsOf(label->Text()));
+        }
     return windows;
 }
 
