@@ -1,5 +1,7 @@
 #include "platform/base/Log.h"
 
+#include "platform/base/Text.h"
+
 #include <spdlog/spdlog.h>
 
 namespace {
@@ -10,11 +12,16 @@ bool developerLogOn = false;
 List<LogLine> keptLines;
 List<std::string> keptDeveloperLines;
 
-// One call is one line, whatever a server or a file put into the text.
+// One call is one line, and no control code reaches the terminal, whatever a server or a file put into the
+// text.
 std::string OneLine(std::string_view text) {
-    std::string line(text);
-    std::replace_if(
-        line.begin(), line.end(), [](char c) { return c == '\n' || c == '\r'; }, ' ');
+    std::string line;
+    while (!text.empty()) {
+        std::string_view before = text;
+        char32_t character = TakeCharacter(text);
+        bool isReadable = character >= 0x20 && (character < 0x7F || character >= 0xA0) && character != 0xFFFD;
+        line += isReadable ? before.substr(0, before.size() - text.size()) : " ";
+    }
     return line;
 }
 

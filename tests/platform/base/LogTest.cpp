@@ -37,3 +37,12 @@ TEST_F(LogTest, ThreadsWriteAtTheSameTime) {
     EXPECT_EQ(Log::Kept().size(), 200u);
     EXPECT_EQ(DeveloperLog::Kept().size(), 200u);
 }
+
+TEST_F(LogTest, NoTextReachesTheTerminalAsAControlCode) {
+    testing::internal::CaptureStdout();
+    Log::Write("\x1B]0;mine\x07 \xC2\x9B"
+               "2J \x9B"
+               "2J 오류");
+    std::string written = testing::internal::GetCapturedStdout();
+    EXPECT_TRUE(written.ends_with(" ]0;mine   2J  2J 오류\n")) << written;
+}
