@@ -77,7 +77,7 @@ protected:
         ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
         AdvanceFor(0.5f);
         Tap(MsgBox::Getbutton(button));
-        AdvanceFor(0.5f);
+        AdvanceFor(1); // until what lies beneath it can be pressed
     }
     void SendName() {
         Press(*LogIn::m_This, "button_create_account");

@@ -22,6 +22,11 @@ struct Hearer {
     bool Hears() const { return component && component->IsRunning(); }
 };
 
+bool CanBeTouched(const Ref<Object>& object) {
+    Ref<Collider> collider = object ? object->Get<Collider>() : nullptr;
+    return collider && collider->IsRunning();
+}
+
 struct HeldTouch {
     TouchInfo info;
     Vec2 start{0};
@@ -29,11 +34,6 @@ struct HeldTouch {
     List<Hearer> hearers;
     bool onlyInPlace = false;
     bool isStray = false; // no click, see IsStray
-
-    bool CanBeTouched() const {
-        Ref<Collider> collider = object ? object->Get<Collider>() : nullptr;
-        return collider && collider->IsRunning();
-    }
 };
 
 // A touch is found by its finger, for a listener may let others begin and end.
@@ -137,9 +137,10 @@ Ref<Component> ListOf(const List<Hearer>& hearers) {
 }
 
 // Whoever touches again quickly means what lay there the first time. When a list has closed up, that holds
-// for all of it, and a little longer, for it looks much the same.
+// for all of it, and a little longer, for it looks much the same. What lay beneath a window that has closed
+// is only seen when that has faded.
 bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
-    constexpr float Quick = 0.5f, Noticed = 0.6f, Near = 1.0f / 12; // of the screen's height
+    constexpr float Quick = 0.5f, Noticed = 0.6f, Fade = 0.4f, Near = 1.0f / 12; // of the screen's height
     if (hit.camera->FlatHeight() <= 0) return false;
     if (Tapping::IsLeftOver()) return true;
     float pause = Clock::RealTime() - lastClick.time;
@@ -147,7 +148,9 @@ bool IsStray(const Hit& hit, const Ref<Component>& list, Vec2 place) {
     bool isNew = touched.Since() >= lastClick.time;
     if (isNew && touched.Subject() && list && list == lastClick.list) return pause < Noticed;
     bool isNear = glm::distance(place, lastClick.place) < Near * static_cast<float>(Screen::Height());
-    return pause < Quick && isNear && (isNew || hit.object != lastClick.object);
+    if (!isNear || (!isNew && hit.object == lastClick.object)) return false;
+    bool layBeneath = !isNew && !CanBeTouched(lastClick.object);
+    return pause < (layBeneath ? Fade + Quick : Quick);
 }
 
 // Within a long frame it may have moved on already.
@@ -179,7 +182,7 @@ void Release(HeldTouch& touch, const List<Hearer>& hearers) {
 
 // What is hidden, disabled or destroyed loses the finger. A list above it goes on following.
 void ReleaseLost(HeldTouch& touch) {
-    if (!touch.CanBeTouched()) touch.object = nullptr;
+    if (!CanBeTouched(touch.object)) touch.object = nullptr;
     List<Hearer> lost;
     std::erase_if(touch.hearers, [&](const Hearer& hearer) {
         bool hears = hearer.Hears() && (hearer.isAbove || touch.object);

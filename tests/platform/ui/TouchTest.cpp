@@ -154,6 +154,19 @@ TEST_F(TouchTest, QuickSecondTouchClicksOnlyWhatLayThereTheFirstTime) {
     EXPECT_EQ(HeardBy(later), "press release press release click ");
 }
 
+TEST_F(TouchTest, WhatLayBeneathAWindowIsClickedOnlyWhenThatHasFaded) {
+    Ref<Object> beneath = Make(R"(<Witness Collider.size="100 100"/>)");
+    Ref<Object> window = Make(R"(<Panel number="1"><Button name="close" Collider.size="100 100"/></Panel>)");
+    window->FindBelow("close")->Get<Button>()->onClick = [&] { Destroy(window); };
+    Tap(beneath); // the window
+    AdvanceFor(0.7f);
+    Tap(beneath);
+    EXPECT_EQ(HeardBy(beneath), "press release ");
+    AdvanceFor(0.2f);
+    Tap(beneath);
+    EXPECT_EQ(HeardBy(beneath), "press release press release click ");
+}
+
 TEST_F(TouchTest, ButtonThatClosesItsWindowEndsTheClick) {
     Ref<Object> object = Make(R"(<Button Witness.enabled="true" Collider.size="100 100"/>)");
     object->Get<Button>()->onClick = [&] { Destroy(object); };
