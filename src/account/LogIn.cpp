@@ -189,17 +189,13 @@ void LogIn::EndSession() {
     ForgetRecords();
 }
 
-static void ConnectLogInServer() {
-    Net::Connect(LINE::LOGIN, User::strLogInIp, User::strLogInIp, Net::m_nLogInPort, Net::ConnectCallback);
-}
-
 // Waits for the line, so that an old request never comes after a new one, and then for the answer.
 Task LogIn::CoAsk(PACKET packet) {
     auto isWaiting = CpUI_Connecting::IsShow;
     auto line = [] { return Net::eConnectState(LINE::LOGIN); };
     if (line() == CONNECT_STATE::DISCONNECT) {
         EndSession();
-        ConnectLogInServer();
+        Net::ConnectLogIn(User::strLogInIp);
     }
     if (line() != CONNECT_STATE::CONNECT)
         co_await Until([=] { return line() != CONNECT_STATE::TRYCONNECT || !isWaiting(); });
@@ -295,7 +291,7 @@ void LogIn::ProcLogOut() {
     DB::Save_GameId();
     DeleteLogInInfo();
     if (ControlTbl::IsLoaded()) {
-        ConnectLogInServer();
+        Net::ConnectLogIn(User::strLogInIp);
         Log::Write("CoLoginOut: ConnectLogInSever");
     }
     UIMgr::Clear();

@@ -250,8 +250,7 @@ void ConnectLogIn() {
     User::strLogInIp = ControlTbl::LogInIP();
     const std::string& strIp = User::strLogInIp;
     CpDebug::Log(strIp);
-    if (!strIp.empty() && Net::Connect(LINE::LOGIN, strIp, strIp, Net::m_nLogInPort, Net::ConnectCallback))
-        return;
+    if (!strIp.empty() && Net::ConnectLogIn(strIp)) return;
     CpDebug::Log("Connect Fail");
     Net::Disconnect(LINE::LOGIN);
 }

@@ -166,10 +166,7 @@ void Main::ReStart() {
     CpUI_QuestMent::Close();
     MsgBox::Close(false);
     LogIn::EndSession();
-    if (ControlTbl::IsLoaded()) {
-        std::string strIp = ControlTbl::LogInIP();
-        Net::Connect(LINE::LOGIN, strIp, strIp, ControlTbl::LogInPort(), Net::ConnectCallback);
-    }
+    if (ControlTbl::IsLoaded()) Net::ConnectLogIn(ControlTbl::LogInIP(), ControlTbl::LogInPort());
     UIMgr::Clear();
     SceneMgr::ChangeScene(eScene::Lobby, eUI::Patch, true, CpUI_Patch::eUIState::AccountChange);
 }

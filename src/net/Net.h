@@ -81,8 +81,8 @@ CONNECT_STATE eConnectState(LINE line);
 // The line that has last stood of those for logging in and playing; MAX before the first.
 inline LINE m_eLastLine = LINE::MAX;
 
-// All login servers listen at this one; a test has its own.
-inline int m_nLogInPort = 10000;
+// Of the login server that was started with this game, on this machine; 0 without one.
+inline int m_nLogInPort = 0;
 // Picked from the login server's list.
 inline SERVER_DATA m_GameServer, m_ChatServer, m_BattleServer;
 

@@ -26,6 +26,11 @@ void ConnectCallback(bool bConnect, LINE nLine, bool) {
     }
 }
 
+bool ConnectLogIn(const std::string& strAddr, int nPort) {
+    if (strAddr == "127.0.0.1" && m_nLogInPort != 0) nPort = m_nLogInPort;
+    return Connect(LINE::LOGIN, strAddr, strAddr, nPort, ConnectCallback);
+}
+
 static void SendReconnect() {
     RECONNECT_REQ_C_TO_S req;
     req.c.szName = std::string(User::data.chName);

@@ -10,6 +10,10 @@ namespace Net {
 void ConnectCallback(bool bConnect, LINE nLine, bool bAuto);
 void GameLineCallback(bool bConnect, LINE nLine, bool bAuto);
 
+// False when it can't even be tried. Where the content names a login server on this machine, it means the one
+// that was started with the game: another may be somebody else's.
+bool ConnectLogIn(const std::string& strAddr, int nPort = 10000);
+
 // Asks for all that the server may have changed by itself; in a battle, as soon as that is over.
 void LoadAgain();
 

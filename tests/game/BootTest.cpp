@@ -164,6 +164,20 @@ TEST_F(BootTest, PlayerWhoseSettingsCanNotBeReadIsNoNewOne) {
     EXPECT_EQ(User::GameID, "Brannoc");
 }
 
+TEST_F(BootTest, WithoutHisHomeFolderThePlayerIsToldSoUntilItIsBack) {
+    ExpectError("The player's folder is missing");
+    Folders::SetOwn({});
+    setenv("XDG_DATA_HOME", "/dev/null/home", 1);
+    Main::OpenFirstScene();
+    EXPECT_TRUE(AdvanceUntil(MsgBox::bShow));
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), PatchManager::KWUnreadable());
+    setenv("XDG_DATA_HOME", Folder().c_str(), 1);
+    AdvanceFor(1);
+    Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
+    EXPECT_TRUE(AdvanceTo(Notice));
+    EXPECT_TRUE(exists(Folder() / "game/settings.db"));
+}
+
 TEST_F(BootTest, WithoutContentThePlayerIsToldSoAndCanOnlyLeave) {
     PatchManager::STR_CDN_URL = (Folder() / "server/").string();
     WriteFile("server/Version_ANDROID_324.txt", "BundleName:game\nVersionNumber:324");

@@ -1,4 +1,3 @@
-#include "data/ControlTbl.h"
 #include "net/protocol/Quest.h"
 #include "practice/AnyTouch.h"
 #include "quests/Quest.h"
@@ -12,11 +11,6 @@ namespace {
 
 class LostLinesTest : public AnyTouchTest {
 protected:
-    void StartAsNewPlayer() {
-        Start(Way::NewPlayer);
-        ControlTbl::nPort_Korea_Android = Net::m_nLogInPort; // for whoever loads everything anew
-    }
-
     static void ServeOnBadLines() {
         static std::mt19937 random;
         Server::pace = Pace;
@@ -97,7 +91,7 @@ protected:
     }
     void PlayRounds(int nRounds) {
         Program server(ServeOnBadLines);
-        StartAsNewPlayer();
+        Start(Way::NewPlayer);
         for (int i = 0; i < nRounds; ++i) {
             ASSERT_NO_FATAL_FAILURE(PlayARound(i));
             const std::string strDifferences = CompareWithTheServer();
@@ -121,7 +115,7 @@ TEST_F(LostLinesTest, RewardWhoseAnswerIsLostIsThereAfterReloading) {
         };
         Serve();
     });
-    StartAsNewPlayer();
+    Start(Way::NewPlayer);
     auto isDone = [](auto& quest) { return Quest::StateOf(*quest) == eQuestState::Reward; };
     auto& quests = User::QuestInfo[eQuestType::Daily];
     auto done = std::ranges::find_if(quests, isDone);

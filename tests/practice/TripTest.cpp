@@ -1,5 +1,4 @@
 #include "practice/Trip.h"
-#include "data/ControlTbl.h"
 #include "practice/StageTrip.h"
 #include "support/Packets.h"
 #include "ui/LastWord.h"
@@ -35,7 +34,6 @@ TEST_F(StageTripTest, WhoeverWasLoggedOutByAnotherDeviceTouchesTheTitleAndPlaysO
     static constexpr Step back[] = {{eCmd::Exp_AttrChange}, {eCmd::LI_OpenLogIn}};
     Program server(Serve);
     Start(Way::NewPlayer);
-    ControlTbl::nPort_Korea_Android = Net::m_nLogInPort;
     for (bool bFights : {false, true}) {
         ASSERT_TRUE(!bFights || EnterBattle("Stage1000"));
         Come(USER_ACCOUNT_CHANGE_RES_S_TO_C());

@@ -6,12 +6,13 @@ namespace {
 
 std::filesystem::path builtIn = "build/content/builtin";
 std::filesystem::path package = "build/content/bundles";
-std::filesystem::path own;
+std::filesystem::path own, apart;
 
 // Where the system keeps a program's data for this player.
 std::filesystem::path SystemFolder() {
     std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetPrefPath("", "game"), SDL_free);
-    return folder ? folder.get() : ".";
+    if (!folder) throw std::runtime_error(fmt::format("The player's folder is missing. {}", SDL_GetError()));
+    return folder.get();
 }
 
 }
@@ -26,9 +27,24 @@ void SetPackage(std::filesystem::path folder) { package = std::move(folder); }
 
 const std::filesystem::path& Own() {
     if (!own.empty()) return own;
-    static const std::filesystem::path standard = SystemFolder();
+    static const std::filesystem::path standard = SystemFolder() / apart;
     return standard;
 }
 void SetOwn(std::filesystem::path folder) { own = std::move(folder); }
+
+void KeepApart(std::string_view address) {
+    while (address.ends_with('/')) address.remove_suffix(1);
+    apart = "@" + NameFor(address);
+}
+
+std::string NameFor(std::string_view address) {
+    std::string name;
+    for (char c : address) {
+        bool plain = (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '.' ||
+                     c == '_' || c == '-';
+        name += plain ? std::string(1, c) : fmt::format("%{:02X}", static_cast<unsigned char>(c));
+    }
+    return name;
+}
 
 }

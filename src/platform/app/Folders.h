@@ -12,8 +12,16 @@ void SetBuiltIn(std::filesystem::path folder);
 const std::filesystem::path& Package();
 void SetPackage(std::filesystem::path folder);
 
-// Settings and downloaded bundles; nothing is ever written outside of it.
+// Settings and downloaded bundles; nothing is ever written outside of it. Throws while the system has no
+// place for them: whoever went on elsewhere would begin anew.
 const std::filesystem::path& Own();
 void SetOwn(std::filesystem::path folder);
+// At the start of a game that takes its content from another server: it gets a folder below, named after the
+// address. That content says which server gets the player's account.
+void KeepApart(std::string_view address);
+
+// For a file or folder that is called after an address. Only plain characters of it reach the file system,
+// and no two addresses share a name.
+std::string NameFor(std::string_view address);
 
 }

@@ -21,18 +21,8 @@ std::string_view LastPart(std::string_view address) {
     return address.substr(address.find_last_of("/\\") + 1);
 }
 
-// Only plain characters of the address reach the file system, and no two addresses share a file.
 fs::path FileOf(std::string_view address, int version) {
-    std::string name;
-    for (char c : LastPart(address)) {
-        bool plain = (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '.' ||
-                     c == '_' || c == '-';
-        if (plain)
-            name += c;
-        else
-            name += fmt::format("%{:02X}", static_cast<unsigned char>(c));
-    }
-    return Folder() / fmt::format("{}@{}", name, version);
+    return Folder() / fmt::format("{}@{}", Folders::NameFor(LastPart(address)), version);
 }
 
 constexpr std::string_view halfWritten = ".part";
