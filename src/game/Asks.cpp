@@ -5,15 +5,11 @@
 #include "heroes/UnitUpgrade.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "quests/CpUI_QuestMent.h"
-#include "quests/Tutorial.h"
 #include "social/Chatting.h"
 #include "store/Store.h"
 #include "tooltips/TooltipSoulScroll.h"
 
 // What the parts below the features ask of them.
-
-bool Asks::IsListening() { return Tutorial::m_bStoryTutorial || CpUI_QuestMent::IsShow(); }
 
 bool Asks::IsReplaying() {
     if (User::bAutoReplay) return true;

@@ -6,8 +6,6 @@
 
 namespace Asks {
 
-// Somebody tells him a story, or shows him how something is done.
-bool IsListening();
 // The same battle again and again, as in the labyrinth.
 bool IsReplaying();
 // The name of the class that a place in the arena's ranking means.

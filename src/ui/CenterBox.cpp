@@ -2,7 +2,6 @@
 
 #include "core/Utility.h"
 #include "player/Forgets.h"
-#include "ui/Asks.h"
 #include "ui/CpTweenCmd.h"
 
 REGISTER(CenterBox)
@@ -13,7 +12,7 @@ static const Forgets forgets{[] { m_Waiting.clear(); }};
 
 void CenterBox::Open(std::string_view strMsg) {
     if (std::ranges::find(m_Waiting, strMsg) == m_Waiting.end()) m_Waiting.emplace_back(strMsg);
-    if (!m_This && Window::Open() && !Asks::IsListening()) m_This->ShowNext();
+    if (!m_This && Window::Open()) m_This->ShowNext();
 }
 
 void CenterBox::ShowNext() {
@@ -34,7 +33,7 @@ void CenterBox::ShowNext() {
 void CenterBox::OnUpdate() {
     constexpr float Duration = 2.5f;
     m_fDtTime += Clock::RealDelta(); // like its way out: battles can run faster
-    if (m_fDtTime < Duration || Asks::IsListening()) return;
+    if (m_fDtTime < Duration) return;
     if (m_Waiting.empty())
         Close(true);
     else

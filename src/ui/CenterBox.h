@@ -5,8 +5,7 @@
 #include "ui/Window.h"
 
 // Tells the player what has happened elsewhere meanwhile: a new note, a friend's invitation, news of the
-// guild. One message after the other slides in and out again, beside all buttons. They wait while somebody
-// tells him a story.
+// guild. One message after the other slides in and out again, beside all buttons where there is room.
 //
 //     CenterBox::Open(KW::Get("STR_MESSAGE_27_3"));
 

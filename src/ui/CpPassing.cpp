@@ -5,7 +5,6 @@
 #include "platform/ui/Panel.h"
 #include "platform/ui/Touch.h"
 #include "platform/ui/Widget.h"
-#include "ui/Asks.h"
 #include "ui/UIMgr.h"
 #include "ui/commands/CpCmd.h"
 
@@ -13,8 +12,6 @@ REGISTER(CpPassing)
 REGISTER(CpInSight)
 
 namespace {
-
-constexpr Vec2 Outside{0, 2000};
 
 List<Ref<CpPassing>> all;
 List<Ref<CpInSight>> inSight;
@@ -118,22 +115,28 @@ std::optional<float> FreeIn(const Area& row, float fWidth, const List<Area>& tak
     return {};
 }
 
-// From below the top bar up into it, then downwards.
-Vec2 FindPlace(const Vec2& size, const CpPassing& passing) {
-    constexpr float BelowBar = 272, Step = 6;
+// Just below the top bar.
+Vec2 OwnPlace(const Vec2& size, float fBeside) {
+    constexpr float BelowBar = 272;
+    float fRoom = Screen().high.x - size.x / 2;
+    return {std::clamp(fBeside, -fRoom, fRoom), BelowBar - size.y / 2};
+}
+
+// From its own place up into the bar, then downwards.
+std::optional<Vec2> FreePlace(const Vec2& size, const Vec2& own, const CpPassing& passing) {
+    constexpr float Step = 6;
     Area screen = Screen();
     List<Area> taken = TakenOf(screen, passing);
-    float fTop = screen.high.y - size.y / 2, fFirst = BelowBar - size.y / 2,
-          fLast = screen.low.y + size.y / 2;
-    float x = std::clamp(passing.m_fBeside, screen.low.x + size.x / 2, screen.high.x - size.x / 2);
+    float fTop = screen.high.y - size.y / 2, fLast = screen.low.y + size.y / 2;
     auto look = [&](float y) {
-        return FreeIn({{screen.low.x, y - size.y / 2}, {screen.high.x, y + size.y / 2}}, size.x, taken, x);
+        Area row{{screen.low.x, y - size.y / 2}, {screen.high.x, y + size.y / 2}};
+        return FreeIn(row, size.x, taken, own.x);
     };
-    for (float y = fFirst; y <= fTop; y += Step)
-        if (std::optional<float> found = look(y)) return {*found, y};
-    for (float y = fFirst - Step; y >= fLast; y -= Step)
-        if (std::optional<float> found = look(y)) return {*found, y};
-    return Outside;
+    for (float y = own.y; y <= fTop; y += Step)
+        if (std::optional<float> found = look(y)) return Vec2(*found, y);
+    for (float y = own.y - Step; y >= fLast; y -= Step)
+        if (std::optional<float> found = look(y)) return Vec2(*found, y);
+    return {};
 }
 
 }
@@ -147,19 +150,16 @@ void CpPassing::OnDisabled() {
     m_vSize = Vec2(0);
 }
 
-void CpPassing::MoveTo(const Vec2& place) { Owner().SetPosition({place, Owner().Position().z}); }
-
 void CpPassing::OnAfterUpdate() {
     constexpr float Pause = 0.1f, Distance = 4; // a look at everything takes time
-    if (Asks::IsListening()) {
-        m_vSize = Vec2(0);
-        return MoveTo(Outside);
-    }
     Rect widgets = AreaOfWidgetsBelow(Owner());
     Vec2 size(widgets.width + 2 * Distance, widgets.height + 2 * Distance), place(Owner().Position());
     if (size == m_vSize && Clock::RealTime() < m_fNextLook) return;
     m_fNextLook = Clock::RealTime() + Pause;
-    if (size == m_vSize && place != Outside && TakenOf(Around(place, size), *this).empty()) return;
+    if (size == m_vSize && TakenOf(Around(place, size), *this).empty()) return;
     m_vSize = size;
-    MoveTo(FindPlace(size, *this));
+    Vec2 own = OwnPlace(size, m_fBeside);
+    std::optional<Vec2> free = FreePlace(size, own, *this);
+    m_bFree = free.has_value();
+    Owner().SetPosition({free.value_or(own), Owner().Position().z});
 }

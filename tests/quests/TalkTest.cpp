@@ -9,8 +9,6 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/PlayerWindowTest.h"
-#include "ui/CenterBox.h"
-#include "ui/CpPassing.h"
 #include "ui/MsgBox.h"
 
 namespace {
@@ -57,26 +55,6 @@ TEST_F(TalkTest, LessonLeadsToTheButtonThatItPointsAt) {
     Playing::Tap(button + Vec2(0, 15));
     EXPECT_FALSE(CpUI_QuestMent::IsShow());
     EXPECT_TRUE(CpUI_HelpMsgBox::IsShow());
-}
-
-TEST_F(TalkTest, NothingPassesByWhileSomebodyTalks) {
-    auto isSeen = [](std::string_view strNews) {
-        constexpr float Top = 360;
-        return CenterBox::m_This->m_ulMsg->Text() == strNews &&
-               CenterBox::m_This->m_goParent->GetBelow<CpPassing>()->Owner().Position().y < Top;
-    };
-    CenterBox::Open("before");
-    AdvanceFor(0.5f);
-    EXPECT_TRUE(isSeen("before"));
-    ASSERT_TRUE(Tutorial::StartTutorial(0, 1));
-    CenterBox::Open("meanwhile");
-    for (int i = 0; i < 10; ++i) {
-        AdvanceFor(0.5f);
-        EXPECT_FALSE(isSeen("before") || isSeen("meanwhile"));
-    }
-    CpUI_QuestMent::Close();
-    AdvanceFor(0.5f);
-    EXPECT_TRUE(isSeen("meanwhile"));
 }
 
 TEST_F(TalkTest, NextStepIsHeardWhileTheLastOneStillPoints) {

@@ -92,6 +92,20 @@ TEST_F(BoxesTest, CentreBoxMovesAsideForButtonsAndForWhatIsToStayInSight) {
     }
 }
 
+TEST_F(BoxesTest, CentreBoxIsSeenWithoutAFreePlace) {
+    for (float y : {-200.0f, 200.0f}) {
+        Ref<Object> button = Object::Make("button");
+        button->SetParent(UIMgr::UINormal());
+        button->SetPosition({0, y, 0});
+        button->Add<CpCmd>();
+        button->Add<Collider>()->SetSize({2000, 450, 0});
+    }
+    CenterBox::Open("first");
+    AdvanceFor(0.5f);
+    Ref<CpPassing> line = CenterBox::m_This->m_goParent->GetBelow<CpPassing>();
+    EXPECT_LT(std::abs(line->Owner().Position().y), 360);
+}
+
 TEST_F(BoxesTest, WhatWaitsIsStillToldAfterAllWindowsHaveGone) {
     for (const char* text : {"first", "second", "third"}) CenterBox::Open(text);
     UIMgr::Clear();

@@ -41,7 +41,7 @@ void Passing::Check(std::string_view strPicture) {
     CenterBox::Open(KW::Get("STR_MESSAGE_27_3"));
     Playing::AdvanceFor(UntilThere);
     for (const Ref<CpPassing>& line : UIMgr::UINormal()->GetAllBelow<CpPassing>(Inactive::Skip))
-        if (Ref<Object> button = ButtonUnder(line->Owner()))
+        if (Ref<Object> button = line->m_bFree ? ButtonUnder(line->Owner()) : nullptr)
             Log::Error(fmt::format("{}: {} lies over {}", strPicture, line->Owner().Parent()->Name(),
                                    NameOf(button->Get<CpCmd>()->Cmd())));
     Destroy(&CenterBox::m_This->Owner()); // the next picture is another's

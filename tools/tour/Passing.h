@@ -1,6 +1,7 @@
 #pragma once
 
-// What passes by while the player does something else must not lie over what he could press.
+// What passes by while the player does something else must not lie over what he could press, as long as there
+// is another place for it.
 
 namespace Passing {
 
