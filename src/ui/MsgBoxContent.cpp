@@ -113,7 +113,7 @@ void ShowArenaReward(MsgBox& box, const MsgBoxWish& wish) {
     box.m_Msg->SetActive(false);
     box.m_BattlrArenaReward->SetActive(true);
     Utility::SetTextWithFont(box.label_reward_text0, KW::Get("STR_MESSAGE_27_21"));
-    Utility::SetTextWithFont(box.label_reward_text1, KW::Get("STR_AREA_GIFT_SENT"));
+    Utility::SetTextWithFont(box.label_reward_text1, KW::Get("STR_MESSAGE_84"));
     auto show = [&](int nCount, std::string_view strClass) {
         Utility::SetTextWithFont(box.label_reward_value, fmt::format(" x {}", nCount));
         Utility::SetTextWithFont(box.label_arena_grade, strClass);
@@ -311,10 +311,10 @@ void PlaceButtons(MsgBox& box, const Kind& kind) {
                box.m_fButton_Correction - box.m_fInputBox_Correction / 2;
     for (MsgBox::BUTTON& button : box.m_aBtn) button.gameObject->SetY(fY);
 
-    // A notice can be closed by a touch anywhere. What its button starts needs the button.
-    if ((kind.content == eContent::Text && kind.bOneButton && !MsgBox::IsOnlyButtonWayOn()) ||
-        kind.content == eContent::Arena)
-        box.m_aBtn[MsgBox::eButton::Middle].gameObject->Get<Collider>()->SetSize({4000, 4000, 0});
+    // A touch anywhere answers these, but never a download, which can cost money.
+    MsgBox::BUTTON& only = box.m_aBtn[MsgBox::eButton::Middle];
+    bool bAnywhere = kind.bOneButton && (kind.content == eContent::Text || kind.content == eContent::Arena);
+    if (bAnywhere && only.cmd != eCmd::PatchStart) only.gameObject->Get<Collider>()->SetSize({4000, 4000, 0});
 }
 
 }

@@ -171,10 +171,19 @@ TEST_F(ShadeTest, WaitingForTheAnswerToAQuestionIsNoFlicker) {
     expectSteady(12);
 }
 
-TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndANoticeGoesByATouchAnywhere) {
-    for (auto [eType, bGoes] :
-         {std::pair(eMsgBoxType::TwoButton, false), std::pair(eMsgBoxType::OneButton, true)}) {
-        MsgBox::Open(eType, "Hello");
+TEST_F(MsgBoxTest, CoversAllThatLiesBelowAndATouchAnywherePressesTheOnlyButton) {
+    struct Case {
+        eMsgBoxType eType;
+        eCmd cmd;
+        bool bGoes;
+    } cases[] = {
+        {eMsgBoxType::TwoButton, eCmd::CloseMsgBox, false},
+        {eMsgBoxType::OneButton, eCmd::CloseMsgBox, true},
+        {eMsgBoxType::OneButtonWithImg, eCmd::HelpClose, true},
+        {eMsgBoxType::OneButton, eCmd::PatchStart, false}, // can cost money
+    };
+    for (auto [eType, cmd, bGoes] : cases) {
+        MsgBox::Open(eType, "Hello", "default", cmd);
         AdvanceFor(0.3f);
         for (Vec2 place : {Vec2(2, 2), Vec2(1278, 718)}) {
             Ref<Object> touched = Touch::At(place);
