@@ -4,6 +4,7 @@
 #include "data/KW.h"
 #include "guild/GuildDay.h"
 #include "guild/GuildWar.h"
+#include "platform/base/Date.h"
 #include "player/User.h"
 #include "ui/Figures.h"
 #include "ui/Rows.h"
@@ -122,12 +123,18 @@ void CpUI_Guild_War::Update_RewardBtn() {
     m_This->m_usReward->SetPicture(bReward ? "Button" : "ButtonGray");
 }
 
+static std::string UntilEnd(std::int64_t nSeconds) {
+    if (nSeconds <= 0) return "";
+    Duration left(static_cast<double>(nSeconds));
+    return left.days > 0 ? Format(KW::Get("STR_GUILDWAR16"), left.days, left.hours, left.minutes)
+                         : Format(KW::Get("STR_GUILDWAR03"), left.hours, left.minutes, left.seconds);
+}
+
 void CpUI_Guild_War::OnUpdate() {
     std::int64_t tLeft = User::SecondsBetween(User::ServerTime(), Guild::m_Guild.tWarRankTime);
-    Utility::SetTextWithFont(m_ulGuildRankEndTime,
-                             tLeft > 0 ? Format(KW::Get("STR_GUILDWAR03"), TimeLeft(tLeft)) : "");
+    Utility::SetTextWithFont(m_ulGuildRankEndTime, UntilEnd(tLeft));
     if (!IsWaiting()) return;
     std::int64_t tWaiting = User::SecondsBetween(Guild::m_Guild.tWarAskTime, User::ServerTime());
     Utility::SetTextWithFont(m_ulGuildWarEndTime,
-                             Format(KW::Get("STR_GUILDWAR_WAITING"), TimeOnClock(tWaiting)));
+                             fmt::format("{} {}", KW::Get("STR_GUILDWAR09"), TimeOnClock(tWaiting)));
 }

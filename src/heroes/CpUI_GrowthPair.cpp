@@ -29,14 +29,16 @@ void CpUI_GrowthPair::UpdateUI_KW(const View& view) {
     };
     using enum eGrowthTab;
     constexpr Words words[] = {
-        {Succession, false, "STR_SUCCESSION_05", "STR_SUCCESSION_04", "STR_SUCCESSION_GO"},
-        {Succession, true, "STR_PET29", "STR_PET28", "STR_SUCCESSION_GO"},
-        {Transcendence, false, "STR_TRANSCENDENCE_05", "STR_TRANSCENDENCE_04", "STR_TRANSCENDENCE_GO"},
-        {Transcendence, true, "STR_PET12", "STR_PET10", "STR_TRANSCENDENCE_GO"},
+        {Succession, false, "STR_SUCCESSION_05", "STR_SUCCESSION_04", "STR_SUCCESSION_01"},
+        {Succession, true, "STR_PET29", "STR_PET28", "STR_PET34"},
+        {Transcendence, false, "STR_TRANSCENDENCE_05", "STR_TRANSCENDENCE_04", "STR_TRANSCENDENCE_01"},
+        {Transcendence, true, "STR_PET12", "STR_PET10", "STR_PET11"},
     };
     bool bPet = view.eUnit == eUnitDataType::Pet;
     const Words& word = *std::ranges::find_if(
         words, [&](const Words& row) { return row.tab == view.tab && row.bPet == bPet; });
+    for (const Ref<Label>& hint : {m_ulSelectHero, m_ulMaterialHero})
+        hint->SetText(KW::Get(bPet ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
     m_ulResultHero->SetText(KW::Get(word.strResult));
     m_ulCost->SetText(KW::Get(word.strCost));
     m_ulButton->SetText(KW::Get(word.strButton));

@@ -22,12 +22,13 @@ public:
 
     Ref<CpUI_GrowthTabs> m_Tabs;
     Ref<CpUI_TooltipUnitEvolution> m_SelectUnit, m_MaterialUnit, m_ResultUnit;
+    Ref<Label> m_ulSelectHero, m_ulMaterialHero; // on the places where nobody stands yet
     Ref<Label> m_ulResultHero, m_ulCost, m_ulButton;
     Ref<Object> m_goArrowEnable, m_goArrowDisable;
     Ref<Label> m_Cost;
     Ref<CpUI_GrowthResult> m_Result;
-    FIELDS(m_Tabs, m_SelectUnit, m_MaterialUnit, m_ResultUnit, m_ulResultHero, m_ulCost, m_ulButton,
-           m_goArrowEnable, m_goArrowDisable, m_Cost, m_Result)
+    FIELDS(m_Tabs, m_SelectUnit, m_MaterialUnit, m_ResultUnit, m_ulSelectHero, m_ulMaterialHero,
+           m_ulResultHero, m_ulCost, m_ulButton, m_goArrowEnable, m_goArrowDisable, m_Cost, m_Result)
 
 private:
     void UpdateUI_KW(const View& view);

@@ -71,9 +71,9 @@ void CpUI_UnitEvolution::UpdateUI_KW(eKind kind) {
     };
     constexpr Array<Words, 4> words{
         Words{"STR_MSG_EVOLUTION_00", "STR_MSG_EVOLUTION_01", "STR_MSG_EVOLUTION_02", "STR_MSG_EVOLUTION_03"},
-        Words{"STR_PET04", "STR_PET30", "STR_PET31", "STR_MSG_EVOLUTION_03"},
-        Words{"STR_MSG_EVOLUTION_00", "STR_AROUSAL02", "STR_AROUSAL03", "STR_AROUSAL_GO"},
-        Words{"STR_MSG_EVOLUTION_00", "STR_CHANGE_HERO02", "STR_CHANGE_HERO03", "STR_CHANGE_HERO_GO"}};
+        Words{"STR_PET04", "STR_PET30", "STR_PET31", "STR_PET01"},
+        Words{"STR_MSG_EVOLUTION_00", "STR_AROUSAL02", "STR_AROUSAL03", "STR_AROUSAL01"},
+        Words{"STR_MSG_EVOLUTION_00", "STR_CHANGE_HERO02", "STR_CHANGE_HERO03", "STR_CHANGE_HERO01"}};
     m_ulSelectHero->SetText(KW::Get(words[kind].strSelect));
     m_ulResultHero->SetText(KW::Get(words[kind].strResult));
     m_ulUpGradeCost->SetText(KW::Get(words[kind].strCost));

@@ -93,7 +93,7 @@ constexpr Way ways[] = {
     // by eGrowthTab
     {"STR_MSG_UNITUPGRADE_04", "STR_MSG_UNITUPGRADE_04", eTopic::UnitUpgrade},
     {"STR_MSG_UNITUPGRADE_05", "STR_PET01", eTopic::UnitEvolution},
-    {"STR_ENHANCE00", "", eTopic::UnitEnchant},
+    {"HT_ITEM_4_29", "", eTopic::UnitEnchant},
     {"STR_TRANSCENDENCE_01", "STR_PET11", eTopic::UnitTranscendence},
     {"STR_AROUSAL01", "", eTopic::UnitEvolution},
     {"STR_CHANGE_HERO01", "", eTopic::UnitEvolution},

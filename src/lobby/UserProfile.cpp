@@ -233,7 +233,7 @@ void UserProfile::RecvUpdateComment(const UPDATE_COMMENT_RES_S_TO_C& recv) {
 }
 
 void UserProfile::ProcSendNote() {
-    if (!MsgBox::bShow()) return Note::AskForText(m_strUserName, eCmd::UP_SendNote);
+    if (!MsgBox::bShow()) return Note::AskForText(eCmd::UP_SendNote);
     Note::Send(m_strUserName);
 }
 

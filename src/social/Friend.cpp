@@ -250,7 +250,7 @@ void Cmd_FR_OpenNote(int nIdx) {
     if (Shared<CFriend> who = CpUI_Friend::FriendAt(nIdx)) Friend::ChatNoteShow(who->data.szFriendName);
 }
 void Friend::ChatNoteShow(const std::string& strName) {
-    Note::AskForText(strName, eCmd::CT_OpenNote);
+    Note::AskForText(eCmd::CT_OpenNote);
     MsgBox::Btn()[MsgBox::eButton::Left].cmdStrValue = strName;
 }
 void Cmd_CT_OpenNote(const std::string& strName) { Note::Send(strName); }

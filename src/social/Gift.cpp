@@ -25,9 +25,7 @@ static void ShowChange() {
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }
 
-void Gift::TellItWaits() {
-    News::Tell(fmt::format("{}\n{}", KW::Get("STR_MESSAGE_84"), KW::Get("STR_AREA_GIFT_SENT")));
-}
+void Gift::TellItWaits() { News::Tell(KW::Get("STR_MESSAGE_84")); }
 
 // How long they wait
 

@@ -16,9 +16,8 @@
 
 constexpr int LongestNote = Def::NOTE_LEN - 1;
 
-void Note::AskForText(std::string_view strFriend, eCmd send) {
-    MsgBox::Open(eMsgBoxType::Input, Format(KW::Get("STR_SENDNOTE_TO"), strFriend), KW::Get("STR_SENDNOTE"),
-                 send);
+void Note::AskForText(eCmd send) {
+    MsgBox::Open(eMsgBoxType::Input, KW::Get("HT_MESSAGE_8_1"), KW::Get("STR_SENDNOTE"), send);
     if (MsgBox::Input()) MsgBox::Input()->SetLimit(LongestNote);
 }
 

@@ -10,9 +10,9 @@ namespace Note {
 // Writing one. A box asks for the text, and its button runs the command, which sends it while the box is
 // open:
 //
-//     if (!MsgBox::bShow()) return Note::AskForText(strFriend, eCmd::FR_OpenNote);
+//     if (!MsgBox::bShow()) return Note::AskForText(eCmd::FR_OpenNote);
 //     Note::Send(strFriend);
-void AskForText(std::string_view strFriend, eCmd send);
+void AskForText(eCmd send);
 void Send(std::string_view strFriend);
 
 // The server's replies

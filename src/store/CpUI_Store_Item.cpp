@@ -2,13 +2,13 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "platform/base/Date.h"
 #include "platform/scene/Collider.h"
 #include "platform/services/RewardedVideo.h"
 #include "player/User.h"
 #include "store/Goods.h"
 #include "store/Store.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/TimeLeft.h"
 
 REGISTER(CpUI_Store_Item)
 
@@ -39,6 +39,28 @@ void ShowPrice(const PriceButton& button, Row<CStoreData> goods) {
     if (goods->estore == eStore::Subscrible)
         return ShowButton(button, SubscribeCost(goods->fCost), "", Goods::IsSubscribed(goods));
     ShowButton(button, Goods::PriceTag(goods), Goods::MoneyPicture(goods->emoney), !Goods::IsForSale(goods));
+}
+
+// Until the next free draw, or the next advert.
+std::string Countdown(std::int64_t nSeconds, bool bAdvert) {
+    Duration left(static_cast<double>(nSeconds));
+    auto say = [bAdvert](std::string_view strDraw, std::string_view strAdvert, auto... values) {
+        return Format(KW::Get(bAdvert ? strAdvert : strDraw), values...);
+    };
+    bool bFullDays = left.hours == 0 && (left.days == 1 || left.days == 2);
+    if (bFullDays) return say("STR_FREE DRAW_03", "STR_VIDEOAD_TIME_1", left.days, left.minutes);
+    if (left.days > 0) return say("STR_FREE DRAW_02", "STR_VIDEOAD_TIME_0", left.days, left.hours);
+    if (left.hours > 0) return say("STR_FREE DRAW_04", "STR_VIDEOAD_TIME_2", left.hours, left.minutes);
+    if (left.minutes > 0) return say("STR_FREE DRAW_05", "STR_VIDEOAD_TIME_4", left.minutes, left.seconds);
+    return say("STR_FREE DRAW_06", "STR_VIDEOAD_TIME_4", bAdvert ? 1 : left.seconds);
+}
+
+// Until it can be bought again, and in the last minute what it costs then.
+std::string TimeOrPrice(Row<CStoreData> goods) {
+    Duration left(static_cast<double>(Goods::UntilAgain(goods)));
+    if (left.days > 0) return Format(KW::Get("STR_PACKAGE02"), left.days);
+    if (left.hours > 0) return Format(KW::Get("STR_PACKAGE03"), left.hours);
+    return left.minutes > 0 ? Format(KW::Get("STR_PACKAGE04"), left.minutes) : Goods::PriceTag(goods);
 }
 
 }
@@ -82,8 +104,7 @@ void CpUI_Store_Item::ShowUpperButton() {
     m_goBtnFree->SetActive(bFree);
     m_Top.m_usBtn->SetActive(bUpper && !bFree);
     if (bUpper) ShowPrice(m_Top, m_Goods);
-    m_ulTimeText->SetText(
-        bUpper && !bFree && Wait() > 0 ? Format(KW::Get("STR_FREE DRAW_02"), TimeLeft(Wait())) : "");
+    m_ulTimeText->SetText(bUpper && !bFree && Wait() > 0 ? Countdown(Wait(), false) : "");
 }
 
 void CpUI_Store_Item::ShowLowerButton() {
@@ -96,9 +117,10 @@ void CpUI_Store_Item::ShowLowerButton() {
     if (bAdvert && !bWaits && !RewardedVideo::IsReady())
         ShowButton(m_Bottom, KW::Get("STR_VIDEOADS_NONE"), "Img_ad", true);
     else if (bAdvert)
-        ShowButton(m_Bottom, bWaits ? TimeLeft(Wait()) : KW::Get("STR_FREE DRAW_00"), "Img_ad", bWaits);
-    else if (std::int64_t nLeft = Goods::UntilAgain(goods); nLeft > 0)
-        ShowButton(m_Bottom, Format(KW::Get("STR_PACKAGE02"), TimeLeft(nLeft)), "", true);
+        ShowButton(m_Bottom, bWaits ? Countdown(Wait(), true) : KW::Get("STR_FREE DRAW_00"), "Img_ad",
+                   bWaits);
+    else if (Goods::UntilAgain(goods) > 0)
+        ShowButton(m_Bottom, TimeOrPrice(goods), "", true);
     else
         ShowPrice(m_Bottom, goods);
 }

@@ -38,7 +38,8 @@ bool Goods::IsSubscribed(Row<CStoreData> goods) {
            Store::m_aProduct[nProduct];
 }
 
-bool Goods::IsMonthOfGems(Row<CStoreData> goods) { return goods->nTimeType == 5 || goods->nTimeType == 17; }
+// Gems each day for a month. There are two such articles, and the player has one at a time.
+static bool IsMonthOfGems(Row<CStoreData> goods) { return goods->nTimeType == 5 || goods->nTimeType == 17; }
 
 std::int64_t Goods::UntilAgain(Row<CStoreData> goods) {
     if (goods->itemType != eRewardType::Period && goods->itemType != eRewardType::Package) return 0;

@@ -17,8 +17,6 @@ constexpr bool IsAdvert(int nTimeType) { return nTimeType >= FirstAdvert && nTim
 
 // The player has this subscription.
 bool IsSubscribed(Row<CStoreData> goods);
-// Gems each day for a month. There are two such articles, and the player has one at a time.
-bool IsMonthOfGems(Row<CStoreData> goods);
 // In how many seconds it can be bought again; not above 0 for what can be bought now.
 std::int64_t UntilAgain(Row<CStoreData> goods);
 // What its lower button buys: eleven draws stand after the single one. None when there is no such article.

@@ -39,8 +39,7 @@ bool Store::CheckSubscribe(Row<CStoreData> goods) {
 }
 
 bool Store::TimeCheck(Row<CStoreData> goods) {
-    std::string_view strWhy = Goods::IsMonthOfGems(goods) ? "STR_ONE_MONTH" : "STR_MSG_PACKAGE03";
-    return Goods::UntilAgain(goods) <= 0 || Refuse(strWhy, goods->Name[CurLanguage]);
+    return Goods::UntilAgain(goods) <= 0 || Refuse("STR_MSG_PACKAGE03", goods->Name[CurLanguage]);
 }
 
 static bool HasRoomFor(eRewardType type, std::string_view strCode, int nCount) {

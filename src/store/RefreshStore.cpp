@@ -130,7 +130,9 @@ void Cmd_RE_Store_SelectSlot(int nListIdx) {
     if (!article || RefreshStore::IsBought(nIdx)) return;
     int nPrice = RefreshStore::PriceOf(*article);
     if (User::GetMoney(article->emoney).value_or(nPrice) < nPrice)
-        return MsgBox::Notice(KW::Get(Goods::ShortageText(article->emoney)));
+        return MsgBox::Notice(KW::Get(article->emoney == eMoneyType::HeroCoin
+                                          ? "STR_MSG_HEROCOIN00"
+                                          : Goods::ShortageText(article->emoney)));
     Store::m_StoreData = article;
     if (!Store::InvenCheck(article) || MsgBox::bShow()) return;
     RefreshStore::m_nBuyIdx = nIdx;

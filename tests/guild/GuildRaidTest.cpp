@@ -117,7 +117,7 @@ TEST_F(GuildRaidTest, RewardIsClaimedOnceAndNotWhileTheServerCounts) {
     Cmd_GD_Raid_Reward();
     server.Expect<GUILD_RAID_REWARD_REQ_C_TO_S>();
     ComeAwaited(GUILD_RAID_REWARD_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_RAID_REWARD_SUCCESS)}});
-    EXPECT_TRUE(Told().ends_with(KW::Get("STR_AREA_GIFT_SENT")));
+    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_84"));
     Cmd_GD_Raid_Reward();
     EXPECT_EQ(Told(), KW::Get("STR_GUILDWAR_MSG016"));
     EXPECT_EQ(server.Rest(), List<std::string>());

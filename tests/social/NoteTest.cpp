@@ -58,7 +58,6 @@ TEST_F(NoteTest, AnswerGoesToWhomTheRowShows) {
     AdvanceFor(0.1f);
     Press(eCmd::NO_ReplyNote, RowOf(0));
     ASSERT_TRUE(MsgBox::Input());
-    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("Mirela"), std::string::npos);
     MsgBox::Input()->SetText("Welcome!");
     SayYes();
     auto req = server.Expect<INSERT_NOTE_REQ_C_TO_S>();

@@ -174,12 +174,9 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
     };
     using enum eStorePeriod;
     const Case cases[] = {
-        {5, Period, 2 * Day + 1, false, "2 d 0 h left"},
-        {5, PremiumPeriod, 2 * Day, false, "2 d 0 h left"},
-        {17, Period, 2 * Day - 1, true, "US$ 0.99"},
-        {8, PowerUp, 3 * Hour, false, "3 h 0 min left"},
-        {11, Month, 1, false, "1 s left"},
-        {11, Month, 0, true, "US$ 0.99"},
+        {5, Period, 2 * Day + 1, false, "2 d left"}, {5, PremiumPeriod, 2 * Day, false, "2 d left"},
+        {17, Period, 2 * Day - 1, true, "US$ 0.99"}, {8, PowerUp, 3 * Hour, false, "3 h left"},
+        {11, Month, 1, false, "US$ 0.99"},           {11, Month, 0, true, "US$ 0.99"},
         {18, UpdatePack, Day, true, "US$ 0.99"},
     };
     OpenMarket("US$ 0.99");
@@ -190,8 +187,7 @@ TEST_F(StoreTest, WhatLastsCanBeHadAgainWhenItEnds) {
         User::m_aPeriodTime = {};
         User::m_aPeriodTime[c.period] = User::ServerTime() + c.nLeft;
         EXPECT_EQ(Store::TimeCheck(&goods), c.bSold) << c.nTimeType;
-        std::string_view strWhy = Goods::IsMonthOfGems(&goods) ? "STR_ONE_MONTH" : "STR_MSG_PACKAGE03";
-        EXPECT_EQ(Told(), c.bSold ? "" : KW::Get(strWhy));
+        EXPECT_EQ(Told(), c.bSold ? "" : KW::Get("STR_MSG_PACKAGE03"));
         Ref<CpUI_Store_Item> slot = List().Owner().Children()[0]->Get<CpUI_Store_Item>();
         slot->UpdateUI(&goods);
         EXPECT_EQ(slot->m_Bottom.m_ulCost->Text(), c.strButton);
@@ -277,7 +273,7 @@ TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {
     RewardedVideo::Answer(VideoEnd::Finished);
     CpUI_Store::UpdateList();
     const auto& button = Slot(0).m_Bottom;
-    EXPECT_EQ(button.m_ulCost->Text(), "2 s");
+    EXPECT_EQ(button.m_ulCost->Text(), "1 min");
     EXPECT_EQ(Slot(1).m_Bottom.m_ulCost->Text(), "Free");
     AdvanceFor(4);
     EXPECT_EQ(button.m_ulCost->Text(), "Free");
