@@ -2,6 +2,7 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
+#include "platform/base/Date.h"
 #include "platform/tasks/Clock.h"
 #include "ui/Figures.h"
 

@@ -3,6 +3,7 @@
 #include "core/Utility.h"
 #include "core/debug/CpDebug.h"
 #include "party/EditParty.h"
+#include "platform/base/Date.h"
 #include "platform/tasks/Clock.h"
 #include "ui/Figures.h"
 

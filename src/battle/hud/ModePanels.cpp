@@ -8,6 +8,7 @@
 #include "battle/stage/SetMatch.h"
 #include "core/Def.h"
 #include "core/Utility.h"
+#include "platform/base/Date.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/Figures.h"

@@ -37,8 +37,6 @@ Date DateAt(std::int64_t seconds, int offset) {
             .offset = offset};
 }
 
-Date LocalDateAt(std::int64_t seconds) { return DateAt(seconds, LocalOffsetAt(seconds)); }
-
 std::int64_t SecondsAt(const Date& date) {
     sys_days day = year(date.year) / date.month / date.day;
     return sys_seconds(day).time_since_epoch().count() + date.hour * 3600 + date.minute * 60 + date.second -

@@ -17,8 +17,6 @@ struct Date {
 
 // Kept within the years 1 to 9999.
 Date DateAt(std::int64_t seconds, int offset = 0);
-// By the clock of this device, which may change its offset in summer or on a journey.
-Date LocalDateAt(std::int64_t seconds);
 // Seconds since 1970. The weekday isn't looked at.
 std::int64_t SecondsAt(const Date& date);
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "platform/base/Date.h"
-
 // The clocks of the game. All of them stand still within a frame; only the frame function moves them.
 
 namespace Clock {
@@ -23,8 +21,6 @@ std::int64_t Frame();
 
 // Seconds since 1970 by the wall clock.
 std::int64_t UtcSeconds();
-// What the clock of this device shows, with its zone.
-inline Date LocalDate() { return LocalDateAt(UtcSeconds()); }
 // Tests set the wall clock; it then goes on with the frames.
 void SetUtcSeconds(std::int64_t seconds);
 

@@ -5,6 +5,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "data/tables/EndlessDungeonTbl.h"
+#include "platform/base/Date.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"

@@ -24,16 +24,6 @@ TEST_F(DateTest, SecondsBecomeCalendarAndClock) {
     EXPECT_EQ(DateAt(std::numeric_limits<std::int64_t>::min(), -3600).year, 1);
 }
 
-TEST_F(DateTest, DeviceClockFollowsSummerTimeAndJourneys) {
-    TravelTo("CET-1CEST,M3.5.0,M10.5.0/3");
-    EXPECT_EQ(ToText(LocalDateAt(1720000000)), "2024-07-03T11:46:40+02:00");
-    EXPECT_EQ(ToText(LocalDateAt(1700000000)), "2023-11-14T23:13:20+01:00");
-    TravelTo("KST-9");
-    EXPECT_EQ(ToText(LocalDateAt(1720000000)), "2024-07-03T18:46:40+09:00");
-    Clock::SetUtcSeconds(1720000000);
-    EXPECT_EQ(Clock::LocalDate().hour, 18);
-}
-
 TEST_F(DateTest, WrittenDatesAreReadBack) {
     TravelTo("EST5EDT,M3.2.0,M11.1.0");
     for (std::string_view text : {"2024-07-03T11:46:40+02:00", "2024-07-03T05:46:40-04:00",
