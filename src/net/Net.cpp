@@ -55,9 +55,12 @@ void Send(LINE line, PACKET packet) {
 // everything.
 void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
 bool SendOnce(PACKET packet, Message reply) {
-    constexpr float Longest = 10;
-    std::optional<float> fSeconds = Line(packet.What().Line()).SecondsSince(reply);
-    if (fSeconds && *fSeconds >= Longest) return OfferToReload(), false;
+    // By then a dead line is known as lost. So the server has heard all that the player has done, and none of
+    // it goes with the reload.
+    constexpr float Longest = 22;
+    LINE line = packet.What().Line();
+    bool bStands = eConnectState(line) == CONNECT_STATE::CONNECT;
+    if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
     // Sent by the game itself, it may be on its way already. Now he waits for it, too.
     if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
     return SendAside(std::move(packet), reply);

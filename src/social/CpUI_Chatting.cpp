@@ -178,8 +178,10 @@ static std::string m_strChosen; // whom the menu is about
 static const Forgets forgets{[] { m_strChosen.clear(); }};
 
 static void Choose(const CChatting* line, const Ref<Object>& row) {
-    bool bOwn = line && line->m_strID == std::string(User::data.chName);
-    if (!line || bOwn || line->m_eType == eChatting::SystemAlram) return;
+    // Not for what nobody has said, nor for the second row of a long line.
+    if (!line || line->m_strID.empty() || line->m_strID[0] == ' ') return;
+    bool bOwn = line->m_strID == std::string(User::data.chName);
+    if (bOwn || line->m_eType == eChatting::SystemAlram) return;
     m_strChosen = line->m_strID;
     CpUI_Chatting::m_This->ShowMenu(*line, row);
 }
@@ -200,9 +202,7 @@ void Cmd_ShowChatting(int nShow) { Chatting::Show(nShow != 0); }
 void Cmd_CT_Click_Normal(int nRow) {
     if (!CpUI_Chatting::m_This) return;
     const Ref<CpUI_ChatPane>& pane = CpUI_Chatting::m_This->m_Chatting_Clipping_Normal;
-    const CChatting* line = pane->LineAt(nRow);
-    // Not for what nobody has said, nor for the second row of a long line.
-    if (line && !line->m_strID.empty() && line->m_strID[0] != ' ') Choose(line, pane->RowAt(nRow));
+    Choose(pane->LineAt(nRow), pane->RowAt(nRow));
 }
 
 void Cmd_CT_Click_Alarm(int nRow) {

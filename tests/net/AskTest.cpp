@@ -65,7 +65,8 @@ TEST_F(AskTest, WhoHasAskedTouchesNothingElseUntilTheAnswerIsThere) {
     }
 }
 
-TEST_F(AskTest, PressedAgainAfterTenSecondsItOffersToLook) {
+// A line that is dead still counts as standing for a while, and a reload would lose what he has done since.
+TEST_F(AskTest, PressedAgainItOffersToLookWhenTheLineIsSureToStand) {
     Peer server;
     server.Connect(LINE::GAME);
     auto press = [] { Net::SendOnce(DELETE_NOTE_REQ_C_TO_S()); };
@@ -79,6 +80,10 @@ TEST_F(AskTest, PressedAgainAfterTenSecondsItOffersToLook) {
     Clock::SetScale(0); // as behind the battle's options
     AdvanceFor(10.1f);
     EXPECT_FALSE(CpUI_Connecting::IsShow());
+    press();
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    EXPECT_FALSE(MsgBox::bShow());
+    AdvanceFor(12);
     press();
     ASSERT_TRUE(MsgBox::bShow());
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));

@@ -108,7 +108,7 @@ TEST_F(RequestsTest, EntryWithoutAnAnswerIsNotPaidTwiceAndLeadsNowhereLater) {
     for (const auto& [enter, answer] : cases) {
         m_Server.Rest();
         enter();
-        AdvanceFor(10.1f);
+        AdvanceFor(22.1f);
         enter();
         EXPECT_EQ(m_Server.Rest().size(), 1u);
         ASSERT_TRUE(MsgBox::bShow());
