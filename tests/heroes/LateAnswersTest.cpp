@@ -10,6 +10,7 @@
 #include "heroes/UnitProfile.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "party/CpUI_Party.h"
 #include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -344,6 +345,16 @@ TEST_F(LateAnswersTest, OneHerosLessonIsNotSeenOnAnother) {
     Answer<UNIT_SKILL_LV_UP_REQ_C_TO_S>();
     EXPECT_EQ(pupil->data.aSkillLevel[0], nLevel + 1);
     EXPECT_EQ(TooltipUnit::m_This->m_Hero->m_ulPower->Text(), strPower);
+}
+
+TEST_F(LateAnswersTest, WhoeverIsSoldMeanwhileIsNotCountedForTheNextSale) {
+    Cmd_ToParty(int(CpUI_Party::eState::SellHero));
+    Party::m_SelectList_Unit = {Hero("MSlime002")->data.Serial};
+    Party::SendSellUnitReq();
+    SayYes();
+    GiveUpWaiting();
+    Answer<SELL_UNIT_REQ_C_TO_S>();
+    EXPECT_EQ(CpUI_Party::m_This->m_lbMenu_SellHero_Count->Text(), "0/10");
 }
 
 TEST_F(LateAnswersTest, WhoeverIsSoldMeanwhileSpoilsNoMeal) {
