@@ -12,8 +12,6 @@
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
-#include "inventory/InvenUnit.h"
-#include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -46,9 +44,6 @@ template <class Window> static void Refresh(const Ref<Window>& window, const CpU
 }
 
 void Growth::UpdateUI() {
-    auto hasGone = [](std::int64_t Serial) { return !User::GetUnit(Serial) && !User::GetPet(Serial); };
-    std::erase_if(InvenUnit::SelectList, hasGone);
-    std::erase_if(Party::m_SelectList_Unit, hasGone);
     UnitUpgrade::UpdateUI();
     if (auto& window = CpUI_UnitEvolution::m_This) Refresh(window, *window->m_Result);
     if (auto& window = CpUI_UnitEnchant::m_This) Refresh(window, *window->m_Result);

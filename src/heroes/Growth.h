@@ -26,8 +26,7 @@ struct Pair {
 // shows it: the player may have changed that since he asked.
 Shared<CUnitInfo> Grow(const UNIT_DATA& grown, bool bPet);
 
-// The open one of the five windows shows everybody as he is now, unless it celebrates somebody. Whoever has
-// gone isn't chosen to be fed or given away any more.
+// The open one of the five windows shows everybody as he is now, unless it celebrates somebody.
 void UpdateUI();
 
 // What it costs in gold, in red when the player hasn't got so much.

@@ -74,10 +74,7 @@ bool IsAnybodyChosen() {
 }
 
 void Remove(int byType, std::span<const I64> serials) {
-    for (std::int64_t serial : serials) {
-        User::RemoveUnit(serial, byType != 0);
-        std::erase(Party::m_SelectList_Unit, serial);
-    }
+    for (std::int64_t serial : serials) User::RemoveUnit(serial, byType != 0);
     if (Net::IsAwaited()) Party::m_SelectList_Unit.clear();
 }
 
