@@ -579,10 +579,12 @@ static const Answers answers{
     [](const START_EXPLORE_REQ_C_TO_S&) -> Replies {
         if (!battle.stage) return EXPLORE_EVENT_RES_S_TO_C{{I32(eExploreEvent::WrongStage)}};
         EXPLORE_EVENT_RES_S_TO_C res;
-        if (battle.fights == 1 && !battle.foundGold && !battle.IsMatch()) {
+        // Asked again when the line was lost: whom the party meets has still to be beaten.
+        bool isMet = battle.fights > 0 && !battle.isJudged;
+        if (!isMet && battle.fights == 1 && !battle.foundGold && !battle.IsMatch()) {
             res = FindGold();
         } else {
-            ++battle.fights;
+            battle.fights += !isMet;
             battle.isJudged = false;
             res.nResult = NextEvent();
         }
@@ -608,14 +610,17 @@ static const Answers answers{
             .wStageIdx = req.wStageIdx, .wLeaveType = req.wLeaveType, .RoomSerial = req.RoomSerial};
     },
     [](const ENTER_NEXT_FLOOR_REQ_C_TO_S&) -> Replies {
-        Row<CStageData> floor =
-            battle.stage ? FindStage(eStageType::EndlessDungeon, battle.stage->wIdx + 1) : nullptr;
+        // Asked again when the line was lost: he is there already.
+        bool isThere = battle.stage && battle.fights == 0;
+        int wIdx = battle.stage ? battle.stage->wIdx + !isThere : 0;
+        Row<CStageData> floor = FindStage(eStageType::EndlessDungeon, wIdx),
+                        below = FindStage(eStageType::EndlessDungeon, wIdx - 1);
         ENTER_NEXT_FLOOR_RES_S_TO_C res;
-        if (!floor || !PayEntry(*floor)) {
-            res.nResult = floor ? Refusal(*floor) : NET_RESULT::RES_FAILED;
+        if (!floor || !below || (!isThere && !PayEntry(*floor))) {
+            res.nResult = floor && below ? Refusal(*floor) : NET_RESULT::RES_FAILED;
             return res;
         }
-        if (floor->ResCode != battle.stage->ResCode) res.nResult = NET_RESULT::RES_ENTER_NEXT_FLOOR;
+        if (floor->ResCode != below->ResCode) res.nResult = NET_RESULT::RES_ENTER_NEXT_FLOOR;
         battle.stage = floor;
         battle.fights = 0;
         battle.foundGold = true;

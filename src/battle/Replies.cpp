@@ -5,7 +5,6 @@
 #include "battle/stage/Replies.h"
 #include "net/Handler.h"
 #include "player/Forgets.h"
-#include "session/Lines.h"
 #include "world/CpUI_WorldMap.h"
 
 namespace Net {
@@ -54,8 +53,6 @@ static const Handlers battle{
                                 .texts = {{RES_ALREADY_RECEIVED_REWARD, "STR_MSG_NOMOREGIFT00"}},
                                 .release = NothingWaits}),
 };
-
-static const LostLines report{[](eGameLine event) { Stage::RepeatLostReport(event == eGameLine::Back); }};
 
 static const Forgets forgets{[] {
     Stage::m_bWaitRecvBattleRewardRes = false;

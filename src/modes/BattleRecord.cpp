@@ -157,7 +157,7 @@ void TakeRoom(const BATTLE_ROOM_DATA& news) {
 void SendJoinBattleReq(std::int64_t RoomSerial) {
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     req.RoomSerial = RoomSerial;
-    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::WayOn);
+    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::Fight, MessageOf<ENTER_BATTLE_ROOM_RES_S_TO_C>());
 }
 
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {
@@ -196,8 +196,8 @@ void RecvCreateBattleRoomRes(const CREATE_BATTLE_ROOM_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     auto result = static_cast<NET_RESULT>(int(recv.nResult));
     if (result == RES_SUCCESS) return Stage::RecvEnterBattleRoomRes(recv);
-    if (!Net::IsAwaited()) return;
     Stage::TakeRefusal();
+    if (!Net::IsAwaited()) return;
     Row<CStageData> stage = StageTbl::GetData(m_BattleRecordInfo.m_BRData.wStageIdx);
     if (result == RES_INVALID_BATTLE_ROOM)
         MsgBox::Notice(KW::Get("STR_MESSAGE_27_34"));

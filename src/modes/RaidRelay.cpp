@@ -47,9 +47,10 @@ std::uint8_t GetUnitIdx(const Ref<CUnit>& unit) {
 
 void RecvActMoveToPosRes(const ACT_MOVE_RES_S_TO_C& recv) {
     Ref<CUnit> unit = ActorOf(recv.nIndunIdx, recv.byUnitIdx);
-    if (!unit || !unit->CanAct() || !std::ranges::all_of(recv.aValue, IsNumber)) return;
+    const float fSpeed = recv.aValue[3];
+    if (!unit || !unit->CanAct() || !std::ranges::all_of(recv.aValue, IsNumber) || fSpeed < 0) return;
     unit->m_ActTarget = nullptr;
-    unit->m_ActCtrl->MoveToPos({recv.aValue[0], recv.aValue[1], recv.aValue[2]}, recv.aValue[3],
+    unit->m_ActCtrl->MoveToPos({recv.aValue[0], recv.aValue[1], recv.aValue[2]}, fSpeed,
                                static_cast<CpActCtrl::eMoveStyle>(recv.byStyle));
 }
 

@@ -15,8 +15,9 @@
 
 namespace Net {
 
-// While a reply is handled.
+// While a reply is handled: whether the player still waits for it, and whether it is this one.
 bool IsAwaited();
+bool IsHandled(Message reply);
 
 template <class Request> void Ask(const Request& req, Message message = MessageOf<Request>()) {
     CpUI_Connecting::WaitFor(ReplyTo(message));

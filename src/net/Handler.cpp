@@ -34,16 +34,19 @@ void AddHandler(Handler handler) {
 }
 
 // Of the reply that is being handled
+static std::optional<Message> m_Reply;
 static bool m_bAwaited = false;
 static std::function<void()> m_TakeBack;
 
 bool IsAwaited() { return m_bAwaited; }
+bool IsHandled(Message reply) { return m_Reply == reply; }
 void TakeBack() {
     if (m_TakeBack) m_TakeBack();
 }
 
-// What has answered the player last, by its place. Some servers say it twice, and what he has paid or got
-// must not count again: the second time, nobody awaits it, and it is the same to the last byte.
+// What has answered the player last, by its place, as long as nothing else of its kind has come. Some servers
+// say it twice, and what he has paid or got must not count again: the second time, nobody awaits it, and it
+// is the same to the last byte.
 struct Answered {
     std::vector<std::uint8_t> byData;
     float fTime;
@@ -54,8 +57,10 @@ static const Forgets forgets{[] { m_aAnswered.clear(); }};
 static bool IsRepeated(int place, const PACKET& packet, bool bAsked) {
     constexpr float Soon = 60;
     const Answered* last = m_aAnswered.Find(place);
-    if (!bAsked) return last && Clock::RealTime() - last->fTime < Soon && last->byData == packet.byData;
-    m_aAnswered.insert_or_assign(place, Answered{packet.byData, Clock::RealTime()});
+    bool bSame = last && Clock::RealTime() - last->fTime < Soon && last->byData == packet.byData;
+    if (!bAsked && bSame) return true;
+    m_aAnswered.erase(place);
+    if (bAsked) m_aAnswered.emplace(place, Answered{packet.byData, Clock::RealTime()});
     return false;
 }
 
@@ -68,8 +73,9 @@ void Handle(LINE line, const PACKET& packet) {
     // Friendships come and go with the same words each time, and hearing them twice does no harm.
     if (reply.type != MSGT::FRIEND && IsRepeated(place, packet, bSentOnce || CpUI_Connecting::IsFor(reply)))
         return CpDebug::Log(fmt::format("{} again", handler->strName));
+    m_Reply = reply;
     m_bAwaited = CpUI_Connecting::IsAwaited(reply);
-    m_TakeBack = EndShown(reply);
+    m_TakeBack = EndKept(reply);
     News::m_bComing = !m_bAwaited;
     if (bSentOnce) CpUI_Connecting::Answer(reply);
     if (handler->hide == eHide::Before) CpUI_Connecting::HideFor(reply);
@@ -78,6 +84,7 @@ void Handle(LINE line, const PACKET& packet) {
     CpUI_Connecting::EndAnswered();
     m_bAwaited = News::m_bComing = false;
     m_TakeBack = nullptr;
+    m_Reply = {};
 }
 
 // Refusals often leave it empty.

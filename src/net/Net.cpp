@@ -57,7 +57,7 @@ void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange
 bool SendOnce(PACKET packet, Message reply) {
     // By then a dead line is known as lost. So the server has heard all that the player has done, and none of
     // it goes with the reload.
-    constexpr float Longest = 22;
+    constexpr float Longest = 30;
     LINE line = packet.What().Line();
     bool bStands = eConnectState(line) == CONNECT_STATE::CONNECT;
     if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
@@ -80,42 +80,53 @@ void TellOfLostReplies(LINE line) {
     if (Line(line).HasLostReplies()) OfferToReload();
 }
 
-struct Shown {
+struct Kept {
     PACKET packet;
     Message reply;
     std::function<void()> takeBack;
     bool bSentAgain = false;
+    bool bDropped = false;
 };
-static List<Shown> m_aShown; // the oldest first
-static const Forgets forgets{[] { m_aShown.clear(); }};
+static List<Kept> m_aKept; // the oldest first
+static const Forgets forgets{[] { m_aKept.clear(); }};
 
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     constexpr std::size_t Most = 100; // a server may answer none of them
-    static int nShown = 0;
-    packet.nShown = ++nShown;
-    if (m_aShown.size() == Most) m_aShown.erase(m_aShown.begin());
-    m_aShown.push_back({packet, reply, std::move(takeBack)});
+    static int nKept = 0;
+    packet.nKept = ++nKept;
+    if (m_aKept.size() == Most) m_aKept.erase(m_aKept.begin());
+    m_aKept.push_back({packet, reply, std::move(takeBack)});
     Send(packet.What().Line(), std::move(packet));
 }
-void Greet(LINE line, const std::function<void()>& introduce) {
+void SendKept(PACKET packet, Message reply) { SendShown(std::move(packet), reply, {}); }
+void DropKept(Message reply) {
+    for (Kept& kept : m_aKept) kept.bDropped |= kept.reply == reply;
+}
+static bool IsDropped(const PACKET& packet) {
+    auto isIt = [&](const Kept& kept) { return kept.bDropped && kept.packet.nKept == packet.nKept; };
+    return std::ranges::any_of(m_aKept, isIt);
+}
+void Greet(LINE line, const std::function<void()>& introduce, const std::function<void()>& catchUp) {
     const List<PACKET> aWaiting = Line(line).TakeWaiting();
     introduce();
-    for (Shown& shown : m_aShown) {
-        if (shown.packet.What().Line() != line) continue;
-        if (std::ranges::count(aWaiting, shown.packet.nShown, &PACKET::nShown) > 0) continue;
-        shown.bSentAgain = true;
-        Line(line).Send(shown.packet);
+    for (Kept& kept : m_aKept) {
+        if (kept.packet.What().Line() != line || kept.bDropped) continue;
+        if (std::ranges::count(aWaiting, kept.packet.nKept, &PACKET::nKept) > 0) continue;
+        kept.bSentAgain = true;
+        Line(line).Send(kept.packet);
     }
-    for (const PACKET& packet : aWaiting) Line(line).Send(packet);
+    catchUp();
+    for (const PACKET& packet : aWaiting)
+        if (!IsDropped(packet)) Line(line).Send(packet);
 }
 // Replies keep the order of their requests: whatever was sent before this one gets none any more.
-std::function<void()> EndShown(Message reply) {
-    auto shown = std::ranges::find(m_aShown, reply, &Shown::reply);
-    if (shown == m_aShown.end()) return {};
-    std::function<void()> takeBack = std::move(shown->takeBack);
+std::function<void()> EndKept(Message reply) {
+    auto kept = std::ranges::find(m_aKept, reply, &Kept::reply);
+    if (kept == m_aKept.end()) return {};
+    std::function<void()> takeBack = std::move(kept->takeBack);
     // Refused the second time, it may have worked the first time. That question takes the refusal's place.
-    if (shown->bSentAgain) takeBack = [] { MainThread::Post(OfferToReload); };
-    m_aShown.erase(m_aShown.begin(), shown + 1);
+    if (kept->bSentAgain) takeBack = [] { MainThread::Post(OfferToReload); };
+    m_aKept.erase(m_aKept.begin(), kept + 1);
     return takeBack;
 }
 

@@ -54,25 +54,32 @@ void TellOfLostReplies(LINE line);
 // The question itself, for what was open without a request.
 void OfferToReload();
 
+// For what a fight goes on by, such as the report of its last wave: until its reply has come, it goes out
+// once more with each new line; see Greet. The server then says the same again.
+void SendKept(PACKET packet, Message reply);
+// The player doesn't want it any more.
+void DropKept(Message reply);
+
 // For what the player sees done at once, such as a sword in his hero's hand, and what he or the game has
-// chosen. Should the server refuse, its reply's row tells him, and takeBack shows again what the server has.
-// What was on its way when the line was lost goes out once more; see Greet.
+// chosen. It is kept, too. Should the server refuse, its reply's row tells him, and takeBack shows again what
+// the server has.
 void SendShown(PACKET packet, Message reply, std::function<void()> takeBack);
 template <class Record> void SendShown(const Record& record, std::function<void()> takeBack = {}) {
     CostsNothing<Record>();
     SendShown(PACKET(record), ReplyTo(MessageOf<Record>()), std::move(takeBack));
 }
-// What takes back the oldest change that awaits this reply; nothing when none does.
-std::function<void()> EndShown(Message reply);
+// The reply to the oldest of these has come. What takes the change back; nothing when nobody awaits it.
+std::function<void()> EndKept(Message reply);
 
 // From now on the line stands, or tries to; false while it does already, or without a server. Host names go
 // before addresses.
 bool Connect(LINE line, const std::string& strDomain, const std::string& strAddr, int nPort,
              Network::ConnectCallback callback);
-// The line stands. The server first hears what this function sends, by which it knows the player, then all
-// that he has done, in his order: what was on its way when the last line was lost, and what has waited for
-// this one.
-void Greet(LINE line, const std::function<void()>& introduce);
+// The line stands. The server first hears what the first function sends, by which it knows the player, then
+// all that he has done, in his order: what was on its way when the last line was lost, how things stand now,
+// which the second one tells, and what has waited for this line.
+void Greet(
+    LINE line, const std::function<void()>& introduce, const std::function<void()>& catchUp = [] {});
 void Disconnect(LINE line);
 // Forgets what waits to be sent or handled.
 void Clear(LINE line);

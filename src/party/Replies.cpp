@@ -21,9 +21,7 @@ static const Handlers party{
                                  {.strLog = "Net_ExploreWithFriendRes"}),
 };
 
-static const LostLines changes{[](eGameLine event) {
-    if (event == eGameLine::Back) Party::SendAgain();
-}};
+static const LostLines changes{Party::SendAgain};
 
 static const Forgets forgets{[] {
     Party::Init();

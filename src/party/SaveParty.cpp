@@ -112,14 +112,14 @@ void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
 
 namespace Party {
 
-static eParty m_eChanged = eParty::Normal; // the kind that was changed last, whatever is open by now
-static const Forgets forgets{[] { m_eChanged = eParty::Normal; }};
+static std::set<eParty> m_aChanged; // the kinds that were changed, whatever is open by now
+static const Forgets forgets{[] { m_aChanged.clear(); }};
 
 void ProcUpdatePartyInfo() {
     CPartyInfo& stored = *User::aParty[m_eParty];
     SendChanges(stored, m_TempParty);
     stored = m_TempParty;
-    m_eChanged = m_eParty;
+    m_aChanged.insert(m_eParty);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
 }
@@ -130,7 +130,9 @@ bool IsChanged() {
                                std::not_fn(isChanged));
 }
 
-void SendAgain() { SendAll(*User::aParty[m_eChanged], m_eChanged); }
+void SendAgain() {
+    for (eParty type : m_aChanged) SendAll(*User::aParty[type], type);
+}
 
 void ProcFirstUIParty(eParty type) {
     m_eParty = eParty::Normal;
@@ -141,7 +143,7 @@ void ProcFirstUIParty(eParty type) {
     CPartyInfo& seeded = *User::aParty[type];
     seeded.Init(true);
     *seeded.m_aParty[0] = current;
-    m_eChanged = type;
+    m_aChanged.insert(type);
     auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(seeded, type);
     req.LeaderSerial = LeaderOf(current);
     req.aParty = SerialsOf(current);

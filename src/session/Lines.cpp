@@ -57,27 +57,24 @@ static void ForgetWhatWasLoaded() {
     Clear(LINE::GAME);
 }
 
-static List<void (*)(eGameLine)>& Features() {
-    static List<void (*)(eGameLine)> features;
+static List<void (*)()>& Features() {
+    static List<void (*)()> features;
     return features;
 }
-LostLines::LostLines(void (*react)(eGameLine)) { Features().push_back(react); }
+LostLines::LostLines(void (*catchUp)()) { Features().push_back(catchUp); }
 
-static void Tell(eGameLine event) {
-    for (auto react : Features()) react(event);
+static void CatchUp() {
+    for (auto catchUp : Features()) catchUp();
 }
 
 void GameLineCallback(bool bConnect, LINE, bool bAuto) {
-    if (!bConnect) return Tell(eGameLine::Lost); // the line goes on trying
+    if (!bConnect) return; // the line goes on trying
     m_eLastLine = LINE::GAME;
     bool bLoading = User::m_NetState == eNetState::WaitUserInfo;
     bool bLoaded = User::m_NetState == eNetState::UserInfoRecvComplete;
     if (!bAuto && (bLoading || bLoaded)) return;
     if (bLoaded) {
-        Greet(LINE::GAME, [] {
-            SendReconnect();
-            Tell(eGameLine::Back);
-        });
+        Greet(LINE::GAME, SendReconnect, CatchUp);
         TellOfLostReplies(LINE::GAME);
         LoadAgain(); // what the server has said meanwhile, and what has come of the requests before
     } else {

@@ -19,6 +19,7 @@
 #include "quests/Tutorial.h"
 #include "scenes/SceneMgr.h"
 #include "session/Lines.h"
+#include "social/CpUI_Friend.h"
 #include "social/CpUI_GiftNoteBox.h"
 #include "store/Package.h"
 #include "ui/Connecting.h"
@@ -119,10 +120,17 @@ static void RecvSoulStoneInven(const SOULSTONEINVEN_RES_S_TO_C& recv) {
     GoOnAfter<SOULSTONEINVEN_REQ_C_TO_S, FRIENDINFO_REQ_C_TO_S>(recv);
 }
 
+static bool m_bFriendsAnew = false; // the next page is the first one
+
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
+    if (std::exchange(m_bFriendsAnew, false))
+        for (auto* friends : {&User::FriendList, &User::FriendInviteList, &User::FriendAcceptList})
+            friends->clear();
     User::RecvFriendInfo(recv);
-    if (recv.byEnd == 1) Send(GIFTINFO_REQ_C_TO_S());
+    if (recv.byEnd == 1 && !IsPlaying()) return Send(GIFTINFO_REQ_C_TO_S());
+    CpUI_Friend::Redraw(); // its buttons are about those in the lists
+    CpUI_TrayUserInfo::UpdateUI_Alram();
 }
 
 static void ShowPost() {
@@ -200,6 +208,8 @@ static Task CoLoadAgain() {
     req.byMarket = Build::GAME_MARKET_ID;
     req.byLogin = 0; // it is the same session
     Send(req);
+    Send(FRIENDINFO_REQ_C_TO_S());
+    m_bFriendsAnew = true;
     Send(REFRESH_GIFT_REQ_C_TO_S());
     Send(NOTEINFO_REQ_C_TO_S());
     AskForGuild();

@@ -147,8 +147,8 @@ static const Forgets forgets{[] {
     m_aOrdered = {};
     m_bAtMarket = false;
 }};
-static const Net::LostLines market{[](Net::eGameLine event) {
-    if (event == Net::eGameLine::Back && std::exchange(m_bAtMarket, false)) Net::OfferToReload();
+static const Net::LostLines market{[] {
+    if (std::exchange(m_bAtMarket, false)) Net::OfferToReload();
 }};
 
 void Cmd_UseStore(int nKind, int nGoods) {

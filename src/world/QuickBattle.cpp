@@ -108,10 +108,8 @@ void CpUI_WorldMap::StopQuickBattle() {
 }
 
 // What went with the line is never answered; the player is told of it.
-static const Net::LostLines results{[](Net::eGameLine event) {
-    if (event == Net::eGameLine::Back)
-        CpUI_WorldMap::m_nQuickBattleWaitCnt = Net::CountAwaited(LINE::GAME, Result);
-}};
+static const Net::LostLines results{
+    [] { CpUI_WorldMap::m_nQuickBattleWaitCnt = Net::CountAwaited(LINE::GAME, Result); }};
 
 void Cmd_AM_UseQuickBattle() {
     if (CanBegin()) Begin(false);

@@ -164,8 +164,10 @@ TEST_F(RealTimeRaidTest, OthersAreSeenToMoveAndToAct) {
         Come(move);
         EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos == Vec3(3, 0, 2), nRoom == 7);
     }
-    for (float fNowhere : {std::numeric_limits<float>::quiet_NaN(), std::numeric_limits<float>::infinity()}) {
-        move.aValue[0] = fNowhere; // there he would stay for good
+    constexpr float Infinity = std::numeric_limits<float>::infinity();
+    for (auto [x, fSpeed] :
+         {std::pair(std::numeric_limits<float>::quiet_NaN(), 3.5f), {Infinity, 3.5f}, {4, -1}}) {
+        move.aValue = {F32(x), F32(0), F32(2), F32(fSpeed)}; // he would be gone for good
         Come(move);
         EXPECT_EQ(tam->m_ActCtrl->m_MoveTargetPos, Vec3(3, 0, 2));
     }

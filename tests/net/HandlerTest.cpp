@@ -112,4 +112,6 @@ TEST_F(HandlerTest, AnAnswerCountsOnceButNewsEachTime) {
     Come(second);
     Come(second);
     EXPECT_EQ(nReceived, 4);
+    Come(first); // all is as it was before the second
+    EXPECT_EQ(nReceived, 5);
 }

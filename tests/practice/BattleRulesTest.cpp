@@ -144,6 +144,37 @@ TEST_P(BattleRulesTest, EndlessDungeonBeginsAtItsFirstFloorAndEndsWhenThePlayerG
     EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
 }
 
+// The game asks again when it has lost its line before the answer came.
+TEST_P(BattleRulesTest, WhoeverAsksAgainGetsTheSameOnce) {
+    auto explore = [] { return Ask<EXPLORE_EVENT_RES_S_TO_C>(START_EXPLORE_REQ_C_TO_S()); };
+    auto meets = [&](int nFight) {
+        auto event = explore();
+        return event.nResult != I32(eExploreEvent::ExpGold) && event.byProcCnt == nFight;
+    };
+    BATTLE_REWARD_REQ_C_TO_S won;
+    won.byWin = 1;
+    player->data.nSp = player->data.nAp = 100;
+    Enter("Stage1001");
+    EXPECT_TRUE(meets(1) && meets(1));
+    Ask<BATTLE_REWARD_RES_S_TO_C>(won);
+    EXPECT_EQ(explore().nResult, I32(eExploreEvent::ExpGold));
+    EXPECT_TRUE(meets(2) && meets(2));
+
+    ENTER_STAGE_REQ_C_TO_S dungeon;
+    dungeon.byStageType = U8(eStageType::EndlessDungeon);
+    dungeon.wStageIdx = 1;
+    Ask<ENTER_STAGE_RES_S_TO_C>(dungeon);
+    explore();
+    Ask<BATTLE_REWARD_RES_S_TO_C>(won);
+    auto climb = [] {
+        auto res = Ask<ENTER_NEXT_FLOOR_RES_S_TO_C>(ENTER_NEXT_FLOOR_REQ_C_TO_S());
+        return std::tuple(int(res.nResult), int(res.wStageIdx), int(player->data.nSp), int(player->data.nAp));
+    };
+    auto second = climb();
+    EXPECT_EQ(std::get<1>(second), 2);
+    EXPECT_EQ(climb(), second);
+}
+
 // Also what it teaches the hero who has made room for a friend before.
 TEST_P(BattleRulesTest, QuickBattleBringsAsMuchAsALongOne) {
     player->data.nSp = 1000;

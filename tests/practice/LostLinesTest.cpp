@@ -101,8 +101,7 @@ protected:
     }
 
     static inline int m_nLost = 0;
-    static inline const Net::LostLines counting{
-        [](Net::eGameLine event) { m_nLost += event == Net::eGameLine::Back; }};
+    static inline const Net::LostLines counting{[] { ++m_nLost; }};
 };
 
 }

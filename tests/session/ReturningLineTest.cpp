@@ -1,11 +1,13 @@
 #include "net/Net.h"
 #include "net/protocol/BattleResult.h"
+#include "net/protocol/Gift.h"
 #include "net/protocol/Party.h"
 #include "net/protocol/Quest.h"
 #include "party/EditParty.h"
 #include "party/Party.h"
 #include "player/User.h"
 #include "session/Lines.h"
+#include "social/CpUI_Friend.h"
 #include "store/Store.h"
 #include "support/Packets.h"
 #include "support/Peer.h"
@@ -75,17 +77,40 @@ TEST_F(ReturningLineTest, PlayerHearsWhatMayHaveWorked) {
     }
 }
 
-TEST_F(ReturningLineTest, PartyThatWasChangedLastIsToldAgain) {
-    Party::m_eParty = eParty::Normal;
+TEST_F(ReturningLineTest, PartiesOfEachKindThatWasChangedAreToldAgain) {
+    for (eParty kind : {eParty::Raid, eParty::Normal}) {
+        Party::m_eParty = kind;
+        Party::MakeTempParty();
+        Party::NextParty();
+        ASSERT_TRUE(Party::ProcLeaveUI(true));
+    }
+    Party::m_eParty = eParty::EndlessDungeon; // he only looks at it
     Party::MakeTempParty();
-    Party::NextParty();
-    ASSERT_TRUE(Party::ProcLeaveUI(true));
-    Party::m_eParty = eParty::Raid; // he only looks at it
-    Party::MakeTempParty();
-    auto told = Find<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>(LoseTheLine());
-    ASSERT_TRUE(told);
-    EXPECT_EQ(told->byPartyType, eParty::Normal);
-    EXPECT_EQ(told->byCurPartyIdx, User::aParty[eParty::Normal]->m_byCurPartyIdx);
+    std::map<int, int> told;
+    for (const PACKET& packet : LoseTheLine())
+        if (packet.What() == MessageOf<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>()) {
+            auto req = packet.As<UPDATE_PARTYINFO_ALL_REQ_C_TO_S>();
+            told[req.byPartyType] = req.byCurPartyIdx;
+        }
+    EXPECT_EQ(told, (std::map<int, int>{{int(eParty::Normal), User::aParty[eParty::Normal]->m_byCurPartyIdx},
+                                        {int(eParty::Raid), User::aParty[eParty::Raid]->m_byCurPartyIdx}}));
+}
+
+TEST_F(ReturningLineTest, FriendsAreThoseThatTheServerKnows) {
+    UIMgr::Show(eUI::Friend, CpUI_Friend::eUIState::FriendList);
+    ASSERT_GT(User::FriendList.size(), 1u);
+    const Shared<CFriend> stays = User::FriendList[0];
+    ASSERT_TRUE(Find<FRIENDINFO_REQ_C_TO_S>(LoseTheLine()));
+    FRIENDINFO_RES_S_TO_C known{.wCnt = U16(1)};
+    known.aFriendData[0] = stays->data;
+    Come(known);
+    known.byEnd = 1;
+    known.aFriendData[0].szFriendName = "Wystan"; // has said yes meanwhile
+    Come(known);
+    EXPECT_EQ(User::FriendList.size(), 2u);
+    EXPECT_TRUE(User::FriendInviteList.empty());
+    EXPECT_EQ(CpUI_Friend::FriendAt(1), User::FriendList[1]) << "its button is about him";
+    EXPECT_FALSE(Find<GIFTINFO_REQ_C_TO_S>(server.TakeRest()));
 }
 
 TEST_F(ReturningLineTest, GameShowsWhatTheServerHasAndKeepsWhatHeHasLearnt) {

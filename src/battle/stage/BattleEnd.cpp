@@ -79,14 +79,7 @@ void GoOnWithStory() {
     AdjustSkillCoolTimeForNetworkDelay();
 }
 
-PACKET m_Report;              // the last one
-bool m_bReportIsAway = false; // it went out on a line that stood, and may be lost with it
-
-void Report(const PACKET& report) {
-    m_Report = report;
-    m_bReportIsAway = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
-    Net::Send(LINE::GAME, report);
-}
+void Report(PACKET report) { Net::SendKept(std::move(report), MessageOf<BATTLE_REWARD_RES_S_TO_C>()); }
 
 void SendRoomReport(bool bWin) {
     BATTLE_ROOM_REWARD_REQ_C_TO_S req;
@@ -178,11 +171,6 @@ void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     Await(eAnswer::Result);
     m_bBattle = false;
     if (m_eHighlight != eHighlight::CNT) ProcHighlight(eHighlight::End);
-}
-
-void RepeatLostReport(bool bConnected) {
-    if (m_bWaitRecvBattleRewardRes && m_bReportIsAway) Net::Send(LINE::GAME, m_Report);
-    m_bReportIsAway = bConnected;
 }
 
 void ProcUnitDie(const Ref<CUnit>& unit) {

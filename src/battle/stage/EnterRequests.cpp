@@ -97,7 +97,7 @@ bool Send(const ENTER_STAGE_REQ_C_TO_S& req) {
     if (!Net::SendOnce(req)) return false;
     m_Asked = m_Stage;
     m_tRevenge.reset();
-    Await(eAnswer::WayOn);
+    Await(eAnswer::Fight, MessageOf<ENTER_STAGE_RES_S_TO_C>());
     return true;
 }
 
@@ -317,7 +317,8 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
     }
     MarkEntered(*stage);
     TakeNumbers(stage->tbl->StageType, recv);
-    if (!TakeAnswer()) return;
+    bool bStillChosen = m_Stage && m_Stage->tbl == stage->tbl;
+    if (!bStillChosen || !TakeAnswer()) return;
 
     m_Stage = stage;
     if (!MakeReady()) return GiveUpStage();

@@ -118,7 +118,7 @@ void BeginExploring() {
 // On the way
 
 void SendStartExploreReq() {
-    Net::Send(START_EXPLORE_REQ_C_TO_S());
+    Net::SendKept(PACKET(START_EXPLORE_REQ_C_TO_S()), MessageOf<EXPLORE_EVENT_RES_S_TO_C>());
     m_bWaitRecvStartExploreRes = true;
     m_fAutoTimer = m_fReStartTimer = 0;
 }
@@ -135,10 +135,7 @@ void Halt() {
 }
 
 void AskWhatIsThere() {
-    // A request that went with its connection is never answered.
-    bool bConnected = Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT;
-    m_bWaitRecvStartExploreRes &= bConnected;
-    if (!bConnected || CpUI_QuestMent::IsShow() || CpUI_Battle::IsShowDefenceInfo() || IsHalted()) return;
+    if (CpUI_QuestMent::IsShow() || CpUI_Battle::IsShowDefenceInfo() || IsHalted()) return;
     m_fAutoTimer += Clock::Delta();
     if (m_fAutoTimer + m_fReStartTimer >= AskAfter && !m_bWaitRecvStartExploreRes && !m_bExplore)
         SendStartExploreReq();
@@ -334,7 +331,7 @@ void RecvExploreEventRes(const EXPLORE_EVENT_RES_S_TO_C& recv) {
     TakeStagesNumbers(recv);
     if (event == eExploreEvent::StageClear) {
         ProcChangeState(eState::End);
-        Await(eAnswer::WayOn);
+        Await(eAnswer::WayOut);
     } else if (!MeetSomebody()) {
         ShowFind(recv);
     }

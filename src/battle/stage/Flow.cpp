@@ -17,8 +17,13 @@ namespace {
 
 using namespace Stage;
 
-eAnswer m_eAwaited = eAnswer::None;
-float m_fAnswerUntil = 0; // real time
+struct Awaited {
+    eAnswer answer = eAnswer::None;
+    std::optional<Message> reply; // leads on however late it comes,
+    eUI screen = eUI::CNT;        // as long as the player stands where he has asked for it
+    float fLeft = 0;              // seconds
+};
+Awaited m_Awaited;
 
 void Update_State() {
     switch (m_eState) {
@@ -44,7 +49,9 @@ bool IsOnBattlefield() {
 }
 
 void Update_Answer() {
-    if (m_eAwaited != eAnswer::None && Clock::RealTime() > m_fAnswerUntil) GiveUpStage();
+    if (m_Awaited.answer == eAnswer::None || !IsOnBattlefield()) return;
+    m_Awaited.fLeft -= Clock::RealDelta();
+    if (m_Awaited.fLeft <= 0) GiveUpStage();
 }
 
 // What opens each kind of content.
@@ -97,20 +104,26 @@ bool ProcLeaveState() {
     return true;
 }
 
-void Await(eAnswer answer) {
-    constexpr float Longest = 10;
-    m_eAwaited = answer;
-    m_fAnswerUntil = IsOnBattlefield() ? Clock::RealTime() + Longest : std::numeric_limits<float>::infinity();
+void Await(eAnswer answer, std::optional<Message> reply) {
+    constexpr float ToFightOn = 60, ToLeave = 10;
+    // The others in a raid together don't wait either.
+    bool bFightsOn = answer != eAnswer::WayOut && StageType() != eStageType::RealTimeRaid;
+    if (m_Awaited.reply && m_Awaited.reply != reply) Net::DropKept(*m_Awaited.reply);
+    m_Awaited = {answer, reply, UIMgr::CurUIState(), bFightsOn ? ToFightOn : ToLeave};
 }
 
+bool IsAwaited(Message reply) { return m_Awaited.reply == reply; }
+
 bool TakeResult() {
-    if (m_eAwaited != eAnswer::Result) return false;
+    if (m_Awaited.answer != eAnswer::Result) return false;
     Await(eAnswer::None);
     return true;
 }
 
 bool TakeAnswer() {
-    if (!Net::IsAwaited()) return false;
+    bool bLate =
+        m_Awaited.reply && Net::IsHandled(*m_Awaited.reply) && m_Awaited.screen == UIMgr::CurUIState();
+    if (!Net::IsAwaited() && !bLate) return false;
     Await(eAnswer::None);
     return true;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "battle/Stage.h"
+#include "net/protocol/Messages.h"
 #include "player/model/CBattleRoomData.h"
 
 // How a stage goes on. Each state begins with Enter, then idles until somebody asks for another one; that one
@@ -58,12 +59,14 @@ void Update_MeetEnemy();
 void Update_Battle();
 void Update_Reward();
 
-// What the way on depends on: the result of a battle, or an answer that holds the player. The last one
+// What the way on depends on: the result of a battle, where the fight goes on, or the way out. The last one
 // counts: whoever leaves doesn't wait for the result any more. Who sees nothing but the battlefield and hears
-// nothing within ten seconds goes to the lobby.
-enum class eAnswer { None, Result, WayOn };
-void Await(eAnswer answer);
-// It has come. False when nobody waits for it: it comes late or twice, and leads nowhere.
+// nothing goes to the lobby: from a fight after a minute, on the way out after ten seconds. Only the game's
+// own frames count, so whoever has put his phone away finds his fight again.
+enum class eAnswer { None, Result, Fight, WayOut };
+void Await(eAnswer answer, std::optional<Message> reply = {});
+bool IsAwaited(Message reply);
+// It has come. False when nobody waits for it: it comes twice, or the player has gone on, and leads nowhere.
 bool TakeResult();
 bool TakeAnswer();
 void TakeRefusal();
@@ -93,9 +96,6 @@ inline CBATTLE_RESULT m_Result;
 inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
 inline Array<std::int64_t, 6> m_aFighters{};    // the heroes that it is about, by ePartyPos
 void RememberFighters();
-// The line was lost, and stands again or not yet. The report that went with it goes out before anything
-// newer, so that no victory is lost; a server that has heard it says the same once more.
-void RepeatLostReport(bool bConnected);
 inline int m_nAccmulateGoldInStage = 0;       // over all floors of the endless dungeon
 inline int m_nFoundGold = 0, m_nFoundExp = 0; // on the way through this stage
 

@@ -7,11 +7,13 @@
 
 namespace Stage {
 
-// Holds the player until the answer is there. Whoever hears nothing goes home, where he can't ask for the
-// same thing again.
-template <class Request> void AskForWayOn(const Request& req) {
-    if (!CpUI_Connecting::IsFor(Net::ReplyTo(MessageOf<Request>()))) Net::Ask(req);
-    Await(eAnswer::WayOn);
+// Holds the player until the answer is there, or for ten seconds. It is asked for once, and again with each
+// new line.
+template <class Request> void AskForWayOn(const Request& req, eAnswer answer = eAnswer::Fight) {
+    const Message reply = Net::ReplyTo(MessageOf<Request>());
+    if (!IsAwaited(reply)) Net::SendKept(PACKET(req), reply);
+    CpUI_Connecting::WaitFor(reply);
+    Await(answer, reply);
 }
 
 }

@@ -130,7 +130,7 @@ bool SendLeaveStage(eStageLeaveType LeaveType) {
     req.wStageIdx = m_Stage->tbl->wIdx;
     req.wLeaveType = LeaveType;
     req.RoomSerial = m_RoomSerial;
-    AskForWayOn(req);
+    AskForWayOn(req, eAnswer::WayOut);
     return true;
 }
 
@@ -138,7 +138,7 @@ void RecvLeaveStageRes(const LEAVE_STAGE_RES_S_TO_C& recv) {
     if (!TakeAnswer()) return;
     if (!m_Stage || recv.wLeaveType > static_cast<int>(eStageLeaveType::DefenseDungeon)) return GiveUpStage();
     Party::MakeTempParty();
-    Await(eAnswer::WayOn); // some of these ways begin with another request
+    Await(eAnswer::WayOut); // some of these ways begin with another request
     GoFrom(static_cast<eStageLeaveType>(int(recv.wLeaveType)));
     BattleRoomClear();
 }
@@ -155,7 +155,7 @@ void ProcEndBattle(bool bLeave) {
     RewardSys::End();
     BattleRoomClear();
     if (StageType() == eStageType::GuildWar) {
-        Await(eAnswer::WayOn);
+        Await(eAnswer::WayOut);
         return Guild::SendGuild_WarBattleRoomData();
     }
     if (StageType() == eStageType::BattleArena && m_Result.bWin && !IsLastStep() && !bLeave) {
@@ -174,7 +174,7 @@ bool ProcReenterCurStage() {
     }
     Party::MakeTempParty();
     Party::InitPartyFriend();
-    Await(eAnswer::WayOn);
+    Await(eAnswer::WayOut); // unless he is let in
     Party::EnterBattle();
     return true;
 }

@@ -44,7 +44,7 @@ public:
 
     _MSG_HEADER_EX head;
     std::vector<std::uint8_t> byData; // the record
-    int nShown = 0;                   // numbers what goes by Net::SendShown; stays here
+    int nKept = 0;                    // numbers what goes out again with a new line; stays here
 
 private:
     PACKET(Message message, std::span<const std::byte> record);

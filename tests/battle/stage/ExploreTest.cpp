@@ -112,20 +112,13 @@ TEST_F(ExploreTest, FindsCountHoweverRichThePlayerIs) {
     EXPECT_EQ(User::data.nAp, 7);
 }
 
-TEST_F(ExploreTest, ServerIsAskedEveryTwoSecondsAndAgainWhenTheLineIsBack) {
+TEST_F(ExploreTest, ServerIsAskedAfterTwoSecondsAndOnce) {
     auto count = [&] { return std::ranges::count(m_Server.Rest(), "START_EXPLORE_REQ_C_TO_S"); };
     Enter(eStageType::Normal);
     AdvanceFor(1.5f);
     EXPECT_EQ(count(), 0);
     AdvanceFor(5);
     EXPECT_EQ(count(), 1) << "nobody asks twice";
-
-    m_Server.Close();
-    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
-    m_Server.Accept();
-    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; }));
-    AdvanceFor(2.5f);
-    EXPECT_EQ(count(), 1);
 
     Enter(eStageType::TrialTower);
     EXPECT_EQ(count(), 1) << "at once";

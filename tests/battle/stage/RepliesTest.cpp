@@ -4,6 +4,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Requests.h"
 #include "data/tables/DefeatGuideTbl.h"
+#include "net/Net.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
@@ -20,7 +21,10 @@ struct Exchange {
     void (*Ask)();
     void (*Answer)(NET_RESULT result);
     int nGain = 0; // by the answer
+    int nOnward = 0;
 };
+// The fight goes on by the answer; when the line is lost before, the game asks again by itself.
+enum { GoesOn = 1, AsksAgain = 2 };
 
 template <class Reply> void ComeWith(NET_RESULT result, Reply reply) {
     reply.nResult = I32(result);
@@ -50,7 +54,7 @@ const Exchange exchanges[] = {
          RewardSys::End();
          Stage::SendEnterStage();
      },
-     [](NET_RESULT result) { ComeWith<ENTER_STAGE_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }},
+     [](NET_RESULT result) { ComeWith<ENTER_STAGE_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }, 0, GoesOn},
     {"exploring", eStageType::Normal,
      [] {
          Stage::m_fAutoTimer = 2;
@@ -63,18 +67,19 @@ const Exchange exchanges[] = {
          res.aValue = {U16(100), U16(User::data.nMoney + 100), U16(10), U16(10)};
          Come(res);
      },
-     100},
+     100, AsksAgain},
     {"report", eStageType::Normal, Report,
      [](NET_RESULT result) {
          BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1), .nRewardMoney = I32(100)};
          res.nUserSp = 50;
          ComeWith(result, res);
      },
-     100},
+     100, GoesOn | AsksAgain},
     {"report of a part", eStageType::Normal, Report,
      [](NET_RESULT result) {
          ComeBare<BATTLE_REWARD_RES_S_TO_C>(result == RES_SUCCESS ? RES_EXPLORE_CONTINUE : result);
-     }},
+     },
+     0, GoesOn | AsksAgain},
     {"leaving", eStageType::Normal, [] { Stage::SendLeaveStage(eStageLeaveType::ToWorld); },
      [](NET_RESULT result) {
          ComeWith<LEAVE_STAGE_RES_S_TO_C>(result, {.wLeaveType = U16(eStageLeaveType::ToWorld)});
@@ -84,19 +89,20 @@ const Exchange exchanges[] = {
          Report();
          Stage::ProcEnterNextFloor();
      },
-     [](NET_RESULT result) { ComeWith<ENTER_NEXT_FLOOR_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }},
+     [](NET_RESULT result) { ComeWith<ENTER_NEXT_FLOOR_RES_S_TO_C>(result, {.wStageIdx = U16(7)}); }, 0,
+     GoesOn | AsksAgain},
     {"next party of the endless dungeon", eStageType::EndlessDungeon,
      [] {
          Report();
          Stage::SendRetryEndlessDungeonReq();
      },
-     ComeBare<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>},
+     ComeBare<RETRY_ENDLESS_DUNGEON_RES_S_TO_C>, 0, GoesOn | AsksAgain},
     {"next party of a raid", eStageType::Raid,
      [] {
          Report();
          Stage::SendRetryRaidReq();
      },
-     ComeBare<RETRY_RAID_RES_S_TO_C>},
+     ComeBare<RETRY_RAID_RES_S_TO_C>, 0, GoesOn | AsksAgain},
     {"revival", eStageType::Normal,
      [] {
          LoseBattle();
@@ -158,8 +164,56 @@ protected:
 TEST_F(StageRepliesTest, WhoeverHearsNothingHasAWayOn) {
     for (const Exchange& exchange : exchanges) {
         Begin(exchange);
-        for (int i = 0; i < 22; ++i) Advance(0.5f);
+        for (int i = 0; i < 122; ++i) Advance(0.5f);
         EXPECT_TRUE(HasWayOn()) << exchange.strName;
+    }
+}
+
+// He has come through a tunnel, and had his phone in his pocket.
+TEST_F(StageRepliesTest, FightGoesOnHoweverLateItsAnswerComes) {
+    for (const Exchange& exchange : exchanges) {
+        if (!(exchange.nOnward & GoesOn)) continue;
+        Begin(exchange);
+        AdvanceFor(25);
+        Clock::PassBetweenFrames(300);
+        AdvanceFor(25);
+        EXPECT_FALSE(HasWayOn()) << exchange.strName;
+        exchange.Answer(RES_SUCCESS);
+        Arrive();
+        AdvanceFor(5);
+        EXPECT_FALSE(IsInLobby()) << exchange.strName;
+        EXPECT_TRUE(HasWayOn()) << exchange.strName;
+    }
+}
+
+TEST_F(StageRepliesTest, WhatAFightGoesOnByIsAskedAgainBeforeAllElse) {
+    Net::Disconnect(LINE::GAME);
+    Advance();
+    for (const Exchange& exchange : exchanges) {
+        auto server = std::make_unique<Peer>();
+        const int nPort = server->Port();
+        server->Connect(LINE::GAME, [](bool bConnect, LINE line, bool) {
+            if (bConnect) Net::Greet(line, [] {});
+        });
+        Begin(exchange);
+        List<std::string> asked = server->Rest();
+        server->Refuse(); // the first attempt to come back fails,
+        server->Close();
+        auto lineIs = [](CONNECT_STATE state) { return Net::eConnectState(LINE::GAME) == state; };
+        ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::TRYCONNECT); }));
+        ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::DISCONNECT); }));
+        Net::Send(SERVER_TIME_REQ_C_TO_S()); // and meanwhile he does something else
+        Peer again(nPort);
+        AdvanceFor(1.5f);
+        again.Accept();
+        ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::CONNECT); }));
+        if (!(exchange.nOnward & AsksAgain)) asked.clear();
+        asked.push_back("SERVER_TIME_REQ_C_TO_S");
+        EXPECT_EQ(again.Rest(), asked) << exchange.strName;
+        Cmd_ToLobby();
+        Arrive();
+        Net::Disconnect(LINE::GAME);
+        Advance();
     }
 }
 
