@@ -88,20 +88,17 @@ static void ChooseFrom(const CGift& gift, Row<CItemData> box) {
     CpUI_SelectGacha::Show(true);
 }
 
-// The arena's reward of the day lies in the box without being a gift.
-static bool IsOfArena(const CGift& gift) { return gift.giftType == eGiftType::Dummy_ArenaDaily; }
-
-static void Take(const CGift& gift) {
-    ShownReward reward = Gift::RewardOf(gift);
-    if (reward.item && reward.item->m_Tbl->itemType == eItemType::QuadRuple)
-        return ChooseFrom(gift, reward.item->m_Tbl);
-    RECEIVE_GIFT_REQ_C_TO_S req;
-    req.byDummy = IsOfArena(gift);
-    req.Serial = gift.Serial;
-    Net::SendOnce(req);
-}
 void Cmd_GI_ReceiveGift(int nRow) {
-    if (Shared<CGift> gift = CpUI_GiftNoteBox::GiftAt(nRow)) Take(*gift);
+    Shared<CGift> gift = CpUI_GiftNoteBox::GiftAt(nRow);
+    if (!gift) return;
+    ShownReward reward = Gift::RewardOf(*gift);
+    if (reward.item && reward.item->m_Tbl->itemType == eItemType::QuadRuple)
+        return ChooseFrom(*gift, reward.item->m_Tbl);
+    RECEIVE_GIFT_REQ_C_TO_S req;
+    // The arena's reward of the day lies in the box without being a gift.
+    req.byDummy = gift->giftType == eGiftType::Dummy_ArenaDaily;
+    req.Serial = gift->Serial;
+    Net::SendOnce(req);
 }
 
 // Placeholders have no serial, and there is one at a time.
@@ -116,26 +113,19 @@ static Shared<CGift> TakeOut(std::int64_t nSerial) {
 void Gift::RecvReceiveGiftRes(const RECEIVE_GIFT_RES_S_TO_C& recv) {
     Shared<CGift> gift = TakeOut(recv.byDummy ? 0 : std::int64_t(recv.Serial));
     ShowChange();
-    bool bOneOfAll = Net::IsOnItsWay(LINE::GAME, ::MessageOf<RECEIVE_ALL_GIFTS_RES_S_TO_C>());
-    if (gift && bOneOfAll && recv.nResult == NET_RESULT::RES_SUCCESS)
-        return GiftMsgBox::Set_GiftMsg(*gift); // he sees them together
     bool bChosen = CpUI_SelectGacha::IsShow() && CpUI_SelectGacha::Serial == recv.Serial;
     if (bChosen) CpUI_SelectGacha::Show(false);
     if (!Net::IsAwaited()) return;
     if (recv.nResult == NET_RESULT::RES_GIFT_TIME_OVER) return MsgBox::Notice(KW::Get("STR_MSG_TIMEGIFT00"));
     if (!gift || bChosen) return;
-    if (ShownReward reward = RewardOf(*gift)) reward.Announce(KW::Get("STR_MSG_GIFT_00"), gift->nCount);
+    ShownReward reward = RewardOf(*gift);
+    bool bRibbon = reward.item && reward.item->m_Tbl->itemType == eItemType::GiftTicket;
+    if (reward && !bRibbon) reward.Announce(KW::Get("STR_MSG_GIFT_00"), gift->nCount);
 }
 
 // Taking all
 
-// A lone one is taken as by its own button, which some need. The arena's reward has a request of its own.
-void Cmd_GI_ReceiveGifts() {
-    if (User::GiftList.size() == 1) return Take(*User::GiftList[0]);
-    auto arena = std::ranges::find_if(User::GiftList, [](auto& gift) { return IsOfArena(*gift); });
-    if (arena != User::GiftList.end()) Take(**arena);
-    Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S());
-}
+void Cmd_GI_ReceiveGifts() { Net::SendOnce(RECEIVE_ALL_GIFTS_REQ_C_TO_S()); }
 
 // What had no room for everything. The server adds up the numbers of all that are full.
 static std::string_view WhatIsFull(int nWarning) {
@@ -165,7 +155,7 @@ void Gift::RecvReceiveAllGiftsRes(const RECEIVE_ALL_GIFTS_RES_S_TO_C& recv) {
     if (!strFull.empty())
         return MsgBox::Open(eMsgBoxType::OneButton, KW::Get(strFull), "default", eCmd::GI_GiftMsgBoxOpen);
     GiftMsgBox::Show(true);
-    // Boxes with a choice stay.
+    // Boxes with a choice stay, and so does the arena's reward.
     if (User::GiftList.empty()) return;
     (GiftMsgBox::IsShow() ? CenterBox::Open : MsgBox::Notice)(KW::Get("STR_MSG_GIFT_11"));
 }

@@ -35,7 +35,7 @@ constexpr Kind kinds[] = {
     {"STR_SUBSCRIBE", "STR_MSG_PACKAGE05"},
     {"STR_CONNECT_REWARD_00", "STR_CONNECT_REWARD_05"},
     {"STR_MSG_QUESTREWARD", "STR_MSG_QUEST001"},
-    {"STR_GUILDRAID_MSG04", "HT_OPTION_9_48"},
+    {"STR_GUILDRAID_MSG04", ""},
     {"STR_HINTHEROARENA01", "HT_OPTION_9_48"},
     {"STR_TYINGGOODS00", "STR_MSG_TYINGGOODS06"},
     {"STR_NVIP09", "STR_NVIP10", Kind::Sender},
@@ -63,6 +63,7 @@ std::string Gift::SourceOf(const CGift& gift) {
 
 std::string Gift::MessageOf(const CGift& gift) {
     const Kind& kind = KindOf(gift);
+    if (kind.strMessage.empty()) return {};
     ShownReward reward = RewardOf(gift);
     std::string_view strText = KW::Get(kind.strMessage), strName = reward ? reward.Name() : "";
     std::string strMessage = kind.about == Kind::Thing

@@ -38,8 +38,7 @@ void Cmd_NO_ReplyNote(int nRow) {
 }
 
 void Note::RecvInsertNoteRes(const INSERT_NOTE_RES_S_TO_C& recv) {
-    if (recv.data.strSender == User::data.chName)
-        return CenterBox::Open(Format(KW::Get("STR_SENDNOTE_DONE"), ToText(recv.data.strName)));
+    if (recv.data.strSender == User::data.chName) return; // his own is on its way
     User::NoteList.push_back(Shared<CNote>::Make(recv.data));
     User::SortingNote();
     CenterBox::Open(Format(KW::Get("STR_MESSAGE_27_2"), ToText(recv.data.strSender)));

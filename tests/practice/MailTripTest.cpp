@@ -65,7 +65,7 @@ TEST_F(MailTripTest, FriendsAnswerAndWhoeverAsksForRevengeGetsIt) {
     Touch(eCmd::GI_ReceiveAllGifts);
     Touch(eCmd::GI_GiftMsgBoxClose);
     EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGem > nGem; }));
-    EXPECT_EQ(User::GiftList.size(), 1u); // the box with a choice
+    EXPECT_EQ(User::GiftList.size(), 2u); // the box with a choice, and the arena's reward
 
     Touch(eCmd::GN_Open, 1);
     Shared<CNote> note = User::NoteList.front();

@@ -88,14 +88,14 @@ protected:
         return unit ? unit->aName[CurLanguage] : ItemTbl::GetData(strCode)->aName[CurLanguage];
     }
 
-    // Who does this gets that; prices are below 0.
-    void Expect(Things promised, const std::function<void()>& act) {
+    // Who does this gets that, and is told so; prices are below 0.
+    void Expect(Things promised, const std::function<void()>& act, bool isTold = true) {
         std::erase_if(promised, [](const auto& thing) { return thing.second == 0; });
         const Things before = Owned();
         act();
         AnswerAll();
         std::string strTexts = TextsOnScreen();
-        for (const auto& [strCode, nCount] : promised) {
+        for (const auto& [strCode, nCount] : isTold ? promised : Things()) {
             EXPECT_TRUE(nCount < 1 || strTexts.find(NameOf(strCode)) != strTexts.npos) << strCode;
             EXPECT_TRUE(nCount < 2 || strTexts.find(ToText(nCount, "n0")) != strTexts.npos) << strCode;
         }
@@ -163,7 +163,8 @@ TEST_F(PromisesTest, Mail) {
         Come(gifts->Add({eGiftType::Event, strCode, nCount, type, "Hearthmoor"}));
         CpUI_GiftNoteBox::Show(true, 0);
         int nRow = CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0);
-        Expect({{std::string(strCode), nCount}}, [=] { Cmd_GI_ReceiveGift(nRow); });
+        Expect(
+            {{std::string(strCode), nCount}}, [=] { Cmd_GI_ReceiveGift(nRow); }, strCode != "GiftTick0");
     }
 }
 

@@ -159,10 +159,15 @@ TEST_F(GiftTest, OnlyBoxesLetThePlayerChoose) {
     Show(eRewardType::Item, "GiftBox00");
     Press(eCmd::GI_ReceiveGift, CpUI_GiftNoteBox::m_This->m_ulGiftList->GetListIdx(0));
     EXPECT_TRUE(CpUI_SelectGacha::IsShow());
-    CpUI_SelectGacha::Show(false);
-    AdvanceFor(1);
-    Press(eCmd::GI_ReceiveAllGifts); // there is only this one
-    EXPECT_TRUE(CpUI_SelectGacha::IsShow());
+}
+
+TEST_F(GiftTest, WhatWasTakenIsShownUnlessItIsARibbon) {
+    for (std::string_view strItem : {"GiftTick0", "SpPotion0"}) {
+        Show(eRewardType::Item, strItem);
+        ComeAwaited(RECEIVE_GIFT_RES_S_TO_C{.Serial = I64(1)});
+        EXPECT_TRUE(User::GiftList.empty());
+        EXPECT_EQ(Told(), strItem == "GiftTick0" ? "" : KW::Get("STR_MSG_GIFT_00"));
+    }
 }
 
 TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
@@ -172,7 +177,10 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
         Show(eRewardType::Item, "SpPotion0", 0, 3), Show(eRewardType::Gem, "IGem00000", -1, Placeholder)};
     all[2]->tTimeLift = 1; // over
     User::GiftList = all;
-    ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.aGift = {I64(1)}});
+    Press(eCmd::GI_ReceiveAllGifts);
+    server.Expect<RECEIVE_ALL_GIFTS_REQ_C_TO_S>();
+    EXPECT_TRUE(server.Rest().empty());
+    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.aGift = {I64(1)}});
     EXPECT_FALSE(GiftMsgBox::IsShow());
     Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .aGift = {I64(2), I64(3)}});
     ASSERT_TRUE(GiftMsgBox::IsShow());
@@ -184,23 +192,6 @@ TEST_F(GiftTest, TakingAllAddsUpWhatCameInSeveralReplies) {
     GiftMsgBox::Show(false);
     ComeAwaited(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1)});
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GIFT_11"));
-}
-
-// It has a request of its own.
-TEST_F(GiftTest, TakingAllBringsTheArenasRewardToo) {
-    Shared<CGift> gift = Show(eRewardType::Gem, "IGem00000"),
-                  reward = Show(eRewardType::Gem, "IGem00000", -1, 0);
-    reward->giftType = eGiftType::Dummy_ArenaDaily;
-    User::GiftList = {gift, reward};
-    Press(eCmd::GI_ReceiveAllGifts);
-    EXPECT_EQ(server.Expect<RECEIVE_GIFT_REQ_C_TO_S>().byDummy, 1);
-    server.Expect<RECEIVE_ALL_GIFTS_REQ_C_TO_S>();
-    Come(RECEIVE_GIFT_RES_S_TO_C{.byDummy = U8(1)});
-    EXPECT_FALSE(MsgBox::bShow());
-    Come(RECEIVE_ALL_GIFTS_RES_S_TO_C{.byEnd = U8(1), .aGift = {I64(1)}});
-    ASSERT_TRUE(GiftMsgBox::IsShow());
-    EXPECT_EQ(GiftMsgBox::m_This->m_GiftMsg[0]->m_ultext->Text(), "Gems: 3,000");
-    EXPECT_TRUE(User::GiftList.empty());
 }
 
 TEST_F(GiftTest, WhoeverTakesAllHearsWhatIsFull) {

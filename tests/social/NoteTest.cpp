@@ -36,7 +36,7 @@ protected:
 TEST_F(NoteTest, NewestStandsFirstAndOwnNotesDontComeBack) {
     AdvanceFor(6); // nothing is left to be told
     Come(INSERT_NOTE_RES_S_TO_C{.data = {.strName = Text<14>("Mirela"), .strSender = User::data.chName}});
-    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "Your note to Mirela is on its way.");
+    EXPECT_FALSE(CenterBox::bShow());
     EXPECT_EQ(Times(), (List<std::int64_t>{300, 200, 100}));
 }
 
