@@ -75,12 +75,11 @@ void Cmd_CB_MoreInfo() {
 }
 
 static void AddComments(std::span<const CHARBOARD_DATA> comments) {
-    auto isThere = [](const CHARBOARD_DATA& comment) { return !comment.szName.Empty(); };
     std::erase_if(m_ContentsList, [](const CHARBOARD_DATA& entry) { return entry.byLast == 1; });
-    std::ranges::copy_if(comments, std::back_inserter(m_ContentsList), isThere);
-    // A page that isn't full is the last one.
-    bool bMore = std::ranges::all_of(comments, isThere);
-    if (bMore && std::ssize(m_ContentsList) + 1 < Def::CHAR_BOARD_CONTENTS_MAX)
+    std::ranges::copy_if(comments, std::back_inserter(m_ContentsList),
+                         [](const CHARBOARD_DATA& comment) { return !comment.szName.Empty(); });
+    auto nThere = std::ssize(m_ContentsList);
+    if (nThere >= std::ssize(comments) && nThere + 1 < Def::CHAR_BOARD_CONTENTS_MAX)
         m_ContentsList.push_back({.byLast = U8(1)});
 }
 

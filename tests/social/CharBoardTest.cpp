@@ -58,12 +58,13 @@ TEST_F(CharBoardTest, MorePagesFollowWhereThePlayerReads) {
     ASSERT_GE(RowOf(30), 0);
     EXPECT_EQ(CpUI_CharBoard::CommentAt(RowOf(30))->tLogTime, 970);
     EXPECT_EQ(CpUI_CharBoard::m_This->m_InputContents->Text(), "Nice hat!");
-    for (int nFrom = 60; m_ContentsList.back().byLast; nFrom += 30) Bring(eCL_More_Recommend, Page(nFrom));
-    EXPECT_EQ(m_ContentsList.size(), 150);
-
-    Bring(eCL_Recommend, Page(0));
-    Bring(eCL_More_Recommend, Page(30, 5)); // nothing follows
-    EXPECT_EQ(m_ContentsList.size(), 35);
+    for (int nFrom : {60, 90}) Bring(eCL_More_Recommend, Page(nFrom));
+    Bring(eCL_More_Recommend, Page(120, 28)); // there may be more by now
+    EXPECT_EQ(m_ContentsList.size(), 149);
+    EXPECT_EQ(m_ContentsList.back().byLast, 1);
+    Bring(eCL_More_Recommend, Page(148, 1));
+    EXPECT_EQ(m_ContentsList.size(), 149);
+    EXPECT_EQ(m_ContentsList.back().byLast, 0);
 }
 
 TEST_F(CharBoardTest, CommentThatThePlayerHasChosenIsDeletedWhateverComesMeanwhile) {
