@@ -146,13 +146,6 @@ bool InBook(int) {
     return !TooltipUnit::IsShow() && StraightToLobby(0);
 }
 
-// Whoever looks for a guild goes back from one to all of them.
-bool InGuild(int nSubState) {
-    if (Guild::IsGuild() || Guild::eUIGuild(nSubState) != Guild::eUIGuild::FindInfo) return false;
-    UIMgr::Show(eUI::Guild, Guild::eUIGuild::Find, false);
-    return true;
-}
-
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
     if (InvenItem::LeaveWorkshop()) return true;
@@ -203,7 +196,6 @@ constexpr Rule Rules[] = {
     {eUI::BattleArena, StraightToLobby},
     {eUI::Wanted, InBounties},
     {eUI::Book, InBook},
-    {eUI::Guild, InGuild},
     {eUI::SoulScroll, InSoulScrolls},
     {eUI::RealRaidWating, InRaidRoom},
     {eUI::TollavenLogin, InTerms},

@@ -230,17 +230,19 @@ void Guild::RecvGuildSecede(const GUILD_SECEDE_RES_S_TO_C& recv) {
 
 // Somebody else has decided about the player
 
+// Who has waited at the door has nothing left to do there, as soon as he has put down what he is at.
+static void LeaveDoor() {
+    if (!IsGuild() || !CpUI_Guild::IsShow()) return;
+    News::WouldDisturb() ? MainThread::Post(LeaveDoor) : UIMgr::Return();
+}
+
 void Guild::RecvGuildServerNotice(const GUILD_SERVER_NOTICE_RES_S_TO_C& recv) {
     switch (static_cast<NET_RESULT>(int(recv.nResult))) {
     case NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT:
         Belong(recv.GuildData);
         m_bGuildLoading = false;
-        // Who waits at the door goes in.
-        if (std::string strWelcome = Format(KW::Get("STR_MSG_GUILD34"), ToText(recv.GuildData.szName));
-            CpUI_Guild::IsShow() && !News::WouldDisturb())
-            MsgBox::Open(eMsgBoxType::OneButton, strWelcome, "default", eCmd::GD_Open);
-        else
-            CenterBox::Open(strWelcome);
+        CenterBox::Open(Format(KW::Get("STR_MSG_GUILD34"), ToText(recv.GuildData.szName)));
+        LeaveDoor();
         return;
     case NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK:
         BelongNowhere();

@@ -6,6 +6,7 @@
 #include "lobby/CpUI_Lobby.h"
 #include "player/User.h"
 #include "support/AnsweredTest.h"
+#include "ui/CenterBox.h"
 
 namespace {
 
@@ -99,12 +100,28 @@ TEST_F(GuildTest, NewMasterTakesTheOldOnesPlace) {
     EXPECT_EQ(Guild::m_Guild.byMasterLv, 40);
 }
 
-TEST_F(GuildTest, WhoIsTakenInLaterIsToldByWhom) {
+TEST_F(GuildTest, WhoIsTakenInLaterLeavesTheDoorWhenHeHasPutDownWhatHeIsAt) {
     HaveNone();
     UIMgr::Show(eUI::Guild, Guild::eUIGuild::Create);
+    MsgBox::Ask("Really?", eCmd::CloseMsgBox);
     Come(GUILD_SERVER_NOTICE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT)},
                                         {.nSeq = I64(2), .szName = Text<16>("Owls")}});
-    EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD34"), "Owls"));
+    EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), Format(KW::Get("STR_MSG_GUILD34"), "Owls"));
+    AdvanceFor(0.5f);
+    EXPECT_TRUE(CpUI_Guild::IsShow());
+    EXPECT_EQ(Told(), "Really?");
+    EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
+    EXPECT_FALSE(CpUI_Guild::IsShow());
+}
+
+TEST_F(GuildTest, BackLeadsFromALookAtAGuildToTheTown) {
+    HaveNone();
+    UIMgr::Show(eUI::Guild, Guild::eUIGuild::Find);
+    Guild::SendGuildInfoFind("Tidecallers");
+    Answer<GUILD_FIND_INFO_REQ_C_TO_S>();
+    EXPECT_TRUE(CpUI_Guild::m_This->m_goInfo->IsActive());
+    UIMgr::Return();
+    EXPECT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow));
 }
 
 TEST_F(GuildTest, WhoIsExpelledFindsHimselfInTheStreet) {

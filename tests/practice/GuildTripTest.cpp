@@ -107,10 +107,8 @@ TEST_F(GuildTripTest, PlayerFoundsAGuildLeavesItAndIsAcceptedByAnother) {
     auto nThere = Guild::m_FindMemberList.size();
     Press(eCmd::GD_SelectJoin);
     ASSERT_TRUE(AdvanceUntil([] { return User::m_GuildInfo.m_szGuildName == "Saltwind"; }));
-    // He is let in where he waits.
-    Press(eCmd::GD_Open);
-    ASSERT_TRUE(AdvanceUntil(CpUI_LobbyGuild::IsShow));
-    EXPECT_FALSE(CpUI_Guild::IsShow());
+    ASSERT_TRUE(AdvanceUntil(CpUI_Lobby::IsShow)); // nothing is left to wait for
+    OpenHall();
     EXPECT_EQ(Guild::m_MemberList.size(), nThere + 1);
     AdvanceFor(1);
     Leave();

@@ -32,11 +32,6 @@ static const Windows guild{
          OpenOffers();
          LookAtGuild("Tidecallers");
      }},
-    {"guild-accepted",
-     [] {
-         OpenOffers();
-         Guild::RecvGuildServerNotice({{I32(NET_RESULT::RES_GUILD_SERVER_JOIN_ACCEPT)}, Guild::m_Guild});
-     }},
     {"guild-joined",
      [] {
          OpenOffers();
