@@ -50,7 +50,7 @@ GUILD_ATTEND_REWARD_RES_S_TO_C Reward() {
     if (!member || member->byAttendReward || attended == 0)
         return Refused<GUILD_ATTEND_REWARD_RES_S_TO_C>(RES_GUILD_ATTEND_REWARD_FAILED);
     member->byAttendReward = 1;
-    Earn(Guild::AttendCoins(attended));
+    Earn(Def::GUILD_ATTEND_COINS * Guild::AttendGrade(attended));
     return {{I32(RES_GUILD_ATTEND_REWARD_SUCCESS)}, attended};
 }
 

@@ -23,15 +23,6 @@ namespace {
 // How the members were sorted last, also by a window that has gone.
 Guild::eMemberSorting m_SortingState = Guild::eMemberSorting::CNT;
 
-// Who stands in a line of the list: the player in the first one, until the members are sorted.
-int MemberInLine(int nLine) {
-    const Guild::Members& members = Guild::m_MemberList;
-    auto nOwn = static_cast<int>(std::ranges::find(members, Guild::GetMyGuildInfo()) - members.begin());
-    bool bSorted = m_SortingState != Guild::eMemberSorting::CNT || nOwn == std::ssize(members);
-    if (bSorted || nLine > nOwn) return nLine;
-    return nLine == 0 ? nOwn : nLine - 1;
-}
-
 // The guild's notice stands on all tabs, its introduction where both can be read.
 std::string TextOf(bool bIntroduce) {
     return ToText(bIntroduce ? Guild::m_Guild.szIntroduce : Guild::m_Guild.szNotice);
@@ -76,8 +67,9 @@ void CpUI_Guild_Manager::UpdateUI(eUIGuildManager tab) {
     ShowTabs(m_usTab, tab);
     m_goManagerList->SetActive(!bAsk);
     m_goAskList->SetActive(bAsk);
-    m_goGuildInfo->SetActive(tab != Contribute);
-    m_goManager->SetActive(tab == Manager || bAsk);
+    m_goNormal->SetActive(!bAsk);
+    m_goGuildInfo->SetActive(tab == Manager || tab == Attend);
+    m_goManager->SetActive(tab == Manager);
     m_goAttend->SetActive(tab == Attend);
     m_goContribute->SetActive(tab == Contribute);
     if (Guild::m_Guild.nSeq != 0) {
@@ -133,10 +125,11 @@ void CpUI_Guild_Manager::UpdateUI_Attend() {
     const GUILD_DATA& guild = Guild::m_Guild;
     m_ulAttendNum1->SetText(Format(KW::Get("STR_GUILD52"), guild.wNowAttend));
     m_ulAttendNum2->SetText(Format(KW::Get("STR_GUILD52"), guild.wBeforeAttend));
-    m_ulAttendGrade->SetText(Format(KW::Get("STR_GUILD_ATTEND_COINS"), Guild::AttendCoins(guild.wNowAttend)));
+    m_ulAttendGrade->SetText(
+        fmt::format("{}{}", Guild::AttendGrade(guild.wNowAttend), KW::Get("STR_ITUPGRADE_21_20")));
     if (Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo()) {
         ShowDone(m_usBtnAttend, me->byAttend != 0);
-        ShowDone(m_usBtnAttendReward, me->byAttendReward != 0 || guild.wBeforeAttend == 0);
+        ShowDone(m_usBtnAttendReward, me->byAttendReward != 0);
     }
 }
 
@@ -156,7 +149,7 @@ void CpUI_Guild_Manager::UpdateUI_Contribute() {
 
 void CpUI_Guild_Manager::UpdateUI_Slot_Manager(int nListIdx, int nDataIdx) {
     const Ref<CpUI_Guild_Info_Item>& row = m_aManagerItem[nListIdx];
-    auto* entry = EntryFor(row, Guild::m_MemberList, MemberInLine(nDataIdx));
+    auto* entry = EntryFor(row, Guild::m_MemberList, nDataIdx);
     if (!entry) return;
     const GUILD_MEMBER_DATA& member = **entry;
     row->UpdateUI(member);

@@ -38,7 +38,9 @@ public:
     Ref<Object> m_goNobodyAsks;
     Array<Ref<Object>, 3> m_usSorting; // the marks of the orders, by Guild::eMemberSorting
 
-    // What the guild has reached: on all tabs but the contributions
+    Ref<Object> m_goNormal; // the frame on the left; those who ask to join stand alone
+
+    // What the guild has reached
     Ref<Object> m_goGuildInfo;
     Ref<Label> m_ulGuildName, m_ulGuildLv, m_ulMemberCnt, m_ulPoint, m_ulSkillPoint, m_ulGuildNotice;
     Ref<Sprite> m_usGage;
@@ -61,11 +63,12 @@ public:
     Ref<Label> m_ulContributeCount;
 
     FIELDS(m_usTab, m_goManagerList, m_goAskList, m_CpUIListManager, m_CpUIListAsk, m_goNobodyAsks,
-           m_usSorting, m_goGuildInfo, m_ulGuildName, m_ulGuildLv, m_ulMemberCnt, m_ulPoint, m_ulSkillPoint,
-           m_ulGuildNotice, m_usGage, m_ulPersent, m_goBtnLvUp, m_goManager, m_usBtnNotice, m_usBtnIntro,
-           m_goBtnNotice, m_goBtnAuto, m_goAutoCheckMarck, m_ulBtnSecede, m_goAttend, m_ulAttendNum1,
-           m_ulAttendNum2, m_ulAttendGrade, m_usBtnAttend, m_usBtnAttendReward, m_goContribute,
-           m_ulContributeCost, m_ulContributeGP, m_ulContributeGC, m_usBtnContribute, m_ulContributeCount)
+           m_usSorting, m_goNormal, m_goGuildInfo, m_ulGuildName, m_ulGuildLv, m_ulMemberCnt, m_ulPoint,
+           m_ulSkillPoint, m_ulGuildNotice, m_usGage, m_ulPersent, m_goBtnLvUp, m_goManager, m_usBtnNotice,
+           m_usBtnIntro, m_goBtnNotice, m_goBtnAuto, m_goAutoCheckMarck, m_ulBtnSecede, m_goAttend,
+           m_ulAttendNum1, m_ulAttendNum2, m_ulAttendGrade, m_usBtnAttend, m_usBtnAttendReward,
+           m_goContribute, m_ulContributeCost, m_ulContributeGP, m_ulContributeGC, m_usBtnContribute,
+           m_ulContributeCount)
 
 private:
     void UpdateUI(eUIGuildManager tab);

@@ -66,10 +66,10 @@ void CpUI_Guild_Skill::UpdateUI_Slot_InfoSkill(int nListIdx, int nDataIdx) {
     if (!skill) return;
     int nLevel = Guild::m_Guild.aSkill[nDataIdx];
     row->UpdateUI(**skill, nLevel);
-    std::string strInfo =
-        Format(KW::Get("STR_GUILD_SKILL_NEXT"), SkillSys::GetGuildSkillDescription(*skill, nLevel + 1));
-    if (nLevel > 0) strInfo = SkillSys::GetGuildSkillDescription(*skill, nLevel) + "\n" + strInfo;
-    Utility::SetTextWithFont(row->m_ulSkillInfo, strInfo);
+    // What nobody has learnt does nothing yet.
+    std::string strInfo = SkillSys::GetGuildSkillDescription(*skill, std::max(nLevel, 1));
+    Utility::SetTextWithFont(row->m_ulSkillInfo,
+                             nLevel > 0 ? strInfo : Format(KW::Get("STR_GUILD_SKILL_NEXT"), strInfo));
     row->m_ulSkillCost->SetText(ToText(Guild::SkillUpCost(**skill, nLevel), "n0"));
     row->m_goBtn->SetActive(Guild::GetGuildGrade() == eGuildGrade::eGD_Master);
 }

@@ -94,7 +94,7 @@ void Guild::RecvGuildAttend() {
 void Guild::RecvGuildAttendReward(const GUILD_ATTEND_REWARD_RES_S_TO_C& recv) {
     if (Shared<GUILD_MEMBER_DATA> me = GetMyGuildInfo()) me->byAttendReward = 1;
     CpUI_Guild_Manager::Redraw();
-    News::Tell(Format(KW::Get("STR_MSG_GUILD55"), AttendCoins(recv.wAttendNum)));
+    News::Tell(Format(KW::Get("STR_MSG_GUILD55"), AttendGrade(recv.wAttendNum)));
 }
 
 void Guild::RecvGuildContribute(const GUILD_CONTRIBUTE_RES_S_TO_C& recv) {

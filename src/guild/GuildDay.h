@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/Def.h"
 #include "data/tables/Rewards.h"
 #include "net/protocol/Guild.h"
 
@@ -25,7 +24,6 @@ void SendGuild_LvUp();
 
 // The size of the reward, from 0 to 5, when this many have attended.
 int AttendGrade(int nAttend);
-inline int AttendCoins(int nAttend) { return Def::GUILD_ATTEND_COINS * AttendGrade(nAttend); }
 // How much of the way to its next level the guild has behind it; 0 at the last one.
 float ShareOfLevel();
 

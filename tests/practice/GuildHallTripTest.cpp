@@ -67,9 +67,9 @@ TEST_F(GuildHallTripTest, MasterAttendsGivesLearnsAndBuys) {
     EXPECT_EQ(Told(), KW::Get("STR_MSG_GUILD48"));
     int nCoins = User::data.nGuildCoin;
     Press(eCmd::GD_AttendReward);
-    int nReward = Guild::AttendCoins(guild.wBeforeAttend);
+    int nReward = Guild::AttendGrade(guild.wBeforeAttend);
     EXPECT_EQ(Told(), Format(KW::Get("STR_MSG_GUILD55"), nReward));
-    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin == nCoins + nReward; }));
+    EXPECT_TRUE(AdvanceUntil([&] { return User::data.nGuildCoin == nCoins + 10 * nReward; }));
 
     // The window has promised what it brings.
     OpenTab(Contribute);
