@@ -115,11 +115,22 @@ int MostMembers(const GUILD_DATA_S& guild) { return 30 + std::clamp((guild.nLv -
 
 // Joining and leaving
 
+// What he has done and used up today stays so, whichever guild he is in.
+void BringDay(const GUILD_MEMBER_DATA_S& before) {
+    GUILD_MEMBER_DATA_S& now = *membership->Player();
+    if (before.byAttend && !now.byAttend) membership->Attend(now);
+    now.byAttendReward = before.byAttendReward;
+    now.byContribute = before.byContribute;
+    now.byRaidCnt = before.byRaidCnt;
+    now.byRaidReward = before.byRaidReward;
+}
+
 void Join(const GUILD_DATA_S& guild) {
     if (const LeftGuild* left = FindLeft(ToText(guild.szName))) {
         membership->tLived = left->tLived;
         membership->members = FindAgain(membership->leftMembers, guild.nSeq);
         membership->chat = FindAgain(membership->leftChat, guild.nSeq);
+        FindWarsAgain(guild.nSeq);
         membership->Player()->nGrade = I32(eGD_NewMember);
         std::erase_if(membership->leftGuilds, [&](auto& each) { return each.guild.nSeq == guild.nSeq; });
     } else {
@@ -129,11 +140,14 @@ void Join(const GUILD_DATA_S& guild) {
     }
     membership->guild = guild;
     membership->asked = "";
+    membership->Live();
+    if (DayOf(membership->tLeft) == DayOf(Now())) BringDay(membership->last);
     Happened(eQuestGoal::Join_Guild);
 }
 
 // Without its last member a guild is gone for good.
 void Leave() {
+    membership->last = *membership->Player();
     GUILD_DATA_S guild = std::exchange(membership->guild, {});
     guild.nMemberCnt = std::ssize(membership->members) - 1;
     guild.byWarState = 0; // he doesn't see its end
@@ -142,6 +156,7 @@ void Leave() {
         LeaveBehind(membership->members, guild.nSeq, membership->leftMembers);
         LeaveBehind(membership->chat, guild.nSeq, membership->leftChat);
     }
+    LeaveWars(guild.nSeq);
     membership->tLeft = Now();
     membership->members.clear();
     membership->asking.clear();
@@ -299,6 +314,7 @@ GUILD_GRADE_CHANGE_RES_S_TO_C ChangeGrade(const GUILD_GRADE_CHANGE_REQ_C_TO_S& r
 }
 
 GUILD_SECEDE_RES_S_TO_C LeaveGuild() {
+    membership->Live();
     bool isNeeded = membership->IsMaster() && membership->members.size() > 1;
     if (!membership->Player() || isNeeded) return Refused<GUILD_SECEDE_RES_S_TO_C>(RES_GUILD_SECEDE_FAILED);
     Leave();
@@ -482,9 +498,8 @@ static const Answers answers{
                            .byType = U8(eGDS_NotAuto),
                            .nLv = I32(1)};
         Join(guild);
-        membership->members = {RecordOfPlayer(eGD_Master)};
-        SetMaster(membership->guild, membership->members[0]);
-        membership->tLived = Now();
+        membership->Player()->nGrade = I32(eGD_Master);
+        SetMaster(membership->guild, *membership->Player());
         Server::Later(20s, SomebodyAsks);
         return TellOwnGuild(RES_GUILD_CREATE_SUCCESS);
     },

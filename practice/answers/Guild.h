@@ -39,8 +39,9 @@ struct Membership {
     List<GUILD_MEMBER_DATA_S> members; // he is among them
     List<GUILD_MEMBER_DATA_S> asking;  // who would like to join
     List<GUILDCHAT_DATA_S> chat;
-    Text<16> asked; // the guild that the player would like to join
-    I64 tLeft;      // when he left his last one
+    Text<16> asked;           // the guild that the player would like to join
+    I64 tLeft;                // when he left his last one,
+    GUILD_MEMBER_DATA_S last; // and as what
     I64 tLived;
     List<LeftGuild> leftGuilds;
     List<LeftBehind<GUILD_MEMBER_DATA_S>> leftMembers; // with the player's own records
@@ -70,7 +71,7 @@ struct Membership {
 
     void Lend();
     void Say(const GUILDCHAT_DATA_S& line);
-    FIELDS(guild, members, asking, chat, asked, tLeft, tLived, leftGuilds, leftMembers, leftChat)
+    FIELDS(guild, members, asking, chat, asked, tLeft, last, tLived, leftGuilds, leftMembers, leftChat)
 };
 inline Kept<Membership> membership;
 

@@ -27,13 +27,14 @@ struct War {
     GUILD_BATTLE_ROOM_DATA_S own, rival;
     List<GUILD_MEMBER_DATA_S> rivals;
     List<GUILD_LOG_DATA_S> fights, wars; // the last ones first
-    Text<14> target;                     // whom the player looks at, or fights
-    I64 tOthers;                         // up to when the others have fought
-    Text<16> ranked;                     // the guild that had this place in the last period
+    List<LeftBehind<GUILD_LOG_DATA_S>> leftWars;
+    Text<14> target; // whom the player looks at, or fights
+    I64 tOthers;     // up to when the others have fought
+    Text<16> ranked; // the guild that had this place in the last period
     I32 lastPlace;
 
     void Lend();
-    FIELDS(own, rival, rivals, fights, wars, target, tOthers, ranked, lastPlace)
+    FIELDS(own, rival, rivals, fights, wars, leftWars, target, tOthers, ranked, lastPlace)
 };
 Kept<War> war;
 
@@ -165,6 +166,9 @@ void LiveInWar() {
     for (; war->tOthers + PauseOfOthers <= now; war->tOthers += PauseOfOthers) OthersFight();
     if (Now() >= end) EndWar();
 }
+
+void LeaveWars(I64 guild) { LeaveBehind(war->wars, guild, war->leftWars); }
+void FindWarsAgain(I64 guild) { war->wars = FindAgain(war->leftWars, guild); }
 
 namespace {
 
