@@ -117,7 +117,7 @@ bool InHeroProfile(int) {
 
 bool InParty(int) {
     if (Party::CancelChoice()) return true;
-    if (CpUI_Party::IsEditing(CpUI_Party::UIState)) Party::DropChanges();
+    if (CpUI_Party::IsEditing(CpUI_Party::UIState)) Party::MakeTempParty();
     if (!Party::ProcLeaveUI(false)) return true;
     return CpUI_Party::UIState == CpUI_Party::eState::HeroManagement && StraightToLobby(0);
 }

@@ -10,7 +10,6 @@
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
-#include "ui/CenterMsg.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -85,7 +84,6 @@ void PickMany() {
             m_SelectList.push_back({item->m_Data.Serial});
     }
     CpUI_InvenItem::m_This->UpdateUI_Select();
-    if (m_SelectList.empty()) CenterMsg::Show(KW::Get("STR_PICK_NOTHING"));
 }
 
 // Exchanging it

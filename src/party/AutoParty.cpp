@@ -1,3 +1,4 @@
+#include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
@@ -58,20 +59,19 @@ bool AutoParty() {
     Sort_AutoParty(User::m_aPet);
     Fill(User::m_aUnit, 0, Pet);
     Fill(User::m_aPet, Pet, Pet + 1);
-    bool bRefused = !HasHero(party) && HasHero(before); // by a floor of the tower
-    if (bRefused) {
-        party = before;
-        MsgBox::Notice(KW::Get("STR_MSG_TRIALTOWER02"));
+    bool bFilled = HasHero(party);
+    if (!bFilled) {
+        // The adventures need their party, even if a floor of the tower lets nobody in.
+        if (HasHero(before)) party = before;
+        bool bTower = CpUI_Party::Purpose == CpUI_Party::eState::EnterTrialTower;
+        MsgBox::Notice(KW::Get(bTower ? "STR_PARTY_TOWER_NOBODY" : "STR_PARTY_NOBODY"));
     }
     UpdateUI();
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_2, Edit_Party_3);
-    return !bRefused;
+    return bFilled;
 }
 
-bool SimpleAutoParty() {
-    bool bFilled = AutoParty();
-    return ProcLeaveUI(true) && bFilled;
-}
+bool SimpleAutoParty() { return AutoParty() && ProcLeaveUI(true); }
 
 }

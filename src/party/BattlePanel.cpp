@@ -63,8 +63,7 @@ void CpUI_Party::UpdateUI_EDParty() {
                                 KW::Get(fmt::format("STR_MSG_UNITINVEN_{:02}", i + FirstName)));
 }
 
-// A boss for each of the server's days; those of other days sleep. By the player's clock it may be another
-// weekday, so today's isn't called by its name.
+// A boss for each of the server's days; those of other days sleep.
 void CpUI_Party::UpdateUI_GuildRaid() {
     constexpr int Days = 7;
     int nToday = static_cast<int>(Guild::m_eToday);
@@ -72,8 +71,7 @@ void CpUI_Party::UpdateUI_GuildRaid() {
         bool bToday = nDay == nToday;
         int nPicture = (nDay + Days - 1) % Days + (bToday ? 0 : Days); // Monday's is the first
         CpTweenCmd::Texture(m_utGuildRaidDay[nDay], Pictures, fmt::format("Img_guildraid_{:02}", nPicture));
-        m_ulGuildRaidDay[nDay]->SetText(
-            KW::Get(bToday ? "STR_GUILDRAID_TODAY" : fmt::format("STR_GUILDRAIDINFO{:02}", Days + nDay)));
+        m_ulGuildRaidDay[nDay]->SetText(KW::Get(fmt::format("STR_GUILDRAIDINFO{:02}", Days + nDay)));
         m_ulGuildRaidDay[nDay]->SetTint(Color::FromHex(bToday ? 0xFFFFFF : 0x737A85));
         m_usGuildRaidLock[nDay]->SetActive(!bToday);
     }

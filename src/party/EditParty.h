@@ -23,8 +23,8 @@ bool CancelChoice();
 void PrevParty();
 void NextParty();
 void SelectParty(int nIdx);
-// The strongest who may join, the first of them as leader. False, with a message, when nobody may: then the
-// party stays as it was.
+// The strongest who may join, the first of them as leader. False, with a message, when nobody may: then
+// whoever is in the party stays.
 bool AutoParty();
 bool SimpleAutoParty(); // and saves it
 
@@ -75,7 +75,5 @@ void FriendUnitChange();
 
 // Tells the server what has changed, and stores it.
 void ProcUpdatePartyInfo();
-// Whether anybody stands elsewhere than in the stored ones.
-bool IsChanged();
 
 }

@@ -9,7 +9,6 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 
 // The window's course, and who is in which party.
@@ -118,7 +117,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (!bShow && CpUI_Party::IsShow()) {
         for (const Shared<CUnitInfo>& unit : User::m_aUnit)
             if (unit->IsValid()) DB::Delete_NewKey(std::to_string(unit->data.Serial));
-        if (!bDestroyImmediately && CpUI_Party::IsEditing(CpUI_Party::UIState)) DropChanges();
+        if (!bDestroyImmediately && CpUI_Party::IsEditing(CpUI_Party::UIState)) MakeTempParty();
         // On other screens, whoever has made room for a friend is in the party all the same.
         if (!bDestroyImmediately) InitPartyFriend();
     }
@@ -168,11 +167,6 @@ void MakeTempParty() {
         for (auto& member : party->m_aMember)
             if (member->IsValid()) member->bFriend = false;
     ForgetFriendWithoutPlace();
-}
-
-void DropChanges() {
-    if (IsChanged()) CenterBox::Open(KW::Get("STR_PARTY_DROPPED"));
-    MakeTempParty();
 }
 
 bool ProcLeaveUI(bool bUpdate) {

@@ -25,8 +25,6 @@ std::function<void()> KeepPurpose();
 // The player changes copies of the parties. Going back to the stored ones drops the changes.
 void ProcEnterUI();
 void MakeTempParty();
-// The same for whoever leaves the editor without a word: he is told.
-void DropChanges();
 // Saves the changes if they are to stay. False, with a message, for a party with which nobody may leave.
 bool ProcLeaveUI(bool bUpdate);
 

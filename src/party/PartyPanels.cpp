@@ -120,10 +120,6 @@ void CpUI_Party::UpdateUI_ClearProc() {
     std::string strText = PerfectVictory();
     m_ulClearTitle->SetActive(Stage::StageType() == eStageType::Normal);
     m_ulClearProc->SetActive(!strText.empty());
-    // Chosen in an earlier fight, it would lose him the star at once.
-    bool bLost = !strText.empty() && User::bAutoSkill &&
-                 Stage::m_Stage->tbl->nClearProc == eStageClearType::None_Active;
-    if (bLost) strText = Format(KW::Get("STR_Area_ClearAuto"), strText);
     Utility::SetTextWithFont(m_ulClearProc, strText);
 }
 

@@ -7,7 +7,6 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "ui/CenterBox.h"
 #include "ui/MsgBox.h"
 
 // What a tap on a place of the party or on a hero in the list does.
@@ -47,20 +46,12 @@ void MakeLeader(CParty& party, int nPos) {
 
 // A hero of the list
 
-// The empty place that the player has touched last, and its party.
-std::pair<int, int> wanted{-1, -1};
-
-// That one or else the first free place, -1 for none. Where all parties fight, no friend comes along.
+// The first free place, -1 for none. Where all parties fight, no friend comes along.
 int FreePlaceFor(const CUnitInfo& unit) {
     const auto& members = Party::m_TempParty.CurParty()->m_aMember;
     if (unit.IsPet()) return members[Pet]->IsValid() ? -1 : Pet;
-    auto isFree = [&](int nPos) {
-        return !members[nPos]->IsValid() && (Party::AllFight() || !members[nPos]->bFriend);
-    };
-    auto [nParty, nWanted] = std::exchange(wanted, {-1, -1});
-    if (nParty == Party::m_TempParty.m_byCurPartyIdx && nWanted < Pet && isFree(nWanted)) return nWanted;
     for (int i = 0; i < Pet; ++i)
-        if (isFree(i)) return i;
+        if (!members[i]->IsValid() && (Party::AllFight() || !members[i]->bFriend)) return i;
     return -1;
 }
 
@@ -73,12 +64,8 @@ constexpr std::pair<Party::ePartyAddResult, std::string_view> Refusals[] = {
 
 void PutIn(const Shared<CUnitInfo>& unit) {
     Party::m_LastSelectUnit = unit->data.Serial;
-    if (Party::IsCurPartyMember(unit)) return CenterBox::Open(KW::Get("STR_PARTY_IN_IT"));
     int nPos = FreePlaceFor(*unit);
-    if (nPos < 0) {
-        CpUI_Party::m_This->PlaySlots(); // look, they are taken
-        return CenterBox::Open(KW::Get("STR_PARTY_FULL"));
-    }
+    if (nPos < 0) return;
     auto result = Party::AddMember(unit, Party::m_TempParty.m_byCurPartyIdx, nPos);
     if (result == Party::ePartyAddResult::Success) return CpUI_Party::m_This->PopSlot(nPos);
     for (auto [refusal, strKey] : Refusals)
@@ -118,13 +105,9 @@ void ClickPartyMember(int nPos) {
         return GoOnEditing();
     }
     if (member->bFriend) return SelectFriend(-1);
-    if (!member->IsValid()) wanted = {m_TempParty.m_byCurPartyIdx, nPos};
     if (CpUI_Party::IsEditing(CpUI_Party::UIState)) return TakeOut(nPos);
     if (member->IsValid()) return OpenProfile(member->unit());
-    using eList = CpUI_Party::eListState;
-    CpUI_Party::ListState = nPos == Pet ? eList::Pet : eList::Hero; // who could stand there
-    if (CpUI_Party::UIState == eState::HeroManagement) return StartEditParty();
-    UIMgr::Show(eUI::Party, eState::EditParty);
+    if (CpUI_Party::UIState != eState::HeroManagement) UIMgr::Show(eUI::Party, eState::EditParty);
 }
 
 bool CancelChoice() {

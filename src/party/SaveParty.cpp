@@ -124,12 +124,6 @@ void ProcUpdatePartyInfo() {
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
 }
 
-bool IsChanged() {
-    auto isChanged = [](auto& stored, auto& changed) { return ChangeOf(*stored, *changed) != eChange::None; };
-    return !std::ranges::equal(User::aParty[m_eParty]->m_aParty, m_TempParty.m_aParty,
-                               std::not_fn(isChanged));
-}
-
 void SendAgain() {
     for (eParty type : m_aChanged) SendAll(*User::aParty[type], type);
 }

@@ -13,7 +13,6 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
-#include "ui/CenterMsg.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -64,13 +63,6 @@ template <class Request> void Send(eCmd yes, std::string_view strYes, const std:
         return MsgBox::SetSubject(req);
     }
     Net::SendOnce(MsgBox::SubjectOr(req));
-}
-
-bool IsAnybodyChosen() {
-    if (!Party::m_SelectList_Unit.empty()) return true;
-    bool bPets = CpUI_Party::ListState == eListState::Pet;
-    MsgBox::Notice(KW::Get(bPets ? "STR_PET04" : "STR_MSG_EVOLUTION_00"));
-    return false;
 }
 
 void Remove(int byType, std::span<const I64> serials) {
@@ -142,8 +134,6 @@ void SelectSlime() {
     using enum eTutorial_0;
     if (!m_SelectList_Unit.empty())
         Tutorial::StartTutorialAfter(Extract_Essence_0, Extract_Essence_2, Extract_Essence_3);
-    else
-        CenterMsg::Show(KW::Get(HasPointsForNext() ? "STR_PICK_NOTHING" : "STR_MESSAGE_27_7"));
 }
 
 void SelectTab(int nState) {
@@ -154,7 +144,7 @@ void SelectTab(int nState) {
 // Selling
 
 void SendSellUnitReq() {
-    if (!IsAnybodyChosen()) return;
+    if (m_SelectList_Unit.empty()) return CpDebug::Log("선택된 아이템이 없음");
     Send<SELL_UNIT_REQ_C_TO_S>(eCmd::PT_SellUnit, "STR_MESSAGE_27_15",
                                SaleQuestion(Warnings(), GetSellCost()));
 }
@@ -168,7 +158,7 @@ void RecvSellUnit(const SELL_UNIT_RES_S_TO_C& recv) {
 // Extracting
 
 void ApplyExtractUnit() {
-    if (!IsAnybodyChosen()) return;
+    if (m_SelectList_Unit.empty()) return CpDebug::Log("선택된 아이템이 없음");
     bool bAsks = !MsgBox::bShow();
     std::string strWarnings = Warnings();
     if (!strWarnings.empty()) strWarnings += "\n";

@@ -108,7 +108,7 @@ void BattleInfo::RecvKingdomWarRankInfoRes(const KINGDOM_WAR_RANK_INFO_RES_S_TO_
         if (UnitTbl::GetData(player.LeaderUnitData.wIdx)) list.push_back(ToRaidRank(player));
     if (bFriends) {
         list.push_back(OwnEntry(-1));
-        SortByRank(list);
+        std::ranges::stable_sort(list, {}, [](auto& player) { return int(player.nRanking); });
     }
     Take(bFriends ? eUIState::Guild_Raid_Member : eUIState::KingdomWar_Rank_Total, std::move(list));
 }

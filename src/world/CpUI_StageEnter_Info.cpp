@@ -47,15 +47,9 @@ void CpUI_StageEnter_Info::UpdateUI(bool bBlock) {
 
 // What a press on a grey button does is up to its command.
 void CpUI_StageEnter_Info::UpdateUI_BTN(bool bBlock) {
-    constexpr int BestRank = 3;
-    bool bQuick = !bBlock && Stage::m_Stage->m_Data.byRank >= BestRank;
-    m_usEnter->SetPicture(bBlock ? "ButtonGray" : "Button");
-    for (const Ref<Sprite>& button : {m_usQuickBattle, m_usQuickBattle_5})
-        button->SetPicture(bQuick ? "Button" : "ButtonGray");
-
-    Utility::SetTextWithFont(m_ulLocked, bBlock   ? WorldMap::WhyLocked(Data())
-                                         : bQuick ? ""
-                                                  : std::string(KW::Get("STR_STAGEINFO_QUICK")));
+    for (const Ref<Sprite>& button : {m_usEnter, m_usQuickBattle, m_usQuickBattle_5})
+        button->SetPicture(bBlock ? "ButtonGray" : "Button");
+    Utility::SetTextWithFont(m_ulLocked, bBlock ? WorldMap::WhyLocked(Data()) : "");
 }
 
 void CpUI_StageEnter_Info::ShowName() {

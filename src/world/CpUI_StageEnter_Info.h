@@ -23,7 +23,7 @@ public:
     Ref<Label> m_ulQuickBattleCnt; // tickets
     Ref<Label> m_ulEnterBtnDesc_1; // how strong a party should be
     Ref<Label> m_ulCost;           // of entering
-    Ref<Label> m_ulLocked;         // why a button is grey
+    Ref<Label> m_ulLocked;         // why the buttons are grey
     Ref<Sprite> m_usEnter, m_usQuickBattle, m_usQuickBattle_5;
     FIELDS(m_RewardMaxItem, m_RewardMaxUnit, m_RewardItem, m_RewardUnit, m_usRank, m_usAttr, m_ulStageName,
            m_usGague, m_ulDungeonExp, m_ulMaxInfo, m_ulQuickBattleCnt, m_ulEnterBtnDesc_1, m_ulCost,

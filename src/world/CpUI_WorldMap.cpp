@@ -61,7 +61,6 @@ void CpUI_WorldMap::ShowArea(const Shared<CArea>& area) {
     move->onFinished = [this](Tween&) { m_goStage[1 - m_nListIdx]->SetActive(false); };
     m_goDifficult->SetActive(
         std::ranges::any_of(area->tbl->AreaModeLink, [](std::string_view code) { return code != NoCode; }));
-    m_goPrevArea->SetActive(WorldMap::HasPrevArea());
     m_bStageToggle = false;
     UpdateUI_ToggleLvMenu();
     UpdateUI_StageInfo();

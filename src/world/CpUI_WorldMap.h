@@ -70,8 +70,7 @@ public:
     Ref<Object> m_goMyInfo;                               // where the leader stands
     // What stays
     Ref<CpUI_StageEnter_Info> m_StageEnterInfo;
-    Ref<Object> m_goStageInfo; // its panel
-    Ref<Object> m_goPrevArea;
+    Ref<Object> m_goStageInfo;                     // its panel
     Ref<Picture> m_utGlacemoorBtn, m_utQuorrinBtn; // the ships
     Ref<Object> m_goDifficult, m_goExpendMenu;
     Ref<Label> m_ulExMenu;
@@ -82,10 +81,10 @@ public:
     Ref<Label> m_ulCG_Hud_StarNum, m_ulCG_Win_StarNum, m_ulCG_Win_Benefit;
     Ref<Object> m_CG_Win_Root;
     Ref<Sprite> m_usCG_Win_Btn, m_usCG_Win_Gage;
-    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage, m_goMyInfo, m_StageEnterInfo, m_goPrevArea,
-           m_utGlacemoorBtn, m_utQuorrinBtn, m_goDifficult, m_goExpendMenu, m_ulExMenu, m_aDifficulty,
-           m_ulAreaDebuff, m_goGift, m_goEffect, m_CG_Hud_Slot, m_CG_Win_Slot, m_ulCG_Hud_StarNum,
-           m_ulCG_Win_StarNum, m_ulCG_Win_Benefit, m_CG_Win_Root, m_usCG_Win_Btn, m_usCG_Win_Gage)
+    FIELDS(m_goBG, m_goBGTex, m_goBGTex2, m_goStage, m_goMyInfo, m_StageEnterInfo, m_utGlacemoorBtn,
+           m_utQuorrinBtn, m_goDifficult, m_goExpendMenu, m_ulExMenu, m_aDifficulty, m_ulAreaDebuff, m_goGift,
+           m_goEffect, m_CG_Hud_Slot, m_CG_Win_Slot, m_ulCG_Hud_StarNum, m_ulCG_Win_StarNum,
+           m_ulCG_Win_Benefit, m_CG_Win_Root, m_usCG_Win_Btn, m_usCG_Win_Gage)
 
 private:
     void ShowArea(const Shared<CArea>& area);

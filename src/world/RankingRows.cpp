@@ -1,6 +1,7 @@
 #include "world/RankingRows.h"
 
 #include "core/Utility.h"
+#include "data/KW.h"
 #include "lobby/UserProfile.h"
 #include "platform/base/ReadValue.h"
 #include "player/Possessions.h"
@@ -89,7 +90,9 @@ void CpUI_BattleInfo_Reward_Item::UpdateUI(const CRankRewData& tier) {
 void CpUI_BattleInfo_Reward_Item::ShowReward(int i, eRewardType nType, std::string_view Code, int nCount) {
     ShownReward shown = ShownReward::Of(nType, Code, nCount);
     m_aItemSlot[i]->SetActive(static_cast<bool>(shown));
-    Utility::SetTextWithFont(m_aReward[i], shown ? shown.Name() : "");
+    Utility::SetTextWithFont(
+        m_aReward[i],
+        shown ? fmt::format("{} {}{}", shown.Name(), ToText(nCount, "n0"), KW::Get("STR_MSG_PIECE")) : "");
     if (shown.hero) m_aItemSlot[i]->UpdateData(shown.hero->tbl);
     if (shown.item) m_aItemSlot[i]->UpdateMsgData(shown.item, nCount);
 }

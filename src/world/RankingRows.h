@@ -21,15 +21,11 @@ void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero);
 
 // The player himself, whom the server leaves out.
 LEADER_UNIT_DATA OwnLeader(eParty party);
-// Who has no place yet comes last.
-template <class Player> void SortByRank(List<Player>& rList) {
+// Friends are numbered among themselves; who has no place among all players comes last.
+template <class Player> void NumberAmongFriends(List<Player>& rList) {
     std::ranges::stable_sort(rList, {}, [](const Player& player) {
         return player.nRanking == 0 ? std::numeric_limits<int>::max() : int(player.nRanking);
     });
-}
-// Friends are numbered among themselves, with those who have no place among all players.
-template <class Player> void NumberAmongFriends(List<Player>& rList) {
-    SortByRank(rList);
     for (int i = 0; i < std::ssize(rList); ++i) rList[i].nRanking = i + 1;
 }
 

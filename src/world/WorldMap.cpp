@@ -21,7 +21,7 @@ namespace {
 using namespace WorldMap;
 
 constexpr int AreasInADifficulty = 7;
-constexpr std::string_view LastOfFirstPart = "AreaL0006", BeforeLast = "AreaL0005";
+constexpr std::string_view LastOfFirstPart = "AreaL0006";
 
 bool m_bFirstEnter = false; // the area that was shown in an earlier run is known
 int m_nAreaOfGift = 0;      // for which a gift was asked, 0 for none
@@ -73,16 +73,6 @@ std::string_view Along(const CAreaData& area, std::string_view CAreaData::*neigh
     return strArea == NoCode ? strAtEnd : strArea;
 }
 
-// Back from the first area it goes round the world, to the furthest one that is open.
-std::string_view AreaBefore(const Row<CAreaData>& from) {
-    for (Row<CAreaData> at = from;;) {
-        std::string_view strArea = Along(*at, &CAreaData::ClearMission, BeforeLast, "Area00006");
-        Shared<CArea> area = User::GetArea(strArea);
-        if (!area || area->bUnlock || area->tbl->nIdx <= from->nIdx) return strArea;
-        at = area->tbl;
-    }
-}
-
 std::int64_t GiftBit(int nArea) { return std::int64_t(std::uint64_t(1) << ((nArea - 1) & 63)); }
 
 }
@@ -106,9 +96,9 @@ void NextArea() {
     GoTo(Along(*User::CurArea->tbl, &CAreaData::NextArea, "AreaL0000", "Area00000"));
 }
 void PrevArea() {
-    if (CpUI_WorldMap::m_This && User::CurArea) GoTo(AreaBefore(User::CurArea->tbl));
+    if (!CpUI_WorldMap::m_This || !User::CurArea) return;
+    GoTo(Along(*User::CurArea->tbl, &CAreaData::ClearMission, "AreaL0005", "Area00006"));
 }
-bool HasPrevArea() { return User::CurArea && AreaBefore(User::CurArea->tbl) != User::CurArea->code; }
 
 void MoveWorld(const std::string& strArea) {
     if (!CpUI_WorldMap::m_This) return;

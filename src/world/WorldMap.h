@@ -17,7 +17,6 @@ void Show(bool bShow, int nState);
 // map is closed.
 void NextArea();
 void PrevArea();
-bool HasPrevArea(); // not as long as the first one is the only one that is open
 void MoveWorld(const std::string& strArea);
 
 // Where a stage lies; none of both, with a line in the developer log, when the code is wrong.

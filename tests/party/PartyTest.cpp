@@ -202,6 +202,10 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
     Add('B', 1, 1);
     Party::AutoParty();
     EXPECT_EQ(Edited(), "CDas.c0"); // all of them fight
+
+    Party::SelectParty(2);
+    EXPECT_FALSE(Party::AutoParty());
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_PARTY_NOBODY"));
 }
 
 // A friend takes a hero's place for one battle

@@ -46,35 +46,41 @@ TEST_F(PartyVisitTest, ArenaSetsUpItsOwnParties) {
     EXPECT_NE(Members(eParty::BattleArena), arena);
 }
 
-TEST_F(PartyVisitTest, EmptyPlaceLeadsToThoseWhoCouldStandThere) {
-    for (int nPos : {int(ePartyPos::Pet), 0})
-        for (CpUI_Party::eState state : {SelectFriend, HeroManagement}) {
-            User::aParty[eParty::Normal]->CurParty()->m_aMember[nPos]->Init(true);
-            Visit(state, "Stage1002");
-            Press(eCmd::ClickPartyMember, nPos);
-            EXPECT_EQ(CpUI_Party::UIState, EditParty);
-            EXPECT_EQ(CpUI_Party::ListState == CpUI_Party::eListState::Pet, nPos == int(ePartyPos::Pet));
-            Press(eCmd::Return);
-        }
+TEST_F(PartyVisitTest, EmptyPlaceLeadsToTheEditorBeforeABattle) {
+    User::aParty[eParty::Normal]->CurParty()->m_aMember[0]->Init(true);
+    for (auto [state, next] : {std::pair(HeroManagement, HeroManagement), {SelectFriend, EditParty}}) {
+        Visit(state, "Stage1002");
+        Press(eCmd::ClickPartyMember, 0);
+        EXPECT_EQ(CpUI_Party::UIState, next);
+    }
 }
 
-TEST_F(PartyVisitTest, WhoeverLeavesTheEditorWithoutAWordIsToldThatNothingHasChanged) {
+TEST_F(PartyVisitTest, HeroesTakeTheFirstFreePlace) {
+    Visit(HeroManagement, "Stage1002");
+    Press(eCmd::PT_EditParty);
+    for (int nPos : {1, 3, 3}) Press(eCmd::ClickPartyMember, nPos);
+    auto isFree = [](int nPos) { return !Party::m_TempParty.CurParty()->m_aMember[nPos]->IsValid(); };
+    for (int i = 0; i < 8 && isFree(1); ++i)
+        Press(eCmd::PT_ClickUnitSlot, CpUI_Party::m_This->m_CpUIList_Unit->GetListIdx(i));
+    EXPECT_FALSE(isFree(1));
+    EXPECT_TRUE(isFree(3));
+}
+
+TEST_F(PartyVisitTest, EditorKeepsWhatIsDoneAlone) {
     struct {
         std::function<void()> leave;
-        bool bKept, bTold;
-    } cases[] = {{[&] { Press(eCmd::PT_CancleEditParty); }, false, false},
-                 {[&] { Press(eCmd::Return); }, false, true},
-                 {[&] { UIMgr::Show(eUI::Friend); }, false, true}, // by a shortcut
-                 {[&] { Press(eCmd::PT_ApplyEditParty); }, true, false}};
-    for (const auto& [leave, bKept, bTold] : cases) {
+        bool bKept;
+    } cases[] = {{[&] { Press(eCmd::PT_CancleEditParty); }, false},
+                 {[&] { Press(eCmd::Return); }, false},
+                 {[&] { UIMgr::Show(eUI::Friend); }, false}, // by a shortcut
+                 {[&] { Press(eCmd::PT_ApplyEditParty); }, true}};
+    for (const auto& [leave, bKept] : cases) {
         Visit(HeroManagement, "Stage1002");
         Press(eCmd::PT_EditParty);
         const Serials before = Members(eParty::Normal);
         Press(eCmd::ClickPartyMember, 0);
         leave();
         EXPECT_EQ(Members(eParty::Normal) != before, bKept);
-        EXPECT_EQ(CenterBox::bShow(), bTold);
-        AdvanceFor(5);
     }
 }
 
@@ -91,17 +97,24 @@ TEST_F(PartyVisitTest, WhatThePlayerHasSeenBeforeDoesNotChangeWhoIsChosen) {
     }
 }
 
-TEST_F(PartyVisitTest, PartyStaysWhenAFloorOfTheTowerLetsNobodyIn) {
+TEST_F(PartyVisitTest, AutomaticSaysWhyNobodyJoinsAndLeavesThePartyOfTheAdventures) {
     const Serials before = Members(eParty::Normal);
     Visit(EnterTrialTower, "TowerE017");
     CStageData nobody = *Stage::m_Stage->tbl;
     constexpr int Kind = 1;
     nobody.aEventRate[Kind] = int(eUnitDataType::Human);
     Stage::m_Stage->tbl = &nobody;
-    Press(eCmd::PT_SimpleAutoParty);
-    EXPECT_EQ(Told(), KW::Get("STR_MSG_TRIALTOWER02"));
-    EXPECT_FALSE(CenterBox::bShow()) << "that it is the strongest";
-    EXPECT_EQ(Members(eParty::Normal), before);
+    CPartyInfo::CParty& party = *Party::m_TempParty.CurParty();
+    for (bool bEmpty : {false, true}) {
+        if (bEmpty)
+            for (auto& member : party.m_aMember) member->Init(true);
+        Press(eCmd::PT_SimpleAutoParty);
+        EXPECT_EQ(Told(), KW::Get("STR_PARTY_TOWER_NOBODY"));
+        EXPECT_FALSE(CenterBox::bShow()) << "that it is the strongest";
+        EXPECT_EQ(Party::HasHero(party), !bEmpty);
+        EXPECT_TRUE(party.m_aMember[ePartyPos::Pet]->IsValid());
+        EXPECT_EQ(Members(eParty::Normal), before);
+    }
 }
 
 TEST_F(PartyVisitTest, EditorMarksWhoIsInAnyPartyOfItsKindOrOfTheArena) {

@@ -143,9 +143,8 @@ TEST_F(PartyWindowTest, TheTowerMarksWhomAFloorRefuses) {
 TEST_F(PartyWindowTest, OnlyTodaysBossOfTheGuildIsAwake) {
     auto picture = [](int nDay) { return CpUI_Party::m_This->m_utGuildRaidDay[nDay]->UsedTexture()->Name(); };
     Guild::m_eToday = Guild::eUIGuildDay::Sunday;
-    User::SetServerTime(16 * 3600); // another weekday than by the player's clock
     CpUI_Party& window = Open(EnterGuildRaid);
-    EXPECT_EQ(window.m_ulGuildRaidDay[0]->Text(), KW::Get("STR_GUILDRAID_TODAY"));
+    EXPECT_EQ(window.m_ulGuildRaidDay[0]->Text(), KW::Get("STR_GUILDRAIDINFO07"));
     EXPECT_EQ(window.m_ulGuildRaidDay[6]->Text(), KW::Get("STR_GUILDRAIDINFO13"));
     EXPECT_EQ(picture(0), "Img_guildraid_06");
     EXPECT_EQ(picture(1), "Img_guildraid_07");

@@ -65,6 +65,17 @@ TEST_F(RankingsTest, FriendsAreNumberedAmongThemselvesWithThePlayer) {
     EXPECT_EQ(friends.back().nRanking, friends.size());
 }
 
+TEST_F(RankingsTest, KingdomsFriendsStandByTheirPlace) {
+    KINGDOM_WAR_RANK_INFO_RES_S_TO_C recv{.byRankType = U8(3)};
+    for (auto [i, nRanking] : {std::pair(0, 7), {1, 0}, {2, 3}}) {
+        recv.aRankData[i].szUserName = Text<14>(fmt::format("Friend{}", i));
+        recv.aRankData[i].nRanking = nRanking;
+        recv.aRankData[i].LeaderUnitData.wIdx = Knight;
+    }
+    Come(recv);
+    EXPECT_EQ(Names(eUIState::Guild_Raid_Member), "Friend10 Mira0 Friend23 Friend07 ");
+}
+
 TEST_F(RankingsTest, PlayerHasAFaceEvenWhenNobodyLeadsHisParty) {
     User::AddUnit(MakeUnit(Knight, 9), false);
     User::m_GuildInfo.m_nLeaderUnitSerial = 9;

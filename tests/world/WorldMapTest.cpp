@@ -135,9 +135,6 @@ TEST_F(WorldMapTest, LastAreaIsPassedOverUntilThePlayerComesThereBySea) {
         go();
         return User::CurArea->code;
     };
-    EXPECT_EQ(pass("AreaL0000", WorldMap::PrevArea), "AreaL0000") << "the others are closed";
-    EXPECT_FALSE(Map().m_goPrevArea->IsActive());
-    for (std::string_view area : {"AreaL0005", "AreaL0006"}) User::GetArea(area)->bUnlock = true;
     EXPECT_EQ(pass("AreaL0005", WorldMap::NextArea), "AreaL0000");
     EXPECT_EQ(pass("AreaL0000", WorldMap::PrevArea), "AreaL0005");
     StageOf("AreaL0010", 9).m_Data.byBossClear = 1;
