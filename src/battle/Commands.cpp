@@ -49,12 +49,13 @@ void Toggle(void (*speed)()) {
     speed();
 }
 
-// Whoever leaves early isn't offered what the stage would have offered.
+// Whoever leaves these stages early gets an offer less.
 void DropPackageOffer() {
     constexpr std::string_view offering[] = {"Stage1009", "Stage1004", "Stage2009"};
     bool bOffers = Stage::StageType() != eStageType::BattleArena &&
                    std::ranges::find(offering, Stage::m_Stage->tbl->Code) != std::end(offering);
-    if (bOffers && !Package::m_PackageQueue.empty()) Package::m_PackageQueue.pop_back();
+    List<int>& rQueue = Package::m_PackageQueue;
+    if (bOffers && !rQueue.empty()) rQueue.erase(rQueue.begin());
 }
 
 void LeaveByOptions() {

@@ -15,6 +15,6 @@ public:
     static void UpdateUI();
 
     Ref<Object> m_goBtn, m_usPaused;
-    Ref<Label> m_ulLeave; // what is lost on the way out
+    Ref<Label> m_ulLeave; // what raids lose on the way out
     FIELDS(m_goBtn, m_usPaused, m_ulLeave)
 };

@@ -7,9 +7,7 @@
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/Party.h"
-#include "player/User.h"
 #include "ui/Countdown.h"
-#include "ui/MsgBox.h"
 
 namespace {
 
@@ -19,10 +17,6 @@ void ChooseFirstEndlessParty() {
     Party::OpenForBattleReady(static_cast<int>(EnterEndlessDungeon));
     Party::SelectParty(0);
 }
-
-struct Stopping { // the subject of the question
-    bool bAsked = false;
-};
 
 // Dungeons are entered through the party window.
 struct Dungeon {
@@ -40,17 +34,9 @@ constexpr Dungeon dungeons[] = {
 
 }
 
-void AutoReplay::AskToStop() {
-    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
-                 eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"), KW::Get("STR_CANCLE"));
-    MsgBox::SetSubject(Stopping{.bAsked = true});
-}
-bool AutoReplay::IsAskedToStop() { return MsgBox::SubjectOr(Stopping()).bAsked; }
-
 Task AutoReplay::PlayAgain() {
     constexpr float Look = 4;
     co_await Countdown(Look);
-    if (!User::bAutoReplay) co_return; // he has answered meanwhile
     if (Stage::StageType() == eStageType::Normal) Stage::ProcReenterCurStage();
     auto dungeon = std::ranges::find(dungeons, Stage::StageType(), &Dungeon::type);
     if (dungeon == std::end(dungeons)) co_return;

@@ -8,8 +8,5 @@ namespace AutoReplay {
 
 // After a look at the result. Nothing happens after battles that can't be repeated by themselves.
 Task PlayAgain();
-// Asks him during the battle whether that is enough. The question stays beside the result.
-void AskToStop();
-bool IsAskedToStop();
 
 }

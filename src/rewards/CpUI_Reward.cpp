@@ -12,7 +12,6 @@
 #include "rewards/result/Endless.h"
 #include "rewards/result/GuildRaid.h"
 #include "rewards/result/Match.h"
-#include "rewards/result/Result.h"
 #include "rewards/result/Victory.h"
 #include "social/Chatting.h"
 #include "ui/CpTweenCmd.h"
@@ -92,7 +91,7 @@ void CpUI_Reward::StopWhatRuns() {
 
 void CpUI_Reward::UpdateUI() {
     Chatting::Show(false);
-    if (MsgBox::bShow() && !AutoReplay::IsAskedToStop()) MsgBox::Close(false);
+    if (MsgBox::bShow()) MsgBox::Close(false);
     StopWhatRuns();
     for (Object* part : m_goParts->Children()) part->SetActive(false);
     auto outcome = std::ranges::find(outcomes, m_Type, &Outcome::type);
@@ -121,11 +120,6 @@ void CpUI_Reward::StopEnterNextFloorCoroutine() {
     if (m_This) m_This->m_EndlessWin_Root->StopCountdown();
 }
 
-void CpUI_Reward::OfferAgain() {
-    if (!m_This) return;
-    Result::SetReady(m_This->m_Win_Root->m_goWin_Continue->Get<Sprite>(), true);
-    Result::SetReady(m_This->m_goEndlessLose_Root->m_goEDLose_Retry, true);
-}
 void CpUI_Reward::StopAutoReplay() {
     if (m_This) m_This->m_CheckAuto.Stop();
 }

@@ -42,7 +42,6 @@ public:
     // What comes by itself: the next floor of the endless dungeon, the stage once more.
     static void StopEnterNextFloorCoroutine();
     static void StopAutoReplay();
-    static void OfferAgain(); // "once more" is a choice again, for the stage doesn't repeat itself any more
 
     // What the heroes have learnt in this stage, by their place in the party.
     static inline Array<int, 6> m_aUnitExp{};

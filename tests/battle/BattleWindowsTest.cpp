@@ -56,24 +56,12 @@ TEST_F(BattleWindowsTest, PauseStopsTheTimeButNotInTheArena) {
     }
 }
 
-TEST_F(BattleWindowsTest, PauseSaysWhatLeavingThrowsAway) {
-    struct {
-        eStageType type;
-        int nCostType, nCost;
-        std::string_view strKey;
-    } cases[] = {{eStageType::Normal, 0, 5, "STR_BATTLE_LEAVE_SP"},
-                 {eStageType::Labyrinth, 1, 1, "STR_BATTLE_LEAVE_AP"},
-                 {eStageType::Raid, 1, 3, "STR_BATTLE_LEAVE_DAMAGE"},
-                 {eStageType::RealTimeRaid, 0, 0, ""}};
-    static CStageData row;
-    for (auto [type, nCostType, nCost, strKey] : cases) {
+TEST_F(BattleWindowsTest, PauseSaysWhatLeavingARaidThrowsAway) {
+    using enum eStageType;
+    for (eStageType type : {Normal, Labyrinth, Raid, GuildRaid, RealTimeRaid}) {
         StartBattle(type);
-        row.StageType = type;
-        row.nCostType = nCostType;
-        row.nCostSP = nCost;
-        Stage::m_Stage->tbl = &row;
         CpUI_BattleOption::Show(true, false);
-        EXPECT_EQ(CpUI_BattleOption::m_This->m_ulLeave->Text(), strKey.empty() ? "" : KW::Get(strKey));
+        EXPECT_EQ(CpUI_BattleOption::m_This->m_ulLeave->Owner().IsActive(), type == Raid || type == GuildRaid);
     }
 }
 

@@ -8,8 +8,7 @@ TEST_F(StageTripTest, StageIsWonLostAndLeft) {
     int nMoney = User::data.nMoney;
     ASSERT_TRUE(EnterBattle("Stage1000"));
     ASSERT_TRUE(PlayUntil([] { return RewardSys::m_eType == RewardSys::eType::Win; }));
-    EXPECT_GT(Stage::m_nFoundGold, 0);
-    EXPECT_EQ(User::data.nMoney, nMoney + RewardSys::m_nGold + Stage::m_nFoundGold) << "he sees both";
+    EXPECT_GT(User::data.nMoney, nMoney + RewardSys::m_nGold) << "he has found some on the way";
     EXPECT_EQ(RewardSys::m_aReward[0].byType, eRewardType::Item);
     Cmd_SC_ButtonCombine(3, 0);
     ASSERT_TRUE(ArriveAt(eUI::World));

@@ -7,7 +7,6 @@
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Tapping.h"
 #include "player/User.h"
-#include "rewards/AutoReplay.h"
 #include "rewards/result/Endless.h"
 #include "rewards/result/Match.h"
 #include "rewards/result/Victory.h"
@@ -165,32 +164,24 @@ TEST_F(CpUI_RewardTest, EachResultLeadsOnInItsWay) {
 // It asks for stamina when it comes.
 TEST_F(CpUI_RewardTest, StageBeginsAgainOnceAndOnlyWhileTheResultIsOpen) {
     User::bAutoReplay = true;
+    MsgBox::Ask("Enough?", eCmd::AP_SetAutoReplayFalse); // the result ends the question
     Show(Lose);
     AdvanceFor(2);
     RewardSys::Begin(Lose);
+    User::bAutoReplay = false; // too late for this time
     AdvanceFor(3.9f);
     EXPECT_FALSE(MsgBox::bShow());
     AdvanceFor(0.2f);
     EXPECT_TRUE(MsgBox::bShow());
 
     MsgBox::Close(true);
+    User::bAutoReplay = true;
     RewardSys::Begin(Lose);
     AdvanceFor(3.9f);
     RewardSys::End();
     AdvanceFor(1);
     EXPECT_FALSE(MsgBox::bShow());
     EXPECT_FALSE(UIMgr::UINormal()->Find("pf_Reward(Clone)"));
-}
-
-TEST_F(CpUI_RewardTest, WhoeverIsAskedToStopRepeatingCanStillAnswerBesideTheResult) {
-    User::bAutoReplay = true;
-    AutoReplay::AskToStop();
-    Show(Lose);
-    AdvanceFor(5);
-    ASSERT_TRUE(MsgBox::bShow());
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
-    AdvanceFor(5);
-    EXPECT_FALSE(MsgBox::bShow()); // nor does another battle ask for stamina
 }
 
 TEST_F(CpUI_RewardTest, NextFloorComesByItselfWithTheGoldSoFar) {

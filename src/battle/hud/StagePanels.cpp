@@ -2,17 +2,13 @@
 
 #include "battle/Stage.h"
 #include "battle/hud/CpUI_Battle_Unit.h"
-#include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
-#include "platform/base/Durations.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
-#include "ui/TimeLeft.h"
-#include "world/RankingTimes.h"
 
 REGISTER(CpUI_BattleStageInfo)
 REGISTER(CpUI_StageGauge)
@@ -39,10 +35,6 @@ std::string_view NameOfDifficulty(int nDifficulty) {
 
 // The header
 
-// Those of the world map grow with the player.
-static bool HasLevels() { return Stage::m_Stage->tbl->nLimitLv > 1; }
-static bool HasWaves() { return Stage::StageType() == eStageType::DefenseDungeon; }
-
 void CpUI_BattleStageInfo::Init() {
     eStageType type = Stage::StageType();
     bool bNamed = type != eStageType::Raid;
@@ -50,12 +42,12 @@ void CpUI_BattleStageInfo::Init() {
     m_ulStageIndex->SetActive(bNamed);
     if (bNamed && User::CurArea && User::CurArea->tbl) {
         Utility::SetTextWithFont(m_ulStageIndex, NumberOfStage());
-        Utility::SetTextWithFont(m_ulStageMode, NameOfDifficulty(User::CurArea->tbl->AreaDifficulty));
+        // The other modes are entered from the map and have no difficulty.
+        if (type == eStageType::Normal || type == eStageType::Labyrinth)
+            Utility::SetTextWithFont(m_ulStageMode, NameOfDifficulty(User::CurArea->tbl->AreaDifficulty));
     }
     Utility::SetTextWithFont(m_ulLvValue, ToText(Stage::m_Stage->Level()));
     Utility::SetLabelPos_Auto(Alignment::Right, m_ulLvValue, m_ulLvTitle, 6);
-    for (const Ref<Label>& label : {m_ulLvTitle, m_ulLvValue}) label->SetActive(HasLevels());
-    m_ulStageMode->SetActive(HasLevels() || HasWaves());
     m_usStageAttr->SetPicture(type == eStageType::RealTimeRaid
                                   ? "Img_tooltip_01"
                                   : UnitProfile::Get_AttributeSpr_L(Stage::m_Stage->tbl->attribute));
@@ -78,20 +70,10 @@ void CpUI_BattleStageInfo::UpdateUI_KW() {
         default: return {{1.23f, 0, 0}, 18};
         }
     }();
-    constexpr float Middle = -13; // of the plate, where the name stands alone
-    if (!HasLevels()) m_ulStageMode->Owner().SetX(place.pos.x);
-    if (!m_ulStageMode->Owner().IsActiveSelf()) place.pos.y = Middle;
-    m_ulStageIndex->Owner().SetY(place.pos.y);
     m_ulStageName->Owner().SetPosition(place.pos);
     m_ulStageName->SetWidth(place.fWidth);
     m_ulStageName->SetFontSize(place.nSize);
     Utility::SetTextWithFont(m_ulStageName, NameOfStage());
-}
-
-void CpUI_BattleStageInfo::OnUpdate() {
-    if (!HasWaves()) return;
-    auto [nWave, nOf] = Stage::CurWave();
-    m_ulStageMode->SetText(Format(KW::Get("STR_DEFENSE_WAVE"), nWave, nOf));
 }
 
 // The way
@@ -158,24 +140,12 @@ void CpUI_BossGauge::ShowBoss() {
     m_usBossWhiteGauge->SetFillAmount(1);
 }
 
+// The guild's boss can't fall.
 void CpUI_BossGauge::OnAfterUpdate() {
     Ref<CUnit> boss = Stage::Boss();
-    if (IsKnown(boss)) Stage::StageType() == eStageType::GuildRaid ? ShowDay(*boss) : Upadate_BossHp(*boss);
-}
-
-void CpUI_BossGauge::Upadate_BossHp(const CUnit& boss) {
-    m_usBossHpGauge->SetFillAmount(ShareOf(boss.m_nCurHealth, boss.Ability(eAbility::Health_Max)));
+    if (!IsKnown(boss) || Stage::StageType() == eStageType::GuildRaid) return;
+    m_usBossHpGauge->SetFillAmount(ShareOf(boss->m_nCurHealth, boss->Ability(eAbility::Health_Max)));
     TrailHealth(*m_usBossWhiteGauge, m_usBossHpGauge->FillAmount());
-}
-
-// The guild fights its boss all day long.
-void CpUI_BossGauge::ShowDay(const CUnit& boss) {
-    Duration left = RankingTimes::UntilEnd(RankingTimes::ePeriod::Day);
-    int nLeft = left.hours * Hour + left.minutes * Minute + left.seconds;
-    Utility::SetTextWithFont(m_ulBossName, Format(KW::Get("STR_BOSS_OF_THE_DAY"),
-                                                  boss.Tbl()->aName[CurLanguage], TimeLeft(nLeft)));
-    for (const Ref<Sprite>& gauge : {m_usBossHpGauge, m_usBossWhiteGauge})
-        gauge->SetFillAmount(ShareOf(nLeft, Day));
 }
 
 namespace {

@@ -6,15 +6,12 @@
 
 // Where the player stands in a stage: its name, the way through it, and the boss at its end.
 
-class CUnit;
-
 class CpUI_BattleStageInfo : public Component {
 public:
     // Once for a window.
     void Init();
     // After a change of language, too.
     void UpdateUI_KW();
-    void OnUpdate() override;
 
     Ref<Label> m_ulStageName, m_ulStageIndex, m_ulStageMode, m_ulLvTitle, m_ulLvValue;
     Ref<Sprite> m_usStageAttr;
@@ -46,10 +43,6 @@ public:
     Ref<Label> m_ulBossName;
     Ref<Sprite> m_usBossHpGauge, m_usBossWhiteGauge;
     FIELDS(m_utBossIcon, m_ulBossName, m_usBossHpGauge, m_usBossWhiteGauge)
-
-private:
-    void ShowDay(const CUnit& boss);
-    void Upadate_BossHp(const CUnit& boss);
 };
 
 // Announces the boss: three pieces slide in from the right.

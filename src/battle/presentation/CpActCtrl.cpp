@@ -271,21 +271,18 @@ void CpActCtrl::Update_Animation() {
     }
 }
 
-// Whoever is beaten is seen to be at once, and fades when he lies still; except where he may get up again.
+// Whoever is beaten turns transparent when he lies still; except where he may get up again.
 Task CpActCtrl::ApplyDieShader() {
-    constexpr Color Grey{0.45f, 0.45f, 0.5f, 0.65f};
     eStageType type = Stage::StageType();
     if (type == eStageType::DefenseDungeon && m_Unit->m_eUnitType == eUnitType::Ally) co_return;
     if (type == eStageType::HallOfHeroes && m_Unit != Stage::Boss()) co_return;
-    if (Stage::HighlightLookOf(m_Unit) == eHighlightLook::AsEver) {
-        m_Unit->m_EtorAlpha.Stop(); // the blow may still light him up
-        m_Unit->ApplyShader(CUnit::m_TransparentShader, Grey);
-    }
     if (m_Animation->Has("die"))
         co_await Seconds(m_Animation->Length("die"));
     else
         co_await NextFrame();
     if (!m_Unit || !m_Unit->m_GameObject || m_Unit->m_eUnitState != eUnitState::Die) co_return;
-    m_Unit->ApplyShader(CUnit::m_TransparentShader, Grey);
+    // A close-up that has ended meanwhile leaves him transparent already.
+    if (m_Unit->m_CurShader != CUnit::m_TransparentShader)
+        m_Unit->ApplyShader(CUnit::m_TransparentShader, 1.0f);
     m_Unit->ProcAlpha(0.3f, 2.5f);
 }

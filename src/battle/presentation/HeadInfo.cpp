@@ -317,11 +317,6 @@ void HeadInfo::Update_Gage() {
     m_HPGage->SetFillAmount(1 - fHP / (fShield + fMax));
     m_HPGage_Shield->SetFillAmount(1 - (fShield + fHP) / (fShield + fMax));
     TrailLoss(*m_HPGageAfter, m_HPGage_Shield->FillAmount());
-    // As long as a loss trails, the bar is larger: so the eye finds who is being hurt.
-    constexpr float Larger = 1.3f, PerSecond = 3;
-    bool bLoses = m_HPGageAfter->FillAmount() < m_HPGage_Shield->FillAmount();
-    float fScale = m_Panel->Owner().Scale().x, fStep = PerSecond * Clock::Delta();
-    m_Panel->Owner().SetScale(std::clamp(bLoses ? Larger : 1, fScale - fStep, fScale + fStep));
 }
 
 void HeadInfo::OnAfterUpdate() {

@@ -5,11 +5,9 @@
 #include "battle/stage/SkillReserve.h"
 #include "battle/stage/Team.h"
 #include "battle/units/UnitMgr.h"
-#include "data/KW.h"
 #include "data/tables/MobRegenTbl.h"
 #include "modes/DefenseDungeon.h"
 #include "platform/tasks/Clock.h"
-#include "ui/CenterBox.h"
 
 namespace {
 
@@ -76,15 +74,6 @@ void Update_RegenPoint() {
     for (int i = 0; i < std::ssize(m_RegenPoint); ++i) UpdatePoint(m_RegenPoint[i], i);
 }
 
-WaveNumber CurWave() {
-    auto isKnown = [](const auto& wave) {
-        return static_cast<bool>(MobRegenTbl::GetData(wave.strMobRegenCode));
-    };
-    int nOf = static_cast<int>(std::ranges::count_if(m_Stage->tbl->aMobInfo, isKnown));
-    int nDone = std::ranges::min(m_RegenPoint, {}, &CRegenPoint::m_nWave).m_nWave;
-    return {std::min(nDone + 1, nOf), nOf};
-}
-
 bool IsRegenOver() { return std::ranges::all_of(m_RegenPoint, &CRegenPoint::m_bEndRegen); }
 
 void UseDefenseSkill(Row<CSkillData> tbl) {
@@ -93,7 +82,6 @@ void UseDefenseSkill(Row<CSkillData> tbl) {
     List<Ref<CUnit>> aTarget;
     CUnit::SelectSkillTargets({}, tbl, aTarget, *pos, false, true);
     CUnit::ProcSendActSkillHit({}, aTarget, NoSlot, tbl);
-    if (aTarget.empty()) CenterBox::Open(KW::Get("STR_DEFENSE_MISSED"));
     if (int nSkill = DefenseDungeon::DefenseSkillIdx(tbl); nSkill >= 0)
         DefenseDungeon::m_aDefenseSkill[nSkill].fCooltime = tbl->fCooltime;
 }

@@ -27,12 +27,6 @@ bool InitRegenPoint();
 void Update_RegenPoint();
 bool IsRegenOver(); // nobody comes any more
 
-// From 1 on. It lasts until its last monsters have come out of every place.
-struct WaveNumber {
-    int nWave, nOf;
-};
-WaveNumber CurWave();
-
 // Where the player has aimed at.
 void UseDefenseSkill(Row<CSkillData> tbl);
 

@@ -55,7 +55,6 @@ void ResetStage() {
     m_bExplore = m_bWaitRecvStartExploreRes = false;
     m_fAutoTimer = 0;
     m_EndlessDungeonClock.Stop();
-    m_nFoundGold = m_nFoundExp = 0;
     ResetAccuDamage();
     CpUI_Battle::m_bCanUpdateSkillCoolTime = true;
     RewardSys::m_bLvUp = false;

@@ -179,8 +179,6 @@ void TakePlayersNumbers(const EXPLORE_EVENT_RES_S_TO_C& recv, eExploreEvent even
     if (event != ExpGold) return;
     User::SetMoney(eMoneyType::Gold, TotalOf(User::data.nMoney, recv.aValue[0], recv.aValue[1]));
     User::data.nExp = TotalOf(User::data.nExp, recv.aValue[2], recv.aValue[3]);
-    m_nFoundGold = SumOf<int>(m_nFoundGold, recv.aValue[0]);
-    m_nFoundExp = SumOf<int>(m_nFoundExp, recv.aValue[2]);
     if (recv.byLvUp != 1) return;
     User::LevelUp();
     CpUI_TrayUserInfo::UpdateUI_UserInfo();

@@ -96,8 +96,7 @@ inline CBATTLE_RESULT m_Result;
 inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
 inline Array<std::int64_t, 6> m_aFighters{};    // the heroes that it is about, by ePartyPos
 void RememberFighters();
-inline int m_nAccmulateGoldInStage = 0;       // over all floors of the endless dungeon
-inline int m_nFoundGold = 0, m_nFoundExp = 0; // on the way through this stage
+inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
 
 // In the hall of heroes: the room that the battle belongs to.
 inline std::int64_t m_RoomSerial = 0; // 0 for none

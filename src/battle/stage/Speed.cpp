@@ -14,9 +14,7 @@
 #include "player/DB.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "rewards/AutoReplay.h"
-#include "rewards/CpUI_Reward.h"
-#include "ui/CenterBox.h"
+#include "ui/MsgBox.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -101,26 +99,18 @@ void SetAutoSkill(bool bAuto) {
     if (!bAlways) DB::Save_BattleOption();
     CpUI_Battle::UpdateUI_AutoSkill();
 }
-void ToggleAutoSkill() {
-    bool bWas = User::bAutoSkill;
-    SetAutoSkill(!bWas);
-    // In a real-time raid they give the special ones, too.
-    if (User::bAutoSkill && !bWas && StageType() != eStageType::RealTimeRaid)
-        CenterBox::Open(KW::Get("STR_AUTO_FIGHT_ON"));
-}
+void ToggleAutoSkill() { SetAutoSkill(!User::bAutoSkill); }
 
 void SetAutoReplay() {
     if (!MayChoose()) return;
-    if (User::bAutoReplay)
-        AutoReplay::AskToStop();
-    else
-        CenterBox::Open(KW::Get("STR_AUTO_05"));
-    User::bAutoReplay = true;
+    if (std::exchange(User::bAutoReplay, true))
+        MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_AUTO_04"), KW::Get("STR_AUTO_03"),
+                     eCmd::AP_SetAutoReplayFalse, eCmd::CloseMsgBox, KW::Get("STR_OK"),
+                     KW::Get("STR_CANCLE"));
     CpUI_Battle::UpdateUI_AutoReplay();
 }
 void SetAutoReplayFalse() {
     User::bAutoReplay = false;
-    CpUI_Reward::OfferAgain();
     CpUI_Battle::UpdateUI();
     if (CpUI_Party::m_This) CpUI_Party::m_This->UpdateUI();
 }

@@ -116,10 +116,9 @@ bool IsStaggered(const CActResult& r) {
            static_cast<float>(Random::Between(1, 1000)) > r.target->Ability(eAbility::Tenacity);
 }
 
-// The hit lights up whom it reaches; whoever is beaten, hidden, aimed at or in a close-up has a look of his
-// own.
+// The hit lights up whom it reaches; whoever is transparent, aimed at or in a close-up has a look of his own.
 void Flash(CUnit& target, eDmgType dt) {
-    if (!IsBlow(dt) || !target.CanBattle()) return;
+    if (!IsBlow(dt) || target.m_CurShader == CUnit::m_TransparentShader) return;
     if (target.IsUnder(eContEff::Hide) || SkillAreaEffect::AimedAt()) return;
     if (Stage::HighlightLookOf(&target) != eHighlightLook::AsEver) return;
     eStageType type = Stage::StageType();

@@ -12,7 +12,6 @@
 #include "core/resources/ResourceMgr.h"
 #include "platform/render/Material.h"
 #include "platform/render/ParticleEffect.h"
-#include "platform/render/PictureGroup.h"
 #include "platform/render/ScenePicture.h"
 #include "platform/scene/Collider.h"
 #include "player/User.h"
@@ -74,13 +73,6 @@ void ShowSide(CUnit& unit) {
          bFights = bFriend || unit.m_eUnitType == eUnitType::Enemy;
     side->Find("ring")->Get<ScenePicture>()->SetTint(bFriend ? Friend : bFights ? Foe : Neither);
     unit.m_SideRing = bFights ? side : nullptr;
-}
-
-// The same heroes may stand on both sides of a match.
-void LightOpponent(const CUnit& unit) {
-    constexpr Color Reddish{1, 0.66f, 0.62f};
-    if (unit.m_eUnitType != eUnitType::Enemy || !Stage::IsMatch()) return;
-    if (Ref<PictureGroup> figure = unit.m_GameObject->GetBelow<PictureGroup>()) figure->m_light = Reddish;
 }
 
 void SetHealth(CUnit& unit, int nHp, int nHpMax) {
@@ -159,7 +151,6 @@ void CUnit::SetResource(std::string_view strResCode) {
         m_CircleShadow =
             PutBelow(m_GameObject, UnitResMgr::New_CircleShadow(), Option::GetGraphicType() == 0);
         ShowSide(*this);
-        LightOpponent(*this);
         m_RunEffect = PutBelow(m_GameObject, UnitResMgr::New_RunEffect(), false);
         m_DashEffect = PutBelow(m_GameObject, UnitResMgr::New_DashEffect(), false);
     }

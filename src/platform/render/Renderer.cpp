@@ -76,5 +76,5 @@ DrawOrder Renderer::OrderIn(const Camera& camera) const {
 Color Renderer::LightFor(const Camera& camera) const {
     bool isInterface = camera.FlatHeight() > 0;
     if (isInterface || (Look() && Look()->UsedShader()->Shines())) return Color();
-    return m_group ? Lighting::Tint() * m_group->m_light : Lighting::Tint();
+    return Lighting::Tint();
 }

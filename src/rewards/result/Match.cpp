@@ -1,7 +1,6 @@
 #include "rewards/result/Match.h"
 
 #include "battle/CpUI_BattleOption.h"
-#include "battle/RewardSys.h"
 #include "battle/stage/SetMatch.h"
 #include "core/Utility.h"
 #include "core/resources/SoundMgr.h"
@@ -61,16 +60,8 @@ void CpUI_MatchVictory::UpdateUI(eMatch match) {
     switch (match) {
     case eMatch::BattleArena: return ShowRank();
     case eMatch::GuildWar: return ShowFlags();
-    default: return ShowGold();
+    default: Utility::SetTextWithFont(m_ulDescription, KW::Get("STR_HINTHEROARENA02"));
     }
-}
-
-// The boss leaves it at once, and everything else in the list of battles.
-void CpUI_MatchVictory::ShowGold() {
-    if (RewardSys::m_nGold > 0)
-        Utility::SetTextWithFont(m_ulArenaResult, fmt::format("+{} {}", ToText(RewardSys::m_nGold, "n0"),
-                                                              KW::Get("STR_GOLD_ENG")));
-    Utility::SetTextWithFont(m_ulDescription, KW::Get("STR_HINTHEROARENA02"));
 }
 
 void CpUI_MatchVictory::ShowRank() {

@@ -40,7 +40,6 @@ private:
     void ShowRank();
     void ShowClimb(int nOld, int nNew);
     void ShowFlags();
-    void ShowGold();
 };
 
 class CpUI_MatchDefeat : public CpUI_MatchResult {

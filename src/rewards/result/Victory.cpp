@@ -2,11 +2,9 @@
 
 #include "battle/RewardSys.h"
 #include "battle/Stage.h"
-#include "battle/stage/Flow.h"
 #include "battle/stage/Stamina.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "party/CpUI_Party.h"
 #include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
@@ -58,9 +56,6 @@ void CpUI_Victory::UpdateUI() {
     int nStars = RewardSys::m_byClearRank <= std::ssize(m_Win_Rank) ? RewardSys::m_byClearRank : 0;
     m_goRank->SetActive(nStars > 0);
     for (int i = 0; i < std::ssize(m_Win_Rank); ++i) m_Win_Rank[i]->SetActive(i < nStars);
-    std::string strMissed = nStars > 0 && nStars < std::ssize(m_Win_Rank) ? CpUI_Party::PerfectVictory() : "";
-    Utility::SetTextWithFont(m_ulMissed,
-                             strMissed.empty() ? "" : Format(KW::Get("STR_THIRD_STAR"), strMissed));
     UpdateUI_Win_LayOut();
     UpdateUI_Win_UnitExp();
     m_goUserInfo->SetActive(Stage::StageType() == Normal);
@@ -68,7 +63,6 @@ void CpUI_Victory::UpdateUI() {
     ShowStageMaxReward();
     ShowGold();
     ShowExp();
-    ShowFound();
     ShowWayOn();
     FadeIn(&Owner());
 }
@@ -120,15 +114,6 @@ void CpUI_Victory::ShowExp() {
     m_goRewardExp->SetActive(RewardSys::m_nExp >= 1);
     m_Win_Exp->SetText("");
     Result::CountUp(m_Win_Exp, fmt::format("{} [FEB100]+", KW::Get("STR_EXPLORE_EXP")), RewardSys::m_nExp);
-}
-
-void CpUI_Victory::ShowFound() {
-    // Below the gold and the experience, or above them where the touch hint lies below.
-    float fAway = Stage::StageType() == Normal ? -29 : 54;
-    bool bFound = Stage::m_nFoundGold > 0 || Stage::m_nFoundExp > 0;
-    m_ulFound->SetActive(bFound);
-    m_ulFound->Owner().SetY(m_goRewardInfo->Position().y + fAway);
-    m_ulFound->SetText(Format(KW::Get("STR_FOUND_ON_WAY"), Stage::m_nFoundGold, Stage::m_nFoundExp));
 }
 
 void CpUI_Victory::ShowWayOn() {

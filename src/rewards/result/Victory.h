@@ -15,14 +15,12 @@ public:
     Ref<Picture> m_utTitle;
     Ref<Object> m_goRank; // where there are stars to be had
     Array<Ref<Object>, 3> m_Win_Rank;
-    Ref<Label> m_ulMissed; // what a third star would have taken
     Ref<Sprite> m_usBgFrame_0, m_usBgFrame_1, m_usBgLine;
 
     Ref<Object> m_goRewardInfo; // gold
     Ref<Label> m_ulRewardValue;
     Ref<Object> m_goRewardExp;
     Ref<Label> m_Win_Exp;
-    Ref<Label> m_ulFound; // what he has got before the victory
 
     Ref<Object> m_goUnitExp;
     Array<Ref<CpUI_QBExpResult_Item>, 6> m_aCpUnitExp;
@@ -32,9 +30,9 @@ public:
     Ref<Object> m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next, m_goWin_ToLabyrinth,
         m_goWin_ToEventDungeon, m_goWin_DefenseDungeon;
     Ref<Label> m_ulPrice; // of fighting here again
-    FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_ulMissed, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
-           m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_ulFound, m_goUnitExp, m_aCpUnitExp,
-           m_goUserInfo, m_goStageMaxLvReward, m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next,
+    FIELDS(m_goTitle, m_utTitle, m_goRank, m_Win_Rank, m_usBgFrame_0, m_usBgFrame_1, m_usBgLine,
+           m_goRewardInfo, m_ulRewardValue, m_goRewardExp, m_Win_Exp, m_goUnitExp, m_aCpUnitExp, m_goUserInfo,
+           m_goStageMaxLvReward, m_goWin_Lobby, m_goWin_Area, m_goWin_Continue, m_goWin_Next,
            m_goWin_ToLabyrinth, m_goWin_ToEventDungeon, m_goWin_DefenseDungeon, m_ulPrice)
 
 private:
@@ -42,6 +40,5 @@ private:
     void UpdateUI_Win_UnitExp();
     void ShowGold();
     void ShowExp();
-    void ShowFound();
     void ShowWayOn();
 };

@@ -197,16 +197,6 @@ TEST_F(HeadInfoTest, BarsLieNeitherOnEachOtherNorBehindTheUpperRow) {
     }
 }
 
-TEST_F(HeadInfoTest, NumbersThatRiseTogetherStandApart) {
-    List<Vec2> places;
-    for (int i = 0; i < 4; ++i) hero->ProcDamageFont(eDmgType::Dmg, 1234);
-    for (const Ref<CpEffectCtrl>& number : UIMgr::UICamera()->GetAllBelow<CpEffectCtrl>())
-        places.push_back(number->Owner().Get<Anchor>()->Place());
-    ASSERT_EQ(places.size(), 4);
-    std::ranges::sort(places, {}, &Vec2::y);
-    for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GT(places[i].y - places[i - 1].y, 0.04f);
-}
-
 TEST_F(HeadInfoTest, TwelveBarsWithBuffsNeedFewDrawCalls) {
     static const CSkillData buffs[] = {{.icon = "Icon_Skill_Fire_Boost"}, {.icon = "Icon_Skill_Iron_Shield"}};
     Screen::ShowInMemory();

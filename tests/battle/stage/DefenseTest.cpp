@@ -17,17 +17,15 @@ TEST_F(DirectorTest, MonstersComeInWaves) {
 
     struct {
         float fTime;
-        int nEnemies, nWave;
-    } cases[] = {{0.9f, 0, 1}, {1.1f, 1, 1}, {1.9f, 1, 1}, {2.1f, 2, 1},
-                 {3.9f, 2, 2}, {4.1f, 3, 2}, {5.9f, 3, 2}};
+        int nEnemies;
+    } cases[] = {{0.9f, 0}, {1.1f, 1}, {1.9f, 1}, {2.1f, 2}, {3.9f, 2}, {4.1f, 3}, {5.9f, 3}};
     float fStart = Clock::Time();
-    for (auto [fTime, nEnemies, nWave] : cases) {
+    for (auto [fTime, nEnemies] : cases) {
         while (Clock::Time() - fStart < fTime) {
             Advance();
             Stage::Update_RegenPoint();
         }
         EXPECT_EQ(UnitMgr::GetEnemyCnt(), nEnemies) << fTime;
-        EXPECT_EQ(Stage::CurWave().nWave, nWave) << fTime;
     }
     EXPECT_EQ(UnitMgr::GetEnemyAt(0)->Position(), Vec3(-9, 0, 1));
     EXPECT_EQ(UnitMgr::GetEnemyAt(2)->Tbl()->Code, "Demon");

@@ -15,7 +15,6 @@ protected:
                                  "pf_DamageFont_Dodge_JP", "pf_DamageFont_Immune_JP", "UI_Unit_Lv_Up"})
             files[fmt::format("{}.xml", name)] =
                 R"(<Object><Object name="panel"><Label name="label" text="word"/></Object></Object>)";
-        files["OwnNumbers.font"] = "";
         ResourceMgr::AddBundle("effect", OpenBundle("effect", MakeBundle(files)));
         CurLanguage = eLanguage::JP;
         for (CUnit* unit : {&hero, &wolf}) {
@@ -75,18 +74,6 @@ TEST_F(DamageFontTest, EveryResultHasItsNumbersAndWords) {
         ProcActResult_DamageFont(result);
         EXPECT_EQ(Risen(), strExpected) << NameOf(dt) << " " << nDmg;
     }
-}
-
-TEST_F(DamageFontTest, WhatThePlayersHeroesLoseLooksDifferent) {
-    hero.m_eUnitType = eUnitType::Ally;
-    wolf.m_eUnitType = eUnitType::Enemy;
-    std::set<const Font*> fonts;
-    for (CUnit* unit : {&hero, &wolf}) {
-        unit->ProcDamageFont(eDmgType::Dmg, 5);
-        fonts.insert(UIMgr::UICamera()->GetBelow<Label>()->UsedFont().Get());
-        Risen();
-    }
-    EXPECT_EQ(fonts.size(), 2u);
 }
 
 TEST_F(DamageFontTest, ExperienceRisesAfterABattle) {

@@ -74,11 +74,11 @@ TEST_F(UnitShadingTest, FadesStopAtTheirGoal) {
     EXPECT_EQ(LookOf(knight)->ColorOf().a, 0);
 }
 
-// The dead fade once they lie still.
 TEST_F(UnitShadingTest, WhoGetsUpMeanwhileLooksAlive) {
     Ref<CUnit> knight = Add(eUnitType::Ally, ePartyPos::BackMid, "Knight");
     knight->ApplyDamage(eDmgType::Dmg, knight->m_nCurHealth);
-    ASSERT_TRUE(AdvanceUntil([&] { return LookOf(knight)->ColorOf().a > 0.5f; }));
+    EXPECT_EQ(knight->m_CurShader, CUnit::m_BasicShader); // he falls first
+    ASSERT_TRUE(AdvanceUntil([&] { return knight->m_CurShader == CUnit::m_TransparentShader; }));
     knight->ApplyDamage(eDmgType::Resurrect, 1);
     AdvanceFor(1);
     EXPECT_EQ(LookOf(knight)->ColorOf().a, 0);

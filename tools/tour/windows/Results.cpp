@@ -6,7 +6,6 @@
 #include "guild/Guild.h"
 #include "player/Possessions.h"
 #include "player/User.h"
-#include "rewards/AutoReplay.h"
 #include "rewards/CpUI_Reward.h"
 #include "tour/Windows.h"
 #include "tour/windows/Won.h"
@@ -35,9 +34,6 @@ void ShowResult(Row<CStageData> tbl, RewardSys::eType type) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = tbl;
     Stage::m_Stage->m_Data.byLevel = 3;
-    bool bWalked = tbl->nStepCnt > 1;
-    Stage::m_nFoundGold = bWalked ? 3'123 : 0;
-    Stage::m_nFoundExp = bWalked ? 330 : 0;
     Stage::m_Stage->m_Data.wExp = static_cast<std::uint16_t>(tbl->nDungeonExp * 2 / 3);
     CpUI_Reward::m_aUnitExp = {340, 340, 340, 120, 340, 0};
     CpUI_Reward::m_aLvUp = {false, true, false, false, true, false};
@@ -95,12 +91,6 @@ const Windows results{
          RewardSys::m_bLobbyEvent = true;
          ShowResult(StageTbl::GetData("Stage1004"), Win);
          RewardSys::m_bLobbyEvent = false;
-     },
-     All},
-    {"result-normal-asked",
-     [] {
-         AutoReplay::AskToStop();
-         ShowVictory("Stage1004", 3, 3);
      },
      All},
     {"result-normal-lost", [] { ShowDefeat("Stage1004"); }, 3},
