@@ -83,8 +83,6 @@ static void OpenPage(std::string_view strSetting) {
 void Cmd_OPT_REPLAY_OPENING() { OpenPage("OPENING_PAGE"); }
 void Cmd_OPT_MOVE_CAFE() { OpenPage("FORUM_PAGE"); }
 void Cmd_OPT_LOGOUT() {
-    // On the way to the login it is the way back.
-    if (Option::IsShow() && !MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_LOGOUT"), eCmd::OPT_LOGOUT);
     Option::Show(false); // while the server can still be told of changes
     LogIn::ProcLogOut();
 }

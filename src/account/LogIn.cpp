@@ -275,8 +275,6 @@ void LogIn::GameVersionCheck(int nVersion) {
 // The way out
 
 void LogIn::ProcLogOut() {
-    // Whoever turns away from the first login is asked for the language again on his next way in.
-    if (m_This && m_eState == eUISubState::CreateAccountUmbrick) Settings::Delete("Install");
     StopSignIn();
     UserConfirm_Key::KeepGuest();
     EndSession();

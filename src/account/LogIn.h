@@ -63,8 +63,7 @@ public:
     static void Show(bool bShow, eUISubState subState);
     static void UpdateUI_KW(); // the server channel
 
-    // False, and the player is told why, when there is nothing to send. He is asked first whether this is to be
-    // his name for ever.
+    // False, and the player is told why, when there is nothing to send.
     static bool ProcRegistAccount(bool bTransferAdmit);
     // No punctuation.
     static bool CheckID(std::string_view str);

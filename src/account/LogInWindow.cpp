@@ -55,8 +55,8 @@ bool LogIn::CheckID(std::string_view str) {
 
 // The key of what is missing; empty when nothing is.
 static std::string_view TakeName(const LogIn& window) {
-    const Ref<InputField>& field = Build::IsForDevelopers() ? window.m_AccountID : window.m_AccountID_Umbrick;
-    std::string strName = MsgBox::SubjectOr(field->Text());
+    const std::string& strName =
+        (Build::IsForDevelopers() ? window.m_AccountID : window.m_AccountID_Umbrick)->Text();
     if (strName.empty()) return "HT_LOGIN_0_2";
     if (Build::IsForDevelopers()) {
         if (window.m_AccountPW->Text().empty()) return "HT_LOGIN_0_3";
@@ -77,12 +77,6 @@ bool LogIn::ProcRegistAccount(bool bTransferAdmit) {
     if (!strFault.empty()) {
         AccountRegistButtonActive(true);
         MsgBox::Notice(KW::Get(strFault));
-        return false;
-    }
-    if (!bTransferAdmit && !MsgBox::bShow()) {
-        AccountRegistButtonActive(true);
-        MsgBox::Ask(Format(KW::Get("STR_MSG_NICKNAME_03"), User::GameID), eCmd::LI_RegistAccount);
-        MsgBox::SetSubject(User::GameID);
         return false;
     }
     REGIST_REQ_C_TO_S req;

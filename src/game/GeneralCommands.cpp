@@ -1,6 +1,5 @@
 #include "account/Channel.h"
 #include "account/LogIn.h"
-#include "account/LoginSelect.h"
 #include "account/NaverPlug.h"
 #include "account/Publisher.h"
 #include "account/TollavenBannerManager.h"
@@ -107,15 +106,9 @@ void LeaveBox() {
     if (UIMgr::CurUIState() != eUI::Battle || !MsgBox::PressOnlyButton()) MsgBox::Close(false);
 }
 
-// On the way to the login, the arrow of the page that is open.
-Ref<CpCmd> ArrowBeforeLogin() {
-    if (User::m_NetState == eNetState::UserInfoRecvComplete) return {};
-    for (const Ref<Component>& page : {Ref<Component>(LoginSelect::m_This), Ref<Component>(LogIn::m_This)}) {
-        if (!page) continue;
-        for (const Ref<CpCmd>& button : page->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
-            if (button->Cmd() == eCmd::OPT_LOGOUT) return button;
-    }
-    return {};
+bool IsAskedForName() {
+    using enum LogIn::eUISubState;
+    return LogIn::IsShow() && (LogIn::m_eState == CreateAccount || LogIn::m_eState == CreateAccountUmbrick);
 }
 
 constexpr Overlay Overlays[] = {
@@ -130,7 +123,7 @@ constexpr Overlay Overlays[] = {
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},
-    {[] { return static_cast<bool>(ArrowBeforeLogin()); }, [] { ArrowBeforeLogin()->ProcessCmd(); }},
+    {IsAskedForName, Cmd_OPT_LOGOUT},
     {CpUI_Reward_QuickBattle::IsShow, Cmd_AM_CloseQuickBattleReward},
     {CpUI_Package::IsShow, Cmd_PackageClose},
     {IsQuickMenuOverScreen, CpUI_TrayUserInfo::ToggleQuickMenu},

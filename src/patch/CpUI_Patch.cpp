@@ -131,7 +131,7 @@ void CpUI_Patch::ShowParts(unsigned nParts, bool bShow) {
 
 void CpUI_Patch::UpdateUI(eUIState nState) {
     m_UIState = nState;
-    if (nState == eUIState::Language && !Settings::Has("OPT_LANGUAGE")) CurLanguage = LanguageOfSystem();
+    if (nState == eUIState::Language && !m_goLanguage->IsActiveSelf()) CurLanguage = LanguageOfSystem();
 
     auto at = std::min(static_cast<std::size_t>(nState), std::size(Displays) - 1);
     const Display& display = Displays[at];

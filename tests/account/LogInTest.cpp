@@ -2,6 +2,7 @@
 
 #include "account/CpUI_Openning.h"
 #include "account/LoginSelect.h"
+#include "account/TollavenQuit.h"
 #include "account/UserConfirm.h"
 #include "data/KW.h"
 #include "net/Net.h"
@@ -73,16 +74,13 @@ protected:
         AdvanceFor(0.5f);
         Tap(&CpUI_Patch::m_This->m_upTouchScreen->Owner());
     }
-    void PressBox(MsgBox::eButton button = MsgBox::eButton::Middle) {
+    void PressBox() {
         ASSERT_TRUE(AdvanceUntil(MsgBox::bShow));
         AdvanceFor(0.5f);
-        Tap(MsgBox::Getbutton(button));
+        Tap(MsgBox::Getbutton(MsgBox::eButton::Middle));
         AdvanceFor(1); // until what lies beneath it can be pressed
     }
-    void SendName() {
-        Press(*LogIn::m_This, "button_create_account");
-        PressBox(MsgBox::eButton::Left);
-    }
+    void SendName() { Press(*LogIn::m_This, "button_create_account"); }
     static bool IsTitleWaiting() {
         return CpUI_Patch::IsShow() && CpUI_Patch::m_UIState == CpUI_Patch::eUIState::PatchComplete;
     }
@@ -296,7 +294,7 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     for (std::string_view strName : {"", "GameMaster", "a_b"}) {
         SCOPED_TRACE(strName);
         LogIn::m_This->m_AccountID_Umbrick->SetText(strName);
-        Press(*LogIn::m_This, "button_create_account");
+        SendName();
         EXPECT_FALSE(CpUI_Connecting::IsShow());
         PressBox();
     }
@@ -338,34 +336,20 @@ TEST_F(LogInTest, NewPlayerChoosesANameAndSeesTheStoryBeforeTheLogin) {
     EXPECT_TRUE(AdvanceUntil(IsTitleWaiting));
 }
 
-TEST_F(LogInTest, NameIsSentOnlyWhenThePlayerHasReadItOnceMore) {
+TEST_F(LogInTest, BackLeadsFromTheNameToTheChoiceAndFromThereOutOfTheGame) {
     ConnectLogin();
     ComeAsNewGuest();
-    Ref<InputField> field = LogIn::m_This->m_AccountID_Umbrick;
-    field->SetText("Brann the");
-    Press(*LogIn::m_This, "button_create_account");
-    ASSERT_TRUE(MsgBox::bShow());
-    EXPECT_NE(MsgBox::m_This->m_Msg->Text().find("Brann the"), std::string::npos);
-    PressBox(MsgBox::eButton::Right);
-    EXPECT_TRUE(m_Server.Rest().empty());
-    EXPECT_EQ(field->Text(), "Brann the");
-    field->SetText("Brann");
-    SendName();
-    EXPECT_EQ(m_Server.Expect<REGIST_REQ_C_TO_S>().szName, "Brann");
-}
-
-TEST_F(LogInTest, WhoeverTurnsBackFromTheNameCanChooseAnotherLanguage) {
-    ConnectLogin();
-    ComeAsNewGuest();
-    CurLanguage = eLanguage::DE;
-    CpUI_Patch::KeepLanguage();
-    Input::PressKey(Key::Back); // as the arrow on the page does
+    Input::PressKey(Key::Back);
     ASSERT_TRUE(AdvanceUntil(IsChoosing));
     AdvanceFor(1);
-    Choose("guest");
-    TouchTitle();
-    EXPECT_EQ(CpUI_Patch::m_UIState, CpUI_Patch::eUIState::Language);
-    EXPECT_EQ(CpUI_Patch::m_This->m_ulNext->Text(), "Weiter") << "beginning with the last one";
+    EXPECT_TRUE(Settings::Has("Install")) << "the language stays chosen";
+    Choose("google"); // a kind that isn't begun yet
+    for (bool bAsked : {true, false, true}) {
+        Input::PressKey(Key::Back);
+        AdvanceFor(0.5f);
+        EXPECT_EQ(TollavenQuit::IsShow(), bAsked);
+        EXPECT_TRUE(LoginSelect::IsShow());
+    }
 }
 
 TEST_F(LogInTest, LostConnectionLeavesTheNameToBeSentAgain) {
@@ -494,7 +478,6 @@ TEST_F(DeveloperLogInTest, DevelopersTypeWhoTheyAre) {
     PressBox(); // no password
     Type(LogIn::m_This->m_AccountPW, "crows");
     Press(eCmd::LI_RegistAccount);
-    PressBox(MsgBox::eButton::Left);
     auto account = m_Server.Expect<REGIST_REQ_C_TO_S>();
     EXPECT_EQ(account.szId, "the_dev.1");
     EXPECT_EQ(account.szPassword, "crows");

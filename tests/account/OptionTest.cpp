@@ -10,7 +10,6 @@
 #include "support/Peer.h"
 #include "support/Sounds.h"
 #include "support/WindowTest.h"
-#include "ui/MsgBox.h"
 
 namespace {
 
@@ -110,8 +109,6 @@ TEST_F(OptionTest, ServerHearsOfChangedAlarmsOnceTheWindowIsClosed) {
     Press(eCmd::OPT_EVENT, 0);
     Press(eCmd::OPT_ChangeTab, 1);
     Press(eCmd::OPT_LOGOUT);
-    EXPECT_TRUE(Option::IsShow()) << "he is asked first";
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
     EXPECT_EQ(server.Expect<USER_EVENTALRAM_REQ_C_TO_S>().byEvent, 0) << "the log-out ends the line";
     EXPECT_THROW(server.Next(), ConnectionLost);
 }

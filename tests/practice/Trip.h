@@ -110,7 +110,6 @@ protected:
             {eCmd::CI_Close},
             {eCmd::LI_OpenLogIn},
             {.button = eCmd::LI_RegistAccount, .typed = "Nova"},
-            {.button = eCmd::LI_RegistAccount}, // that is his name
             {.button = eCmd::SkipOpening, .pause = 6},
             {eCmd::CNT},
             {eCmd::TT_Skip}, // the story's battle

@@ -29,7 +29,6 @@ inline constexpr Step NewPlayer[] = {
     {eCmd::LI_OpenLogIn, 0, "title"},
     {eCmd::LI_OpenLogIn, 0, "language"},
     {eCmd::LI_RegistAccount, 0, "name", "Mira"},
-    {eCmd::LI_RegistAccount, 0, "name-for-good"},
     {eCmd::SkipOpening, 0, "story", "", 6},
     {eCmd::CNT, 0, "film"},
     {eCmd::DB_CloseBanner, 0, "news"},
@@ -38,7 +37,7 @@ inline constexpr Step NewPlayer[] = {
 // A beginner comes to the story's battle instead of the lobby and its news.
 inline constexpr std::span Beginner = std::span(NewPlayer).first<std::size(NewPlayer) - 2>();
 inline constexpr Step LogOutAndInAgain[] = {
-    {eCmd::TUI_OpenPopupMenu}, {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1}, {eCmd::OPT_LOGOUT},
+    {eCmd::TUI_OpenPopupMenu}, {eCmd::ShowOption, 1},     {eCmd::OPT_ChangeTab, 1},
     {eCmd::OPT_LOGOUT},        {eCmd::DL_LoginSelect, 5}, {eCmd::LI_OpenLogIn},
 };
 inline constexpr Step SecondStart[] = {{eCmd::CI_Close}, {eCmd::LI_OpenLogIn}};
