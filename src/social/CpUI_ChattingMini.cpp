@@ -14,7 +14,7 @@ void CpUI_ChattingMini::Show(const CChatting& chatting) {
 
 void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
     constexpr float Seconds = 3;
-    m_fEndTime = Clock::RealTime() + Seconds; // also while a battle is slow or stands still
+    m_fEndTime = Clock::Time() + Seconds;
     bool bFound = static_cast<bool>(chatting.GetFound());
     m_ulChatMsg->SetTint(bFound ? Color::FromHex(0xCEF279) : chatting.TextColor());
     Utility::SetTextWithFont(m_ulChatMsg, chatting.Text("[D1B2FF]"), !chatting.IsSaid());
@@ -32,5 +32,5 @@ void CpUI_ChattingMini::UpdateUI(const CChatting& chatting) {
 }
 
 void CpUI_ChattingMini::OnUpdate() {
-    if (Clock::RealTime() >= m_fEndTime || CpUI_Chatting::IsShow()) Close();
+    if (Clock::Time() >= m_fEndTime || CpUI_Chatting::IsShow()) Close();
 }

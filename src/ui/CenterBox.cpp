@@ -23,6 +23,8 @@ void CenterBox::ShowNext() {
     m_Waiting.pop_front();
     m_usBox->SetWidth(static_cast<float>(m_ulMsg->Width() + 50));
     m_usBox->SetHeight(static_cast<float>(m_ulMsg->Height() + 20));
+    // In a fast battle the last message isn't on its way out yet, and would take this one along.
+    Destroy(Ref<Component>(m_goParent->Get<CpTweenCmd>()));
     m_goParent->SetPosition(Above);
     CpTweenCmd::Position(m_goParent, Slide, {0, 0, 0}, 0, Curve::EaseIn, Once, TimeBase::Real);
     CpTweenCmd::SetAlpha(&Owner(), m_goParent, Slide, 1, 0.4f, 0, Curve::EaseIn, Once, TimeBase::Real);
@@ -32,7 +34,7 @@ void CenterBox::ShowNext() {
 
 void CenterBox::OnUpdate() {
     constexpr float Duration = 2.5f;
-    m_fDtTime += Clock::RealDelta(); // like its way out: battles can run faster
+    m_fDtTime += Clock::Delta();
     if (m_fDtTime < Duration) return;
     if (m_Waiting.empty())
         Close(true);

@@ -124,6 +124,19 @@ TEST_F(ChatTest, BackClosesItAlsoOnTheWayToTheNextFight) {
     EXPECT_FALSE(Chatting::IsShow());
 }
 
+TEST_F(ChatTest, NewestLinePassesByForThreeSecondsOfTheGame) {
+    Clock::SetScale(2);
+    for (const char* text : {"first", "second"}) {
+        Come(Said("Edmund", text));
+        CpUI_ChattingMini::Show(Chatting::m_ChatList.All().back());
+        AdvanceFor(1.4f);
+        ASSERT_TRUE(CpUI_ChattingMini::IsShow());
+        EXPECT_EQ(CpUI_ChattingMini::m_This->m_ulChatMsg->Text(), std::string("Edmund: ") + text);
+    }
+    AdvanceFor(0.2f);
+    EXPECT_FALSE(CpUI_ChattingMini::IsShow());
+}
+
 TEST_F(ChatTest, NewLinesComeIntoViewUnlessThePlayerReadsOlderOnes) {
     Count(0, 100);
     Open();

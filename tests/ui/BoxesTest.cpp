@@ -56,15 +56,21 @@ TEST_F(BoxesTest, CentreMessageGoesByItselfOrStays) {
 }
 
 TEST_F(BoxesTest, CentreBoxShowsOneMessageAfterTheOther) {
-    for (const char* text : {"first", "second", "third", "second", "third", "third"}) CenterBox::Open(text);
-    for (const char* text : {"first", "second", "third"}) {
-        ASSERT_TRUE(CenterBox::bShow());
-        EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), text);
-        AdvanceFor(1);
-        EXPECT_EQ(CenterBox::m_This->m_goParent->Position().y, 0);
-        AdvanceFor(1.5f);
+    for (float fSpeed : {1.0f, 2.0f}) { // of a battle
+        Clock::SetScale(fSpeed);
+        Advance();
+        for (const char* text : {"first", "second", "third", "second", "third", "third"})
+            CenterBox::Open(text);
+        for (const char* text : {"first", "second", "third"}) {
+            ASSERT_TRUE(CenterBox::bShow());
+            EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), text);
+            constexpr float Late = 1.1875f; // and still there
+            AdvanceFor(Late);
+            EXPECT_EQ(CenterBox::m_This->m_goParent->Position().y, 0) << text;
+            AdvanceFor(2.5f / fSpeed - Late);
+        }
+        EXPECT_FALSE(CenterBox::bShow());
     }
-    EXPECT_FALSE(CenterBox::bShow());
     CenterBox::Open("later");
     EXPECT_EQ(CenterBox::m_This->m_ulMsg->Text(), "later");
 }
