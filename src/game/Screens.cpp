@@ -63,7 +63,6 @@
 #include "tooltips/TooltipSoulScroll.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/Connecting.h"
-#include "ui/ListPlaces.h"
 #include "ui/MsgBox.h"
 #include "ui/Window.h"
 #include "world/AreaMap.h"
@@ -290,7 +289,6 @@ void UIMgr::Show(eUI state, SubState nSubState, bool bHistory, int nUnitIdx) {
     eUI old = std::exchange(m_CurUIState, state);
     m_nCurUISubState = nSubState;
     if (state != old) OverScreen::LeaveAll();
-    if (bHistory) ListPlaces::Forget();
 
     CloseWhatPasses();
     bool bKeepsTooltip =
@@ -328,11 +326,8 @@ void UIMgr::SetHistoryInfo(eUI state) {
     constexpr std::size_t Longest = 50;
     if (m_aUIHistory.size() == Longest) m_aUIHistory.erase(m_aUIHistory.begin());
     auto screen = std::ranges::find(Screens, m_CurUIState, &GameScreen::state);
-    std::function<void()> restore = screen != std::end(Screens) && screen->keep ? screen->keep() : nullptr;
-    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState, [restore, lists = ListPlaces::Keep()] {
-                                if (restore) restore();
-                                lists();
-                            }});
+    bool bKeeps = screen != std::end(Screens) && screen->keep;
+    m_aUIHistory.push_back({m_CurUIState, m_nCurUISubState, bKeeps ? screen->keep() : nullptr});
 }
 
 void UIMgr::DestroyAllUIImmediately() {

@@ -7,7 +7,6 @@
 #include "platform/render/Renderer.h"
 #include "platform/ui/Panel.h"
 #include "ui/CpUIKeyWordLabel.h"
-#include "ui/ListPlaces.h"
 #include "ui/PutAside.h"
 
 REGISTER(UIMgr)
@@ -89,7 +88,6 @@ void UIMgr::UISize() {
 
 void UIMgr::OnUpdate() {
     if (m_fResRate != RateOfScreen()) UISize();
-    ListPlaces::Update();
 }
 
 void UIMgr::AdjustUISize(const Ref<Object>& ui) { AdjustUISize(ui, ui && ui->Tag() == "ui_clipping"); }

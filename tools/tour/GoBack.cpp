@@ -3,13 +3,11 @@
 #include "account/TollavenQuit.h"
 #include "platform/input/Input.h"
 #include "platform/ui/Label.h"
-#include "platform/ui/ScrollView.h"
 #include "social/CpUI_ChattingMini.h"
 #include "tour/Playing.h"
 #include "tour/Tongue.h"
 #include "tour/Windows.h"
 #include "ui/Connecting.h"
-#include "ui/ListPlaces.h"
 #include "ui/MsgBox.h"
 #include "ui/Window.h"
 
@@ -58,17 +56,6 @@ struct Sight {
 };
 List<Sight> way;
 
-// How far the lists of each window are moved.
-std::map<std::string, std::string> PlacesOfLists() {
-    std::map<std::string, std::string> places;
-    for (const Ref<Object>& root : {UIMgr::UINormal(), UIMgr::UIClipping()})
-        for (const Object* window : root->Children())
-            for (const Ref<ScrollView>& list : window->GetAllBelow<ScrollView>(Inactive::Skip))
-                places[window->Name()] +=
-                    fmt::format("{:.0f} {:.0f} ", list->Owner().Position().x, list->Owner().Position().y);
-    return places;
-}
-
 bool IsPlainScreen() { return UIMgr::CurUIState() != eUI::Lobby && !OverScreen::IsAny() && !MsgBox::bShow(); }
 
 // Where he has been before, he finds what was there. Windows that lay over it may be gone.
@@ -88,30 +75,15 @@ void Press(std::string_view from) {
     CompareWithWay(from);
 }
 
-// Reads on in all lists, goes to another screen and comes back.
+// Goes to another screen and comes back.
 void LookElsewhere(std::string_view from) {
-    constexpr float Further = 130;
     const eUI screen = UIMgr::CurUIState();
-    for (const Ref<ScrollView>& list : UIMgr::Instance()->Owner().GetAllBelow<ScrollView>(Inactive::Skip)) {
-        bool isRow = list->Direction() == ScrollDirection::Horizontal;
-        list->MoveBy(isRow ? Vec2(-Further, 0) : Vec2(0, Further));
-        list->PullBack(true);
-    }
-    Settle();
     NoteOnTheWay();
-    std::map<std::string, std::string> places = PlacesOfLists();
     UIMgr::Show(screen == eUI::GiftNote ? eUI::Friend : eUI::GiftNote);
     Settle();
     Press(from);
     if (UIMgr::CurUIState() != screen)
         Log::Error(fmt::format("Back leads to {} instead of {}", NameOf(UIMgr::CurUIState()), from));
-    for (const auto& [window, now] : PlacesOfLists())
-        if (auto before = places.find(window); before != places.end() && before->second != now)
-            Log::Error(fmt::format("Back leads to other places in the lists of {}: {}", from, window));
-    // The next window may be the same, and begins where this one has begun.
-    ListPlaces::Forget();
-    for (const Ref<ScrollView>& list : UIMgr::Instance()->Owner().GetAllBelow<ScrollView>(Inactive::Skip))
-        list->ResetToStart();
 }
 
 bool PressUntil(std::string_view from, bool (*isThere)()) {
