@@ -28,11 +28,11 @@ constexpr std::string_view notAgain[] = {
     "arena-best", "arena-tired", "friends-none", "guild-level-up", "guild-members-newcomer",
     "guild-skills-none", "guild-war-waiting", "hero-board-empty", "hero-master", "mail-gifts-none",
     "mail-gifts-urgent", "mail-notes-none", "party-pets-none",
-    // or he has left what he was at: choosing, looking at a result, waiting for others,
+    // or he has left what he was at: choosing, reading a list, looking at a result, waiting for others,
     "chat-found-hero", "defense-dungeon-locked", "enchant", "essences", "growth", "guild-war-battles",
-    "hall-summon", "inventory-dismantle", "inventory-exchange", "inventory-make", "inventory-sell", "map",
-    "party-extract", "party-friend", "party-sell", "profile-hero", "profile-vip-next", "raid-waiting",
-    "world-quick-battle",
+    "hall-summon", "hero-board-end", "inventory-dismantle", "inventory-exchange", "inventory-make",
+    "inventory-sell", "map", "party-extract", "party-friend", "party-sell", "profile-hero",
+    "profile-vip-next", "raid-waiting", "world-quick-battle",
     // or the way back leaves them out.
     "changing-store"};
 
