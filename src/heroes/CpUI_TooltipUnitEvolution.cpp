@@ -47,7 +47,7 @@ void CpUI_TooltipUnitEvolution::UpdateUI(const Shared<CUnitInfo>& unitInfo) {
         CpTweenCmd::Texture(m_utAttributeBG, "UITexture_Etc", backgrounds[info.tbl->attribute]);
     float fExp = LevelFromExp(info).fShare;
     m_ExpGage->SetFillAmount(fExp);
-    m_ExpRate->SetText(fmt::format("{}%", ToWhole<int>(fExp * 100)));
+    if (m_ExpRate) m_ExpRate->SetText(fmt::format("{}%", ToWhole<int>(fExp * 100)));
     Icon::SetStars(m_Grade, info.tbl->grade);
     m_Class->SetPicture(UnitProfile::Get_ClassSpr_S(info.tbl->classType));
     m_Attribute->SetPicture(UnitProfile::Get_AttributeSpr_L(info.tbl->attribute));

@@ -41,7 +41,7 @@ void CpUI_UnitSlot::UpdateUI_Equip(const Shared<CUnitInfo>& info) {
         const Shared<CItem>& worn = info->equip[nSlot];
         bool bWorn = worn->IsValid();
         Show(m_equip[nSlot], bWorn);
-        Show(m_equip_enable[nSlot], !bWorn && bCanEquip && User::HasEquipmentFor(*info, eEquipSlot(nSlot)));
+        Show(m_equip_enable[nSlot], !bWorn && bCanEquip && User::HasEquipmentFor(eEquipSlot(nSlot)));
         if (bWorn) CpTweenCmd::Texture(m_equip[nSlot], "UITexture_Icon_Item", worn->m_Tbl->iconResCode);
     }
 }

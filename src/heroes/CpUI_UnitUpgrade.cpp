@@ -192,13 +192,11 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
     Tutorial::StartTutorialAfter(Upgrade_Unit_0, Upgrade_Unit_4, Upgrade_Unit_5);
 }
 
-// Level by level, and faster when there are many.
 Task CpUI_UnitUpgrade::FillGauge(CUnitInfo before, Shared<CUnitInfo> target) {
     LevelReached now = LevelFromExp(before), then = LevelFromExp(*target);
-    constexpr float LevelsASecond = 3, Longest = 3;
-    float fSpeed = std::max(LevelsASecond, static_cast<float>(then.nLevel - now.nLevel) / Longest);
+    constexpr float LevelsASecond = 3;
     while (now.nLevel < then.nLevel) {
-        now.fShare += fSpeed * Clock::Delta();
+        now.fShare += LevelsASecond * Clock::Delta();
         if (now.fShare >= 1) {
             now = {now.nLevel + 1, 0};
             SoundMgr::PlayUIEffectSound("CharUpgrade_LevelUp");

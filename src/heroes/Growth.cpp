@@ -7,11 +7,11 @@
 #include "heroes/CpUI_GrowthPair.h"
 #include "heroes/CpUI_UnitEnchant.h"
 #include "heroes/CpUI_UnitEvolution.h"
-#include "heroes/LevelFromExp.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
 #include "heroes/UnitTranscendence.h"
 #include "heroes/UnitUpgrade.h"
+#include "inventory/GivingAway.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
@@ -59,10 +59,10 @@ bool Growth::Wears(const CUnitInfo& unit) {
     return std::ranges::any_of(unit.equip, [](const Own<CItem>& item) { return item->IsValid(); });
 }
 
-std::string Growth::WarningOfLostProgress(const CUnitInfo& now, const CUnitInfo& then) {
-    bool bLost = !CUnitInfo::CheckLvMax(now) && then.data.byLevel <= now.data.byLevel &&
-                 LevelFromExp(then).fShare < LevelFromExp(now).fShare;
-    return bLost ? fmt::format("{}\n", KW::Get("STR_PROGRESS_LOST")) : "";
+std::string Growth::WarningOfCards(const CUnitInfo& leaver) {
+    PreciousThings cards;
+    for (const Own<CItem>& item : leaver.equip) cards.ConsiderCards(*item);
+    return cards.Warning();
 }
 
 void Growth::PutAbove(const Ref<Component>& window) {

@@ -32,9 +32,9 @@ void UpdateUI();
 // What it costs in gold, in red when the player hasn't got so much.
 std::string PriceText(int nGold);
 bool Wears(const CUnitInfo& unit); // any equipment
-// To be said before the question whether he shall become that: some ways begin his level anew. Empty when
-// nothing is lost.
-std::string WarningOfLostProgress(const CUnitInfo& now, const CUnitInfo& then);
+// To be said before the question whether he shall go for another one: which cards would be lost with what he
+// wears. Empty when there are none.
+std::string WarningOfCards(const CUnitInfo& leaver);
 
 // The heroes of these windows stand in front of everything else. Whatever opens over them has to come nearer.
 void PutAbove(const Ref<Component>& window);

@@ -56,8 +56,7 @@ void UnitEnchant::SendUnitEnchantReq() {
     req.EnchantUnit = m_lBaseUnit;
     req = MsgBox::SubjectOr(req);
     Shared<CUnitInfo> hero = User::GetUnit(req.EnchantUnit);
-    if (!hero || !hero->IsValid()) return MsgBox::Notice(KW::Get("STR_MESSAGE_6"));
-    if (hero->data.byEnchant >= Most) return MsgBox::Notice(KW::Get("STR_ENHANCE_ALL"));
+    if (!hero || !hero->IsValid() || hero->data.byEnchant >= Most) return;
     Need need = NeedOf(*hero);
     if (!need.piece) return MsgBox::Notice(KW::Get("STR_ENHANCE07"));
     if (User::data.nMoney < need.nGold) return MsgBox::Notice(KW::Get("STR_ENHANCE04"));

@@ -6,7 +6,6 @@
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/Growth.h"
 #include "inventory/CpUI_InvenUnitPopUp.h"
-#include "inventory/GivingAway.h"
 #include "inventory/Redraw.h"
 #include "net/Ask.h"
 #include "party/SellUnit.h"
@@ -167,33 +166,29 @@ namespace {
 
 struct Words {
     std::string_view strAsk, strTitle; // the second one above what is missing
-    std::string_view strNoWay;         // for him
     std::string_view strNotGrown = "STR_MSG_UNITUPGRADE_07", strWears = "";
-    std::string_view strNoGold = "HT_FRIEND_7_24", strNobody = "STR_MESSAGE_6";
+    std::string_view strNoGold = "HT_FRIEND_7_24";
 };
 constexpr Array<Words, 4> words{
-    Words{.strAsk = "STR_Promotion00",
-          .strTitle = "STR_MENU_UNITEVOLUTION",
-          .strNoWay = "STR_MSG_UNITUPGRADE_08"},
-    Words{.strAsk = "STR_PET13",
-          .strTitle = "STR_PET16",
-          .strNoWay = "STR_PET36",
-          .strNoGold = "STR_PET38",
-          .strNobody = "STR_PET36"},
+    Words{.strAsk = "STR_Promotion00", .strTitle = "STR_MENU_UNITEVOLUTION"},
+    Words{.strAsk = "STR_PET13", .strTitle = "STR_PET16", .strNoGold = "STR_PET38"},
     Words{.strAsk = "STR_AROUSAL06",
           .strTitle = "STR_AROUSAL00",
-          .strNoWay = "STR_AROUSAL_NONE",
           .strNotGrown = "STR_AROUSAL08",
           .strWears = "STR_AROUSAL09"},
     Words{.strAsk = "STR_CHANGE_HERO06",
           .strTitle = "STR_CHANGE_HERO01",
-          .strNoWay = "STR_CHANGE_HERO_NONE",
           .strNotGrown = "STR_CHANGE_HERO08",
           .strWears = "STR_CHANGE_HERO09"},
 };
 
 void Refuse(std::string_view strText, std::string_view strTitleKey = "") {
     MsgBox::Open(eMsgBoxType::OneButton, strText, strTitleKey.empty() ? "default" : KW::Get(strTitleKey));
+}
+
+// Nobody is there who can. Of a hero the window says enough.
+void RefuseNobody(eKind kind) {
+    if (kind == eKind::Pet) Refuse(KW::Get("STR_PET36"));
 }
 
 // Another one of his own kind, or anybody of the other kind
@@ -217,12 +212,12 @@ static void Send(bool bAgreed) {
     Shared<CUnitInfo> base = Base();
     Plan plan = CurPlan();
     const Words& word = words[plan.kind];
-    if (!base) return Refuse(KW::Get(word.strNobody));
+    if (!base) return RefuseNobody(plan.kind);
     if (!word.strWears.empty() && Growth::Wears(*base))
         return Refuse(KW::Get(word.strWears), "STR_MSG_WARNING");
     if (!IsGrown(*base, plan.kind))
         return Refuse(Format(KW::Get(word.strNotGrown), CUnitInfo::GetMaxLevel(*base)));
-    if (!plan.result) return Refuse(KW::Get(word.strNoWay));
+    if (!plan.result) return RefuseNobody(plan.kind);
     if (User::data.nMoney < plan.nGold) return Refuse(KW::Get(word.strNoGold));
     if (!HasMaterial(*base, plan)) return Refuse(KW::Get("STR_MSG_LACKITEM"), word.strTitle);
 
@@ -232,12 +227,10 @@ static void Send(bool bAgreed) {
     req.MatUnit = plan.helper ? plan.helper->data.Serial : std::int64_t(0);
     req.MatType = static_cast<std::uint16_t>(plan.material);
     if (!bAgreed) {
-        PreciousThings precious;
-        if (plan.helper) precious.Consider(*plan.helper);
-        std::string strQuestion = precious.Warning();
+        std::string strQuestion;
         if (plan.helper && Growth::Wears(*plan.helper))
-            strQuestion += fmt::format("{}\n", KW::Get("STR_MSG_WARNINGUNITEQUIP"));
-        strQuestion += Growth::WarningOfLostProgress(*base, *plan.result);
+            strQuestion = fmt::format("{}{}\n", Growth::WarningOfCards(*plan.helper),
+                                      KW::Get("STR_MSG_WARNINGUNITEQUIP"));
         strQuestion += KW::Get(word.strAsk);
         MsgBox::Open(eMsgBoxType::TwoButton, strQuestion, KW::Get("STR_MSG_WARNING"), eCmd::UE_CheckEvol);
         return MsgBox::SetSubject(req);

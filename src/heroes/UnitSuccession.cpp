@@ -111,20 +111,12 @@ static void Ask(std::string_view strMsg, eCmd yes, const Growth::Pair& pair) {
     MsgBox::SetSubject(pair);
 }
 
-static std::string WhatHappens(const CUnitInfo& base, const CUnitInfo& material) {
-    if (!IsPet())
-        return Growth::WarningOfLostProgress(base, Succeeded(base, material)) +
-               std::string(KW::Get("STR_SUCCESSION_10"));
-    Row<CSkillData> skill = SkillTbl::GetData(material.tbl->aSkill[0]);
-    return Format(KW::Get("STR_PET39"), skill ? skill->aName[CurLanguage] : "");
-}
-
 static void Send(const Growth::Pair& pair, bool bAgreed) {
     Shared<CUnitInfo> base = User::GetUnit(pair.lBase, IsPet());
     Shared<CUnitInfo> material = User::GetUnit(pair.lMaterial, IsPet());
     if (!material) return Refuse("STR_PET33", "STR_SUCCESSION_03");
     if (material->data.byUpgrade != 0) return Refuse("STR_PET45", "");
-    if (!base) return Refuse("STR_PET36", "STR_MESSAGE_6");
+    if (!base) return Refuse("STR_PET36", "");
     int nCost = CostOf(*base, *material);
     if (User::data.nMoney < nCost)
         return MsgBox::Notice(
@@ -137,7 +129,10 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
                             eCmd::US_CancelSuccession);
     if (undressed != pair && Growth::Wears(*material))
         return Ask(KW::Get("STR_TRANSCENDENCE_10"), eCmd::US_CheckEquip, pair);
-    if (!bAgreed) return Ask(WhatHappens(*base, *material), eCmd::US_CheckSuccession, pair);
+    if (!bAgreed)
+        return Ask(Growth::WarningOfCards(*material) +
+                       std::string(KW::Get(IsPet() ? "STR_PET39" : "STR_SUCCESSION_10")),
+                   eCmd::US_CheckSuccession, pair);
 
     SUCCESSION_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;

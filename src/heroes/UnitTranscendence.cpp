@@ -75,8 +75,8 @@ static void Refuse(std::string_view strPet, std::string_view strHero) {
     if (std::string_view strKey = IsPet() ? strPet : strHero; !strKey.empty())
         MsgBox::Notice(KW::Get(strKey));
 }
-static void Ask(std::string_view strKey, eCmd yes, const Growth::Pair& pair) {
-    MsgBox::Open(eMsgBoxType::TwoButton, KW::Get(strKey), KW::Get("STR_MSG_WARNING"), yes,
+static void Ask(std::string_view strMsg, eCmd yes, const Growth::Pair& pair) {
+    MsgBox::Open(eMsgBoxType::TwoButton, strMsg, KW::Get("STR_MSG_WARNING"), yes,
                  eCmd::UT_CancelTranscendence);
     MsgBox::SetSubject(pair);
 }
@@ -84,8 +84,8 @@ static void Ask(std::string_view strKey, eCmd yes, const Growth::Pair& pair) {
 static void Send(const Growth::Pair& pair, bool bAgreed) {
     Shared<CUnitInfo> base = User::GetUnit(pair.lBase, IsPet());
     Shared<CUnitInfo> material = User::GetUnit(pair.lMaterial, IsPet());
-    if (!base) return Refuse("STR_PET36", "STR_TRANSCENDENCE_13");
-    if (!material || material == base) return Refuse("STR_PET14", "STR_TRANSCENDENCE_WHO");
+    if (!base) return Refuse("STR_PET36", "");
+    if (!material || material == base) return Refuse("STR_PET14", "");
     int nCost = CostOf(base->data.byUpgrade);
     if (User::data.nMoney < nCost)
         return MsgBox::Notice(
@@ -95,9 +95,11 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
         return Refuse("", "STR_TRANSCENDENCE_STARS");
     if (!CanHelp(*material, *base)) return;
     if (undressed != pair && Growth::Wears(*material))
-        return Ask("STR_TRANSCENDENCE_10", eCmd::UT_CheckEquip, pair);
+        return Ask(KW::Get("STR_TRANSCENDENCE_10"), eCmd::UT_CheckEquip, pair);
     if (!bAgreed)
-        return Ask(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11", eCmd::UT_CheckTranscendence, pair);
+        return Ask(Growth::WarningOfCards(*material) +
+                       std::string(KW::Get(IsPet() ? "STR_PET40" : "STR_TRANSCENDENCE_11")),
+                   eCmd::UT_CheckTranscendence, pair);
 
     TRANSCENDENCE_UNIT_REQ_C_TO_S req;
     req.byType = IsPet() ? 1 : 0;

@@ -148,8 +148,8 @@ void UnitUpgrade::SelectUnit(int nIndex) {
         MsgBox::Notice(Format(KW::Get("STR_UNITUPGRADE_WARNING1"), strParty));
         return LeaveLesson();
     }
-    if (!Party::CanGiveAway(unit)) return Refuse("STR_error_LeaderHero2");
     if (m_MaterialUnitList.IsFull()) return Refuse("STR_UNITUPGRADE_WARNING2");
+    if (!Party::CanGiveAway(unit)) return Refuse("STR_error_LeaderHero2");
     if (Growth::Wears(*unit) && !MsgBox::bShow()) {
         MsgBox::Ask(KW::Get("HT_UNIT_3_12"), eCmd::UU_SelectUnit, {nIndex});
         return MsgBox::SetSubject(Serial);

@@ -110,7 +110,7 @@ const Purpose purposes[] = {
      &UnitEvolution::m_lBaseUnit},
     {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_PICK_NO_SLIME", &UnitEvolution::m_lBaseUnit,
      true},
-    {PromotionMaterialUnit, Changing, heroes, Changes, "STR_PICK_NO_MASTER", &UnitEvolution::m_lBaseUnit,
+    {PromotionMaterialUnit, Changing, heroes, Changes, "STR_CHANGE_HERO07", &UnitEvolution::m_lBaseUnit,
      true},
     {SuccessionEnableUnit, Pets, pets, CanInheritSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit},
     {SuccessionEnableUnit, Heroes, heroes, CanInherit, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit},

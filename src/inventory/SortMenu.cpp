@@ -115,16 +115,9 @@ void InvenSort::ToggleSortHighLow(eInven kind) {
     choice->show();
 }
 
-static std::optional<std::pair<eSortUnit, eHighLow>> chosenBefore;
 void InvenSort::PutPartyFirst() {
-    if (!chosenBefore) chosenBefore = {m_Sort_Unit, m_Sort_Unit_HighLow};
     m_Sort_Unit = eSortUnit::Party;
     m_Sort_Unit_HighLow = eHighLow::High;
-    Sort(eInven::eUnit);
-}
-void InvenSort::PutAsChosen() {
-    if (!chosenBefore) return;
-    std::tie(m_Sort_Unit, m_Sort_Unit_HighLow) = *std::exchange(chosenBefore, std::nullopt);
     Sort(eInven::eUnit);
 }
 

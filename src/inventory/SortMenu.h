@@ -14,9 +14,8 @@ std::span<const std::string_view> OrdersOf(eInven kind);
 void Choose(eInven kind, int nOrder);
 void ToggleSortHighLow(eInven kind);
 
-// Heroes beside their panel stand as they fight. Once it closes, they are in the player's order again.
+// Heroes beside their panel stand as they fight, until the player chooses another order.
 void PutPartyFirst();
-void PutAsChosen();
 
 // A button of the window that has set m_CurInven. Pressed again, it turns the list around. The device
 // remembers it, but not what comes from the wheel.

@@ -18,10 +18,9 @@ Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortB
     return compare(unit->equip[slot], best) < 0 ? nullptr : best;
 }
 
-bool HasEquipmentFor(const CUnitInfo& unit, eEquipSlot slot) {
+bool HasEquipmentFor(eEquipSlot slot) {
     return std::ranges::any_of(Item, [&](const Shared<CItem>& item) {
-        return item->IsValid() && int(item->m_Tbl->itemType) == int(slot) &&
-               CUnitInfo::CanEquip(unit.tbl, item->m_Tbl);
+        return item->IsValid() && int(item->m_Tbl->itemType) == int(slot);
     });
 }
 

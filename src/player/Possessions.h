@@ -112,8 +112,8 @@ void Announce(Row<CItemData> item);
 // The item in the bag that suits the hero best, none when what it wears is better. Without a hero it's the
 // best for anybody. Sorts the items.
 Shared<CItem> GetBestItem(const Shared<CUnitInfo>& unit, eEquipSlot slot, eSortBestItem sort);
-// Whether there is anything in the bag that it could wear there.
-bool HasEquipmentFor(const CUnitInfo& unit, eEquipSlot slot);
+// Whether there is anything in the bag for that place.
+bool HasEquipmentFor(eEquipSlot slot);
 // What the item adds to an effect, or by which part it multiplies it, with the cards in it.
 float GetBestItemOptValue(eContEff eff, const Shared<CItem>& item, bool bAddValue);
 

@@ -67,7 +67,6 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
         m_This->m_Hero->Init();
         m_UnitInfo = nullptr;
         m_UnitCam = nullptr;
-        InvenSort::PutAsChosen();
         return Hide();
     }
     bool bWasOpen = IsShow();
@@ -76,10 +75,8 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
     InvenSort::PutPartyFirst();
     m_eState = state;
     UpdateUI(unitInfo);
-    auto isShown = [&](auto& unit) { return unit->data.Serial == m_UnitInfo->data.Serial; };
-    m_This->m_CpUIList_Unit->ShowAround(
-        static_cast<int>(std::ranges::count_if(Listed(), [](auto& unit) { return unit->IsValid(); })),
-        static_cast<int>(std::ranges::find_if(Listed(), isShown) - Listed().begin()));
+    m_This->m_CpUIList_Unit->ShowFromStart(
+        static_cast<int>(std::ranges::count_if(Listed(), [](auto& unit) { return unit->IsValid(); })));
     TutorialCheck();
     if (!bWasOpen) ShowActorAndTopLayer(true);
 }
@@ -177,7 +174,7 @@ void TooltipUnit::UpdateUI_Equip(const CUnitInfo& info) {
     for (int nSlot = 0; nSlot < std::ssize(m_aEquip); ++nSlot) {
         m_aEquip[nSlot]->SetActive(info.equip[nSlot]->IsValid());
         m_aEquip[nSlot]->UpdateData(info.equip[nSlot]);
-        bool bOwned = m_eState != eState::UserProfile && User::HasEquipmentFor(info, eEquipSlot(nSlot));
+        bool bOwned = m_eState != eState::UserProfile && User::HasEquipmentFor(eEquipSlot(nSlot));
         m_aEquipEnable[nSlot]->SetPicture(bOwned ? "Img_plus" : "Img_plus_Disable");
     }
 }

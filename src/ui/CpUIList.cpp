@@ -54,14 +54,6 @@ void CpUIList::ShowFromStart(int nItemCnt) {
     if (m_DragPanel) m_DragPanel->ResetToStart();
 }
 
-void CpUIList::ShowAround(int nItemCnt, int nDataIdx) {
-    ShowFromStart(nItemCnt);
-    int nBefore = nDataIdx / m_ItemPerLine - 1;
-    if (!m_DragPanel || nBefore <= 0) return;
-    m_DragPanel->MoveBy({0, cellHeight * static_cast<float>(nBefore)});
-    m_DragPanel->PullBack(true);
-}
-
 void CpUIList::ShowFromEnd(int nItemCnt) {
     m_nItemCnt = nItemCnt; // which says where the last line is
     m_nStartLineIdx = LastStartLine();

@@ -67,6 +67,6 @@ TEST_F(EnchantTest, SaysWhatIsMissing) {
     Piece("Piece0048")->m_Data.nCount = 35;
     EXPECT_EQ(Try(), KW::Get("STR_ENHANCE01"));
     hero->data.byEnchant = 10;
-    EXPECT_EQ(Try(), KW::Get("STR_ENHANCE_ALL"));
+    EXPECT_EQ(Try(), "");
     EXPECT_TRUE(server.TakeRest().empty());
 }

@@ -68,6 +68,12 @@ protected:
         AdvanceFor(0.5f);
     }
     static std::string Text(std::string_view strKey) { return std::string(KW::Get(strKey)); }
+    // He wears a weapon with a card in it. What is said of that before he leaves.
+    static std::string Arm(CUnitInfo& leaver) {
+        leaver.equip[0]->m_Tbl = ItemTbl::GetData("WeapM0000");
+        leaver.equip[0]->m_aCard[0]->m_Tbl = ItemTbl::GetData("CardHa002");
+        return "Cards would be lost, too: The Oath (Gilded) ★★★\n";
+    }
     // What the practice server says to the request that has just been sent.
     template <class Request, class Reply> Reply Answer() {
         return Answers::To(PACKET(server.Expect<Request>())).front().template As<Reply>();
@@ -170,7 +176,11 @@ TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     listen(2); // what the teacher says, and the first slime
     EXPECT_EQ(User::GetUnit(UnitUpgrade::m_MaterialUnitList[0].Serial)->tbl->strBaseCode, "MSlime00");
     server.Expect<TUTORIAL_REQ_C_TO_S>();
-    listen(2);
+    listen(1);
+    for (const Ref<CpCmd>& button : CpUI_UnitUpgrade::m_This->Owner().GetAllBelow<CpCmd>(Inactive::Skip))
+        if (button->Cmd() == eCmd::UU_ResetUnit) Tap(&button->Owner());
+    EXPECT_FALSE(MsgBox::bShow()) << "“Cancel” trains nobody";
+    listen(1);
     Agree();
     Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());
     EXPECT_TRUE(AdvanceUntil([] { return Tutorial::CheckTutorial(Upgrade_Unit_5); }));
@@ -209,7 +219,7 @@ TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
                       false);
         UnitUpgrade::m_MaterialUnitList.Put(nSerial);
     }
-    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_UNITUPGRADE_WARNING2"));
+    EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("TSlime000")), Text("STR_UNITUPGRADE_WARNING2"));
     User::GetUnit(UnitUpgrade::m_lBaseUnit)->data.nExp = 10'000'000;
     EXPECT_EQ(Try(eCmd::UU_SelectUnit, RowOf("WSlime001")), Text("STR_MSG_UNITUPGRADE00"));
     EXPECT_TRUE(server.TakeRest().empty());
@@ -298,28 +308,26 @@ TEST_F(GrowthTest, AHeroEvolvesByARecipe) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }
 
-TEST_F(GrowthTest, WhoeverCannotGrowIsToldWhy) {
+TEST_F(GrowthTest, ThePlayerIsToldWhatAHeroLacksButNothingWithoutAWay) {
     constexpr struct {
         std::string_view strWho;
         int nState; // of the tab
         std::string_view strText;
     } cases[] = {
-        {"", 0, "STR_MESSAGE_6"},
-        {"Sivra0005", 0, "STR_MSG_UNITUPGRADE_08"},
+        {"PetOtter5", 0, "STR_PET36"},
         {"Hestrid03", 4, "STR_AROUSAL08"},
-        {"Corvane05", 4, "STR_AROUSAL_NONE"},
+        {"Sivra0005", 0, ""},
+        {"Corvane05", 4, ""},
     };
     for (const auto& [strWho, nState, strText] : cases) {
-        Growth::Choose(0);
-        UnitEvolution::m_PrevSerial = 0;
-        if (!strWho.empty()) Growth::Choose(Find(strWho)->data.Serial);
-        UIMgr::Show(eUI::UnitEvolution, nState);
-        AdvanceFor(0.35f);
-        EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text(strText)) << strWho;
+        Open(eCmd::UE_OpenUnitEvolution, strWho, nState);
+        EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), strText.empty() ? "" : Text(strText)) << strWho;
     }
-    MsgBox::Close(true);
-    Press(eCmd::UT_OpenUnitTranscendence);
-    EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_WHO"));
+    for (std::int64_t base : {UnitEvolution::m_lBaseUnit, std::int64_t(0)}) {
+        Growth::Choose(base);
+        Press(eCmd::UT_OpenUnitTranscendence);
+        EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), "");
+    }
 }
 
 TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
@@ -351,10 +359,9 @@ TEST_F(GrowthTest, ASlimeLiftsAHeroToItsOwnGrade) {
     Press(eCmd::UE_OpenUnitList, 2); // takes it back
     EXPECT_EQ(UnitEvolution::m_MaterialUnit, 0);
     choose();
-    *Find("Upslime00")->equip[0] = *Find("Sivra0005")->equip[0];
-    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), "Precious: Bronze Crown Slime ★★★★\n" +
-                                                 Text("STR_MSG_WARNINGUNITEQUIP") + "\n" +
-                                                 Text("STR_Promotion00"));
+    std::string strCards = Arm(*Find("Upslime00"));
+    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit),
+              strCards + Text("STR_MSG_WARNINGUNITEQUIP") + "\n" + Text("STR_Promotion00"));
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(hero->tbl->Code, "Wickett03");
@@ -370,9 +377,6 @@ TEST_F(GrowthTest, LegendsAwakenOrTakeUpANewCalling) {
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("HT_FRIEND_7_24"));
     User::SetMoney(eMoneyType::Gold, nMoney);
     EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_AROUSAL06"));
-    sivra->data.byUpgrade = 1; // and on her way to level 71
-    sivra->data.nExp += 5'000;
-    EXPECT_EQ(Try(eCmd::UE_ClickResultUnit), Text("STR_PROGRESS_LOST") + "\n" + Text("STR_AROUSAL06"));
     Agree();
     Come(Answer<EVOLUTION_UNIT_REQ_C_TO_S, EVOLUTION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(sivra->tbl->Code, "Sivra0A05");
@@ -431,14 +435,14 @@ TEST_F(GrowthTest, AHeroSucceedsAnother) {
     User::SetMoney(eMoneyType::Gold, 49'999);
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Format(KW::Get("STR_SUCCESSION_09"), "50,000"));
     User::SetMoney(eMoneyType::Gold, 50'000);
-    other->equip[0]->m_Tbl = ItemTbl::GetData("WeapM0000");
+    std::string strQuestion = Arm(*other) + Text("STR_SUCCESSION_10");
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_TRANSCENDENCE_10"));
     Agree();
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), Text("STR_SUCCESSION_10"));
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), strQuestion);
     Agree();
     server.Expect<SUCCESSION_UNIT_REQ_C_TO_S>();
     Come(Refused<SUCCESSION_UNIT_RES_S_TO_C>(NET_RESULT::RES_FAILED));
-    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_SUCCESSION_10")) << "each one is asked for";
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), strQuestion) << "each one is asked for";
     Agree();
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(heir->tbl->Code, "Hestrid04");
@@ -455,7 +459,7 @@ TEST_F(GrowthTest, APetLearnsFromAnotherKind) {
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET33"));
     EXPECT_EQ(CpUI_UnitSuccession::m_This->m_Pair->m_Cost->Text(), Growth::PriceText(Def::FUSION_PET));
     UnitSuccession::m_MaterialUnit = cat->data.Serial;
-    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Format(Text("STR_PET39"), "Tripwire"));
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_PET39"));
     Agree();
     Row<CSkillData> learned = cat->aSkill[0].tbl;
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
@@ -478,9 +482,10 @@ TEST_F(GrowthTest, AHeroTranscends) {
     EXPECT_TRUE(CpUI_InvenUnitPopUp::m_This->m_ulDefault->Owner().IsActive()) << "it is placed already";
     Growth::ClosePicker();
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_11")) << "Sivra keeps what she wears";
-    UnitTranscendence::Material()->equip[0]->Copy(sivra->equip[0]);
+    std::string strCards = Arm(*UnitTranscendence::Material());
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10"));
     Agree();
+    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), strCards + Text("STR_TRANSCENDENCE_11"));
     int nMoney = User::data.nMoney;
     Agree();
     Come(Answer<TRANSCENDENCE_UNIT_REQ_C_TO_S, TRANSCENDENCE_UNIT_RES_S_TO_C>());

@@ -1,6 +1,7 @@
 #include "battle/units/CUnit.h"
 #include "heroes/UnitTranscendence.h"
 #include "inventory/CpUI_RecommendItem.h"
+#include "party/Party.h"
 #include "player/Possessions.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
@@ -84,16 +85,14 @@ TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
     EXPECT_FALSE(TooltipUnit::IsShow());
 }
 
-TEST_F(HeroPanelTest, AfterALookTheHeroesStandInThePlayersOrderAgain) {
+TEST_F(HeroPanelTest, TheListBeginsWithThePartyWhoeverIsShown) {
     InvenSort::m_Sort_Unit = eSortUnit::Level;
-    InvenSort::m_Sort_Unit_HighLow = eHighLow::Low;
     InvenSort::Sort(eInven::eUnit);
-    const List<Shared<CUnitInfo>> order = User::m_aUnit;
-    for (int nHero : {5, 3}) TooltipUnit::Show(true, order[nHero], eState::Default);
-    EXPECT_NE(User::m_aUnit, order);
+    TooltipUnit::Show(true, User::GetUnitAt(User::GetUnitCnt() - 1), eState::Default);
+    EXPECT_EQ(Panel().m_CpUIList_Unit->m_nStartLineIdx, 0);
+    EXPECT_TRUE(Party::IsMember(eParty::Normal, User::m_aUnit[0]));
     TooltipUnit::Show(false, {}, eState::Default);
-    EXPECT_EQ(User::m_aUnit, order);
-    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Party) << "until the player chooses another order";
 }
 
 TEST_F(HeroPanelTest, HeroStrikesWhenTouchedAndTurnsWithTheFinger) {

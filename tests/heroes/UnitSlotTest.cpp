@@ -116,8 +116,10 @@ TEST_F(UnitSlotTest, GaugesOfNothingAreEmpty) {
 }
 
 TEST_F(UnitSlotTest, EmptyPlacesAreMarkedWhenThereIsSomethingForThem) {
-    User::AddItem(MakeItem(Ring, 70), false);
-    m_Hero->equip[eEquipSlot::Weapon]->m_Tbl = ItemTbl::GetData(std::uint16_t(Sword));
+    m_Tbl.classType = eClassType::Defencer;
+    User::AddItem(MakeItem(Staff, 70), false); // for mages
+    User::AddItem(MakeItem(Ring, 71), false);
+    m_Hero->equip[eEquipSlot::Armor]->m_Tbl = ItemTbl::GetData(std::uint16_t(Armor));
     auto marks = [&] {
         std::string strMarks;
         for (const Ref<Sprite>& mark : m_Slot->m_equip_enable)
@@ -125,10 +127,10 @@ TEST_F(UnitSlotTest, EmptyPlacesAreMarkedWhenThereIsSomethingForThem) {
         return strMarks;
     };
     m_Slot->UpdateUI(m_Hero, true);
-    EXPECT_EQ(marks(), "---+");
-    EXPECT_TRUE(m_Slot->m_equip[0]->Owner().IsActive());
+    EXPECT_EQ(marks(), "+--+");
+    EXPECT_TRUE(m_Slot->m_equip[1]->Owner().IsActive());
     EXPECT_FALSE(m_Slot->m_equip[3]->Owner().IsActive());
-    for (auto [screen, strMarks] : {std::pair(eUI::UnitUpgrade, "----"), {eUI::Lobby, "---+"}}) {
+    for (auto [screen, strMarks] : {std::pair(eUI::UnitUpgrade, "----"), {eUI::Lobby, "+--+"}}) {
         UIMgr::Show(screen);
         m_Slot->UpdateUI_Equip(m_Hero);
         EXPECT_EQ(marks(), strMarks);
