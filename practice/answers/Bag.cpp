@@ -94,7 +94,7 @@ static REWARD_S WinUnit(Row<CUnitData> row) {
             .Serial = unit.Serial,
             .nCnt = I32(1),
             .nOverlapedCnt = I32(1),
-            .tDate = I64(Now())};
+            .tDate = unit.tDate};
 }
 
 // Things that lie in one place grow there.
@@ -125,6 +125,7 @@ List<ITEM_DATA_S>& Bag::PlaceOf(eItemType type) {
 
 static void Describe(REWARD_S& reward, const auto& thing) {
     reward.Serial = thing.Serial;
+    reward.tDate = thing.tDate;
     reward.aOptionType = thing.aOptionType;
     reward.aOptionValue = thing.aOptionValue;
 }
@@ -139,7 +140,6 @@ REWARD_S Bag::Win(std::string_view code, int count) {
     for (auto [type, goal] : finds)
         if (row->itemType == type) Happened(goal, count);
     REWARD_S reward{.byType = U8(eRewardType::Item), .wIdx = U16(row->wIdx), .nOverlapedCnt = I32(count)};
-    reward.tDate = Now();
     if (auto found = std::ranges::find(money, code, &Money::code); found != std::end(money)) {
         reward.byType = U8(found->type);
         reward.nCnt = player->data.*found->purse += count;

@@ -73,8 +73,6 @@ void CpUI_ItemUpgrade::ShowSlots() {
         m_aItem[i]->UpdateData(one);
     }
     m_ulDefaultLabel->SetActive(target && !bMaterials);
-    bool bHighest = target && target->m_Data.byUpgrade >= Def::ITEM_UPGRADE_MAX;
-    m_ulDefaultLabel->SetText(KW::Get(bHighest ? "STR_ITUPGRADE_21_1" : "STR_ITUPGRADE_MATERIAL"));
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {
@@ -90,7 +88,7 @@ void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {
     int nReached = ShownLevel(Enhancing::LevelAt(nLevel, outcome.nHigh).nLevel);
     ShowGauge(nReached, nExp, outcome, std::max(nExp, outcome.nHigh));
     ShowOutcome(nLevel, outcome);
-    ShowLevel(target, nLevel, Enhancing::LevelAt(nLevel, outcome.nLow).nLevel);
+    ShowLevel(target, nLevel);
 }
 
 // The gauge shows the best case alone, which is no promise.
@@ -110,9 +108,8 @@ CpUI_ItemUpgrade::Outcome CpUI_ItemUpgrade::Expected(int nExp, int nMostExp) {
     return {std::min(nExp + nLeast, last->nTo), std::min(nExp + nMostExp, last->nTo)};
 }
 
-// Its name, and what is added to its value: by the level, and by the one that it is sure to reach with the
-// chosen materials, or else by the next one.
-void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel, int nSure) {
+// Its name, and what the level and the next one add to its value.
+void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel) {
     bool bHighest = nLevel >= Def::ITEM_UPGRADE_MAX;
     std::string strName(target.m_Tbl->aName[CurLanguage]);
     m_ulName->SetText(nLevel > 0 ? fmt::format("{} +{}", strName, nLevel) : strName);
@@ -124,7 +121,7 @@ void CpUI_ItemUpgrade::ShowLevel(const CItem& target, int nLevel, int nSure) {
     if (!tbl) return;
     auto Bonus = [&](int nAt) { return nAt > 0 ? tbl->aPlus[nAt - 1] : 0; };
     m_ulBefore->SetText(Format("+{0:n0}", Bonus(nLevel)));
-    m_ulAfter->SetText(Format("+{0:n0}", Bonus(bHighest ? nLevel : std::max(nLevel + 1, nSure))));
+    m_ulAfter->SetText(Format("+{0:n0}", Bonus(bHighest ? nLevel : nLevel + 1)));
 }
 
 void CpUI_ItemUpgrade::ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp) {

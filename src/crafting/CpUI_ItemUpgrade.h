@@ -70,7 +70,7 @@ private:
     void Redraw();
     void ShowSlots();
     void ShowTarget(const CItem& target);
-    void ShowLevel(const CItem& target, int nLevel, int nSure = 0);
+    void ShowLevel(const CItem& target, int nLevel);
     void ShowOutcome(int nLevel, const Outcome& outcome);
     void ShowGauge(int nLevel, int nExp, const Outcome& outcome, int nShownExp);
     void ShowEnd(const Ref<Sprite>& gauge, const Ref<Object>& arrow, const LevelSpan& span, int nExp);

@@ -46,9 +46,7 @@ private:
 
     void AddOptions(const CItemData& item) {
         constexpr int Certain = 1000;
-        // The line about the class counts, too.
-        std::size_t nNumber = m_lines.size() + (IsEquipment(item) ? 0 : 1);
-        for (const sItemOpt& option : item.aItemOpt) {
+        for (int nNumber = 1; const sItemOpt& option : item.aItemOpt) {
             if (option.nRate <= 0) continue;
             std::string strNumber = fmt::format("{}{}", KW::Get("STR_MENU_OPTION"), nNumber++);
             if (option.nRate < Certain) strNumber += fmt::format(" {}", KW::Get("STR_EQUIPOPTION09"));
@@ -103,7 +101,6 @@ void CpUI_Reset_Item_Option::UpdateUI() {
     m_ResetItem->UpdateData(item);
     TooltipItem::_UpdateUI_Tooltip_Name(m_ulItemResetOptionTitle, item);
     m_usItemResetOptionMark->SetPicture(TooltipItem::GetItemTypeSprite(item->m_Tbl->itemType));
-    m_ulResetText->SetText(Format("{0:n0}", CpResetItemOption::m_nItemResetOptionCost));
     m_ItemOptions->UpdateUI(Sheet(*item, CpResetItemOption::m_eUIType == eUIType::Book).Lines(), true);
     UpdateStyle(*item->m_Tbl);
 }

@@ -17,10 +17,9 @@ public:
     Ref<CpUI_ItemSlot> m_ResetItem;
     Ref<CpUI_ItemLines> m_ItemOptions;
     Ref<Object> m_goButtons; // gold, ticket, cancel
-    Ref<Label> m_ulResetText;
     Ref<Object> m_goGrade; // steps through the grades of a soul stone
     FIELDS(m_ulItemResetOptionTitle, m_usItemResetOptionMark, m_ResetItem, m_ItemOptions, m_goButtons,
-           m_ulResetText, m_goGrade)
+           m_goGrade)
 
 private:
     void UpdateUI();

@@ -35,7 +35,7 @@ void ItemDismantle::ProcItemDismantle(const Ref<Component>& component) {
     Shared<CItem> item = TooltipItem::GetOwnItem(component);
     if (!item || !CanBeExtracted(*item->m_Tbl)) return;
     User::Wearer wearer = User::GetWearer(item->m_Data.Serial);
-    if (wearer.unit && User::FindEmptyItemSlot() < 0) return MsgBox::Notice(KW::Get("STR_MSG_ERRUNEQUIP"));
+    if (wearer.unit && User::FindEmptyItemSlot() < 0) return;
     if (!MsgBox::bShow()) {
         PreciousThings cards;
         cards.ConsiderCards(*item);

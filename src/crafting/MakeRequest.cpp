@@ -57,7 +57,7 @@ bool CanUseUp(const Shared<CUnitInfo>& hero) {
         return false;
     }
     if (Growth::Wears(*hero)) {
-        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_AROUSAL09"), KW::Get("STR_MSG_WARNING"));
+        MsgBox::Open(eMsgBoxType::OneButton, KW::Get("STR_MSG_WARNINGUNITEQUIP"), KW::Get("STR_MSG_WARNING"));
         return false;
     }
     return true;

@@ -87,10 +87,7 @@ void CloseRightPanel() {
     bool bCard = TooltipItem::aTTType[Right] == eTTType::Card;
     bool bPicker = bCard ? CpUI_InvenCardPopUp::IsShow() : Picker::IsShow();
     if (bPicker) return TooltipItem::Close(Right);
-    if (bCard)
-        Picker::Close();
-    else
-        HideHero();
+    if (bCard) Picker::Close();
     TooltipItem::Close();
 }
 
@@ -104,13 +101,9 @@ void CloseLeftPanel() {
             OpenPicker(int(worn->m_Tbl->itemType));
             return CpUI_InvenCardPopUp::Close();
         }
-        HideHero();
         Picker::Close();
     } else {
-        if (Picker::IsShow() || TooltipItem::IsShow(Right, eTTType::Item))
-            TooltipUnit::ShowActorAndTopLayer(true);
-        else
-            HideHero();
+        TooltipUnit::ShowActorAndTopLayer(true);
         rWorn = 0;
     }
     TooltipItem::Close(Left);
@@ -130,6 +123,12 @@ void CloseCompanions() {
     ItemUpgrade::Show(false);
     CardMix::Show(false);
     SoulStoneMix::Show(false);
+}
+
+void HideIdleHero() {
+    if (!TooltipItem::IsShow(Left) && !TooltipItem::IsShow(Right) && !Picker::IsShow() &&
+        !CpUI_InvenCardPopUp::IsShow())
+        HideHero();
 }
 
 bool LeaveWorkshop() {
@@ -179,9 +178,7 @@ void PostEvent_EquipUnequipItem(int nEquipSlot) {
 }
 
 void ProcCloseInvenItemPopUp() {
-    if (LeaveWorkshop()) return;
-    HideHero();
-    CloseCompanions();
+    if (!LeaveWorkshop()) CloseCompanions();
 }
 
 void ProcCloseInvenCardPopUp() {

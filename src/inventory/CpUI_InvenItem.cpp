@@ -66,8 +66,10 @@ bool SortForLesson() {
     return true;
 }
 
+// What lies open beside the list is marked, but not a keepsake that nothing comes of.
 bool IsMarked(const Possession& it) {
-    if (IsOpen(Browsing)) return it.IsSame(InPanel());
+    if (OpenState().work == eWork::Browse)
+        return it.IsSame(InPanel()) && (it.Tbl()->itemType != eItemType::Piece || IsCode(it.Tbl()->makeCode));
     return std::ranges::find(m_SelectList, it.Serial(), &ListSlot::m_nSerial) != m_SelectList.end();
 }
 
@@ -81,8 +83,7 @@ int CountNeeded(const CItemData& tbl) {
 // Grey is what the open state has no use for.
 bool IsGrey(const Possession& it) {
     if (IsOpen(Dismantling)) return !CanBeDismantled(*it.Tbl());
-    if (IsOpen(In(Exchange_Essence)))
-        return it.Tbl()->makeCode != NoCode || it.Count() < Def::CHANGE_ESSENCE_CNT;
+    if (IsOpen(In(Exchange_Essence))) return it.Tbl()->makeCode != NoCode;
     return it.Count() < (IsOpen(In(Make_Piece)) ? CountNeeded(*it.Tbl()) : 1);
 }
 
@@ -106,6 +107,7 @@ void CpUI_InvenItem::OnCreated() {
 }
 
 void CpUI_InvenItem::OnUpdate() {
+    InvenItem::HideIdleHero();
     Possession it = InPanel();
     std::int64_t Serial = it ? it.Serial() : 0;
     if (std::exchange(m_nMarked, Serial) != Serial) FillAll();
@@ -200,6 +202,7 @@ void CpUI_InvenItem::FillItem(const Ref<CpUI_ItemSlot>& slot, int nPlace) {
     Shared<CItem> item = ShowPlace(slot, *kind.aItem, kind.places(), nPlace);
     if (!item) return;
     Mark(*slot, {.item = item});
+    slot->m_Grade->SetActive(kind.browse != Piece);
     int nNeeded = CountNeeded(*item->m_Tbl), nCount = item->m_Data.nCount;
     if (nNeeded < 1) return;
     slot->m_Count->SetText(fmt::format("{} / {}", nCount, nNeeded));

@@ -22,7 +22,8 @@ public:
     int PlaceOf(int nUIIdx) const;
 
     void OnCreated() override;
-    // Marks what the panel beside the list shows, whoever opens and closes that.
+    // Whoever opens and closes the panels beside the list: it marks what they show, and no hero stays there
+    // alone.
     void OnUpdate() override;
 
     Array<Ref<Sprite>, 6> m_aTabBg, m_aAlram; // by eShowType

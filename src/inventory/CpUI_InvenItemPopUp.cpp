@@ -121,9 +121,10 @@ void CpUI_InvenItemPopUp::UpdateUI_ItemList(bool bResetPos) {
     if (!m_This) return;
     const Purpose& purpose = Current();
     const Kind& kind = KindOf(purpose.tab);
+    if (bResetPos) m_This->m_aPlaces = *kind.aItem;
     List<Shared<CItem>>& offered = m_This->m_aInvenItem;
     offered.clear();
-    for (const Shared<CItem>& item : *kind.aItem)
+    for (const Shared<CItem>& item : m_This->m_aPlaces)
         if (item->IsValid() && purpose.offers(*item, m_eTab) && purpose.free(*item) > 0)
             offered.push_back(item);
     if (m_eUIState == eUIState::SoulStoneMix && m_eTab < eTab::FireSS)

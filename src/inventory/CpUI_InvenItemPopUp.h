@@ -57,6 +57,9 @@ private:
     bool IsCovered(const CItem& item) const;
 
     Array<Ref<CpUI_ItemSlot>, 45> m_aItem;
+    // Where everything lay when the player began to choose. Whatever puts it in another order meanwhile,
+    // nothing moves under his finger.
+    List<Shared<CItem>> m_aPlaces;
     List<Shared<CItem>> m_aInvenItem;
     int m_nInvenSlotCnt = 0;
 };

@@ -30,11 +30,6 @@ template <eTab first, eTab last> bool Tab() {
 constexpr auto Evolving = Tab<eTab::Evolution_BaseUnit, eTab::Evolution_Default>;
 constexpr auto Awakening = Tab<eTab::Awaken_BaseUnit, eTab::Awaken_Default>;
 constexpr auto Changing = Tab<eTab::Change_BaseUnit, eTab::Change_Default>;
-// The hero who was chosen for it can't rise any more.
-bool IsAtTheTop() {
-    Shared<CUnitInfo> base = User::GetUnit(UnitEvolution::m_lBaseUnit);
-    return Evolving() && base && !UnitEvolution::RecipeOf(*base, UnitEvolution::eKind::Evolution);
-}
 bool Always() { return true; }
 
 bool IsLegend(Unit unit) { return unit->tbl->grade == eGrade::Legend; }
@@ -89,7 +84,7 @@ struct Purpose {
     bool (*isNow)();
     const List<Shared<CUnitInfo>>& aUnit;
     bool (*offers)(Unit unit, Unit base);
-    std::string_view strNobody = "STR_PICK_NOBODY";
+    std::string_view strNobody; // when there is nobody to choose
     // Who grows, by his serial; he isn't offered.
     const std::int64_t* lBase = nullptr;
     // Somebody is given away for him. Nobody who fights is offered then.
@@ -106,10 +101,8 @@ const Purpose purposes[] = {
      &UnitEvolution::m_lBaseUnit},
     {PromotionEnableUnit, Changing, heroes, CanEvolve<eKind::Change>, "STR_CHANGE_HERO07",
      &UnitEvolution::m_lBaseUnit},
-    {PromotionMaterialUnit, IsAtTheTop, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_08",
-     &UnitEvolution::m_lBaseUnit},
-    {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_PICK_NO_SLIME", &UnitEvolution::m_lBaseUnit,
-     true},
+    {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_06",
+     &UnitEvolution::m_lBaseUnit, true},
     {PromotionMaterialUnit, Changing, heroes, Changes, "STR_CHANGE_HERO07", &UnitEvolution::m_lBaseUnit,
      true},
     {SuccessionEnableUnit, Pets, pets, CanInheritSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit},
@@ -124,9 +117,9 @@ const Purpose purposes[] = {
     {TranscendenceMaterialUnit, Heroes, heroes, LiftsLimit, "STR_TRANSCENDENCE_03",
      &UnitTranscendence::m_lBaseUnit, true},
     {ItemMakeMaterialUnit, Always, heroes, IsMaterial, "STR_ITEM_22_8"},
-    {LeaderUnitSelect, Always, heroes, IsNotTheFace},
-    {EnchantEnableUnit, Always, heroes, IsNotTheFace},
-    {UnitUpgradeSelect, Always, pets, CanBeFed, "STR_PICK_NOBODY", &UnitUpgrade::m_lBaseUnit},
+    {LeaderUnitSelect, Always, heroes, IsNotTheFace, "STR_SUCCESSION_11"},
+    {EnchantEnableUnit, Always, heroes, IsNotTheFace, "STR_TRANSCENDENCE_03"},
+    {UnitUpgradeSelect, Always, pets, CanBeFed, "STR_SUCCESSION_11", &UnitUpgrade::m_lBaseUnit},
 };
 
 List<Shared<CUnitInfo>> Offered(const Purpose& purpose) {
@@ -168,7 +161,6 @@ void CpUI_InvenUnitPopUp::UpdateUI() {
     m_aInven.clear();
     if (purpose != std::end(purposes)) {
         m_aInven = Offered(*purpose);
-        m_ulTitle->SetText(KW::Get(&purpose->aUnit == &pets ? "STR_PET04" : "STR_SUCCESSION_11"));
         m_ulDefault->SetText(KW::Get(purpose->strNobody));
     }
     m_ulDefault->SetActive(m_aInven.empty());

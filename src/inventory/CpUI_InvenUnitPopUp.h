@@ -38,9 +38,8 @@ public:
     void OnCreated() override;
 
     Ref<CpUIList> m_CpUIList;
-    Ref<Label> m_ulTitle;
     Ref<Label> m_ulDefault; // when there is nobody to choose
-    FIELDS(m_CpUIList, m_ulTitle, m_ulDefault)
+    FIELDS(m_CpUIList, m_ulDefault)
 
 private:
     void UpdateUI();

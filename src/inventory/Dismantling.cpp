@@ -1,4 +1,5 @@
 #include "core/Utility.h"
+#include "core/debug/CpDebug.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/GivingAway.h"
 #include "inventory/Kinds.h"
@@ -6,7 +7,6 @@
 #include "net/Ask.h"
 #include "player/Possessions.h"
 #include "rewards/CpUI_Reward_ExtractUnit.h"
-#include "tooltips/TooltipUnit.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -15,7 +15,7 @@
 // "Yes" comes back here.
 void Cmd_II_DismantleItem() {
     if (OpenState().work != eWork::Dismantle) return;
-    if (m_SelectList.empty()) return RemindOfPicking();
+    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
     if (!MsgBox::bShow())
         return MsgBox::Open(eMsgBoxType::TwoButton,
                             PreciousPicks().Warning() + std::string(KW::Get("STR_MSG_ITEMBREAK_00")),
@@ -33,7 +33,6 @@ static void ShowWhatCame(std::span<const REWARD> rewards) {
     if (CpUI_Reward_ExtractUnit::m_This)
         Utility::SetTextWithFont(CpUI_Reward_ExtractUnit::m_This->m_ulTitle, KW::Get("STR_ITEMBREAK_00"));
     InvenItem::CloseCompanions();
-    if (InvenItem::IsShow()) TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
 }
 
 void InvenItem::RecvDismantleItemRes(const DISMANTLE_ITEM_RES_S_TO_C& recv) {

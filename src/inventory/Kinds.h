@@ -65,7 +65,5 @@ void ForgetSelection();
 // The server has taken all but nLeft of it, even from a hero who was given it meanwhile. True when the player
 // looks at it.
 bool TakeAway(const Kind& kind, std::int64_t Serial, int nLeft = 0);
-// That he has to pick something, and how much at most.
-void RemindOfPicking();
 int GetSellCost(); // the gold that it brings
 PreciousThings PreciousPicks();

@@ -123,7 +123,7 @@ PreciousThings PreciousPicks() {
 // "Yes" comes back here.
 void Cmd_II_SellItem() {
     if (OpenState().work != eWork::Sell) return CpDebug::Log("판매 모드가 아님");
-    if (m_SelectList.empty()) return RemindOfPicking();
+    if (m_SelectList.empty()) return CpDebug::Log("선택된 아이템이 없음");
     if (!MsgBox::bShow()) return Ask(PreciousPicks(), GetSellCost(), eCmd::II_SellItem);
     if (Send(OpenState().tab, m_SelectList)) ForgetSelection();
 }
@@ -160,7 +160,6 @@ void RecvSellItemRes(const SELL_ITEM_RES_S_TO_C& recv) {
     TooltipItem::Close();
     CpUI_InvenCardPopUp::Close();
     if (UIMgr::CurUIState() != eUI::SoulScroll) CpUI_InvenItemPopUp::Close();
-    if (IsShow()) TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
     if (UIMgr::CurUIState() == eUI::UnitProfile) UnitProfile::PostEvent_SellItem();
 }
 
@@ -173,10 +172,7 @@ void RecvSellCardRes(const SELL_CARD_RES_S_TO_C& recv) {
     TooltipItem::Close();
     CpUI_InvenItemPopUp::Close();
     CpUI_InvenCardPopUp::Close();
-    if (UIMgr::CurUIState() == eUI::UnitProfile)
-        TooltipUnit::ShowActorAndTopLayer(true);
-    else
-        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
+    TooltipUnit::ShowActorAndTopLayer(true);
 }
 
 }

@@ -28,8 +28,10 @@ template <auto& order> void Set(int nOrder) {
     order = static_cast<std::remove_reference_t<decltype(order)>>(nOrder);
 }
 int GetFood() { return static_cast<int>(std::ranges::find(foodKeys, m_Sort_Item) - foodKeys); }
+// What the pet was to get is chosen anew.
 void SetFood(int nOrder) {
     if (nOrder >= 0 && nOrder < std::ssize(foodKeys)) m_Sort_Item = foodKeys[nOrder];
+    UnitUpgrade::m_MaterialItemList.Clear();
 }
 
 void ShowHeroes() {
@@ -41,7 +43,7 @@ void ShowItems() {
 }
 void ShowFood() {
     Sort(eInven::eUnitUpgrade);
-    IsPetGrowing() ? UnitUpgrade::ProcMakeInvenItem() : UnitUpgrade::ProcMakeInvenUnit();
+    UnitUpgrade::UpdateUI();
 }
 
 // What the player chooses for a kind, by eInven, and who shows it.

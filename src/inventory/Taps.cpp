@@ -19,15 +19,6 @@ namespace {
 
 // Looking at it
 
-// The first in the party who can wear it tries it on.
-void ShowWearer(Row<CItemData> tbl) {
-    InvenSort::PutPartyFirst();
-    auto canWear = [&](const Shared<CUnitInfo>& hero) { return CUnitInfo::CanEquip(hero->tbl, tbl); };
-    auto wearer = std::ranges::find_if(User::m_aUnit, canWear);
-    Shared<CUnitInfo> hero = wearer == User::m_aUnit.end() ? User::GetUnitAt(0) : *wearer;
-    if (hero && hero->IsValid()) TooltipUnit::Show(true, hero, TooltipUnit::eState::Inventory);
-}
-
 void Look(const Possession& it) {
     if (it.IsSame(InPanel())) return;
     using Picker = CpUI_InvenItemPopUp;
@@ -37,7 +28,10 @@ void Look(const Possession& it) {
         Picker::Show(Picker::eUIState::Default, Picker::eTab::Weapon, eTTSide::Left);
         return;
     }
-    if (IsEquipment(*it.Tbl())) ShowWearer(it.Tbl());
+    if (IsEquipment(*it.Tbl())) { // compared with what the first in the party wears
+        InvenSort::PutPartyFirst();
+        TooltipUnit::Show(true, User::GetUnitAt(0), TooltipUnit::eState::Inventory);
+    }
     TooltipItem::Show(it.item, TooltipItem::eUIState::Default, eTTSide::Right);
     if (it.Tbl()->itemType == eItemType::Design) CpUI_ItemMake_Popup::Show(true);
 }
@@ -55,7 +49,7 @@ void PickOrDrop(const Possession& it) {
         return CpUI_InvenItem::m_This->UpdateUI_Select();
     bool bDismantles = OpenState().work == eWork::Dismantle;
     if (Serial == 0 || (bDismantles && !CanBeDismantled(*it.Tbl()))) return;
-    if (std::ssize(m_SelectList) >= Def::SELL_MAX) return RemindOfPicking();
+    if (std::ssize(m_SelectList) >= Def::SELL_MAX) return;
     if (bDismantles) return Pick(Serial, 1);
     if (it.Tbl()->itemType == eItemType::Essence && it.Count() < Def::CHANGE_ESSENCE_CNT)
         return MsgBox::Notice(KW::Get("STR_MSG_ChangeAttribute00"));
@@ -116,10 +110,6 @@ void Tap(int nUIIdx) {
     }
 }
 
-}
-
-void RemindOfPicking() {
-    MsgBox::Mention(KW::Get(OpenState().work == eWork::Sell ? "STR_INVEN_SELL" : "STR_INVEN_BREAK"));
 }
 
 void Cmd_ClickItemSlot(int nUIIdx) { Tap(nUIIdx); }

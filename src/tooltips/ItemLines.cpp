@@ -163,7 +163,7 @@ void AddDescription(Sheet& sheet, const CItem& item, eTTSide) {
 
 struct Candidates {
     int nAll = 0, nSure = 0;
-    List<CItemOptionRateInfo> fixed; // of these the kind is known, too
+    std::map<int, CItemOptionRateInfo> fixed; // by their numbers: of these the kind is known, too
 };
 Candidates CandidatesOf(const CItemData& item) {
     constexpr int Always = 1000;
@@ -174,7 +174,7 @@ Candidates CandidatesOf(const CItemData& item) {
         if (option.nRate < Always) continue;
         ++candidates.nSure;
         Row<CItemOptionData> kinds = ItemOptionTbl::GetData(option.option);
-        if (kinds && kinds->aOption[0].nRate >= Always) candidates.fixed.push_back(kinds->aOption[0]);
+        if (kinds && kinds->aOption[0].nRate >= Always) candidates.fixed[candidates.nAll] = kinds->aOption[0];
     }
     return candidates;
 }
@@ -192,9 +192,9 @@ void AddMadeItem(Sheet& sheet, const CItemData& made) {
     sheet.push_back({.strName = std::string(TooltipItem::GetOptionFromItemType(made.itemType)),
                      .strValue = bRange ? Format("{0:n0} ~ {1:n0}", made.nValueMin, made.nValueMax) : ""});
     Candidates candidates = CandidatesOf(made);
-    for (int nNumber = 1; const CItemOptionRateInfo& option : candidates.fixed) {
+    for (const auto& [nNumber, option] : candidates.fixed) {
         eContEff effect = CItem::ConvertOptionEffToContEff(option.nOption, option.fMin).eEffect;
-        sheet.push_back({.strName = fmt::format("[FAA802]{}{} [-]{}", KW::Get("STR_MENU_OPTION"), nNumber++,
+        sheet.push_back({.strName = fmt::format("[FAA802]{}{} [-]{}", KW::Get("STR_MENU_OPTION"), nNumber,
                                                 TooltipItem::GetOptionString(effect)),
                          .strValue = RangeOf(option)});
     }

@@ -99,9 +99,6 @@ void TooltipItem::UpdateMenu() {
     ShowRow(row);
     bool bMixes = (Kinds(Card, Essence, SoulStone) & Kinds(tbl.itemType)) != 0;
     m_ulUse->SetText(KW::Get(bMixes ? "STR_CARDMIX_15_2" : "STR_USE_00"));
-    bool bWorn = (Equipment & Kinds(tbl.itemType)) != 0;
-    m_ulEquip->SetText(KW::Get(bWorn ? "HT_ITEM_4_30" : "STR_PUT_IN"));
-    m_ulUnequip->SetText(KW::Get(bWorn ? "STR_UNEQUIP" : "STR_TAKE_OUT"));
     bool bOwned = m_eMenu != State::UserProfile && m_eMenu != State::Store;
     m_goExtract->SetActive(bOwned && (Equipment & Kinds(tbl.itemType)));
 }

@@ -1,5 +1,6 @@
 #include "tooltips/TooltipItem.h"
 
+#include "crafting/CpResetItemOption.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "data/tables/ItemMakeDataTbl.h"
 #include "heroes/AbilitySources.h"
@@ -80,6 +81,9 @@ void TooltipItem::Close(eTTSide side) {
     CpUI_ItemMake_Popup::Show(false);
     Ref<TooltipItem> panel = std::exchange(m_aThis[side], {});
     if (!panel) return;
+    using eRunes = CpResetItemOption::eUIType;
+    if (CpResetItemOption::m_eUIType == eRunes::ResetOption) // opened from here
+        CpResetItemOption::Show(false, eRunes::ResetOption, {});
     WindowSteps::FadeOutAndDestroy(&panel->Owner());
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
 }
@@ -156,6 +160,9 @@ void TooltipItem::UpdateUI(bool bOther) {
     m_Card->SetActive(bCard);
     m_Item->SetActive(!bCard);
     bCard ? m_Card->UpdateData(aCard[m_eSide]) : m_Item->UpdateData(aItem[m_eSide]);
+    bool bKeepsake = tbl.itemType == eItemType::Piece; // the gauge below counts them
+    m_Item->m_Grade->SetActive(!bKeepsake);
+    m_Item->m_Count->SetActive(!bKeepsake);
     UpdateSockets();
     UpdateGauge();
     UpdateMade();

@@ -118,12 +118,12 @@ public:
     enum class eBtn { Sell, ResetOption, Upgrade, Equip, Unequip, Explore, Store, Use, MakePiece, CNT };
     Ref<Object> m_goDefaultMenu;
     Array<Ref<Object>, 9> m_goMenu; // by eBtn
-    Ref<Label> m_ulUse, m_ulEquip, m_ulUnequip;
+    Ref<Label> m_ulUse;
     Ref<Object> m_goExtract;
     Ref<Object> m_goNextCard;
     FIELDS(m_ulName, m_usItemType, m_Item, m_Card, m_Lines, m_goSockets, m_aSocketCard, m_usCardInfo,
            m_goPieces, m_usPieceGauge, m_ulPieceCnt, m_goMakeInfo, m_cpMakeSlot, m_cpMakeUnit,
-           m_goDefaultMenu, m_goMenu, m_ulUse, m_ulEquip, m_ulUnequip, m_goExtract, m_goNextCard)
+           m_goDefaultMenu, m_goMenu, m_ulUse, m_goExtract, m_goNextCard)
 
 private:
     static Ref<TooltipItem> Show(eTTType type, eUIState state, eTTSide side);

@@ -41,8 +41,6 @@ const StageChoice* ChoiceOf(int nPage) {
     return choice == std::end(choices) ? nullptr : choice;
 }
 
-std::string_view NameOf(int nPage) { return KW::Get(fmt::format("STR_SOUL0{}", nPage + 1)); }
-
 // The place that the player has chosen last, or is being asked about.
 int nChosenPage = 0, nChosenSlot = 0;
 // What the server is to do there, and for how much.
@@ -135,7 +133,7 @@ public:
 
     void UpdateUI() {
         int nPage = TooltipSoulScroll::m_eScrollPage;
-        Utility::SetTextWithFont(m_ulScrollName, NameOf(nPage));
+        Utility::SetTextWithFont(m_ulScrollName, KW::Get(fmt::format("STR_SOUL0{}", nPage + 1)));
         for (int i = 0; i < Pages; ++i) {
             bool bOpen = IsOpen(i, 0);
             m_aPage[i]->m_usSelect->SetActive(i == nPage);
@@ -316,18 +314,12 @@ void Cmd_SS_ToggleStageType() {
         window->ShowStageMenu(!window->m_bStageToggle);
 }
 
-static void SayWhoHelpsThere(int nPage) {
-    CpDebug::Log("Already Stage Type");
-    if (nPage != TooltipSoulScroll::m_eScrollPage)
-        MsgBox::Mention(Format(KW::Get("STR_SoulScrollTaken"), NameOf(nPage)));
-}
-
 // Two pages never help in the same place.
 void Cmd_SS_SelectStageType(int nChoice) {
     if (!CpUI_TooltipSoulScroll::m_This || nChoice < 0 || nChoice >= std::ssize(choices)) return;
     CpUI_TooltipSoulScroll::m_This->ShowStageMenu(false);
     for (int i = 0; i < Pages; ++i)
-        if (ChoiceOf(i) == &choices[nChoice]) return SayWhoHelpsThere(i);
+        if (ChoiceOf(i) == &choices[nChoice]) return CpDebug::Log("Already Stage Type");
     int nPage = TooltipSoulScroll::m_eScrollPage;
     SOULSCROLL_STAGE_REQ_C_TO_S req;
     req.byIdx = nPage;

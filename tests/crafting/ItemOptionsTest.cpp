@@ -105,5 +105,5 @@ TEST_F(ItemOptionsTest, WhatHasNoSourceStaysWhole) {
     EXPECT_FALSE(MsgBox::bShow());
     User::data.byItemSlotCnt = 0; // no room for what a hero takes off
     Run(eCmd::TI_ItemDismantle, User::m_aUnit[0]->equip[0]);
-    EXPECT_EQ(Told(), "Please make room in your item bag first.");
+    EXPECT_FALSE(MsgBox::bShow());
 }

@@ -104,8 +104,8 @@ TEST_F(ItemUpgradeTest, SaysWhatTheMaterialsCanDo) {
     int nLow = Enhancing::LevelAt(0, nLeast).nLevel, nHigh = Enhancing::LevelAt(0, nMost).nLevel;
     ASSERT_LT(nLow, nHigh);
     EXPECT_EQ(window.m_ulOutcome->Text(), Format(KW::Get("STR_ITUPGRADE_23_01"), nLow, nHigh));
-    int nSure = EquipUpgradeTbl::GetData(sabre->m_Tbl->UpgradeCode)->aPlus[nLow - 1];
-    EXPECT_EQ(window.m_ulAfter->Text(), Format("+{0:n0}", nSure));
+    int nNext = EquipUpgradeTbl::GetData(sabre->m_Tbl->UpgradeCode)->aPlus[0];
+    EXPECT_EQ(window.m_ulAfter->Text(), Format("+{0:n0}", nNext));
 }
 
 TEST_F(ItemUpgradeTest, FillsTheGaugeUpToWhatTheServerSays) {

@@ -119,6 +119,9 @@ TEST_F(MakeItemTest, AsksBeforeACardIsDestroyed) {
 
 TEST_F(MakeItemTest, HeroesAreUsedUpForAnother) {
     Open("Design006");
+    Hero("TSlime000")->equip[0]->Copy(Owned("WeapA0002"));
+    EXPECT_EQ(Try(), KW::Get("STR_MSG_WARNINGUNITEQUIP"));
+    Hero("TSlime000")->equip[0]->Init();
     EXPECT_NE(Try().find("★★"), std::string::npos);
     Popup::CheckUnit(); // "yes"
     Come(Answer());

@@ -1,5 +1,6 @@
 #include "crafting/CardMix.h"
 #include "crafting/CpUI_Exchange_Essence.h"
+#include "crafting/CpUI_Reset_Item_Option.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
@@ -30,6 +31,7 @@ std::string InView() {
     add("left", TooltipItem::IsShow(Left));
     add("mixing", CardMix::IsShow() || SoulStoneMix::IsShow());
     add("right", TooltipItem::IsShow(Right));
+    add("runes", CpUI_Reset_Item_Option::IsShow());
     return fmt::format("{}", fmt::join(open, " "));
 }
 
@@ -44,6 +46,9 @@ protected:
         CpCmd::ProcessCmd(
             eCmd::ClickItemSlot,
             std::array{(kind.aItem ? window.m_CpUIList_Item : window.m_CpUIList_Card)->GetListIdx(nPlace)});
+    }
+    static void PressOnPanel(eCmd command) {
+        CpCmd::ProcessCmd(command, {}, {}, TooltipItem::GetThis(Right));
     }
     static void CloseSide(eTTSide side) {
         for (const Ref<TooltipItem>& panel : UIMgr::UIClipping()->GetAllBelow<TooltipItem>())
@@ -79,14 +84,34 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
         {"no such place", [] { InvenItem::ProcClickToolTipUnitEquipSlot(4); }, "hero items left"},
         {"the ring goes", [] { CloseSide(Left); }, "hero items"},
         {"the picker takes all with it", [] { InvenItem::ProcCloseInvenItemPopUp(); }, ""},
-        {"one that is enhanced",
+        {"the runes of one",
          [] {
              Touch(eItemType::Weapon);
-             InvenItem::ProcShowItemUpgrade(UIMgr::UIClipping()->GetBelow<TooltipItem>());
+             PressOnPanel(eCmd::TI_ItemResetOption);
          },
-         "enhancing items"},
+         "hero right runes"},
+        {"that is enhanced", [] { PressOnPanel(eCmd::TI_ItemUpgrade); }, "enhancing items"},
         {"is looked at again", [] { UIMgr::Return(); }, "hero right"},
-        {"and put away", [] { CloseSide(Right); }, ""},
+        {"gets a card",
+         [] {
+             TooltipItem::ProcClickCardSlot(TooltipItem::GetThis(Right), 0);
+             CpUI_InvenCardPopUp::ProcClickCardSlot(
+                 CpUI_InvenCardPopUp::m_This->m_CpUIList_Card->GetListIdx(0));
+         },
+         "cards hero left right"},
+        {"that is mixed instead", [] { PressOnPanel(eCmd::TI_UseItem); }, "cards mixing"},
+        {"and used up",
+         [] {
+             User::GetCard(TooltipItem::aCard[Right]->m_Data.Serial)->Init();
+             UIMgr::Return();
+         },
+         ""},
+        {"and is gone itself",
+         [] {
+             Touch(eItemType::Weapon);
+             User::GetItem(TooltipItem::aItem[Right]->m_Data.Serial)->Init();
+         },
+         ""},
         {"nothing is mixed here", [] { CpCmd::ProcessCmd(eCmd::II_ShowMixMenu); }, ""},
         {"cards are",
          [] {
@@ -114,6 +139,7 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
     UIMgr::Show(eUI::Inven_Item, Item);
     for (const auto& step : steps) {
         step.does();
+        AdvanceFor(0.1f);
         EXPECT_EQ(InView(), step.then) << step.what;
         AdvanceFor(0.5f);
     }

@@ -111,6 +111,20 @@ TEST_F(ItemPickerTest, WhatIsTakenLeavesTheListWithItsLastPiece) {
     EXPECT_EQ(Offered().size(), 4U);
 }
 
+TEST_F(ItemPickerTest, NothingMovesUnderTheFingerOfWhoChooses) {
+    User::AddItem(MakeItem(101, 5), false);
+    ItemUpgrade::Begin(User::GetItem(1030));
+    Picker::Show(Picker::eUIState::ItemUpgrade, eTab::Weapon, eTTSide::Right);
+    Serials before = Offered();
+    // Each of the first ones is the newest in turn, and the bag behind is put in order.
+    for (std::int64_t serial : {1010, 5, 1020}) {
+        User::GetItem(serial)->m_Data.tDate += serial;
+        InvenSort::Sort(eInven::eItem);
+        Picker::UpdateUI_ItemList(false);
+        EXPECT_EQ(Offered(), before);
+    }
+}
+
 TEST_F(ItemPickerTest, LookingAtSomethingNewKeepsThePlace) {
     User::data.byItemSlotCnt = 200;
     User::AddItem(MakeItem(101, 5), true);

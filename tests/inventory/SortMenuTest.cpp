@@ -83,6 +83,16 @@ TEST_F(SortMenuTest, ButtonsOrderWhatTheirWindowShowsAndAreRemembered) {
     }
 }
 
+TEST_F(SortMenuTest, AnotherOrderOfFoodBeginsTheChoiceAnewButNotAnotherDirection) {
+    User::AddItem(MakeItem(Sword, 51), false);
+    UnitUpgrade::m_eUpGradeUnit = UnitUpgrade::eUpGradeUnit::Pet;
+    UnitUpgrade::m_MaterialItemList.Put(51);
+    ToggleSortHighLow(eInven::eUnitUpgrade);
+    EXPECT_FALSE(UnitUpgrade::m_MaterialItemList.IsEmpty());
+    Choose(eInven::eUnitUpgrade, 1);
+    EXPECT_TRUE(UnitUpgrade::m_MaterialItemList.IsEmpty());
+}
+
 TEST_F(SortMenuTest, KeepsakesBeginTurnedAround) {
     for (auto tab : {InvenItem::eUISubState::Item, InvenItem::eUISubState::Piece})
         UIMgr::Show(eUI::Inven_Item, tab);
