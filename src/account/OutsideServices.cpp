@@ -2,7 +2,6 @@
 #include "account/VideoAds.h"
 #include "account/Webview.h"
 #include "core/Build.h"
-#include "data/KW.h"
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/services/Forum.h"
@@ -10,7 +9,6 @@
 #include "platform/services/WebPage.h"
 #include "store/Store.h"
 #include "ui/CSBox.h"
-#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 // What the game asks of services outside of it. The names that they know it by are settings of the build.
@@ -25,9 +23,7 @@ static void HandleShowResult(VideoEnd end) {
         Store::SendUseStore(Watched);
         return Log::Write("Video completed - Offer a reward to the player");
     case VideoEnd::Skipped: return Log::Warn("Video was skipped - Do NOT reward the player");
-    case VideoEnd::Failed:
-        MsgBox::Notice(KW::Get("STR_VIDEOADS_FAILED"));
-        return Log::Warn("Video failed to show");
+    case VideoEnd::Failed: return Log::Warn("Video failed to show");
     }
 }
 

@@ -18,8 +18,6 @@ void SetUIState(int nValue);
 struct Entry {
     Row<CUnitData> unit;
     Row<CItemData> item;
-    eGrade ownedGrade = eGrade::CNT; // the best that the player has; CNT when he has none
-    bool bMissing = false;           // he could have it
     explicit operator bool() const { return unit || item; }
 };
 
@@ -27,8 +25,6 @@ struct Entry {
 struct Chapter {
     std::string_view strTitle; // KW
     int nFirst;                // the place of its first entry
-    int nCount;
-    int nOwned; // -1 when nobody can own them
 };
 struct Page {
     List<Entry> entries;
@@ -39,8 +35,6 @@ constexpr int EntriesPerLine(eUISubState tab) { return tab == eUISubState::CARD 
 
 // The entry after another one or before it, past places without any and around both ends.
 int Neighbour(const List<Entry>& entries, int nPlace, bool bNext);
-// Who steps on at an end hears that it is one.
-void TellEnd();
 
 // The hero that is looked at, see BookHero.cpp. He is the one of UnitProfile.
 void ShowHero(int nPlace, Row<CUnitData> unit);

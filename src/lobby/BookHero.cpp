@@ -79,7 +79,7 @@ void Cmd_BK_ClickGrade(int nDown) {
     auto nGrade = static_cast<int>(m_unitInfo->tbl->grade) + (nDown == UP ? 1 : nDown == DOWN ? -1 : 0);
     bool bGrade = nGrade >= 0 && nGrade < static_cast<int>(eGrade::CNT);
     Row<CUnitData> unit = bGrade ? InGrade(*m_unitInfo->tbl, nGrade) : nullptr;
-    if (!unit) return Book::TellEnd();
+    if (!unit) return;
     UNIT_DATA data = m_unitInfo->data;
     data.wIdx = unit->wIdx;
     data.byLevel = std::min<int>(data.byLevel, CUnitInfo::GetMaxLevel(unit->grade));
@@ -90,8 +90,7 @@ void Cmd_BK_ClickGrade(int nDown) {
 
 void Cmd_BK_ClickLevel(int nDown) {
     if (!m_unitInfo->IsValid()) return;
-    if (!Step(m_unitInfo->data.byLevel, nDown, CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade)))
-        return Book::TellEnd();
+    if (!Step(m_unitInfo->data.byLevel, nDown, CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade))) return;
     CheckAllSkillLevel();
     TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
@@ -102,14 +101,13 @@ void Cmd_BK_ClickSkillLevel(int nRow, int nDown) {
     int nSlot = slots[nRow];
     I32& level = m_unitInfo->data.aSkillLevel[nSlot];
     int nMost = SkillSys::CanSkillLvUp(*m_unitInfo, nSlot) ? SkillSys::GetSkillLvMax(nSlot, 0) : int(level);
-    if (!Step(level, nDown, nMost)) return Book::TellEnd();
-    TooltipUnit::UpdateUI_Lv(m_unitInfo);
+    if (Step(level, nDown, nMost)) TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
 
 void Cmd_BK_ClickNext(int nRight) {
     const List<Book::Entry>& heroes = Book::m_aPage[Book::eUISubState::HERO].entries;
     m_unitIdx = Book::Neighbour(heroes, m_unitIdx, nRight == RIGHT);
-    if (m_unitIdx >= std::ssize(heroes) || !heroes[m_unitIdx]) return Book::TellEnd();
+    if (m_unitIdx >= std::ssize(heroes) || !heroes[m_unitIdx]) return;
     SetUnit(heroes[m_unitIdx].unit);
     ShowProfile();
 }

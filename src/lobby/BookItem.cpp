@@ -44,10 +44,10 @@ void Book::ShowCard(int nPlace, Row<CItemData> card) {
 }
 
 void Cmd_BK_ClickGrade_SoulStone(int nDown) {
-    StepGrade(Book::m_SelectedItemData->m_Tbl, nDown) ? ShowItemPanel() : Book::TellEnd();
+    if (StepGrade(Book::m_SelectedItemData->m_Tbl, nDown)) ShowItemPanel();
 }
 void Cmd_BK_ClickGrade_Card(int nDown) {
-    StepGrade(m_Card->m_Tbl, nDown) ? ShowCardPanel() : Book::TellEnd();
+    if (StepGrade(m_Card->m_Tbl, nDown)) ShowCardPanel();
 }
 
 void Cmd_BK_ClickNext_Card(int nRight) {

@@ -68,7 +68,6 @@ void CpUI_Book::FillSlot(CpUI_BookSlot& slot, int nPlace) {
     slot.SetActive(bThere);
     if (!bThere) return;
     slot.UpdateUI(page.entries[nPlace]);
-    slot.ShowOwned(page.entries[nPlace]);
     auto chapter = std::ranges::find(page.chapters, nPlace, &Book::Chapter::nFirst);
     slot.ShowChapter(chapter == page.chapters.end() ? nullptr : &*chapter);
 }

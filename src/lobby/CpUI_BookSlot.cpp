@@ -2,7 +2,6 @@
 
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "ui/slots/Icon.h"
 
 REGISTER(CpUI_BookUnitSlot)
 REGISTER(CpUI_BookItemSlot)
@@ -10,16 +9,7 @@ REGISTER(CpUI_BookCardSlot)
 
 void CpUI_BookSlot::ShowChapter(const Book::Chapter* chapter) {
     m_goChapter->SetActive(chapter);
-    if (!chapter) return;
-    std::string strTitle(KW::Get(chapter->strTitle));
-    if (chapter->nOwned >= 0) strTitle += fmt::format("   [A85A14]{} / {}", chapter->nOwned, chapter->nCount);
-    m_ulChapter->SetText(strTitle);
-}
-
-void CpUI_BookSlot::ShowOwned(const Book::Entry& entry) {
-    m_goMissing->SetActive(entry.bMissing);
-    Icon::Show(m_usOwned, entry.ownedGrade != eGrade::CNT);
-    Icon::SetStars(m_usOwned, entry.ownedGrade);
+    if (chapter) m_ulChapter->SetText(KW::Get(chapter->strTitle));
 }
 
 void CpUI_BookUnitSlot::UpdateUI(const Book::Entry& entry) {

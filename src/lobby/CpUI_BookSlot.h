@@ -5,21 +5,18 @@
 #include "ui/slots/CpUI_CardSlot.h"
 #include "ui/slots/CpUI_ItemSlot.h"
 
-// Somebody or something in the collection book. What the player doesn't have lies in the dark. The first one
-// of a chapter carries its title, which stands above the line.
+// Somebody or something in the collection book. The first one of a chapter carries its title, which stands
+// above the line.
 
 class CpUI_BookSlot : public Component {
 public:
     virtual void UpdateUI(const Book::Entry& entry) = 0;
-    void ShowOwned(const Book::Entry& entry);
     // None: the chapter begins elsewhere.
     void ShowChapter(const Book::Chapter* chapter);
 
     Ref<Label> m_name, m_ulChapter;
     Ref<Object> m_goChapter;
-    Ref<Object> m_goMissing;
-    Ref<Sprite> m_usOwned; // in which grade he has it; equipment says so by itself
-    FIELDS(m_name, m_ulChapter, m_goChapter, m_goMissing, m_usOwned)
+    FIELDS(m_name, m_ulChapter, m_goChapter)
 };
 
 class CpUI_BookUnitSlot : public CpUI_BookSlot {

@@ -8,7 +8,6 @@
 #include "lobby/GoldTree.h"
 #include "lobby/NewAlram.h"
 #include "lobby/UserProfile.h"
-#include "lobby/VipInfo.h"
 #include "net/Handler.h"
 #include "party/CpUI_Party.h"
 #include "player/DB.h"
@@ -63,7 +62,7 @@ static const Handlers lobby{
     On<USER_DATA_UPDATE_RES_S_TO_C>("Net_UserDataUpdate", RecvUserData),
     On<VIP_UPDATE_RES_S_TO_C>("Net_VipUpdateRes", RecvVipUpdate),
     On<USER_QUADRUPLE_RES_S_TO_C>("Net_QuadRupleUpdate", RecvQuadRuple),
-    On<VIP_REWARD_RES_S_TO_C>("Net_VipRewardRes", VipInfo::RecvReward, OrReason),
+    On<VIP_REWARD_RES_S_TO_C>("Net_VipRewardRes", Nothing, OrReason),
     On<GOLDTREE_TAKE_RES_S_TO_C>("Net_GoldTreeTakeRes", GoldTree::RecvGoldTreeTakeRes,
                                  {.only = RES_SUCCESS,
                                   .texts = {{RES_FAILED, "STR_MSG_CONNECTINGREWARD00"}},

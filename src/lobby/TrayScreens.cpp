@@ -1,6 +1,5 @@
 #include "lobby/TrayScreens.h"
 
-#include "battle/Stage.h"
 #include "data/KW.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
@@ -64,15 +63,12 @@ std::string_view OfProfile() {
 
 std::string_view OfParty() {
     using enum CpUI_Party::eState;
-    bool bOnAdventure = CpUI_Party::UIState == SelectFriend && Stage::StageType() == eStageType::Normal;
-    if (bOnAdventure) return Stage::m_Stage->tbl->Name[CurLanguage];
-    bool bPets = CpUI_Party::ListState == CpUI_Party::eListState::Pet;
     switch (CpUI_Party::UIState) {
     case SelectLeader: return KW::Get("STR_MENU_LEADER");
     case SelectFriend:
     case EnterWanted: return KW::Get("STR_TITLE_27");
-    case SellHero: return ForPet(bPets, "STR_PET20", "STR_TITLE_29");
-    case ExtractHero: return ForPet(bPets, "STR_PET21", "STR_EXTRACTION_00");
+    case SellHero: return KW::Get("STR_TITLE_29");
+    case ExtractHero: return KW::Get("STR_EXTRACTION_00");
     case HeroManagement:
     case EditBattleArenaParty:
     case EnterRaid:

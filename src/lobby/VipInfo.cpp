@@ -5,12 +5,8 @@
 #include "net/Net.h"
 #include "net/protocol/Bonus.h"
 #include "player/User.h"
-#include "rewards/ShownReward.h"
 #include "ui/MsgBox.h"
-#include "ui/News.h"
 #include "ui/commands/Commands.h"
-
-static int nAskedGrade = 0; // whose gift is on its way
 
 void VipInfo::Show(bool bShow) {
     CpUI_VipInfo::Show(bShow);
@@ -32,17 +28,7 @@ void VipInfo::SendReward() {
     if (User::data.nVipGrade < nGrade) return MsgBox::Notice(KW::Get("STR_NVIP25"));
     VIP_REWARD_REQ_C_TO_S req;
     req.nIdx = nGrade;
-    if (Net::SendOnce(req)) nAskedGrade = nGrade;
-}
-
-void VipInfo::RecvReward(const VIP_REWARD_RES_S_TO_C&) {
-    Row<CVipData> grade = VipTbl::GetData(static_cast<std::uint16_t>(nAskedGrade));
-    if (!grade) return;
-    List<std::string> gifts;
-    for (const CVipGift& gift : grade->aGift)
-        if (ShownReward shown = ShownReward::Of(gift.nKind, gift.Code, gift.nCount))
-            gifts.push_back(Format("{0} ×{1:n0}", shown.Name(), gift.nCount));
-    News::Tell(Format(KW::Get("STR_NVIP_GIFT"), fmt::format("{}", fmt::join(gifts, ", "))));
+    Net::SendOnce(req);
 }
 
 void Cmd_VIP_Info_Open() { UIMgr::Show(eUI::VipInfo); }

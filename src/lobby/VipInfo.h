@@ -1,7 +1,5 @@
 #pragma once
 
-#include "net/protocol/Bonus.h"
-
 // The VIP grades. Players see one less than the tables say: the first grade is none.
 
 namespace VipInfo {
@@ -11,7 +9,5 @@ void Show(bool bShow);
 void InfoNext(int nValue);
 // Takes the gift of the shown grade.
 void SendReward();
-// Says what it is, and where.
-void RecvReward(const VIP_REWARD_RES_S_TO_C& recv);
 
 }

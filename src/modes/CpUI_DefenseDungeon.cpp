@@ -26,11 +26,19 @@ void CpUI_DefenseDungeon::UpdateUI_Slot(int nListIdx, int nDataIdx) {
     Utility::SetTextWithFont(row.m_Title, (*stage)->Name[CurLanguage]);
 }
 
+// Stages open one after the other: the player's mark is the number of the one that he may enter. Small
+// numbers are older than the marks, and always open.
+static bool IsLocked(const CStageData& stage) {
+    constexpr int FirstMark = 1000;
+    int nMark = User::data.nDefenseClear;
+    return std::max<int>(nMark, stage.wIdx) > FirstMark && nMark < stage.wIdx;
+}
+
 void CpUI_DefenseDungeon::UpdateUI_Info() {
     Row<CStageData> stage = DefenseDungeon::m_DefenseTbl;
     if (!stage) return;
     m_CpUIList->UpdateListAll();
-    bool bLocked = !DefenseDungeon::WhyLocked(*stage).empty();
+    bool bLocked = IsLocked(*stage);
     m_goLock->SetActive(bLocked);
     m_usBtn->SetPicture(bLocked ? "ButtonGray" : "Button");
     m_utClear->SetActive(User::data.nDefenseClear > stage->wIdx);

@@ -5,10 +5,7 @@
 #include "data/tables/DefenseDungeonTbl.h"
 #include "modes/CpUI_DefenseDungeon.h"
 #include "modes/ModeEntry.h"
-#include "player/User.h"
-#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
-#include "world/WorldMap.h"
 
 static void FindStages() {
     constexpr int Most = 15;
@@ -42,18 +39,9 @@ void TakeSkillsOf(const CStageData& stage) {
     }
 }
 
-// The player's mark is the number of the stage that he may enter. Small numbers are older than the marks, and
-// always open.
-std::string WhyLocked(const CStageData& stage) {
-    constexpr int FirstMark = 1000;
-    int nMark = User::data.nDefenseClear;
-    bool bLocked = std::max<int>(nMark, stage.wIdx) > FirstMark && nMark < stage.wIdx;
-    return bLocked ? WorldMap::WhyLocked(stage) : "";
-}
-
+// Whether the player may is up to the server.
 void EnterDefense() {
     if (!m_DefenseTbl || !DefenseDungeonTbl::GetData(m_DefenseTbl->Code)) return;
-    if (std::string strWhy = WhyLocked(*m_DefenseTbl); !strWhy.empty()) return MsgBox::Notice(strWhy);
     TakeSkillsOf(*m_DefenseTbl);
     ModeEntry::Choose(eStageType::DefenseDungeon, ModeEntry::NewStage(m_DefenseTbl), m_DefenseTbl->wIdx);
 }

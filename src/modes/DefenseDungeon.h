@@ -13,8 +13,6 @@ inline Row<CStageData> m_DefenseTbl;        // the chosen one
 void ProcClickDefense(int nUIIdx);          // chooses the stage of a row
 void EnterDefense();                        // with the party that he chooses then
 std::string DefenseStageIdx();              // which one it is, from "00" to "14"
-// Stages open one after the other. Says what the player has to win first; empty when he may enter.
-std::string WhyLocked(const CStageData& stage);
 
 // Those of the chosen stage, from the moment when the player goes there. Their fCooltime is what is left of
 // it, in seconds.

@@ -18,6 +18,8 @@ namespace Net {
 // While a reply is handled: whether the player still waits for it, and whether it is this one.
 bool IsAwaited();
 bool IsHandled(Message reply);
+// Whether it answers what was sent by SendOnce or one of its sisters. Otherwise the server says it by itself.
+bool IsAnswer();
 
 template <class Request> void Ask(const Request& req, Message message = MessageOf<Request>()) {
     CpUI_Connecting::WaitFor(ReplyTo(message));

@@ -36,10 +36,12 @@ void AddHandler(Handler handler) {
 // Of the reply that is being handled
 static std::optional<Message> m_Reply;
 static bool m_bAwaited = false;
+static bool m_bAnswer = false;
 static std::function<void()> m_TakeBack;
 
 bool IsAwaited() { return m_bAwaited; }
 bool IsHandled(Message reply) { return m_Reply == reply; }
+bool IsAnswer() { return m_bAnswer; }
 void TakeBack() {
     if (m_TakeBack) m_TakeBack();
 }
@@ -75,6 +77,7 @@ void Handle(LINE line, const PACKET& packet) {
         return CpDebug::Log(fmt::format("{} again", handler->strName));
     m_Reply = reply;
     m_bAwaited = CpUI_Connecting::IsAwaited(reply);
+    m_bAnswer = bSentOnce;
     m_TakeBack = EndKept(reply);
     News::m_bComing = !m_bAwaited;
     if (bSentOnce) CpUI_Connecting::Answer(reply);

@@ -3,7 +3,6 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "quests/Quest.h"
-#include "quests/QuestNavi.h"
 #include "quests/QuestRewards.h"
 #include "ui/commands/CpCmd.h"
 
@@ -46,10 +45,6 @@ void CpUI_Quest_Item::UpdateUI(const Shared<CQuest>& quest) {
     m_Gauge->SetActive(quest->m_Data.nGoalCnt != 0 && tbl.nTargetValue != 0);
     m_Gauge->SetFillAmount(
         ShareOf(static_cast<float>(quest->m_Data.nGoalCnt), static_cast<float>(tbl.nTargetValue)));
-    // Nothing is done yet where nobody can go.
-    std::string strClosed = bReached ? "" : Quest::WhyClosed(tbl);
-    m_goProgress->SetActive(strClosed.empty());
-    Utility::SetTextWithFont(m_Closed, strClosed);
     for (int i = 0; i < std::ssize(m_aReward); ++i) ShowReward(m_aReward[i], tbl.aReward[i]);
     UpdateUI_Button(*quest);
 }
@@ -59,7 +54,7 @@ void CpUI_Quest_Item::UpdateUI_Button(const CQuest& quest) {
     eQuestState state = Quest::StateOf(quest);
     bool bLeads = state == eQuestState::Play && quest.m_Tbl->eNaviType != eQuestNaviType::NaviNotUse;
     m_BtnNavi->SetActive(bLeads);
-    m_BtnReward->SetActive(!bLeads && state != eQuestState::Clear);
+    m_BtnReward->SetActive(!bLeads);
     m_BtnReward->SetPicture(state == eQuestState::Reward ? "Btn_RN02" : "Btn_RN05");
     m_Clear->SetActive(state == eQuestState::Clear);
     m_Frame->SetPicture(state == eQuestState::Play ? "Frame_List01_02" : "Frame_List01_03");

@@ -17,14 +17,12 @@ public:
     Ref<Sprite> m_Icon, m_Frame;
     Ref<Label> m_Name, m_Goal, m_GoalCnt;
     Ref<Sprite> m_Gauge;
-    Ref<Object> m_goProgress; // the last two
-    Ref<Label> m_Closed;      // in their place: what opens the way there
     Array<Ref<CpUI_RewardSlot>, 3> m_aReward;
     Ref<Sprite> m_BtnReward, m_BtnNavi;
     Ref<Label> m_ulReward, m_ulNavi;
     Ref<Object> m_Clear;
-    FIELDS(m_Icon, m_Frame, m_Name, m_Goal, m_GoalCnt, m_Gauge, m_goProgress, m_Closed, m_aReward,
-           m_BtnReward, m_BtnNavi, m_ulReward, m_ulNavi, m_Clear)
+    FIELDS(m_Icon, m_Frame, m_Name, m_Goal, m_GoalCnt, m_Gauge, m_aReward, m_BtnReward, m_BtnNavi, m_ulReward,
+           m_ulNavi, m_Clear)
 
 private:
     void UpdateUI_Button(const CQuest& quest);

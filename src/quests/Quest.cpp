@@ -120,7 +120,7 @@ void Claim(const Shared<CQuest>& quest) {
 void SendQuestRewardReq(int nUIIdx) {
     Shared<CQuest> quest = CpUI_Quest::GetQuest(nUIIdx);
     if (!quest) return CpDebug::Log("error");
-    if (StateOf(*quest) != eQuestState::Reward) return MsgBox::Notice(KW::Get("STR_Mission024"));
+    if (StateOf(*quest) != eQuestState::Reward) return CpDebug::Log("Not Reward");
     Claim(quest);
 }
 

@@ -1,5 +1,3 @@
-#include "quests/QuestNavi.h"
-
 #include "battle/Stage.h"
 #include "core/debug/CpDebug.h"
 #include "data/KW.h"
@@ -28,11 +26,17 @@ constexpr std::pair<eQuestNaviType, eStageType> contents[] = {
     {Labyrinth, eStageType::Labyrinth},
 };
 
-// Empty when the way is open.
-std::string WhyStageIsClosed(std::string_view strCode) {
+// True, with what opens it in a box, while it is closed.
+bool TellIfClosed(eQuestNaviType type) {
+    bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
+    if (bForGuild && ::Guild::m_Guild.nSeq == 0) return MsgBox::Notice(KW::Get("STR_QUEST_07")), true;
+    auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
+    return content != std::end(contents) && Stage::TellIfClosed(content->second);
+}
+
+void GoToStage(std::string_view strCode) {
     Shared<CStage> stage = WorldMap::FindStage(strCode).stage;
-    if (!stage) return std::string(KW::Get("STR_MESSAGE_54"));
-    return stage->bUnlock ? "" : WorldMap::WhyLocked(*stage->tbl);
+    if (stage && stage->bUnlock) WorldMap::GoToStage(strCode);
 }
 
 std::string_view NameOf(eQuestState state) {
@@ -43,28 +47,16 @@ std::string_view NameOf(eQuestState state) {
 
 }
 
-std::string Quest::WhyClosed(const CQuestData& quest) {
-    using enum eQuestNaviType;
-    eQuestNaviType type = quest.eNaviType;
-    if (type == eQuestNaviType::Stage) return WhyStageIsClosed(quest.strClearCode);
-    auto text = [](std::string_view strKey) { return std::string(strKey.empty() ? "" : KW::Get(strKey)); };
-    bool bForGuild = type == Guild || type == GuildRaid || type == GuildWar;
-    if (bForGuild) return text(::Guild::m_Guild.nSeq == 0 ? "STR_QUEST_07" : "");
-    auto content = std::ranges::find(contents, type, &std::pair<eQuestNaviType, eStageType>::first);
-    return text(content == std::end(contents) ? "" : Stage::WhyClosed(content->second));
-}
-
 void Quest::ProcNavigating(int nUIIdx) {
     Shared<CQuest> quest = CpUI_Quest::GetQuest(nUIIdx);
     if (!quest) return CpDebug::Log("error");
     if (StateOf(*quest) != eQuestState::Play)
         return CpDebug::Log(
             fmt::format("You Can't go to Quest Navigation - wrong Stage : {}", NameOf(StateOf(*quest))));
-    if (std::string strClosed = WhyClosed(*quest->m_Tbl); !strClosed.empty())
-        return MsgBox::Notice(strClosed);
+    if (TellIfClosed(quest->m_Tbl->eNaviType)) return;
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_MESSAGE_87"), eCmd::QU_QuestNavi, {nUIIdx});
     if (quest->m_Tbl->eNaviType == eQuestNaviType::Stage)
-        WorldMap::GoToStage(quest->m_Tbl->strClearCode);
+        GoToStage(quest->m_Tbl->strClearCode);
     else
         TooltipExplore::MoveToStage(quest->m_Tbl->eNaviType);
 }

@@ -94,14 +94,15 @@ std::string Goods::PriceTag(Row<CStoreData> goods) {
 // Boxes
 
 void Goods::ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes,
-                    std::string_view strYes) {
+                    std::string_view strYes, std::string_view strTitle) {
     // What the guild and the changing store sell has no icon of its own.
     bool bOwnIcon = goods->estore != eStore::Guild && goods->estore != eStore::Refresh;
     bool bUnit = goods->itemType == eRewardType::Unit;
     Row<CItemData> item = bOwnIcon || bUnit ? nullptr : ItemTbl::GetData(goods->GachaCode);
     Row<CUnitData> unit = bOwnIcon || !bUnit ? nullptr : UnitTbl::GetData(goods->GachaCode);
-    MsgBox::Open(eType, strMsg, goods->Name[CurLanguage], yes, eCmd::CloseMsgBox, strYes, "default",
-                 "default", static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
+    if (strTitle.empty()) strTitle = goods->Name[CurLanguage];
+    MsgBox::Open(eType, strMsg, strTitle, yes, eCmd::CloseMsgBox, strYes, "default", "default",
+                 static_cast<int>(goods->fValue), -1, bOwnIcon ? goods->IconCode : "default");
     CpUI_ItemSlot& slot = *MsgBox::m_This->m_SlotItem;
     if (item) slot.UpdateData(item);
     if (unit) slot.UpdateData(unit);

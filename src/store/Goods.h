@@ -35,8 +35,9 @@ std::string PriceTag(Row<CStoreData> goods);
 // What the app market calls it, in this edition.
 std::string ConvertPID(std::string_view strStorePid, GameMarketId market = Build::GAME_MARKET_ID);
 
-// A message box about it, with its name and its icon. What "yes" runs gets eUseStore::Top and its nIdx.
+// A message box about it, with its icon, and with its name unless there is another title. What "yes" runs
+// gets eUseStore::Top and its nIdx.
 void ShowBox(eMsgBoxType eType, std::string_view strMsg, Row<CStoreData> goods, eCmd yes = eCmd::CloseMsgBox,
-             std::string_view strYes = "default");
+             std::string_view strYes = "default", std::string_view strTitle = {});
 
 }

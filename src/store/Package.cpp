@@ -5,12 +5,10 @@
 #include "core/debug/CpDebug.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
-#include "platform/input/Input.h"
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
-#include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Package.h"
 #include "store/Goods.h"
 #include "store/Store.h"
@@ -22,9 +20,8 @@ namespace {
 
 using enum eStorePackage;
 
-constexpr float Calm = 1;
-float m_fDelay = Calm;            // until the next one may come
-bool m_bOffered = false;          // one has come up since the last battle
+constexpr float Pause = 1;
+float m_fDelay = Pause;           // until the next one comes
 bool m_bOneChance = false;        // "PaStore01" has come up since the game was started
 List<Row<CStoreData>> m_aProduct; // of the open offer
 Row<CStoreData> m_Interrupted;    // what the player was about to buy when the offer came
@@ -80,7 +77,6 @@ bool ComesWithFirstVisit() {
 }
 
 void Package::Set_StagePackage() {
-    m_bOffered = false;
     if (ComesWithFirstVisit()) return;
     constexpr int Refused = 2, Again = 4; // two stages later
     STORE_PACKAGE& beginners = *StateOf(Start);
@@ -124,17 +120,15 @@ bool IsScreenShaded() {
     return corner && corner->Name() == "Shade";
 }
 
-// Nothing comes between the player and what he is just doing, being asked, told or shown.
+// Nothing comes between the player and what he is just being asked, told or shown.
 bool IsBusy() {
-    return Package::m_bStandby || VideoAds::m_bPlaying || MsgBox::bShow() || CpUI_QuestMent::IsShow() ||
-           CpUI_Store_Reward::IsShow() || !Input::Fingers().empty() || IsScreenShaded();
+    return Package::m_bStandby || VideoAds::m_bPlaying || CpUI_QuestMent::IsShow() || IsScreenShaded();
 }
 
-void Wait(int nIdx) {
-    constexpr float Pause = 3;
+void PutBack(int nIdx) {
+    constexpr float InStore = 3;
     Package::m_PackageQueue.push_back(nIdx);
-    m_fDelay = Pause;
-    m_bOffered = false;
+    if (UIMgr::CurUIState() == eUI::Store) m_fDelay = InStore;
 }
 
 bool IsForPlayer(const CPackageData& package, Row<CStoreData> article) {
@@ -152,7 +146,7 @@ void Open(int nIdx) {
     Row<CPackageData> package = PackageTbl::GetData(article->GachaCode);
     if (!package) return CpDebug::Log("Not - Package Data");
     if (!IsForPlayer(*package, article)) return;
-    if (!FitsOnScreen(package->Type)) return Wait(nIdx);
+    if (!FitsOnScreen(package->Type)) return PutBack(nIdx);
 
     m_aProduct = {article};
     if (package->Type == Special)
@@ -162,7 +156,6 @@ void Open(int nIdx) {
     if (!Package::IsShow()) return;
     Package::m_PackageData = package;
     m_Interrupted = Store::m_StoreData;
-    m_bOffered = true;
 }
 
 void Close() {
@@ -180,19 +173,14 @@ void Package::Update() {
         if (FitsOnScreen(m_PackageData->Type) && !CpUI_QuestMent::IsShow()) return;
         int nIdx = m_aProduct.front()->nIdx;
         Close();
-        return Wait(nIdx);
+        return PutBack(nIdx);
     }
-    if (m_PackageQueue.empty() || m_bOffered) return;
-    if (!IsOnScreen(UIMgr::CurUIState()) || IsBusy()) {
-        m_fDelay = std::max(m_fDelay, Calm);
-        return;
-    }
+    if (m_PackageQueue.empty() || !IsOnScreen(UIMgr::CurUIState()) || IsBusy()) return;
     m_fDelay -= Clock::Delta();
     if (m_fDelay > 0) return;
-    m_fDelay = Calm;
-    // A stage that was entered again and again has brought it up each time.
+    m_fDelay = Pause;
     int nNext = m_PackageQueue.front();
-    std::erase(m_PackageQueue, nNext);
+    m_PackageQueue.erase(m_PackageQueue.begin());
     Show(true, nNext);
 }
 
@@ -229,7 +217,7 @@ void Package::Bought(Row<CStoreData> article) {
 void Package::Forget() {
     if (Package::IsShow()) Close();
     m_PackageQueue.clear();
-    m_bOneChance = m_bOffered = m_bStandby = false;
+    m_bOneChance = m_bStandby = false;
 }
 
 void Cmd_PackageClose() { Package::Show(false, 0); }

@@ -5,7 +5,7 @@
 
 // Packages on offer. They come up by themselves at certain moments of play: when a stage is entered for the
 // first time, some stages later, in the store. They are shown in the lobby, on the map of the world and in
-// the store, once the player has left the screen alone for a moment: one between two battles.
+// the store, one a second until none is left.
 
 namespace Package {
 

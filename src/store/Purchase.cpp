@@ -106,7 +106,7 @@ void Store::AskToBuy(Row<CStoreData> goods, float fPrice, eCmd yes) {
     if (goods->estore == eStore::Subscrible) return OfferSubscription(goods);
     if (Goods::IsAdvert(goods->nTimeType))
         return Goods::ShowBox(eMsgBoxType::Price, KW::Get("STR_VIDEOADS_DES_0"), goods, yes,
-                              KW::Get("STR_VIDEOADS_BUTTON_0"));
+                              KW::Get("STR_VIDEOADS_BUTTON_0"), KW::Get("STR_VIDEOADS_TITLE_0"));
 
     bool bPackage = goods->itemType == Kind::Period || goods->itemType == Kind::Package;
     std::string_view strKey = fPrice <= 0 ? "STR_ASK_FREE"
@@ -138,13 +138,14 @@ void Cmd_ST_UseStoreByPCoin() {
 
 // From the answer to the server
 
-// What the player waits for, by what pays for it: the app market takes its time, and he may buy something
-// else meanwhile.
-static Array<Row<CStoreData>, 7> m_aOrdered;
-// The app market may have sold something since, which the server tells by itself.
-static bool m_bAtMarket = false;
+// What the server has been asked for, the newest last. Draws have answers of their own.
+static List<Row<CStoreData>> m_aOrdered;
+// What is to be paid at the app market. That takes its time, and the server tells of it by itself.
+static Row<CStoreData> m_AtMarket;
+static bool m_bAtMarket = false; // and the line hasn't been lost since
 static const Forgets forgets{[] {
-    m_aOrdered = {};
+    m_aOrdered.clear();
+    m_AtMarket = nullptr;
     m_bAtMarket = false;
 }};
 static const Net::LostLines market{[] {
@@ -158,10 +159,12 @@ void Cmd_UseStore(int nKind, int nGoods) {
     Store::SendUseStore(nKind);
 }
 
+static const Message Sold = MessageOf<USE_STORE_RES_S_TO_C>();
+
 static Message ReplyFor(const CStoreData& goods) {
     if (goods.itemType == Kind::Gacha) return MessageOf<USE_STORE_GACHA_RES_S_TO_C>();
     if (goods.itemType == Kind::Gacha_11) return MessageOf<USE_STORE_GACHA_11_RES_S_TO_C>();
-    return MessageOf<USE_STORE_RES_S_TO_C>();
+    return Sold;
 }
 
 void Store::SendUseStore(int nValue) {
@@ -174,7 +177,7 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         // Subscriptions are shown, but no market sells them.
         if (goods->estore == eStore::Subscrible) return MsgBox::Notice(KW::Get("STR_MARKET_CLOSED"));
         if (!IsOnMarket(goods)) return;
-        m_aOrdered[goods->emoney] = goods;
+        m_AtMarket = goods;
         m_bAtMarket = true;
         return Payment::Buy(Goods::ConvertPID(goods->ProductID));
     }
@@ -187,14 +190,25 @@ void Store::SendUseStore(Row<CStoreData> goods, int nValue) {
         req.nRefreshStoreTabIdx = static_cast<int>(RefreshStore::m_Type);
         req.nRefreshStoreItemIdx = RefreshStore::m_nBuyIdx;
     }
-    if (!Net::SendOnce(req, ReplyFor(*goods))) {
+    Message reply = ReplyFor(*goods);
+    if (!Net::SendOnce(req, reply)) {
         if (goods->estore != eStore::Advertise) return;
-        Net::SendEach(req, ReplyFor(*goods)); // an advert was watched once, and uses up nothing else
+        Net::SendEach(req, reply); // an advert was watched once, and uses up nothing else
     }
-    m_aOrdered[goods->emoney] = goods;
+    if (reply == Sold) m_aOrdered.push_back(goods);
 }
 
 // The reply
+
+static Row<CStoreData> WhatWasSold() {
+    if (!Net::IsAnswer()) {
+        m_bAtMarket = false;
+        return std::exchange(m_AtMarket, nullptr);
+    }
+    // Those behind it are still to come, and those before it were answered, refused or lost.
+    int nBehind = Net::CountAwaited(LINE::GAME, Sold);
+    return RowAt(m_aOrdered, static_cast<int>(m_aOrdered.size()) - 1 - nBehind);
+}
 
 // The app market takes its time, and nobody waits for it.
 static void ShowThanks(Row<CStoreData> goods) {
@@ -229,13 +243,8 @@ void Store::RecvUseStoreRes(const USE_STORE_RES_S_TO_C& recv) {
     case NET_RESULT::RES_STORE_LV_UP_PACK_1: BoughtLvUpPack(User::data.byLvUpPack_1); break;
     default: break;
     }
-    Row<CStoreData> goods;
-    if (recv.byCostType < std::ssize(m_aOrdered)) std::swap(goods, m_aOrdered[recv.byCostType]);
-    // Not every reply names what was paid with. Whatever nothing else fits tells of the app market.
-    if (!goods && Net::IsAwaited()) goods = m_StoreData;
-    if (!goods) std::swap(goods, m_aOrdered[eMoneyType::Cash]);
+    Row<CStoreData> goods = WhatWasSold();
     if (!goods) return;
-    if (goods->emoney == eMoneyType::Cash) m_bAtMarket = false;
     ShowThanks(goods);
     ::Package::Bought(goods);
 }

@@ -1,9 +1,7 @@
 #include "lobby/Book.h"
 #include "heroes/UnitProfile.h"
 #include "lobby/CpUI_Book.h"
-#include "player/Possessions.h"
 #include "support/SampleTest.h"
-#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -23,42 +21,23 @@ protected:
     static void Times(int nCount, void (*step)(int), int nValue) {
         for (int i = 0; i < nCount; ++i) step(nValue);
     }
-    static const Book::Entry& Find(Book::eUISubState tab, std::string_view strName) {
-        const List<Book::Entry>& entries = Book::m_aPage[tab].entries;
-        return *std::ranges::find_if(entries, [&](const Book::Entry& entry) {
-            return entry && (entry.unit ? entry.unit->aName : entry.item->aName)[CurLanguage] == strName;
-        });
-    }
     static constexpr int Up = 0, Down = 1, Left = 0, Right = 1;
 };
 
 }
 
-TEST_F(BookTest, ChaptersBeginOnNewLinesAndSayWhatIsMissing) {
+TEST_F(BookTest, ChaptersBeginOnNewLines) {
     UIMgr::Show(eUI::Book);
     for (int nTab = 0; nTab < std::ssize(Book::m_aPage); ++nTab) {
         const Book::Page& page = Book::m_aPage[nTab];
-        int nLine = Book::EntriesPerLine(Book::eUISubState(nTab)), nNext = 0;
-        for (const Book::Chapter& chapter : page.chapters) {
-            EXPECT_EQ(chapter.nFirst, nNext) << chapter.strTitle;
-            auto entries = std::span(page.entries).subspan(chapter.nFirst, chapter.nCount);
-            EXPECT_TRUE(std::ranges::all_of(entries, &Book::Entry::operator bool));
-            nNext += (chapter.nCount + nLine - 1) / nLine * nLine;
-        }
-        EXPECT_EQ(std::ssize(page.entries), nNext);
+        int nLine = Book::EntriesPerLine(Book::eUISubState(nTab));
+        EXPECT_EQ(std::ssize(page.entries) % nLine, 0);
         EXPECT_FALSE(page.chapters.empty());
+        for (const Book::Chapter& chapter : page.chapters) {
+            EXPECT_EQ(chapter.nFirst % nLine, 0) << chapter.strTitle;
+            EXPECT_TRUE(page.entries[chapter.nFirst]) << chapter.strTitle;
+        }
     }
-    const Book::Chapter& heroes = Book::m_aPage[HERO].chapters[0];
-    auto all = std::span(Book::m_aPage[HERO].entries).subspan(heroes.nFirst, heroes.nCount);
-    EXPECT_EQ(heroes.nOwned, std::ranges::count_if(all, [](const Book::Entry& entry) {
-                  return entry.ownedGrade != eGrade::CNT;
-              }));
-    EXPECT_EQ(Find(HERO, "Bexa").ownedGrade, eGrade::CNT);
-    EXPECT_EQ(Find(HERO, "Falgrove").ownedGrade, eGrade::Unique);
-    EXPECT_EQ(Find(PET, "Lantern Owl").ownedGrade, eGrade::Unique);
-    EXPECT_EQ(Find(ITEM, "Emberfang").ownedGrade, eGrade::Legend); // worn
-    EXPECT_TRUE(Find(HERO, "Bexa").bMissing);
-    EXPECT_FALSE(Find(HERO, "Grey Wolf").bMissing);
 }
 
 TEST_F(BookTest, HeroGrowsAsFarAsHisGradeGoes) {

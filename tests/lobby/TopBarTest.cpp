@@ -1,4 +1,3 @@
-#include "battle/Stage.h"
 #include "core/Language.h"
 #include "lobby/CpUI_HeadInfo_Lobby.h"
 #include "lobby/CpUI_TrayUserInfo.h"
@@ -49,7 +48,7 @@ TEST_F(TopBarTest, EveryScreenHasItsTitleAndTheBalancesThatCountThere) {
         std::string_view title, balances;
     } cases[] = {
         {eUI::Lobby, "Back", usual},
-        {eUI::Party, "Sell heroes", usual},
+        {eUI::Party, "Sell", usual},
         {eUI::Friend, "Friends", ""},
         {eUI::Store, "Store", "gold, gems, hero coins"},
         {eUI::GuildWar, "Guild war", "guild coins, gold, gems"},
@@ -65,17 +64,6 @@ TEST_F(TopBarTest, EveryScreenHasItsTitleAndTheBalancesThatCountThere) {
     }
     Tray::Show(true, eUI::Battle, true);
     EXPECT_FALSE(Tray::m_This);
-}
-
-// Also after a battle, when the map hasn't said it.
-TEST_F(TopBarTest, PartyReadsForWhichStageItGetsReady) {
-    CStageData stage;
-    stage.StageType = eStageType::Normal;
-    stage.Name[eLanguage::EN] = "The Old Mill";
-    Stage::m_Stage = Shared<CStage>::Make();
-    Stage::m_Stage->tbl = &stage;
-    CpUI_Party::UIState = CpUI_Party::eState::SelectFriend;
-    EXPECT_EQ(ShowOn(eUI::Party).m_ulUIName->Text(), "The Old Mill");
 }
 
 TEST_F(TopBarTest, BalancesAreThoseOfNowAndFitHoweverMuchThePlayerHas) {

@@ -60,15 +60,11 @@ TEST_F(VipTest, BenefitsOfAllGradesAddUp) {
 }
 
 using VipGiftTest = AnsweredTest;
-TEST_F(VipGiftTest, PatronIsToldWhatHisGiftIsAndWhereItWaits) {
+TEST_F(VipGiftTest, GiftOfTheShownGradeComesWithoutWords) {
     User::data.nVipGrade = 4;
     UIMgr::Show(eUI::VipInfo);
     VipInfo::SendReward();
-    VipInfo::InfoNext(0);
-    VipInfo::SendReward(); // can't go out before the first is answered
     EXPECT_EQ(server.Expect<VIP_REWARD_REQ_C_TO_S>().nIdx, 4);
     ComeAwaited(VIP_REWARD_RES_S_TO_C());
-    std::string strText = Told();
-    EXPECT_TRUE(strText.find("×150") != std::string::npos && strText.find("mailbox") != std::string::npos)
-        << strText;
+    EXPECT_EQ(Told(), "");
 }

@@ -7,7 +7,6 @@
 #include "practice/Enter.h"
 #include "support/GameTest.h"
 #include "support/WindowTest.h"
-#include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -45,13 +44,10 @@ TEST_F(DefenseDungeonTest, StagesOpenOneAfterTheOther) {
     EXPECT_EQ(DefenseDungeon::DefenseStageIdx(), "00");
 }
 
-TEST_F(DefenseDungeonTest, LockedStageSaysWhatOpensIt) {
+TEST_F(DefenseDungeonTest, LockedStageIsLeftToTheServer) {
     Windows::Press(eCmd::DD_Select, Window().m_CpUIList->GetListIdx(2));
     Windows::Press(eCmd::DD_Enter);
-    ASSERT_TRUE(MsgBox::bShow());
-    EXPECT_EQ(MsgBox::m_This->m_Msg->Text(),
-              Format(KW::Get("STR_STAGEINFO_LOCKED"), StageTbl::GetData("DefDg0001")->Name[CurLanguage]));
-    EXPECT_FALSE(Stage::m_Stage);
+    EXPECT_EQ(Stage::m_Stage->code, "DefDg0002");
 }
 
 TEST_F(DefenseDungeonTest, TheStagesSkillsGoAlong) {

@@ -1,3 +1,4 @@
+#include "lobby/CpUI_Lobby.h"
 #include "platform/services/RewardedVideo.h"
 #include "practice/StoreTrip.h"
 #include "rewards/CpUI_Store_Reward.h"
@@ -38,8 +39,9 @@ TEST_F(DrawTripTest, FreeSingleAndElevenDrawsBringWhatIsRevealed) {
     Program server(Serve);
     Start(Way::NewPlayer);
     int nHeroes = User::GetUnitCnt(), nCards = Cards(), nGem = User::data.nGem;
-    Press(eCmd::OpenStore, static_cast<int>(eStore::Potion));
-    Press(eCmd::OpenStore, static_cast<int>(eStore::GHero)); // the tab that leads to the draws
+    CpUI_Lobby::UpdatePanel_Pos(CpUI_Lobby::eOpenIcon::Store);
+    AdvanceFor(1);
+    Press(eCmd::OpenStore, static_cast<int>(eStore::GHero));
     Press("DrawHero01", eUseStore::Free);
     EXPECT_EQ(CountReveals(), 1);
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);

@@ -65,7 +65,6 @@ TEST_F(OfferTripTest, OfferIsRefusedAndAnotherTaken) {
     Start(Way::NewPlayer);
     OpenMarket();
     auto offer = [&](std::string_view strCode) {
-        Package::Set_StagePackage(); // one between two battles
         Package::m_PackageQueue = {StoreTbl::GetData(strCode)->nIdx};
         ASSERT_TRUE(AdvanceUntil(CpUI_Package::IsShow));
         AdvanceFor(0.5f);

@@ -201,6 +201,7 @@ TEST_F(QuestTest, ButtonsOfARowSpeakOfItsQuest) {
     Quest::SendQuestRewardReq(nFirst + 1);
     Quest::SendQuestRewardReq(nFirst + 2);
     EXPECT_TRUE(server.Rest().empty());
+    EXPECT_EQ(BoxSays(), "");
 
     // Nobody does more than he was asked for.
     OpenWindow(CpUI_Quest::Battle);
@@ -209,21 +210,25 @@ TEST_F(QuestTest, ButtonsOfARowSpeakOfItsQuest) {
     User::QuestInfo[eQuestType::Battle].front()->m_Data = At(40, 0, 9, Clear);
     OpenWindow(CpUI_Quest::Battle);
     EXPECT_EQ(First(eQuestType::Battle).m_Data.byState, Clear);
+    const CpUIList& list = *CpUI_Quest::m_This->m_Normal.m_list;
+    EXPECT_TRUE(CpUI_Quest::m_This->m_Normal.m_aItem[list.GetListIdx(0)]->m_BtnReward->Owner().IsActive());
 }
 
-TEST_F(QuestTest, WayLeadsToTheStageOrSaysWhyNot) {
+TEST_F(QuestTest, WayLeadsToOpenStagesAndModes) {
     Enter({At(0, 0, 0), At(1, 0, 0)});
     OpenWindow(CpUI_Quest::Daily);
     int nFirst = CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0);
     Quest::ProcNavigating(nFirst + 1);
     EXPECT_EQ(BoxSays(), "Beat the boss of area 5 to open the raids.");
 
-    Quest::ProcNavigating(nFirst);
-    EXPECT_EQ(BoxSays(), "You can't go there yet. Win what comes before it first.");
-    User::aArea[0]->aStage[0]->bUnlock = true;
-    Quest::ProcNavigating(nFirst);
-    MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
-    ASSERT_TRUE(Stage::m_Stage);
+    for (bool bUnlock : {false, true}) {
+        User::aArea[0]->aStage[0]->bUnlock = bUnlock;
+        Quest::ProcNavigating(nFirst);
+        EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_MESSAGE_87"));
+        MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
+        EXPECT_EQ(BoxSays(), "");
+        ASSERT_EQ(static_cast<bool>(Stage::m_Stage), bUnlock);
+    }
     EXPECT_EQ(Stage::m_Stage->code, "Stage1000");
     EXPECT_EQ(WorldMap::m_strCurAreaCode, "Meadow");
 }

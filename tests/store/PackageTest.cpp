@@ -4,10 +4,10 @@
 #include "battle/Stage.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "net/protocol/User.h"
-#include "platform/input/Input.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
 #include "store/CpUI_Package.h"
+#include "store/RefreshStore.h"
 #include "store/Store.h"
 #include "support/AnsweredTest.h"
 #include "tour/Market.h"
@@ -107,10 +107,6 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     CpUI_HelpMsgBox::Show(true, 0);
     Wait(1.5f);
     CpUI_HelpMsgBox::Show(false);
-    Wait(0.5f);
-    Input::FingerDown(0, {300, 300});
-    Wait(1.5f);
-    Input::FingerUp(0);
     UIMgr::Show(eUI::Inven_Item);
     Wait(1.5f);
     EXPECT_FALSE(CpUI_Package::IsShow());
@@ -122,19 +118,18 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     Wait(0.1f);
     EXPECT_FALSE(CpUI_Package::IsShow());
     UIMgr::Show(eUI::Lobby);
-    Wait(3.5f);
+    Wait(1.5f);
     EXPECT_TRUE(CpUI_Package::IsShow());
 }
 
-TEST_F(PackageTest, OneOfferComesBetweenTwoBattles) {
+TEST_F(PackageTest, OneOfferFollowsTheOther) {
     Offer("PaStore00");
     Offer("PaStore01");
     Wait(1.5f);
+    EXPECT_NE(Package::m_PackageData->szCode, "PackWind0");
     Press(eCmd::ClosePackage);
     SayYes();
-    Wait(3);
     EXPECT_FALSE(CpUI_Package::IsShow());
-    Enter("Stage1000", 1);
     Wait(1.5f);
     EXPECT_EQ(Package::m_PackageData->szCode, "PackWind0");
 }
@@ -167,14 +162,32 @@ TEST_F(PackageTest, RefusingAsksAndGivesBackWhatWasToBeBought) {
     server.Expect<UPDATE_STORE_PACKAGE_REQ_C_TO_S>();
 }
 
-TEST_F(PackageTest, OfferPaidAtTheAppMarketIsOverHoweverTheServerSaysSo) {
-    Offer("PaStore00");
-    Wait(1.5f);
-    Press(eCmd::SelectStore);
-    SayYes();
-    Come(USE_STORE_RES_S_TO_C{{I32(NET_RESULT::RES_STORE_PERIOD)}}); // which names no money
-    EXPECT_EQ(State(Start).byGoal, 1);
-    EXPECT_FALSE(CpUI_Package::IsShow());
+TEST_F(PackageTest, OfferPaidAtTheAppMarketIsOverWhateverWasOrderedBefore) {
+    auto buyAtMarket = [&](eMoneyType named) {
+        State(Start) = {};
+        Offer("PaStore00");
+        Wait(1.5f);
+        Press(eCmd::SelectStore);
+        SayYes();
+        Come(USE_STORE_RES_S_TO_C{{I32(NET_RESULT::RES_STORE_PERIOD)}, .byCostType = U8(int(named))});
+        MsgBox::Close(true);
+        EXPECT_EQ(State(Start).byGoal, 1);
+        EXPECT_FALSE(CpUI_Package::IsShow());
+    };
+    constexpr eMoneyType None{}; // which is gold as well
+    buyAtMarket(None);
+
+    Row<CStoreData> forGold = StoreTbl::GetData("Change090");
+    RefreshStore::m_Type = eRefreshStore::Tab0;
+    RefreshStore::m_aStoreData[RefreshStore::m_Type] = {forGold};
+    Store::SendUseStore(forGold, 0);
+    Come(USE_STORE_RES_S_TO_C{{I32(NET_RESULT::RES_ITEM_INVEN_NEED_EMPTY_SLOT)}});
+    MsgBox::Close(true);
+    buyAtMarket(None);
+
+    Store::SendUseStore(StoreTbl::GetData("DrawHero01"), 0);
+    Come(USE_STORE_GACHA_RES_S_TO_C());
+    buyAtMarket(eMoneyType::Gem);
 }
 
 TEST_F(PackageTest, EachOfThreeButtonsBuysItsOwn) {

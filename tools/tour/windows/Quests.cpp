@@ -39,11 +39,11 @@ template <int State, eCmd Button> void PressIn() {
     Press(Button, CpUI_Quest::m_This->m_Normal.m_list->GetListIdx(0));
 }
 // As if the player were at this step of the story.
-void AskForWay(bool bOpen) {
+void AskForWay() {
     CQuest& last = *User::QuestInfo[eQuestType::Story].front();
     last.m_Data.byState = eQuestState::Play;
     last.m_Data.nGoalCnt = 0;
-    WorldMap::FindStage(last.m_Tbl->strClearCode).stage->bUnlock = bOpen;
+    WorldMap::FindStage(last.m_Tbl->strClearCode).stage->bUnlock = true;
     PressIn<CpUI_Quest::Story, eCmd::QU_QuestNavi>();
 }
 // The server's answer brings it.
@@ -76,11 +76,10 @@ const Windows quests{
     {"quests-festival-3", OpenFestival<CpUI_Quest::Event_2>},
     {"quests-levels-1", Open<CpUI_Quest::LvUpPack_0>},
     {"quests-levels-2", Open<CpUI_Quest::LvUpPack_1>},
-    {"quests-closed", [] { AskForWay(false); }},
-    {"quests-way", [] { AskForWay(true); }},
+    {"quests-way", AskForWay},
     {"quests-way-to-stage",
      [] {
-         AskForWay(true);
+         AskForWay();
          MsgBox::ProcBtnCmd(MsgBox::eButton::Left, MsgBox::m_This);
      }},
     {"quests-claimed",

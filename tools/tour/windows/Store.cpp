@@ -11,8 +11,7 @@ namespace {
 // By its tab, as the player does.
 template <eStore Tab> void Open() {
     constexpr eStore First = Store::IsDraw(Tab) ? eStore::GHero : eStore::Potion;
-    Press(eCmd::OpenStore, static_cast<int>(eStore::Potion));
-    if (Tab != eStore::Potion) Press(eCmd::OpenStore, static_cast<int>(First));
+    Press(eCmd::OpenStore, static_cast<int>(First));
     if (Tab != First) Press(eCmd::OpenStore, static_cast<int>(Tab));
 }
 
