@@ -137,7 +137,7 @@ namespace People {
 int RankAt(std::size_t place) { return static_cast<int>(place * (place + 1) / 2) + 1; }
 int PercentAt(int rank) {
     constexpr int Percent = 100, Players = 13'000;
-    return rank == 0 ? 0 : std::max(1, rank * Percent / Players);
+    return rank == 0 ? Percent : std::max(1, rank * Percent / Players);
 }
 LEADER_UNIT_DATA_S InRanking(const UNIT_DATA_S& hero) {
     return {.wIdx = hero.wIdx, .Serial = hero.Serial, .byLevel = hero.byLevel, .byUpgrade = hero.byUpgrade};

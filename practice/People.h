@@ -48,7 +48,7 @@ void WasHere(std::string_view name, std::int64_t time = Now());
 eBA_Class ArenaClassAt(int rank);
 // Who comes after so many of them. Between those whom the game knows by name there are many others.
 int RankAt(std::size_t place);
-// The part of all who take part that isn't behind a rank; 0 for none.
+// The part of all who take part that isn't behind a rank; 100 for none.
 int PercentAt(int rank);
 // What rankings say of a hero.
 LEADER_UNIT_DATA_S InRanking(const UNIT_DATA_S& hero);

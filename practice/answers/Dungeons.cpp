@@ -80,7 +80,6 @@ struct Endless {
         data.nTotal_Record_Floor = 24;
         data.nTotal_Record_Time = 1'134'870;
         data.nOldRanking = 1'846;
-        data.byOldPercent = 14;
         data.byRewardState = 1;
     }
     FIELDS(data, day)
@@ -116,6 +115,7 @@ void Rank() {
     data.szUserName = player->data.chName;
     data.nRanking = own == all.end() ? 0 : People::RankAt(own - all.begin());
     data.byPercent = People::PercentAt(data.nRanking);
+    data.byOldPercent = People::PercentAt(data.nOldRanking);
 }
 
 // At midnight the places are settled, and everybody begins anew.
@@ -128,7 +128,6 @@ void BeginDay() {
                      "Endloser Kerker: nicht abgeholt"});
     Rank();
     data.nOldRanking = data.nRanking;
-    data.byOldPercent = data.byPercent;
     data.byRewardState = data.nRanking != 0;
     endless->day = DayOf(Now());
     data.nToday_Record_Floor = 0;

@@ -4,7 +4,7 @@
 #include "battle/Stage.h"
 #include "battle/stage/SetMatch.h"
 #include "net/Ask.h"
-#include "platform/tasks/Task.h"
+#include "platform/tasks/Clock.h"
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/Connecting.h"
@@ -38,12 +38,6 @@ void AskForEquipment(int nEnemyIdx) {
     Net::Ask(req);
 }
 
-// Whoever has just been here is let in as soon as the server may be asked again.
-Task EnterLater() {
-    co_await Until([] { return Clock::RealTime() >= m_fNextRequest; });
-    BattleArena::SendBattleArenaUserRankReq(0);
-}
-
 void OpenArena() {
     BattleArena::SendBattleArenaCountUpdateReq(2, -1);
     if (SceneMgr::CurScene() == eScene::Battle)
@@ -73,10 +67,7 @@ void Show(bool bShow) {
 
 void SendBattleArenaUserRankReq(int byRefresh) {
     constexpr float Pause = 2;
-    if (!MsgBox::bShow() && Clock::RealTime() < m_fNextRequest) {
-        if (byRefresh == 0) CpUI_Connecting::Show(true)->Start(EnterLater());
-        return;
-    }
+    if (!MsgBox::bShow() && Clock::RealTime() < m_fNextRequest) return;
     m_fNextRequest = Clock::RealTime() + Pause;
     if (byRefresh == 1 && !MayRefresh()) return;
     ARENA_USER_RANK_REQ_C_TO_S req;

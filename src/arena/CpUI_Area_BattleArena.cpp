@@ -8,6 +8,7 @@
 #include "player/User.h"
 #include "tooltips/TooltipItem.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 #include "ui/Tabs.h"
 #include "ui/commands/Commands.h"
 
@@ -28,9 +29,11 @@ void Fill(CpUI_Area_Arena_BuffInfo_Item& row, const CBArenaData& arenaClass) { r
 void Fill(CpUI_BattleInfo_Reward_Item& row, const CBArenaData& arenaClass) {
     ShowBadge(row.m_Texture_RankMark, arenaClass.Icon);
     Utility::SetTextWithFont(row.m_ClassText, arenaClass.Name[CurLanguage]);
-    for (int i = 0; i < std::ssize(arenaClass.aReward); ++i)
-        row.ShowReward(i, arenaClass.aReward[i].nType, arenaClass.aReward[i].Code,
-                       arenaClass.aReward[i].nValue);
+    for (int i = 0; i < std::ssize(arenaClass.aReward); ++i) {
+        const auto& reward = arenaClass.aReward[i];
+        row.ShowReward(i, reward.nType, reward.Code, reward.nValue);
+        row.m_aItemSlot[i]->m_Count->SetText(ShortCount(reward.nValue));
+    }
 }
 
 template <class Rows> void FillList(const Ref<CpUIList>& list, const Rows& rows) {
@@ -80,7 +83,7 @@ void CpUI_Area_BattleArena::UpdateUI_BattleArena(eBattleArenaUIState state) {
 void CpUI_Area_BattleArena::ShowOwnRank() {
     int nRank = User::BattleArenaData.nRanking;
     eBA_Class eClass = BattleArena::GetArenaClass(nRank);
-    m_ArenaTab_Rank->SetText(ToPlace(nRank));
+    m_ArenaTab_Rank->SetText(ToText(nRank, "n0"));
     Utility::SetTextWithFont(m_ArenaTab_ClassText, BattleArena::GetArenaClassString(eClass));
     ShowBadge(m_ArenaTab_Class, BattleArena::GetArenaClassSpriteName(eClass));
     if (Shared<CUnitInfo> hero = UserProfile::OwnFace(eParty::Normal))

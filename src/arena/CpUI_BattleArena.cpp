@@ -20,6 +20,7 @@
 #include "ui/Figures.h"
 #include "ui/Rows.h"
 #include "ui/TimeLeft.h"
+#include "world/RankingRows.h"
 
 REGISTER(CpUI_BattleArena_PartyInfo)
 REGISTER(CpUI_BattleArena)
@@ -94,7 +95,7 @@ void CpUI_BattleArena::UpdateUI() {
 void CpUI_BattleArena::UpdateUI_MyInfo() {
     int nRank = User::BattleArenaData.nRanking;
     eBA_Class eClass = BattleArena::GetArenaClass(nRank);
-    m_ulMyRank_Value->SetText(nRank == 0 ? "-" : ToText(nRank, "n0"));
+    m_ulMyRank_Value->SetText(ToPlace(nRank));
     Utility::SetTextWithFont(m_ulMyRank_Grade, BattleArena::GetArenaClassString(eClass));
     CpTweenCmd::Texture(m_utArenaGrade, "UITexture_Icon_Rank", BattleArena::GetArenaClassSpriteName(eClass));
 }

@@ -4,10 +4,12 @@
 #include "battle/presentation/UnitResMgr.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/SetMatch.h"
+#include "core/Utility.h"
 #include "core/resources/SoundMgr.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/Figures.h"
 
 REGISTER(CpUI_BattleArenaUserInfo)
 
@@ -36,6 +38,10 @@ void CpUI_BattleArenaUserInfo::UpdateUI() {
         m_cpWho[i]->UpdateUI(players[i], leader, party ? Party::GetPower(*party) : 0);
         m_cpWho[i]->m_utClass->SetActive(Stage::StageType() == eStageType::BattleArena);
         ShowLeader(i, leader);
+        if (i == 0) continue;
+        // Of the other one counts who leads him in this set.
+        std::string strLevel = leader && leader->IsValid() ? AtLevel(leader->data.byLevel) + " " : "";
+        Utility::SetTextWithFont(m_cpWho[i]->m_ulName, strLevel + players[i].strName);
     }
 }
 

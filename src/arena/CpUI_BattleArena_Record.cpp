@@ -14,7 +14,7 @@ REGISTER(CpUI_BattleArena_Record)
 void CpUI_BattleArena_RecordInfo::UpdateUI(const BATTLE_ARENA_RECORD_LIST_DATA& battle) {
     Utility::SetTextWithFont(m_ulResut, battle.byResut == 1
                                             ? fmt::format("[FFA900]{}", KW::Get("STR_BATTLEINFO_VICTORY"))
-                                            : fmt::format("[FF6B5E]{}", KW::Get("HT_BATTLE_5_4")));
+                                            : fmt::format("[FF0000]{}", KW::Get("HT_BATTLE_5_4")));
     Utility::SetTextWithFont(m_ulLevel,
                              fmt::format("{} {}", AtLevel(battle.wLv), ToText(battle.szTargetName)));
     Date date = ServerDate(battle.tBattleTime);

@@ -27,6 +27,7 @@ void CpUI_BattleArena_UserInfo::UpdateUI(const CBAUserInfo& player, int nParties
     constexpr float Head = 176, Rim = 24; // above the parties, and below them
     Shared<CPartyInfo::CParty> party = player.CurParty();
     m_cpWho->UpdateUI(player, party ? party->Leader() : nullptr, Party::GetPower(player.m_Party, nCounted));
+    m_cpWho->m_ulRank->SetText(ToText(player.nRank, "n0")); // 0 for none, unlike before a fight
     m_cpParties->UpdateUI(player.m_Party, nParties);
     float fRows = CpUI_PartyGrid::Pitch * m_cpParties->Owner().Scale().y * static_cast<float>(nParties);
     m_usBG->SetHeight(Head + fRows + Rim);

@@ -124,5 +124,6 @@ void Cmd_EnterBattleArena() { BattleArena::SendBattleArenaCountUpdateReq(2, Batt
 void Cmd_BattleArena_Init_Cooltime() { BattleArena::SendBattleArenaCountUpdateReq(0, -1); }
 void Cmd_BattleArena_Init_RemainCnt() { BattleArena::SendBattleArenaCountUpdateReq(1, -1); }
 void Cmd_BA_Show_Preview(int nEnemyIdx) {
-    if (MayFight()) CpUI_BattleArena_Preview::Show(true, nEnemyIdx);
+    using enum BattleArena::eInitType;
+    if (!BattleArena::Check_InitBtn(CNT)) CpUI_BattleArena_Preview::Show(true, nEnemyIdx);
 }

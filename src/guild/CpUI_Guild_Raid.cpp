@@ -72,7 +72,7 @@ void CpUI_Guild_Raid::UpdateUI_Info() {
     Shared<GUILD_MEMBER_DATA> player = Guild::GetMyGuildInfo();
     if (!m_This || Guild::m_Guild.nSeq == 0 || !player) return;
     const GUILD_RANK_DATA& own = Guild::m_MyGuildRaidRankData;
-    Utility::SetTextWithFont(m_This->m_ulGRank, ToPlace(own.nRanking));
+    Utility::SetTextWithFont(m_This->m_ulGRank, ToText(own.nRanking, "n0"));
     Utility::SetTextWithFont(m_This->m_ulRankPercent, Guild::TopPercent(own.nRanking, own.nLastRank));
     ShowPoints(m_This->m_ulGRaidPoint, m_This->m_utGRank, Guild::m_Guild.nRaidPoint);
     ShowPoints(m_This->m_ulOldRank, m_This->m_utOldRank, Guild::m_Guild.nRaidOldPoint);
@@ -108,7 +108,7 @@ void CpUI_Guild_Raid::UpdateUI_Slot_Member(int nListIdx, int nDataIdx) {
     row->m_Icon->SetActive(false);
     row->m_ulRank->SetActive(true);
     row->m_goBtnInfo->SetActive(ToText((*member)->szName) != User::GameID);
-    ShowRank(row->m_utRank, row->m_ulRank, (*member)->nRaidPoint > 0 ? nDataIdx + 1 : 0);
+    ShowRank(row->m_utRank, row->m_ulRank, nDataIdx + 1);
     row->m_ulScore->SetActive(true);
     Utility::SetTextWithFont(row->m_ulScore, ToText((*member)->nRaidPoint, "n0"));
 }

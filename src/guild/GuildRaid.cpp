@@ -7,7 +7,6 @@
 #include "modes/ModeEntry.h"
 #include "player/ServerDate.h"
 #include "player/User.h"
-#include "social/Gift.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 #include "world/RankingTimes.h"
@@ -90,5 +89,4 @@ void Cmd_GD_Raid_Reward() {
 void Guild::RecvGuildRaidReward(const GUILD_RAID_REWARD_RES_S_TO_C&) {
     if (Shared<GUILD_MEMBER_DATA> player = GetMyGuildInfo()) player->byRaidReward = 1;
     CpUI_Guild_Raid::UpdateUI_Info();
-    Gift::TellItWaits();
 }

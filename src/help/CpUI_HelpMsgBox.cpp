@@ -3,8 +3,6 @@
 #include "core/Language.h"
 #include "core/Utility.h"
 #include "data/KW.h"
-#include "data/tables/BArenaTbl.h"
-#include "data/tables/ItemTbl.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEnchant.h"
 #include "heroes/UnitEvolution.h"
@@ -100,47 +98,15 @@ struct ArenaPage {
     std::string_view strTab;
     std::string_view strText, strPicture = "";
     std::string_view strSecondText = "", strSecondPicture = "";
-    std::string (*list)() = nullptr; // what the tables promise, below the first text
 };
-
-std::string Amount(std::string_view strCode, int nValue) {
-    Row<CItemData> item = ItemTbl::GetData(strCode);
-    return fmt::format("{} ×{}", item ? item->aName[CurLanguage] : strCode, ToText(nValue, "n0"));
-}
-
-std::string ListClasses() {
-    std::string strList;
-    for (int i = 0; i < static_cast<int>(eBA_Class::CNT) - 1; ++i)
-        if (Row<CBArenaData> each = BArenaTbl::GetData(i))
-            strList += fmt::format("\n{}: {}", each->Name[CurLanguage],
-                                   Amount(each->aReward[0].Code, each->aReward[0].nValue));
-    return strList;
-}
-
-template <auto Code, auto Value> std::string ListPlaces() {
-    std::string strList;
-    Row<CBArenaGiftData> gift = BArenaGiftTbl::GetDataByRank(1);
-    while (gift) {
-        Row<CBArenaGiftData> next = BArenaGiftTbl::GetDataByRank(gift->nEnd_Rank + 1);
-        std::string strPlaces = ToText(gift->nStart_Rank, "n0");
-        if (gift->nEnd_Rank > gift->nStart_Rank)
-            strPlaces += next ? " – " + ToText(gift->nEnd_Rank, "n0") : "+";
-        strList += fmt::format("\n{} {}: {}", KW::Get("STR_BA_RANK01"), strPlaces,
-                               Amount((*gift).*Code, (*gift).*Value));
-        gift = next;
-    }
-    return strList;
-}
 
 // By eHelpBAState. The pictures have the language behind their names.
 constexpr Array<ArenaPage, 4> ArenaPages{
     {{{"STR_BATTLE_INFO_TAP_00", "STR_BA_RULE"},
       {"STR_BATTLE_INFO_TAP_01", "STR_BTA_INFO00", "Bta_Grade_Reward00", "STR_BTA_INFO01",
-       "Bta_Grade_Reward01", ListClasses},
-      {"STR_BATTLE_INFO_TAP_02", "STR_BTA_INFO02", "Bta_Daily_Reward00", "", "",
-       ListPlaces<&CBArenaGiftData::RewardCode, &CBArenaGiftData::nValue>},
-      {"STR_BATTLE_INFO_TAP_03", "STR_BTA_INFO03", "Bta_Season_Reward00", "", "",
-       ListPlaces<&CBArenaGiftData::strSeasonRewardCode, &CBArenaGiftData::nSeasonValue>}}}};
+       "Bta_Grade_Reward01"},
+      {"STR_BATTLE_INFO_TAP_02", "STR_BTA_INFO02", "Bta_Daily_Reward00"},
+      {"STR_BATTLE_INFO_TAP_03", "STR_BTA_INFO03", "Bta_Season_Reward00"}}}};
 
 std::string InLanguage(std::string_view strPicture) {
     if (strPicture.empty()) return {};
@@ -201,8 +167,6 @@ void CpUI_HelpMsgBox::UpdatgeUI_BAHelpTab(eHelpBAState nTabState) {
                                  KW::Get(ArenaPages[i].strTab));
     const ArenaPage& page = ArenaPages[nTabState];
     ShowPart(0, page.strText, "UITexture_Etc", InLanguage(page.strPicture));
-    if (page.list)
-        Utility::SetTextWithFont(m_ulInfo[0], fmt::format("{}\n{}", KW::Get(page.strText), page.list()));
     ShowPart(1, page.strSecondText, "UITexture_Etc", InLanguage(page.strSecondPicture));
     Arrange();
 }

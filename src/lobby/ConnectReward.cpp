@@ -36,13 +36,6 @@ std::string NextReward(std::string_view strItem) {
     return Format(KW::Get("STR_CONNECT_REWARD_01"), tLeft / Minute, tLeft % Minute, nLeft, Most, strItem);
 }
 
-Task CountDown(Ref<MsgBox> box, std::string_view strItem) {
-    for (;;) {
-        co_await Seconds(1);
-        box->m_Msg->SetText(NextReward(strItem));
-    }
-}
-
 }
 
 void ConnectReward::SendConnectRewardTakeReq() {
@@ -76,12 +69,7 @@ void ConnectReward::RecvConnectRewardTakeRes(const CONNECTREWARD_TAKE_RES_S_TO_C
     Row<CItemData> item = ItemTbl::GetData(ToText(recv.szRewardCode));
     if (!item) return Fail("Client Item Data Error");
     std::string_view strItem = item->aName[CurLanguage];
-    if (recv.nResult != 0) {
-        if (MsgBox::bShow()) return;
-        ShowReward(item, recv.nRewardCnt, NextReward(strItem));
-        MsgBox::m_This->Start(CountDown(MsgBox::m_This, strItem));
-        return;
-    }
+    if (recv.nResult != 0) return ShowReward(item, recv.nRewardCnt, NextReward(strItem));
     SoundMgr::PlayUIEffectSound("Shop_Buy");
     ShowReward(item, recv.nRewardCnt, Format(KW::Get("STR_CONNECT_REWARD_03"), strItem, recv.nRewardCnt));
 }

@@ -63,7 +63,7 @@ void CpUI_VipInfo::ShowReward(const CVipData& grade) {
         reward.Owner().SetActive(static_cast<bool>(shown));
         if (!shown) continue;
         shown.ShowOn(reward.m_Item, reward.m_Unit);
-        reward.m_ulCnt->SetText("X" + ShortCount(gift.nCount));
+        reward.m_ulCnt->SetText("X" + ShortCount(gift.nCount, 999));
         reward.Owner().SetX(PlaceInRow(nPlace++, nCount, Pitch));
     }
 

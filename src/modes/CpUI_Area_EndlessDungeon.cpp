@@ -118,10 +118,10 @@ void CpUI_Area_EndlessDungeon::UpdateUI_MyEndlessDungeonInfo() {
         Duration time = ToDuration(nMilliseconds);
         show(label, ToRecordTime(time.minutes, time));
     };
-    show(m_Label_MyInfo_Rank, ToPlace(own.nRanking));
-    show(m_MyInfo_Percent, ToPercent(own.nRanking, own.byPercent));
-    show(m_MyInfo_Reward_Floor, ToPlace(own.nOldRanking));
-    show(m_MyInfo_Reward_Score, ToPercent(own.nOldRanking, own.byOldPercent));
+    show(m_Label_MyInfo_Rank, ToText(own.nRanking, "n0"));
+    show(m_MyInfo_Percent, ToPercent(own.byPercent));
+    show(m_MyInfo_Reward_Floor, ToText(own.nOldRanking, "n0"));
+    show(m_MyInfo_Reward_Score, ToPercent(own.byOldPercent));
     show(m_Label_MyInfo_Today_Record_Floor, ToStairs(own.nToday_Record_Floor));
     showTime(m_Label_MyInfo_Today_Record_Time, own.nToday_Record_Time);
     show(m_Label_MyInfo_Best_Record_Floor, ToStairs(own.nTotal_Record_Floor));

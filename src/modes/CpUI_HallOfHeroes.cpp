@@ -47,14 +47,6 @@ void CpUI_HallOfHeroes::OnCreated() {
         if (auto fighter = EntryFor(m_aCpUI_Info[nListIdx], record.m_aBRInfo, nDataIdx))
             m_aCpUI_Info[nListIdx]->UpdateUI(*fighter, fighter->m_Data.szName == record.m_BRData.szMvp);
     };
-    Start(CountDown());
-}
-
-Task CpUI_HallOfHeroes::CountDown() {
-    for (;;) {
-        co_await Seconds(1);
-        m_UIState == eUIState::Default ? UpdateUI_Rooms() : UpdateUI_Time();
-    }
 }
 
 Shared<CBattleRoomData> CpUI_HallOfHeroes::RoomAt(int nListIdx) {
@@ -67,18 +59,12 @@ Shared<CBattleRoomData> CpUI_HallOfHeroes::RoomAt(int nListIdx) {
 void CpUI_HallOfHeroes::UpdateUI_List() {
     Sort(User::BattleRoomList, NewestFirst);
     m_goEmptyList->SetActive(User::BattleRoomList.empty());
-    m_CpUIList_List->m_nItemCnt = static_cast<int>(User::BattleRoomList.size());
-    m_CpUIList_List->Reposition();
-    UpdateUI_Rooms();
-    m_Gift->UpdateUI();
-}
-
-void CpUI_HallOfHeroes::UpdateUI_Rooms() {
-    m_CpUIList_List->UpdateListAll();
+    m_CpUIList_List->Refresh(static_cast<int>(User::BattleRoomList.size()));
     Shared<CBattleRoomData> own = BattleRecord::FindOwnRoom();
     m_MyList->SetActive(static_cast<bool>(own));
     m_goEmptyMyInfo->SetActive(!own);
     if (own) m_MyList->UpdateUI(*own);
+    m_Gift->UpdateUI();
 }
 
 // One of them

@@ -46,9 +46,7 @@ public:
            m_ulEnemyBossLevel, m_ulSelecBattleTime, m_goInfoBattleStart, m_goInfoBattleEnd)
 
 private:
-    Task CountDown();
     void UpdateUI_List();
-    void UpdateUI_Rooms();
     void UpdateUI_BattleInfo();
     void UpdateUI_Time();
     void UpdateUI_Enemies();

@@ -22,7 +22,7 @@ std::string HowLongAgo(std::int64_t nSummoned) {
 std::string HowLongStill(std::int64_t nSeconds) {
     Duration time(static_cast<double>(nSeconds));
     auto digits = [](int nPart) { return fmt::format("{:02}", nPart); };
-    return "[FF8A6A]" +
+    return "[ff0000]" +
            Format(KW::Get("STR_HOH_08"), digits(time.hours), digits(time.minutes), digits(time.seconds));
 }
 

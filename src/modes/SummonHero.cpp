@@ -8,7 +8,6 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "quests/Tutorial.h"
-#include "ui/CenterMsg.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -36,7 +35,7 @@ void Ask(const Reset& reset) {
                  reset.nGems, -1, "IGem00000", eGrade::Normal);
 }
 
-// False when something stands in the way; then the player knows what.
+// False when something stands in the way. The player is told what; his own battle he sees.
 bool CanSummonHero() {
     const HERO_STONE_DATA& summons = User::m_HeroStone;
     if (User::data.nMoney < SummonCost())
@@ -46,7 +45,7 @@ bool CanSummonHero() {
     else if (summons.wHeroStoneRemainingvalue == 0)
         Ask(OfCount);
     else if (FindOwnRoom())
-        CenterMsg::Show(KW::Get("STR_MESSAGE_68"));
+        return false;
     else if (!m_CurSelectedHeroStone || !m_CurSelectedHeroStone->IsValid())
         MsgBox::Notice(KW::Get("STR_HOH_05"));
     else
@@ -55,8 +54,7 @@ bool CanSummonHero() {
 }
 
 void AskForHeroes(bool bOthers) {
-    if (int nMissing = SummonsForHero - User::m_HeroStone.wHeroStoneExp; nMissing > 0)
-        return CenterMsg::Show(Format(KW::Get("STR_HOH_MORE"), nMissing));
+    if (User::m_HeroStone.wHeroStoneExp < SummonsForHero) return;
     SHOW_SUMMON_REWARD_REQ_C_TO_S req;
     req.byRefresh = bOthers;
     Net::SendOnce(req);

@@ -6,6 +6,7 @@
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Figures.h"
+#include "world/RankingRows.h"
 
 REGISTER(CpUI_PartyRow)
 REGISTER(CpUI_PartyGrid)
@@ -41,7 +42,7 @@ void CpUI_Contender::UpdateUI(const CBAUserInfo& player, const Shared<CUnitInfo>
     if (bLed) m_cpLeader->UpdateUI(leader, true, true, true);
     Utility::SetTextWithFont(m_ulName, fmt::format("{} {}", AtLevel(player.nLv), player.strName));
     m_ulPower->SetText(ToText(nPower, "n0"));
-    if (m_ulRank) m_ulRank->SetText(player.nRank == 0 ? "-" : ToText(player.nRank, "n0"));
+    if (m_ulRank) m_ulRank->SetText(ToPlace(player.nRank));
     if (m_utClass)
         CpTweenCmd::Texture(m_utClass, "UITexture_Icon_Rank",
                             BattleArena::GetArenaClassSpriteName(BattleArena::GetArenaClass(player.nRank)));

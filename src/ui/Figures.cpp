@@ -16,9 +16,9 @@ std::string DayAndTime(std::int64_t tWhen) {
     return Format(KW::Get("STR_DAY_AND_TIME"), date.year, date.month, date.day, date.hour, date.minute);
 }
 
-std::string ShortCount(int nCount) {
+std::string ShortCount(int nCount, int nLongest) {
     constexpr int Thousand = 1000;
-    if (nCount < Thousand) return std::to_string(nCount);
+    if (nCount <= nLongest) return std::to_string(nCount);
     std::string strCount = nCount % Thousand == 0 ? ToText(nCount / Thousand, "n0")
                                                   : ToText(nCount / static_cast<double>(Thousand), "n1");
     return Format(KW::Get("STR_THOUSANDS"), strCount);

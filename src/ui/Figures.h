@@ -14,5 +14,5 @@ std::string Stars(eGrade grade);
 // By the server's clock: "2026.12.25 - 18:30"
 std::string DayAndTime(std::int64_t tWhen);
 
-// "12.5K" from a thousand on
-std::string ShortCount(int nCount);
+// "12.5K" for what is longer than the longest that stands as it is
+std::string ShortCount(int nCount, int nLongest = 1000);

@@ -140,12 +140,12 @@ void CpUI_BattleInfo::ShowRaid(int nRaid) {
 
 void CpUI_BattleInfo::ShowStanding(const RAID_DATA& raid, std::string_view strRecord,
                                    const Shared<CUnitInfo>& hero) {
-    Utility::SetTextWithFont(m_Label_MyInfo_Rank, ToPlace(raid.nRanking));
-    Utility::SetTextWithFont(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.nRanking, raid.byPercent));
+    Utility::SetTextWithFont(m_Label_MyInfo_Rank, ToText(raid.nRanking, "n0"));
+    Utility::SetTextWithFont(m_Label_MyInfo_Today_Rank_Percent, ToPercent(raid.byPercent));
     Utility::SetTextWithFont(m_ulTextTodayRecord, KW::Get(strRecord));
     Utility::SetTextWithFont(m_Label_MyInfo_Today_Score, Format(KW::Get("STR_MESSAGE_24"), raid.nScore));
-    Utility::SetTextWithFont(m_Label_OldRank, ToPlace(raid.nOldRanking));
-    Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.nOldRanking, raid.byOldPercent));
+    Utility::SetTextWithFont(m_Label_OldRank, ToText(raid.nOldRanking, "n0"));
+    Utility::SetTextWithFont(m_Label_OldRankPercent, ToPercent(raid.byOldPercent));
     if (hero) m_MyInfo_UnitIcon->UpdateUI(hero, false, true, true);
 }
 

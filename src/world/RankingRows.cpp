@@ -39,13 +39,11 @@ void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking)
     bool bMedal = nRanking >= 1 && nRanking <= Medals;
     if (bMedal) ShowMark(medal, nRanking);
     medal->SetActive(bMedal);
-    Utility::SetTextWithFont(number, bMedal ? "" : ToPlace(nRanking));
+    Utility::SetTextWithFont(number, bMedal ? "" : ToText(nRanking, "n0"));
 }
 
 std::string ToPlace(int nRanking) { return nRanking == 0 ? "-" : ToText(nRanking, "n0"); }
-std::string ToPercent(int nRanking, int nPercent) {
-    return nRanking == 0 ? "" : fmt::format("({}%)", nPercent);
-}
+std::string ToPercent(int nPercent) { return fmt::format("({}%)", nPercent); }
 
 void ShowHero(const Ref<CpUI_UnitIcon>& icon, const LEADER_UNIT_DATA& hero) {
     auto leader = Shared<CUnitInfo>::Make();

@@ -10,9 +10,9 @@
 
 class CpCmd;
 
-// 0 for somebody who has no place yet.
+// "-" for 0, which is no place yet; for windows in which players or guilds are about to fight.
 std::string ToPlace(int nRanking);
-std::string ToPercent(int nRanking, int nPercent);
+std::string ToPercent(int nPercent);
 
 // The first three have a medal in place of their number.
 void ShowRank(const Ref<Picture>& medal, const Ref<Label>& number, int nRanking);

@@ -1,6 +1,7 @@
 #include "arena/BattleArena.h"
 
 #include "arena/CpUI_BattleArena.h"
+#include "arena/CpUI_BattleArena_Preview.h"
 #include "net/protocol/Explore.h"
 #include "net/protocol/NetResult.h"
 #include "party/Party.h"
@@ -109,15 +110,20 @@ TEST_F(BattleArenaTest, NumbersThatNameNoPlaceAreLeftOut) {
     server.Expect<ARENA_UPDATE_COUNT_REQ_C_TO_S>();
 }
 
-TEST_F(BattleArenaTest, WhoComesBackAtOnceIsLetInALittleLater) {
-    BattleArena::SendBattleArenaUserRankReq(0);
-    server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
-    Come(ARENA_USER_RANK_RES_S_TO_C{{I32(1)}});
+TEST_F(BattleArenaTest, WhoComesBackWithinTwoSecondsIsIgnoredUnlessABoxIsOpen) {
+    auto isLetIn = [&] {
+        BattleArena::SendBattleArenaUserRankReq(0);
+        if (server.TakeRest().empty()) return false;
+        Come(ARENA_USER_RANK_RES_S_TO_C{{I32(1)}}); // refused, in a box
+        return true;
+    };
+    EXPECT_TRUE(isLetIn());
+    EXPECT_TRUE(isLetIn());
     EXPECT_EQ(Told(), KW::Get("STR_REFUSED"));
-    BattleArena::SendBattleArenaUserRankReq(0);
-    EXPECT_TRUE(server.TakeRest().empty());
+    EXPECT_FALSE(isLetIn());
     AdvanceFor(2.1f);
-    server.Expect<ARENA_USER_RANK_REQ_C_TO_S>();
+    EXPECT_TRUE(server.TakeRest().empty());
+    EXPECT_TRUE(isLetIn());
 }
 
 TEST_F(BattleArenaTest, PurchaseWaitsUntilTheServerHasCountedAndIsPaidOnce) {
@@ -144,6 +150,9 @@ TEST_F(BattleArenaTest, ServerIsAskedOnceWhenTheRestIsOver) {
     CpUI_BattleArena::Show(true);
     AdvanceFor(1);
     EXPECT_TRUE(CpUI_BattleArena::m_This->m_goCoolTime->IsActive());
+    Cmd_BA_Show_Preview(0);
+    EXPECT_FALSE(CpUI_BattleArena_Preview::IsShow());
+    EXPECT_EQ(Told(), "");
     EXPECT_TRUE(server.TakeRest().empty());
     AdvanceFor(2);
     EXPECT_FALSE(CpUI_BattleArena::m_This->m_goCoolTime->IsActive());

@@ -57,6 +57,11 @@ TEST_F(VersusTest, PreviewComparesThePartiesThatFight) {
     EXPECT_EQ(BattleArena::m_nEIdx, 1);
     EXPECT_EQ(sides.m_cpWho[1]->m_ulName->Text(), fmt::format("Lv.{} Mirela", BattleArena::m_aEnemy[1]->nLv));
     for (const Ref<CpUI_PartyGrid>& parties : sides.m_cpParties) EXPECT_EQ(RowsOf(*parties), 2);
+    User::BattleArenaData.nRanking = 0;
+    CpUI_BattleArena_Preview::Show(true, 1);
+    EXPECT_EQ(sides.m_cpWho[0]->m_ulRank->Text(), "-");
+    CpUI_BattleArena_UserInfo::Show(true, PLAYER, -1);
+    EXPECT_EQ(CpUI_BattleArena_UserInfo::m_This->m_cpWho->m_ulRank->Text(), "0");
 
     // Somebody is sold, and the other opponent has sent nobody.
     CPartyInfo& own = *User::aParty[eParty::BattleArena];
@@ -110,10 +115,13 @@ TEST_F(VersusTest, EachSetBeginsWithASignOfItsOwn) {
                        {"StageBa00", 3, 1, "Img_VS_02"},
                        {"StageBa00", 3, 2, "Img_VS_03"},
                        {"GuildWar0", 3, 0, "Img_VS_01"}};
+    std::string strOpponent =
+        fmt::format("Lv.{} Anselm", BattleArena::m_aEnemy[0]->CurParty()->Leader()->data.byLevel);
     for (auto [strStage, nParties, nSet, strSign] : cases) {
         BattleArena::PartyCnt = nParties;
         Clash(strStage, nSet);
         EXPECT_EQ(Sign(), strSign) << strStage << nSet;
+        EXPECT_EQ(CpUI_BattleArenaUserInfo::m_This->m_cpWho[1]->m_ulName->Text(), strOpponent);
         CpUI_BattleArenaUserInfo::Show(false, true);
     }
     Clash("Stage1000", 0); // which is no match

@@ -117,7 +117,7 @@ TEST_F(GuildRaidTest, RewardIsClaimedOnceAndNotWhileTheServerCounts) {
     Cmd_GD_Raid_Reward();
     server.Expect<GUILD_RAID_REWARD_REQ_C_TO_S>();
     ComeAwaited(GUILD_RAID_REWARD_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_RAID_REWARD_SUCCESS)}});
-    EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_84"));
+    EXPECT_EQ(Told(), "");
     Cmd_GD_Raid_Reward();
     EXPECT_EQ(Told(), KW::Get("STR_GUILDWAR_MSG016"));
     EXPECT_EQ(server.Rest(), List<std::string>());
@@ -140,6 +140,7 @@ TEST_F(GuildRaidTest, WindowSaysHowFarTheGuildIs) {
         Guild::m_MyGuildRaidRankData.nLastRank = nLastRank;
         CpUI_Guild_Raid::UpdateUI_Info();
         EXPECT_EQ(CpUI_Guild_Raid::m_This->m_utGRank->UsedTexture()->Name(), strSeal);
+        EXPECT_EQ(CpUI_Guild_Raid::m_This->m_ulGRank->Text(), std::to_string(nRanking));
         EXPECT_EQ(CpUI_Guild_Raid::m_This->m_ulRankPercent->Text(), strPercent);
     }
 }

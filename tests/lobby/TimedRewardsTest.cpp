@@ -83,10 +83,6 @@ TEST_F(TimedRewardsTest, HourlyGiftSaysWhenTheNextOneComes) {
         ComeAwaited(recv);
         EXPECT_EQ(BoxSays(), text);
     }
-    recv.tLastConnectRewardTime = User::ServerTime() - Hour + 30;
-    ComeAwaited(recv);
-    AdvanceFor(5.5f);
-    EXPECT_EQ(BoxSays(), "The next gift is Stamina Tonic, in 25 s.\nGifts left today: 2 of 5");
     recv.nResult = 0;
     ComeAwaited(recv);
     EXPECT_EQ(BoxSays(), "For your company: Stamina Tonic x1\nIt is waiting in your mailbox.");

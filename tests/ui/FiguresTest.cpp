@@ -19,6 +19,7 @@ TEST_F(FiguresTest, EachLanguageHasItsOwn) {
         EXPECT_EQ(DayAndTime(Moment), each.strMoment);
         EXPECT_EQ(ShortCount(130'000), each.strExact);
         EXPECT_EQ(ShortCount(12'500), each.strRounded);
-        EXPECT_EQ(ShortCount(999), "999");
+        EXPECT_EQ(ShortCount(1000), "1000");
+        EXPECT_NE(ShortCount(1000, 999), "1000");
     }
 }
