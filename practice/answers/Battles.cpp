@@ -39,7 +39,8 @@ struct Battle {
     Row<CStageData> stage;
     eParty kind = eParty::Normal;
     int party = 0;
-    int fights = 0; // met so far
+    Array<I64, 6> fighters{}; // also when the player changes the party before the result
+    int fights = 0;           // met so far
     bool foundGold = false;
     int wonSets = 0, lostSets = 0; // of a match
     std::string friendName;
@@ -50,8 +51,8 @@ struct Battle {
     // What the row is found by again.
     eStageType type = eStageType::Normal;
     int wStageIdx = 0;
-    FIELDS(kind, party, fights, foundGold, wonSets, lostSets, friendName, isJudged, isComforted, result, type,
-           wStageIdx)
+    FIELDS(kind, party, fighters, fights, foundGold, wonSets, lostSets, friendName, isJudged, isComforted,
+           result, type, wStageIdx)
 
     bool IsMatch() const {
         return stage->StageType == eStageType::BattleArena || stage->StageType == eStageType::GuildWar;
@@ -165,6 +166,7 @@ Fighter Member(int place) {
 
 template <class Reply> Reply WithParty(Reply reply) {
     ReckonLikeTheGame();
+    battle.fighters = parties->sets[battle.kind].aParty[battle.party];
     for (int place = 0; place < std::ssize(reply.aAllyInfo); ++place) {
         Fighter fighter = Member(place);
         reply.aAllyInfo[place] = fighter.info;
@@ -276,8 +278,7 @@ Array<I32, 6> TeachParty(int exp) {
     if (HappyHoursNow().isExpOfHeroesDouble) exp *= 2;
     Array<I32, 6> learnt{};
     for (int place = 0; place < 5; ++place) {
-        I64 serial = parties->sets[battle.kind].aParty[battle.party][place];
-        UNIT_DATA_S* hero = heroes->Find(serial);
+        UNIT_DATA_S* hero = heroes->Find(battle.fighters[place]);
         if (!hero) continue;
         CUnitInfo info;
         info.UpdateData(*hero, false);
@@ -495,8 +496,10 @@ BATTLE_REWARD_RES_S_TO_C FightQuickly(const QUICKBATTLE_REQ_C_TO_S& req) {
     if (tickets.Serial == 0) return {.nResult = I32(NET_RESULT::RES_FAILED)};
     Pay(*stage);
     parties->BringBack();
+    const auto& set = parties->sets[eParty::Normal];
     battle = {.stage = stage,
-              .party = int(parties->sets[eParty::Normal].byCurPartyIdx),
+              .party = int(set.byCurPartyIdx),
+              .fighters = set.aParty[set.byCurPartyIdx],
               .fights = stage->nStepCnt,
               .isPerfect = true};
     auto [gold, exp] = FindOnTheWay(*stage);

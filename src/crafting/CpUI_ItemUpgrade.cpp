@@ -72,7 +72,7 @@ void CpUI_ItemUpgrade::ShowSlots() {
         one->m_Data.Serial = 0; // whatever he puts in isn't news to the player
         m_aItem[i]->UpdateData(one);
     }
-    m_ulDefaultLabel->SetActive(target && !bMaterials);
+    m_ulDefaultLabel->SetActive(target && !bMaterials && target->m_Data.byUpgrade < Def::ITEM_UPGRADE_MAX);
 }
 
 void CpUI_ItemUpgrade::ShowTarget(const CItem& target) {

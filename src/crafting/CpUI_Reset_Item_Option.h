@@ -17,7 +17,7 @@ public:
     Ref<CpUI_ItemSlot> m_ResetItem;
     Ref<CpUI_ItemLines> m_ItemOptions;
     Ref<Object> m_goButtons; // gold, ticket, cancel
-    Ref<Object> m_goGrade; // steps through the grades of a soul stone
+    Ref<Object> m_goGrade;   // steps through the grades of a soul stone
     FIELDS(m_ulItemResetOptionTitle, m_usItemResetOptionMark, m_ResetItem, m_ItemOptions, m_goButtons,
            m_goGrade)
 

@@ -14,7 +14,6 @@
 #include "heroes/MedalUpgrade.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenCardPopUp.h"
-#include "inventory/CpUI_InvenItemPopUp.h"
 #include "inventory/CpUI_Inven_SoulStone_Popup.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "inventory/Kinds.h"
@@ -70,17 +69,10 @@ bool InHallOfHeroes(int) {
     return CpUI_HallOfHeroes::m_UIState == CpUI_HallOfHeroes::eUIState::Default && StraightToLobby(0);
 }
 
-// Panels and pickers that share the screen with the player's things.
-bool HasCompanions() {
-    return TooltipItem::IsShow(eTTSide::Right) || TooltipItem::IsShow(eTTSide::Left) ||
-           CpUI_InvenItemPopUp::IsShow() || CpUI_InvenCardPopUp::IsShow();
-}
-
 bool InInventory(int nSubState) {
     if (CloseRecommendation() || InvenItem::LeaveWorkshop() || CloseSecondPage()) return true;
-    if (HasCompanions() || TooltipSoulScroll::IsShow()) {
+    if (InvenItem::HasCompanions() || TooltipSoulScroll::IsShow()) {
         TooltipSoulScroll::Show(false);
-        TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
         InvenItem::CloseCompanions();
         UIMgr::Show(eUI::Inven_Item, nSubState);
         return true;
@@ -108,7 +100,7 @@ bool InHeroProfile(int) {
         UnitProfile::ProcCloseInvenCardPopUp();
         return true;
     }
-    if (!HasCompanions() && !TooltipItem::IsShow(eTTSide::Left)) return false;
+    if (!InvenItem::HasCompanions()) return false;
     InvenItem::CloseCompanions();
     UnitProfile::m_tTempEquipItemSerial = 0;
     TooltipUnit::ShowActorAndTopLayer(true);
@@ -149,7 +141,7 @@ bool InBook(int) {
 bool InSoulScrolls(int) {
     CpUI_Inven_SoulStone_Popup::Show(false);
     if (InvenItem::LeaveWorkshop()) return true;
-    if (!HasCompanions()) return false;
+    if (!InvenItem::HasCompanions()) return false;
     InvenItem::CloseCompanions();
     return true;
 }

@@ -115,6 +115,10 @@ void CloseLeftPanel() {
 
 namespace InvenItem {
 
+bool HasCompanions() {
+    return TooltipItem::IsShow(Left) || TooltipItem::IsShow(Right) || Picker::IsShow() ||
+           CpUI_InvenCardPopUp::IsShow();
+}
 void CloseCompanions() {
     SellBox::Close();
     Picker::Close();
@@ -123,12 +127,6 @@ void CloseCompanions() {
     ItemUpgrade::Show(false);
     CardMix::Show(false);
     SoulStoneMix::Show(false);
-}
-
-void HideIdleHero() {
-    if (!TooltipItem::IsShow(Left) && !TooltipItem::IsShow(Right) && !Picker::IsShow() &&
-        !CpUI_InvenCardPopUp::IsShow())
-        HideHero();
 }
 
 bool LeaveWorkshop() {

@@ -6,6 +6,7 @@
 #include "lobby/NewAlram.h"
 #include "player/Possessions.h"
 #include "quests/Tutorial.h"
+#include "tooltips/TooltipUnit.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/PlaceInRow.h"
 #include "ui/Rows.h"
@@ -107,7 +108,7 @@ void CpUI_InvenItem::OnCreated() {
 }
 
 void CpUI_InvenItem::OnUpdate() {
-    InvenItem::HideIdleHero();
+    if (!InvenItem::HasCompanions()) TooltipUnit::Show(false, {}, TooltipUnit::eState::Default);
     Possession it = InPanel();
     std::int64_t Serial = it ? it.Serial() : 0;
     if (std::exchange(m_nMarked, Serial) != Serial) FillAll();

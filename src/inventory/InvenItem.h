@@ -56,8 +56,8 @@ int GetSlotPrice(eAddSlot kind, int nPlaces);
 
 // While the inventory is open, panels and pickers share the screen with it. What is pressed in them is told
 // here, which decides what else opens and closes. The component is the item's panel.
+bool HasCompanions();
 void CloseCompanions();
-void HideIdleHero(); // who has nothing to try on any more
 // From enhancing and mixing the player comes back to the panels from which he went there. False when he does
 // neither.
 bool LeaveWorkshop();

@@ -28,10 +28,10 @@ template <auto& order> void Set(int nOrder) {
     order = static_cast<std::remove_reference_t<decltype(order)>>(nOrder);
 }
 int GetFood() { return static_cast<int>(std::ranges::find(foodKeys, m_Sort_Item) - foodKeys); }
-// What the pet was to get is chosen anew.
 void SetFood(int nOrder) {
-    if (nOrder >= 0 && nOrder < std::ssize(foodKeys)) m_Sort_Item = foodKeys[nOrder];
-    UnitUpgrade::m_MaterialItemList.Clear();
+    if (nOrder < 0 || nOrder >= std::ssize(foodKeys) || m_Sort_Item == foodKeys[nOrder]) return;
+    m_Sort_Item = foodKeys[nOrder];
+    UnitUpgrade::m_MaterialItemList.Clear(); // what the pet was to get is chosen anew
 }
 
 void ShowHeroes() {

@@ -41,14 +41,6 @@ Row<CUnitData> InGrade(const CUnitData& unit, int nGrade) {
     return UnitTbl::GetData(static_cast<std::uint16_t>(unit.wIdx + nGrade - static_cast<int>(unit.grade)));
 }
 
-// False at either end.
-bool Step(auto& rLevel, int nDown, int nMost) {
-    int nLevel = rLevel + (nDown == DOWN ? -1 : 1);
-    if (nLevel < 1 || (nDown == UP && nLevel > nMost)) return false;
-    rLevel = nLevel;
-    return true;
-}
-
 // Skills go no further than the hero's level lets them.
 void CheckAllSkillLevel() {
     for (int nSlot : {0, 1, 2, 3, 6}) {
@@ -90,7 +82,9 @@ void Cmd_BK_ClickGrade(int nDown) {
 
 void Cmd_BK_ClickLevel(int nDown) {
     if (!m_unitInfo->IsValid()) return;
-    if (!Step(m_unitInfo->data.byLevel, nDown, CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade))) return;
+    U8& level = m_unitInfo->data.byLevel;
+    if (nDown == DOWN && level > 1) level -= 1;
+    if (nDown == UP && level < CUnitInfo::GetMaxLevel(m_unitInfo->tbl->grade)) level += 1;
     CheckAllSkillLevel();
     TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
@@ -100,8 +94,11 @@ void Cmd_BK_ClickSkillLevel(int nRow, int nDown) {
     if (nRow < 0 || nRow >= std::ssize(slots)) return;
     int nSlot = slots[nRow];
     I32& level = m_unitInfo->data.aSkillLevel[nSlot];
-    int nMost = SkillSys::CanSkillLvUp(*m_unitInfo, nSlot) ? SkillSys::GetSkillLvMax(nSlot, 0) : int(level);
-    if (Step(level, nDown, nMost)) TooltipUnit::UpdateUI_Lv(m_unitInfo);
+    if (nDown == DOWN && level > 1) level -= 1;
+    if (nDown == UP && level < SkillSys::GetSkillLvMax(nSlot, 0) &&
+        SkillSys::CanSkillLvUp(*m_unitInfo, nSlot))
+        level += 1;
+    TooltipUnit::UpdateUI_Lv(m_unitInfo);
 }
 
 void Cmd_BK_ClickNext(int nRight) {

@@ -118,6 +118,8 @@ void Greet(LINE line, const std::function<void()>& introduce, const std::functio
     catchUp();
     for (const PACKET& packet : aWaiting)
         if (!IsDropped(packet)) Line(line).Send(packet);
+    std::erase_if(m_aKept,
+                  [=](const Kept& kept) { return kept.bDropped && kept.packet.What().Line() == line; });
 }
 // Replies keep the order of their requests: whatever was sent before this one gets none any more.
 std::function<void()> EndKept(Message reply) {

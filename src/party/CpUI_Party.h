@@ -76,8 +76,6 @@ public:
 
     // What a stage asks for, with a place for its number; empty for nothing.
     static std::string_view Get_ClearProc_Str(eStageClearType clearType);
-    // What the third star of this stage asks for; empty where there is none.
-    static std::string PerfectVictory();
 
     // The party
     Array<Ref<CpUI_Party_PartyMember_Item>, 6> m_aSlot; // by ePartyPos

@@ -58,7 +58,7 @@ void CpUI_Party::UpdateUI_HeroManagement_EditParty() {
         fmt::format("{} / {}", nCnt, bPet ? User::data.byPetSlotCnt : User::data.byUnitSlotCnt));
 
     SayIfEmpty(nCnt, "STR_PARTY_NO_PETS");
-    // Whoever fills his party or has looked at a hero goes on where he was.
+    // Whoever fills his party goes on where he was.
     ORDER order{ListState, InvenSort::m_Sort_Unit, InvenSort::m_Sort_Unit_HighLow};
     if (order != std::exchange(m_Order, order)) return UnitListPosReset();
     m_CpUIList_Unit->Refresh(nCnt);
@@ -117,18 +117,14 @@ void CpUI_Party::UpdateUI_Slot_Friend(int nListIdx, int nDataIdx) {
 
 // The adventures alone ask for a perfect victory.
 void CpUI_Party::UpdateUI_ClearProc() {
-    std::string strText = PerfectVictory();
-    m_ulClearTitle->SetActive(Stage::StageType() == eStageType::Normal);
+    bool bNormal = Stage::StageType() == eStageType::Normal;
+    std::string_view strText = bNormal ? Get_ClearProc_Str(Stage::m_Stage->tbl->nClearProc) : "";
+    m_ulClearTitle->SetActive(bNormal);
     m_ulClearProc->SetActive(!strText.empty());
-    Utility::SetTextWithFont(m_ulClearProc, strText);
-}
-
-std::string CpUI_Party::PerfectVictory() {
-    if (Stage::StageType() != eStageType::Normal) return {};
+    if (strText.empty()) return;
     constexpr float Percent = 100;
     float fValue = Stage::m_Stage->tbl->fClearProc;
-    std::string_view strText = Get_ClearProc_Str(Stage::m_Stage->tbl->nClearProc);
-    return strText.empty() ? "" : Format(strText, fValue < 1 ? fValue * Percent : fValue);
+    Utility::SetTextWithFont(m_ulClearProc, Format(strText, fValue < 1 ? fValue * Percent : fValue));
 }
 
 std::string_view CpUI_Party::Get_ClearProc_Str(eStageClearType clearType) {

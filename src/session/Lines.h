@@ -17,8 +17,8 @@ bool ConnectLogIn(const std::string& strAddr, int nPort = 10000);
 // Asks for all that the server may have changed by itself; in a battle, as soon as that is over.
 void LoadAgain();
 
-// What a feature does when the game line was lost and the server knows the player again, so that nothing is lost
-// with it. It stands in the feature's Replies.cpp:
+// What a feature does when the game line was lost and the server knows the player again, so that nothing is
+// lost with it. It stands in the feature's Replies.cpp:
 //
 //     static const LostLines party{[] { … }};
 class LostLines {

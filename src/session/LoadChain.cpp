@@ -124,7 +124,7 @@ static bool m_bFriendsAnew = false; // the next page is the first one
 
 static void RecvFriendInfo(const FRIENDINFO_RES_S_TO_C& recv) {
     WaitForMore();
-    if (std::exchange(m_bFriendsAnew, false))
+    if (std::exchange(m_bFriendsAnew, recv.byEnd == 1))
         for (auto* friends : {&User::FriendList, &User::FriendInviteList, &User::FriendAcceptList})
             friends->clear();
     User::RecvFriendInfo(recv);

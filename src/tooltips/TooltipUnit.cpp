@@ -64,6 +64,7 @@ void TooltipUnit::Show(bool bShow, const Shared<CUnitInfo>& unitInfo, eState sta
         CpUI_RecommendItem::Show(false);
         MedalUpgrade::Show(false); // it is about who stands here
         for (const Ref<Object>& effect : m_This->m_goEquipEffect) effect->SetActive(false);
+        for (const Ref<Label>& line : m_This->m_ulAbilEffect) line->SetActive(false);
         m_This->m_Hero->Init();
         m_UnitInfo = nullptr;
         m_UnitCam = nullptr;

@@ -30,8 +30,6 @@ public:
     void Refresh(int nItemCnt);
     // or reads them from the first on.
     void ShowFromStart(int nItemCnt);
-    // The same, but as far on as it takes to see one of them, with the one before it.
-    void ShowAround(int nItemCnt, int nDataIdx);
     // The same from the last one on, as in a chat.
     void ShowFromEnd(int nItemCnt);
     // There are new ones at the end, and so many have gone from the beginning. Whoever sees the last one goes

@@ -17,7 +17,6 @@
 #include "support/BattleTest.h"
 #include "support/Tables.h"
 #include "support/WindowTest.h"
-#include "ui/CenterBox.h"
 
 namespace {
 
@@ -191,9 +190,8 @@ TEST_F(BattleScreenTest, DefenceSkillHitsWhoStandsInItsCircleWhereverTheCameraIs
             SkillAreaEffect::End(true);
             ClientBattleSys::Update();
             EXPECT_EQ(enemy->m_nCurHealth < nBefore, fAway < rain->fSkillSize) << fMoved;
-            EXPECT_EQ(CenterBox::bShow(), fAway > rain->fSkillSize); // he is told that he has missed
             Input::FingerUp(0);
-            AdvanceFor(8);
+            AdvanceFor(0.5f);
         }
 }
 

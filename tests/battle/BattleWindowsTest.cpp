@@ -61,7 +61,8 @@ TEST_F(BattleWindowsTest, PauseSaysWhatLeavingARaidThrowsAway) {
     for (eStageType type : {Normal, Labyrinth, Raid, GuildRaid, RealTimeRaid}) {
         StartBattle(type);
         CpUI_BattleOption::Show(true, false);
-        EXPECT_EQ(CpUI_BattleOption::m_This->m_ulLeave->Owner().IsActive(), type == Raid || type == GuildRaid);
+        EXPECT_EQ(CpUI_BattleOption::m_This->m_ulLeave->Owner().IsActive(),
+                  type == Raid || type == GuildRaid);
     }
 }
 

@@ -250,9 +250,9 @@ TEST_F(GrowthTest, APetEatsSoManyPieces) {
     Press(eCmd::UU_UnSelectUnit, 0);
     EXPECT_EQ(UnitUpgrade::m_InvenItem[0], treats);
 
-    UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
-    Press(eCmd::IS_ClickSortBtn, 1); // another order takes nothing away
+    Press(eCmd::IS_ClickSortBtn, 1);
     EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_aSortBg[1]->PictureName(), "TabOn");
+    UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
     Press(eCmd::UpgradeUnit);
     int nExp = pet->data.nExp;
     Come(Answer<UPGRADE_UNIT_REQ_C_TO_S, UPGRADE_UNIT_RES_S_TO_C>());

@@ -1,4 +1,7 @@
 #include "lobby/Book.h"
+
+#include <ranges>
+
 #include "heroes/UnitProfile.h"
 #include "lobby/CpUI_Book.h"
 #include "support/SampleTest.h"

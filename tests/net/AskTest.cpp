@@ -83,7 +83,7 @@ TEST_F(AskTest, PressedAgainItOffersToLookWhenTheLineIsSureToStand) {
     press();
     EXPECT_TRUE(CpUI_Connecting::IsShow());
     EXPECT_FALSE(MsgBox::bShow());
-    AdvanceFor(12);
+    AdvanceFor(20);
     press();
     ASSERT_TRUE(MsgBox::bShow());
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));

@@ -154,7 +154,7 @@ TEST_P(BattleRulesTest, WhoeverAsksAgainGetsTheSameOnce) {
     BATTLE_REWARD_REQ_C_TO_S won;
     won.byWin = 1;
     player->data.nSp = player->data.nAp = 100;
-    Enter("Stage1001");
+    Enter("Stage1000");
     EXPECT_TRUE(meets(1) && meets(1));
     Ask<BATTLE_REWARD_RES_S_TO_C>(won);
     EXPECT_EQ(explore().nResult, I32(eExploreEvent::ExpGold));

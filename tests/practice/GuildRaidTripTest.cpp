@@ -46,7 +46,6 @@ TEST_F(GuildRaidTripTest, DamageCountsForTheGuildUntilNoEntryIsLeft) {
     ASSERT_TRUE(AdvanceUntil(CpUI_Guild_Raid::IsShow));
     Press(eCmd::GD_Raid_Reward);
     EXPECT_TRUE(AdvanceUntil([] { return Player().byRaidReward == 1; }));
-    Press(eCmd::CloseMsgBox);
 
     int nBefore = Guild::m_Guild.nRaidPoint, nGem = User::data.nGem, nAll = Player().byRaidCnt, nDamage = 0;
     while (Player().byRaidCnt > 0) {

@@ -62,7 +62,7 @@ TEST_F(LostServerTest, VictoryIsPaidWhenTheServerHangsLongerThanAnybodyWaits) {
         Fell(eUnitType::Enemy);
         return Stage::m_bWaitRecvBattleRewardRes;
     }));
-    AdvanceFor(11);
+    AdvanceFor(61);
     ASSERT_TRUE(ArriveAt(eUI::Lobby));
     server.GoOn();
     ASSERT_TRUE(AdvanceUntil([] { return !Stage::m_bWaitRecvBattleRewardRes; }));

@@ -28,7 +28,6 @@ TEST_F(ProfileTripTest, WhatThePlayerChoosesIsThereAfterTheNextLogin) {
     Press(eCmd::VIP_Info_Open);
     Press(eCmd::VIP_Reward);
     EXPECT_TRUE(AdvanceUntil([] { return User::data.dVipGift != 0; }));
-    Press(eCmd::CloseMsgBox);
     Press(eCmd::Return);
 
     // Dunho for 300 of 346 hero coins

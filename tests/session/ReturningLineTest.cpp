@@ -109,7 +109,8 @@ TEST_F(ReturningLineTest, FriendsAreThoseThatTheServerKnows) {
     Come(known);
     EXPECT_EQ(User::FriendList.size(), 2u);
     EXPECT_TRUE(User::FriendInviteList.empty());
-    EXPECT_EQ(CpUI_Friend::FriendAt(1), User::FriendList[1]) << "its button is about him";
+    int nRow = CpUI_Friend::m_This->m_CpUIList->GetListIdx(1);
+    EXPECT_EQ(CpUI_Friend::FriendAt(nRow), User::FriendList[1]) << "its button is about him";
     EXPECT_FALSE(Find<GIFTINFO_REQ_C_TO_S>(server.TakeRest()));
 }
 

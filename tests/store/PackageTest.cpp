@@ -169,7 +169,9 @@ TEST_F(PackageTest, OfferPaidAtTheAppMarketIsOverWhateverWasOrderedBefore) {
         Wait(1.5f);
         Press(eCmd::SelectStore);
         SayYes();
-        Come(USE_STORE_RES_S_TO_C{{I32(NET_RESULT::RES_STORE_PERIOD)}, .byCostType = U8(int(named))});
+        USE_STORE_RES_S_TO_C paid{{I32(NET_RESULT::RES_STORE_PERIOD)}};
+        paid.byCostType = U8(int(named));
+        Come(paid);
         MsgBox::Close(true);
         EXPECT_EQ(State(Start).byGoal, 1);
         EXPECT_FALSE(CpUI_Package::IsShow());
@@ -187,6 +189,7 @@ TEST_F(PackageTest, OfferPaidAtTheAppMarketIsOverWhateverWasOrderedBefore) {
 
     Store::SendUseStore(StoreTbl::GetData("DrawHero01"), 0);
     Come(USE_STORE_GACHA_RES_S_TO_C());
+    MsgBox::Close(true);
     buyAtMarket(eMoneyType::Gem);
 }
 

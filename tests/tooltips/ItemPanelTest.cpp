@@ -157,9 +157,9 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
         eTTSide side;
         std::string_view buttons;
     } cases[] = {
-        {"WeapD0002", State::Default, Right, "Sell, Runes, Enhance, Put on"},
-        {"WeapD0002", State::Default, Left, "Sell, Runes, Enhance"},
-        {"WeapD0002", State::UnitEquip, Left, "Enhance, Take off, Runes"},
+        {"WeapD0002", State::Default, Right, "Sell, New runes, Enhance, Equip"},
+        {"WeapD0002", State::Default, Left, "Sell, New runes, Enhance"},
+        {"WeapD0002", State::UnitEquip, Left, "Enhance, Unequip, New runes"},
         {"WeapD0002", State::UserProfile, Right, ""},
         {"HeroSton0", State::UserProfile, Right, "Store, Where from"},
         {"SpPotion0", State::Default, Right, "Sell, Store, Use"},
@@ -168,8 +168,8 @@ TEST_F(ItemPanelTest, OffersWhatCanBeDone) {
         {"Essence05", State::Default, Right, "Where from"},
         {"Piece0006", State::Default, Right, "Sell, Make"},
         {"Medal0000", State::Default, Right, ""},
-        {"SoulT0004", State::SoulScroll, Left, "Take out"},
-        {"SoulT0004", State::Default, Right, "Sell, Put in, Fuse"},
+        {"SoulT0004", State::SoulScroll, Left, "Unequip"},
+        {"SoulT0004", State::Default, Right, "Sell, Equip, Fuse"},
         {"RaidTick0", State::Default, Right, "Sell"},
     };
     for (const auto& [code, state, side, buttons] : cases) {

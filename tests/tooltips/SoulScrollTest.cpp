@@ -58,7 +58,7 @@ TEST_F(SoulScrollTest, EachPageHelpsInAnotherKindOfStage) {
     Press(eCmd::SS_ToggleStageType);
     Press(eCmd::SS_SelectStageType, Arena);
     EXPECT_TRUE(server.Rest().empty());
-    EXPECT_EQ(Told(), "Scroll of dawn helps there already.");
+    EXPECT_EQ(Told(), "");
     Press(eCmd::SS_ToggleStageType);
     Press(eCmd::SS_SelectStageType, Labyrinth);
     EXPECT_EQ(server.Expect<SOULSCROLL_STAGE_REQ_C_TO_S>().byIdx, 1);

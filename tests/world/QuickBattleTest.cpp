@@ -108,7 +108,7 @@ TEST_F(QuickBattleTest, StoppedRunStillTakesWhatIsOnItsWay) {
 TEST_F(QuickBattleTest, SecondPressIsNoSecondBattle) {
     for (int i = 0; i < 2; ++i) Cmd_AM_UseQuickBattle();
     EXPECT_EQ(Sent(), 1u);
-    AdvanceFor(22.1f);
+    AdvanceFor(30.1f);
     Cmd_AM_UseQuickBattle(); // he doesn't know whether he has paid for it
     EXPECT_EQ(Sent(), 0u);
     EXPECT_TRUE(MsgBox::bShow());

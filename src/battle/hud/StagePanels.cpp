@@ -6,6 +6,7 @@
 #include "core/Utility.h"
 #include "data/KW.h"
 #include "heroes/UnitProfile.h"
+#include "player/ServerDate.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "ui/CpTweenCmd.h"
@@ -134,13 +135,16 @@ void CpUI_StageGauge::UpdateStep(float fDuration) {
 // The boss
 
 void CpUI_BossGauge::ShowBoss() {
+    constexpr int HoursADay = 24;
     Row<CUnitData> boss = Stage::Boss()->Tbl();
     ShowPicture(m_utBossIcon, "UITexture_Icon_Unit", boss->IconCode);
     Utility::SetTextWithFont(m_ulBossName, boss->aName[CurLanguage]);
-    m_usBossWhiteGauge->SetFillAmount(1);
+    // The guild fights its boss all day long.
+    bool bAllDay = Stage::StageType() == eStageType::GuildRaid;
+    float fLeft = bAllDay ? ShareOf(HoursADay - ServerDate().hour, HoursADay) : 1;
+    for (const Ref<Sprite>& gauge : {m_usBossHpGauge, m_usBossWhiteGauge}) gauge->SetFillAmount(fLeft);
 }
 
-// The guild's boss can't fall.
 void CpUI_BossGauge::OnAfterUpdate() {
     Ref<CUnit> boss = Stage::Boss();
     if (!IsKnown(boss) || Stage::StageType() == eStageType::GuildRaid) return;

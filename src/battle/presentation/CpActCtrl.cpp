@@ -283,6 +283,6 @@ Task CpActCtrl::ApplyDieShader() {
     if (!m_Unit || !m_Unit->m_GameObject || m_Unit->m_eUnitState != eUnitState::Die) co_return;
     // A close-up that has ended meanwhile leaves him transparent already.
     if (m_Unit->m_CurShader != CUnit::m_TransparentShader)
-        m_Unit->ApplyShader(CUnit::m_TransparentShader, 1.0f);
+        m_Unit->ApplyShader(CUnit::m_TransparentShader, Color());
     m_Unit->ProcAlpha(0.3f, 2.5f);
 }

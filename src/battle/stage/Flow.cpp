@@ -1,5 +1,6 @@
 #include "battle/stage/Flow.h"
 
+#include "battle/CpUI_BattleOption.h"
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
@@ -44,6 +45,12 @@ void Update_LoseTutorial() {
     if (m_fLoseTutorialDelay <= 0) LoseTutorial(m_eLoseTutorialType);
 }
 
+// The fight doesn't go on behind it, even if the answer has come. Only a result ends it.
+bool IsHeldByPause() {
+    bool bEnds = m_eState == eState::Reward || m_eNextState == eState::Reward;
+    return CpUI_BattleOption::IsShow() && Clock::Scale() == 0 && !bEnds;
+}
+
 bool IsOnBattlefield() {
     return SceneMgr::CurScene() == eScene::Battle && UIMgr::CurUIState() == eUI::Battle;
 }
@@ -85,7 +92,7 @@ void Release() { m_Stage = nullptr; }
 void Update() {
     if (SceneMgr::CurScene() != eScene::Battle) return;
     SkillAreaEffect::Update();
-    Update_State();
+    if (!IsHeldByPause()) Update_State();
     Update_RegenPoint();
     Update_AllUnitPause();
     Update_LoseTutorial();

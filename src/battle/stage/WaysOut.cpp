@@ -174,7 +174,7 @@ bool ProcReenterCurStage() {
     }
     Party::MakeTempParty();
     Party::InitPartyFriend();
-    Await(eAnswer::WayOut); // unless he is let in
+    if (!IsAwaited(MessageOf<ENTER_STAGE_RES_S_TO_C>())) Await(eAnswer::WayOut); // unless he is let in
     Party::EnterBattle();
     return true;
 }

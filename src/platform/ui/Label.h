@@ -25,7 +25,6 @@ public:
     void SetMarkup(Markup markup);
 
     // The standard font when it is none.
-    Ref<Font> UsedFont() const { return m_font; }
     void SetFont(const Ref<Font>& font);
     // The height of a line.
     int FontSize() const { return m_size; }

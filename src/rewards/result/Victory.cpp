@@ -22,7 +22,7 @@ using enum eStageType;
 struct Heights {
     float fTitle, fFrame, fFrameHeight, fInset, fInsetHeight, fLine, fTouch;
 };
-constexpr Heights high{20, 230, 500, 198, 244, -182, -300};
+constexpr Heights high{20, 230, 500, 198, 230, -182, -300};
 constexpr Heights low{-20, 200, 400, 168, 250, -120, -160};
 
 const Heights& HeightsOf(eStageType type) { return type == Normal || type == Tutorial ? high : low; }

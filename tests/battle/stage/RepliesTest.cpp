@@ -1,10 +1,12 @@
 #include "battle/stage/Replies.h"
 
+#include "battle/CpUI_BattleOption.h"
 #include "battle/RewardSys.h"
 #include "battle/stage/Director.h"
 #include "battle/stage/Requests.h"
 #include "data/tables/DefeatGuideTbl.h"
 #include "net/Net.h"
+#include "player/Forgets.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
@@ -83,7 +85,8 @@ const Exchange exchanges[] = {
     {"leaving", eStageType::Normal, [] { Stage::SendLeaveStage(eStageLeaveType::ToWorld); },
      [](NET_RESULT result) {
          ComeWith<LEAVE_STAGE_RES_S_TO_C>(result, {.wLeaveType = U16(eStageLeaveType::ToWorld)});
-     }},
+     },
+     0, AsksAgain},
     {"next floor", eStageType::EndlessDungeon,
      [] {
          Report();
@@ -179,11 +182,23 @@ TEST_F(StageRepliesTest, FightGoesOnHoweverLateItsAnswerComes) {
         AdvanceFor(25);
         EXPECT_FALSE(HasWayOn()) << exchange.strName;
         exchange.Answer(RES_SUCCESS);
-        Arrive();
-        AdvanceFor(5);
+        EXPECT_TRUE(AdvanceUntil(HasWayOn)) << exchange.strName;
         EXPECT_FALSE(IsInLobby()) << exchange.strName;
-        EXPECT_TRUE(HasWayOn()) << exchange.strName;
     }
+}
+
+TEST_F(StageRepliesTest, AnswerDoesNotEndThePause) {
+    Enter(eStageType::Normal);
+    Report();
+    CpUI_BattleOption::Show(true, true);
+    AdvanceFor(20);
+    ComeBare<BATTLE_REWARD_RES_S_TO_C>(RES_EXPLORE_CONTINUE);
+    AdvanceFor(1);
+    EXPECT_TRUE(CpUI_BattleOption::IsShow());
+    EXPECT_EQ(Clock::Scale(), 0);
+    CpUI_BattleOption::Show(false, false);
+    AdvanceFor(1);
+    EXPECT_EQ(Stage::m_eState, Stage::eState::Explore);
 }
 
 TEST_F(StageRepliesTest, WhatAFightGoesOnByIsAskedAgainBeforeAllElse) {
@@ -212,6 +227,7 @@ TEST_F(StageRepliesTest, WhatAFightGoesOnByIsAskedAgainBeforeAllElse) {
         EXPECT_EQ(again.Rest(), asked) << exchange.strName;
         Cmd_ToLobby();
         Arrive();
+        Forgets::All(); // the next one is another player
         Net::Disconnect(LINE::GAME);
         Advance();
     }

@@ -106,9 +106,10 @@ TEST_F(RequestsTest, EntryWithoutAnAnswerIsNotPaidTwiceAndLeadsNowhereLater) {
     Stage::m_Stage = Shared<CStage>::Make();
     Stage::m_Stage->tbl = &m_Tbl;
     for (const auto& [enter, answer] : cases) {
+        UIMgr::Show(eUI::Friend);
         m_Server.Rest();
         enter();
-        AdvanceFor(22.1f);
+        AdvanceFor(30.1f);
         enter();
         EXPECT_EQ(m_Server.Rest().size(), 1u);
         ASSERT_TRUE(MsgBox::bShow());

@@ -43,7 +43,6 @@ static const Windows items{
     {"item-other-class",
      [] {
          Show<Item>("WeapM0000");
-         Press(eCmd::TU_ClickUnitSlot, 0);
          Press(eCmd::TU_ClickEquipSlot, 0);
      }},
     {"item-keepsake", [] { Show<Piece>("Piece0030"); }},
