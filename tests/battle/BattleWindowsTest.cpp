@@ -7,7 +7,6 @@
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Flow.h"
 #include "core/resources/ResourceMgr.h"
-#include "data/KW.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
 #include "player/User.h"

@@ -1,7 +1,6 @@
 #include "battle/presentation/HeadInfo.h"
 
 #include "battle/presentation/CCamera.h"
-#include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/Headinfo_RaidObject.h"
 #include "battle/units/CpActCtrl.h"
 #include "content/OpenContent.h"
@@ -10,7 +9,6 @@
 #include "platform/render/Canvas.h"
 #include "platform/ui/FrontOrder.h"
 #include "support/BattleTest.h"
-#include "ui/UIMgr.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Director.h"
 #include "battle/units/UnitMgr.h"
-#include "net/Net.h"
 #include "platform/tasks/Clock.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
