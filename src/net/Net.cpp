@@ -32,12 +32,17 @@ Message ReplyTo(Message request) {
 
 static Network& Line(LINE line) { return m_Net.at(static_cast<std::size_t>(line)); }
 
+// The line is lost. Nobody is held for what doesn't come any more.
+static void EndVainWait(LINE line) {
+    std::optional<Message> reply = CpUI_Connecting::Reply();
+    if (reply && reply->Line() == line && !IsToCome(*reply)) CpUI_Connecting::Show(false);
+}
+
 void Update() {
     for (int i = 0; i < std::ssize(m_Net); ++i) {
         bool bStood = m_Net[i].eConnectState() == CONNECT_STATE::CONNECT;
         m_Net[i].Update();
-        if (bStood && m_Net[i].eConnectState() != CONNECT_STATE::CONNECT)
-            CpUI_Connecting::GiveUp(static_cast<LINE>(i));
+        if (bStood && m_Net[i].eConnectState() != CONNECT_STATE::CONNECT) EndVainWait(static_cast<LINE>(i));
     }
 }
 
@@ -99,8 +104,13 @@ void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     Send(packet.What().Line(), std::move(packet));
 }
 void SendKept(PACKET packet, Message reply) { SendShown(std::move(packet), reply, {}); }
-void DropKept(Message reply) {
+void Withdraw(Message reply) {
     for (Kept& kept : m_aKept) kept.bDropped |= kept.reply == reply;
+    Line(reply.Line()).Withdraw(reply);
+}
+bool IsToCome(Message reply) {
+    auto isIt = [=](const Kept& kept) { return kept.reply == reply && !kept.bDropped; };
+    return IsOnItsWay(reply.Line(), reply) || std::ranges::any_of(m_aKept, isIt);
 }
 static bool IsDropped(const PACKET& packet) {
     auto isIt = [&](const Kept& kept) { return kept.bDropped && kept.packet.nKept == packet.nKept; };

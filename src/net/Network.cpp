@@ -186,6 +186,11 @@ bool Network::EndWait(Message reply) {
     return true;
 }
 
+void Network::Withdraw(Message reply) {
+    auto wait = std::ranges::find(m_aWait, reply, &Wait::reply);
+    if (wait != m_aWait.end() && m_SendQueue.Remove(wait->request)) m_aWait.erase(wait);
+}
+
 // What hasn't gone out yet does so on the next connection: the newest of each kind.
 bool Network::EndLostWaits() {
     List<Wait> kept;

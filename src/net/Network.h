@@ -32,6 +32,8 @@ public:
     std::optional<float> SecondsSince(Message reply) const;
     // It has come. False when nobody awaits it.
     bool EndWait(Message reply);
+    // The request for it doesn't go out any more, unless it has.
+    void Withdraw(Message reply);
     // True once after the line has broken before such a reply came.
     bool HasLostReplies() { return std::exchange(m_bLostReplies, false); }
     // What the last connection has left for the next one. It no longer waits.

@@ -34,6 +34,15 @@ std::ptrdiff_t PacketQueue::Count(Message message) {
     return std::ranges::count(m_packets, message, &PACKET::What);
 }
 
+bool PacketQueue::Remove(Message message) {
+    std::lock_guard held(m_lock);
+    return std::erase_if(m_packets, [&](const PACKET& packet) {
+               if (packet.What() != message) return false;
+               m_nSize -= SizeOf(packet);
+               return true;
+           }) > 0;
+}
+
 std::optional<PACKET> PacketQueue::Take() { return TakeUnless({}); }
 
 std::optional<PACKET> PacketQueue::TakeOrWait(const std::stop_token& ended) {

@@ -15,6 +15,8 @@ public:
     void AddOrWait(PACKET packet, const std::stop_token& ended);
     bool HasRoom();
     std::ptrdiff_t Count(Message message);
+    // All of this kind; false when there are none.
+    bool Remove(Message message);
 
     // The oldest one.
     std::optional<PACKET> Take();

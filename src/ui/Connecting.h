@@ -25,6 +25,9 @@ public:
     // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
     // free after ten seconds of real time.
     static void WaitFor(Message reply);
+    // The same for a fight, and only the game's own frames count: whoever has put his phone away finds it
+    // again.
+    static void WaitFor(Message reply, float fLimit);
     static bool IsFor(Message reply) { return IsShow() && m_This->m_Reply == reply; }
     // Whether he still stands where he began to wait for this reply.
     static bool IsAwaited(Message reply) { return IsFor(reply) && m_This->m_eScreen == UIMgr::CurUIState(); }
@@ -33,8 +36,8 @@ public:
     static void EndAnswered();
     // A late reply doesn't end the waiting for another one.
     static void HideFor(Message reply);
-    // Nothing comes on this line any more.
-    static void GiveUp(LINE line);
+    // None when whoever shows it looks for himself.
+    static std::optional<Message> Reply() { return IsShow() ? m_This->m_Reply : std::nullopt; }
 
     void OnCreated() override;
     void OnUpdate() override;
@@ -48,9 +51,10 @@ private:
     void Hide(bool bDestroyImmediately);
     bool IsOver() const;
 
-    std::optional<Message> m_Reply; // none when whoever shows it looks for himself
-    eUI m_eScreen = eUI::CNT;       // where the player waits
-    float m_fSince = 0;             // in real time
+    std::optional<Message> m_Reply;
+    eUI m_eScreen = eUI::CNT;     // where the player waits
+    float m_fSince = 0;           // in real time
+    bool m_bCountsFrames = false; // and not what passes between them
     float m_fSeenFrom = 0;
     bool m_bAnswered = false;
 

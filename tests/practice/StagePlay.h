@@ -38,11 +38,7 @@ protected:
     bool PlayUntil(const std::function<bool()>& condition) {
         constexpr float Frame = 1.0f / 8, Longest = 200;
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();) {
-            Replies replies;
-            for (const PACKET& request : m_Server.TakeRest())
-                std::ranges::move(Answers::To(request), std::back_inserter(replies));
-            for (const PACKET& reply : replies) m_Server.Send(reply);
-            if (!replies.empty()) m_Server.AdvanceUntilHandled();
+            Serve();
             if (CpUI_Loading::IsShow()) {
                 std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 Advance();
@@ -55,6 +51,15 @@ protected:
             Advance(Frame);
         }
         return condition();
+    }
+
+    // What the server does in a frame: it answers at once.
+    virtual void Serve() {
+        Replies replies;
+        for (const PACKET& request : m_Server.TakeRest())
+            std::ranges::move(Answers::To(request), std::back_inserter(replies));
+        for (const PACKET& reply : replies) m_Server.Send(reply);
+        if (!replies.empty()) m_Server.AdvanceUntilHandled();
     }
 
     // A battle comes, is fought, and has this result.

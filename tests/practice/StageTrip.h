@@ -5,9 +5,9 @@
 #include "battle/stage/Flow.h"
 #include "battle/stage/Requests.h"
 #include "battle/stage/SetMatch.h"
-#include "battle/units/UnitMgr.h"
 #include "data/tables/EndlessDungeonTbl.h"
 #include "platform/tasks/Clock.h"
+#include "practice/Fell.h"
 #include "practice/Trip.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
@@ -60,12 +60,6 @@ protected:
                PlayUntil([] { return Stage::m_bBattle; });
     }
 
-    // Everybody on a side falls, whenever he stands.
-    static void Fell(eUnitType side) {
-        for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
-            if (unit->m_eUnitType == side && unit->CanBattle() && Stage::m_bBattle)
-                unit->ApplyDamage(eDmgType::Dmg, unit->m_nCurHealth);
-    }
     // Plays on until the result is there.
     RewardSys::eType Finish(eUnitType loser) {
         PlayUntil([&] {

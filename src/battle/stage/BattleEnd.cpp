@@ -152,7 +152,8 @@ void TimeOverJudgment() {
     }
 }
 
-void RememberFighters() {
+void RememberFight() {
+    m_FoughtStage = m_Stage;
     m_aFighters = {};
     for (const Ref<CUnit>& ally : UnitMgr::Allies())
         if (IsLive(ally) && !ally->IsPet())
@@ -161,7 +162,7 @@ void RememberFighters() {
 
 void ProcSendBattleReward(bool bWin, bool bGiveUpEndless) {
     if (Tutorial::m_bStoryTutorial) return GoOnWithStory();
-    RememberFighters();
+    RememberFight();
     if (StageType() == eStageType::GuildRaid) bWin = true;
     if (StageType() == eStageType::HallOfHeroes)
         SendRoomReport(bWin);

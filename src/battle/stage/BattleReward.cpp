@@ -133,12 +133,8 @@ void GoOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
     case NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY:
         EndlessDungeonTimer(false, false);
         StopEnemies();
-        SendRetryEndlessDungeonReq();
-        return;
-    case NET_RESULT::RES_SELECT_RAID_PARTY:
-        StopEnemies();
-        SendRetryRaidReq();
-        return;
+        return GoOnUnpaused(SendRetryEndlessDungeonReq);
+    case NET_RESULT::RES_SELECT_RAID_PARTY: StopEnemies(); return GoOnUnpaused(SendRetryRaidReq);
     default: return;
     }
 }
@@ -185,11 +181,10 @@ void TakeProgress(CStage& stage, const BATTLE_REWARD_RES_S_TO_C& recv) {
     stage.m_Data.byRank = recv.byStageRank;
 }
 
-void TakeStagesNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    TakeProgress(*m_Stage, recv);
-    m_Result.bLvUp = recv.byLvUp == 1;
+void TakeStagesNumbers(CStage& stage, const BATTLE_REWARD_RES_S_TO_C& recv) {
+    TakeProgress(stage, recv);
     bool bWin = recv.byWin == 1;
-    switch (StageType()) {
+    switch (stage.tbl->StageType) {
     case eStageType::Raid: User::data.byRaidCnt = recv.byRaidCnt; break;
     case eStageType::RealTimeRaid: User::data.byRealRaidCnt = recv.byRealRaidCnt; break;
     case eStageType::TrialTower: TakeTrialTower(recv); break;
@@ -201,9 +196,6 @@ void TakeStagesNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
         break;
     case eStageType::BattleArena:
         if (bWin) TakeArenaRank(recv);
-        break;
-    case eStageType::GuildWar:
-        if (bWin) TakeSets(recv);
         break;
     default: break;
     }
@@ -226,7 +218,9 @@ bool ClimbsOn(const BATTLE_REWARD_RES_S_TO_C& recv) {
     if (StageType() != eStageType::EndlessDungeon || recv.byWin != 1) return false;
     if (m_Stage->tbl->bossType == eBossType::Boss) return false;
     m_nAccmulateGoldInStage = SumOf<int>(m_nAccmulateGoldInStage, std::max<int>(recv.nRewardMoney, 0));
-    if (ProcEnterNextFloor() == eNextFloor::Refused) Cmd_ToLobby();
+    GoOnUnpaused([] {
+        if (ProcEnterNextFloor() == eNextFloor::Refused) Cmd_ToLobby();
+    });
     return true;
 }
 
@@ -249,7 +243,8 @@ bool LearnsFromDefeat() {
 }
 
 void EndStage(const BATTLE_REWARD_RES_S_TO_C& recv) {
-    TakeStagesNumbers(recv);
+    m_Result.bLvUp = recv.byLvUp == 1;
+    if (StageType() == eStageType::GuildWar && recv.byWin == 1) TakeSets(recv);
     FillResult(recv);
     TeachHeroes(recv.aRewardUnitExp, false);
     if (ClimbsOn(recv)) return;
@@ -315,11 +310,13 @@ void RecvBattleRewardRes(const BATTLE_REWARD_RES_S_TO_C& recv) {
         if (TakeQuickBattle()) EndQuickBattle(recv);
         return;
     }
-    if (bEndedByOther) RememberFighters();
+    if (bEndedByOther) RememberFight();
     bool bOver = IsOver(recv.nResult);
     if (bOver) {
         TakePlayersNumbers(recv);
         User::data.byBattleArena_Class = recv.byBattleArenaClass;
+        if (m_FoughtStage && m_FoughtStage->tbl) TakeStagesNumbers(*m_FoughtStage, recv);
+        CpUI_WorldMap::UpdateUI_Stages();
     }
     if ((!TakeResult() && !bEndedByOther) || !m_Stage || !m_Stage->tbl)
         return TeachThoseWhoLeft(recv.aRewardUnitExp);

@@ -23,6 +23,7 @@ struct Awaited {
     std::optional<Message> reply; // leads on however late it comes,
     eUI screen = eUI::CNT;        // as long as the player stands where he has asked for it
     float fLeft = 0;              // seconds
+    std::function<void()> goOn;   // when the pause is over
 };
 Awaited m_Awaited;
 
@@ -56,9 +57,13 @@ bool IsOnBattlefield() {
 }
 
 void Update_Answer() {
-    if (m_Awaited.answer == eAnswer::None || !IsOnBattlefield()) return;
+    const std::optional<Message> reply = m_Awaited.reply;
+    if (m_Awaited.answer == eAnswer::None || IsHeldByPause() || (!reply && !IsOnBattlefield())) return;
     m_Awaited.fLeft -= Clock::RealDelta();
-    if (m_Awaited.fLeft <= 0) GiveUpStage();
+    if (m_Awaited.fLeft > 0 && (!reply || Net::IsToCome(*reply))) return;
+    if (reply) Net::Withdraw(*reply);
+    // Whoever isn't revived still has the result before him.
+    if (std::exchange(m_Awaited.answer, eAnswer::None) != eAnswer::Revival) GiveUpStage();
 }
 
 // What opens each kind of content.
@@ -90,13 +95,16 @@ void Init() {
 void Release() { m_Stage = nullptr; }
 
 void Update() {
+    Update_Answer();
     if (SceneMgr::CurScene() != eScene::Battle) return;
     SkillAreaEffect::Update();
-    if (!IsHeldByPause()) Update_State();
+    if (!IsHeldByPause()) {
+        if (m_Awaited.goOn) std::exchange(m_Awaited.goOn, nullptr)();
+        Update_State();
+    }
     Update_RegenPoint();
     Update_AllUnitPause();
     Update_LoseTutorial();
-    Update_Answer();
 }
 
 void ProcChangeState(eState state) {
@@ -115,11 +123,17 @@ void Await(eAnswer answer, std::optional<Message> reply) {
     constexpr float ToFightOn = 60, ToLeave = 10;
     // The others in a raid together don't wait either.
     bool bFightsOn = answer != eAnswer::WayOut && StageType() != eStageType::RealTimeRaid;
-    if (m_Awaited.reply && m_Awaited.reply != reply) Net::DropKept(*m_Awaited.reply);
+    if (m_Awaited.reply && m_Awaited.reply != reply) Net::Withdraw(*m_Awaited.reply);
     m_Awaited = {answer, reply, UIMgr::CurUIState(), bFightsOn ? ToFightOn : ToLeave};
+    if (reply) CpUI_Connecting::WaitFor(*reply, m_Awaited.fLeft);
 }
 
-bool IsAwaited(Message reply) { return m_Awaited.reply == reply; }
+bool IsAwaited(Message reply) { return m_Awaited.answer != eAnswer::None && m_Awaited.reply == reply; }
+
+void GoOnUnpaused(std::function<void()> goOn) {
+    if (!IsHeldByPause()) return goOn();
+    m_Awaited.goOn = std::move(goOn);
+}
 
 bool TakeResult() {
     if (m_Awaited.answer != eAnswer::Result) return false;

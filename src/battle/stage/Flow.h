@@ -59,13 +59,17 @@ void Update_MeetEnemy();
 void Update_Battle();
 void Update_Reward();
 
-// What the way on depends on: the result of a battle, where the fight goes on, or the way out. The last one
-// counts: whoever leaves doesn't wait for the result any more. Who sees nothing but the battlefield and hears
-// nothing goes to the lobby: from a fight after a minute, on the way out after ten seconds. Only the game's
-// own frames count, so whoever has put his phone away finds his fight again.
-enum class eAnswer { None, Result, Fight, WayOut };
+// What the way on depends on: the result of a battle, where the fight goes on, a revival, or the way out. The
+// last one counts: whoever leaves doesn't wait for the result any more. While there is a reply to wait for,
+// the player is held. Who sees nothing but the battlefield and hears nothing goes to the lobby: from a fight
+// after a minute, on the way out after ten seconds, and when the reply went with its line. What hasn't gone
+// out by then never does. Only the game's own frames count, so whoever has put his phone away finds his fight
+// again.
+enum class eAnswer { None, Result, Fight, Revival, WayOut };
 void Await(eAnswer answer, std::optional<Message> reply = {});
 bool IsAwaited(Message reply);
+// What the game asks for by itself. Behind the pause it waits until the player closes it.
+void GoOnUnpaused(std::function<void()> goOn);
 // It has come. False when nobody waits for it: it comes twice, or the player has gone on, and leads nowhere.
 bool TakeResult();
 bool TakeAnswer();
@@ -94,8 +98,9 @@ struct CBATTLE_RESULT {
 };
 inline CBATTLE_RESULT m_Result;
 inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when he has left
-inline Array<std::int64_t, 6> m_aFighters{};    // the heroes that it is about, by ePartyPos
-void RememberFighters();
+inline Shared<CStage> m_FoughtStage;            // that it is about,
+inline Array<std::int64_t, 6> m_aFighters{};    // and the heroes, by ePartyPos
+void RememberFight();
 inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
 
 // In the hall of heroes: the room that the battle belongs to.

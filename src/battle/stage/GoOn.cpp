@@ -13,6 +13,7 @@
 #include "data/tables/EndlessDungeonTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "modes/EndlessDungeon.h"
+#include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "player/User.h"
 #include "player/model/CPartyInfo.h"
@@ -73,7 +74,8 @@ void ProcContinue() {
     if (!MsgBox::bShow()) return MsgBox::Ask(KW::Get("STR_Revival02"), eCmd::SC_Continue);
     ApplyGameSpeed();
     CpUI_Reward::StopAutoReplay(); // however late the answer comes
-    Net::SendOnce(CONTINUE_STAGE_REQ_C_TO_S());
+    if (Net::SendOnce(CONTINUE_STAGE_REQ_C_TO_S()))
+        Await(eAnswer::Revival, MessageOf<CONTINUE_STAGE_RES_S_TO_C>());
 }
 
 void RecvContinueStageRes(const CONTINUE_STAGE_RES_S_TO_C& recv) {

@@ -201,6 +201,34 @@ TEST_F(StageRepliesTest, AnswerDoesNotEndThePause) {
     EXPECT_EQ(Stage::m_eState, Stage::eState::Explore);
 }
 
+// He may think about it for as long as he likes.
+TEST_F(StageRepliesTest, WhatTheGameAsksForByItselfWaitsForTheEndOfThePause) {
+    const struct {
+        eStageType type;
+        NET_RESULT result;
+        std::string strRequest;
+    } cases[] = {
+        {eStageType::Raid, RES_SELECT_RAID_PARTY, "RETRY_RAID_REQ_C_TO_S"},
+        {eStageType::EndlessDungeon, RES_SELECT_ENDLESS_DUNGEON_PARTY, "RETRY_ENDLESS_DUNGEON_REQ_C_TO_S"},
+        {eStageType::EndlessDungeon, RES_SUCCESS, "ENTER_NEXT_FLOOR_REQ_C_TO_S"},
+    };
+    for (const auto& [type, result, strRequest] : cases) {
+        Enter(type);
+        Report();
+        CpUI_BattleOption::Show(true, true);
+        AdvanceFor(70);
+        ComeWith<BATTLE_REWARD_RES_S_TO_C>(result, {.byWin = U8(1)});
+        AdvanceFor(1);
+        EXPECT_TRUE(CpUI_BattleOption::IsShow()) << strRequest;
+        EXPECT_FALSE(m_Server.Rest().Contains(strRequest));
+        CpUI_BattleOption::Show(false, false);
+        AdvanceFor(1);
+        EXPECT_TRUE(m_Server.Rest().Contains(strRequest)) << strRequest;
+        Cmd_ToLobby();
+        Arrive();
+    }
+}
+
 TEST_F(StageRepliesTest, WhatAFightGoesOnByIsAskedAgainBeforeAllElse) {
     Net::Disconnect(LINE::GAME);
     Advance();
@@ -277,17 +305,20 @@ TEST_F(StageRepliesTest, WhoeverHasLeftOnlyGetsWhatHeHasWon) {
     }
 }
 
-TEST_F(StageRepliesTest, HeroesAlsoLearnWhenThePlayerHasLeft) {
+TEST_F(StageRepliesTest, HeroesAndStageAlsoGrowWhenThePlayerHasLeft) {
     User::AddUnit(MakeUnit(Knight, 9), false);
     Enter(eStageType::Normal);
+    Shared<CStage> stage = Stage::m_Stage;
     Report();
     Stage::m_aFighters[ePartyPos::FrontRight] = 9;
     Cmd_ToLobby();
     Arrive();
-    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1)};
+    BATTLE_REWARD_RES_S_TO_C res{.byWin = U8(1), .wStageExp = U16(20), .byStageLevel = U8(3)};
     res.aRewardUnitExp[ePartyPos::FrontRight] = 30;
     for (int i = 0; i < 2; ++i) Come(res); // the second time nobody waits for it
     EXPECT_EQ(User::GetUnit(9)->data.nExp, 30);
+    EXPECT_EQ(stage->Level(), 3);
+    EXPECT_EQ(stage->Exp(), 20);
 }
 
 TEST_F(StageRepliesTest, NothingKeepsBackWhoeverLeaves) {
