@@ -410,12 +410,12 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
         res.byLobbyEvent = ClearStage() && CpUI_Lobby::TeachesAfter(battle.stage->Code);
         ReportVictory();
     }
-    if (const STAGE_DATA_S* played = Played()) {
-        res.wStageExp = played->wExp;
-        res.byStageLevel = played->byLevel;
-        res.byStageRank = played->byRank;
-        res.byStageClearRank = hasWon ? Stars() : 0;
-    }
+    const STAGE_DATA_S* played = Played();
+    const STAGE_DATA_S stage = played ? *played : STAGE_DATA_S(); // other modes stay at their first level
+    res.wStageExp = stage.wExp;
+    res.byStageLevel = stage.byLevel;
+    res.byStageRank = stage.byRank;
+    res.byStageClearRank = played && hasWon ? Stars() : 0;
     Row<CUserExpData> level = UserExpTbl::GetData(data.byLevel);
     res.nUserSp = data.nSp;
     res.nUserSpMax = level->nSp;
@@ -576,6 +576,7 @@ static const Answers answers{
         Reply res{.Serial = req.RoomSerial,
                   .wStageIdx = room->data.wStageIdx,
                   .wCurrStepCnt = U16(battle.fights),
+                  .byStageLv = STAGE_DATA_S().byLevel,
                   .aMobGenInfo = room->bosses};
         return WithParty(res);
     },

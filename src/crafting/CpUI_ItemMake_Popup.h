@@ -37,6 +37,8 @@ public:
 
     // Heroes that are used up are chosen in the hero picker. It offers those for whom this is true.
     static bool IsMaterial(const CUnitInfo& unit);
+    // Whether somebody is proposed for the place that is being chosen.
+    static bool HasHero() { return m_This && m_This->m_MaterialUnit[m_This->m_slotIdx] != 0; }
     static void OpenInvenUnitPopUp(int nUIState, int nSlot);
     static void ProcClickInvenUnitPopUpSlot(int nUIIdx);
     static void CloseInvenUnitPopUp();

@@ -55,10 +55,12 @@ void CpUI_Guild::Show(bool bShow, eUIGuild state) {
     if (!bShow) return Hide();
     bool bNew = !IsShow();
     if (!Open()) return;
-    if (bNew)
+    if (bNew) {
+        m_This->m_eShown = eUIGuild::Find;
         for (const Ref<InputField>& input :
              {m_This->m_InputFindGuild, m_This->m_InputGuildName, m_This->m_InputGuildInfo})
             input->SetText("");
+    }
     m_This->UpdateUI(state);
 }
 

@@ -181,7 +181,7 @@ void CpUI_Guild_Manager::TapChangeNoticeIntro(int nValue) {
 }
 
 void CpUI_Guild_Manager::TapChangeSorting(int nValue) {
-    if (!IsShow()) return;
+    if (!IsShow() || m_SortingState == Guild::eMemberSorting(nValue)) return;
     m_SortingState = Guild::eMemberSorting(nValue);
     Redraw();
     m_This->m_CpUIListManager->ShowFromStart(static_cast<int>(Guild::m_MemberList.size()));

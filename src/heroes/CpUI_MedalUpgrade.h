@@ -19,6 +19,7 @@ public:
     void UpdateUI(const CUnitInfo& hero);
     // The server has answered; this is where the hero stood before, and what each slot was worth.
     Task ItemUpgrade_Efx(Shared<CUnitInfo> hero, int nPrevLv, int nPrevExp, List<int> aGainExp);
+    bool IsFilling() const { return static_cast<bool>(m_Filling); }
 
     Ref<Picture> m_utBaseMedal;
     Ref<Label> m_ulMedalLevel, m_ulGrade, m_ulStatusBefore, m_ulStatusAfter, m_ulUpgradeCost, m_ulEmpty;

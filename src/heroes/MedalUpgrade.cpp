@@ -104,7 +104,8 @@ int MedalUpgrade::NeedOf(int nLevel) {
 }
 
 void Cmd_TU_SendMedalUpgrade() {
-    if (!MedalUpgrade::IsShow() || HasAll(*TooltipUnit::m_UnitInfo)) return;
+    if (!MedalUpgrade::IsShow() || CpUI_MedalUpgrade::m_This->IsFilling()) return;
+    if (HasAll(*TooltipUnit::m_UnitInfo)) return;
     if (m_aItem.IsEmpty()) return MsgBox::Notice(KW::Get("STR_ITUPGRADE_21_3"));
     if (User::data.nMoney < MedalUpgrade::GetUpgradeCost()) return MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
     MEDAL_UPGRADE_REQ_C_TO_S req;

@@ -3,6 +3,7 @@
 #include "core/Def.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "data/KW.h"
+#include "data/tables/EvolutionDataTbl.h"
 #include "heroes/CpUI_UnitEvolution.h"
 #include "heroes/UnitEvolution.h"
 #include "heroes/UnitSuccession.h"
@@ -78,6 +79,13 @@ bool IsMaterial(Unit unit, Unit) {
     return Party::CanGiveAway(unit) && CpUI_ItemMake_Popup::IsMaterial(*unit);
 }
 
+// For whom
+
+template <std::string_view CUnitData::*code> bool Grows(Unit base) {
+    return base && EvolutionDataTbl::GetData((*base->tbl).*code);
+}
+bool IsMaterialPlaced(Unit) { return CpUI_ItemMake_Popup::HasHero(); }
+
 // Whom a purpose offers. Where it has several rows, the one counts whose time it is.
 struct Purpose {
     CpUI_InvenUnitPopUp::eUIState state;
@@ -89,6 +97,8 @@ struct Purpose {
     const std::int64_t* lBase = nullptr;
     // Somebody is given away for him. Nobody who fights is offered then.
     bool bGivesAway = false;
+    // Otherwise there is nothing to say of an empty list.
+    bool (*isNeeded)(Unit base) = nullptr;
 };
 using enum CpUI_InvenUnitPopUp::eUIState;
 const List<Shared<CUnitInfo>>&heroes = User::m_aUnit, &pets = User::m_aPet;
@@ -102,9 +112,9 @@ const Purpose purposes[] = {
     {PromotionEnableUnit, Changing, heroes, CanEvolve<eKind::Change>, "STR_CHANGE_HERO07",
      &UnitEvolution::m_lBaseUnit},
     {PromotionMaterialUnit, Evolving, heroes, LiftsGrade, "STR_MSG_UNITUPGRADE_06",
-     &UnitEvolution::m_lBaseUnit, true},
-    {PromotionMaterialUnit, Changing, heroes, Changes, "STR_CHANGE_HERO07", &UnitEvolution::m_lBaseUnit,
-     true},
+     &UnitEvolution::m_lBaseUnit, true, Grows<&CUnitData::EvolutionCode>},
+    {PromotionMaterialUnit, Changing, heroes, Changes, "STR_CHANGE_HERO07", &UnitEvolution::m_lBaseUnit, true,
+     Grows<&CUnitData::AwakenCode>},
     {SuccessionEnableUnit, Pets, pets, CanInheritSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit},
     {SuccessionEnableUnit, Heroes, heroes, CanInherit, "STR_SUCCESSION_03", &UnitSuccession::m_lBaseUnit},
     {SuccessionMaterialUnit, Pets, pets, BequeathsSkill, "STR_PET33", &UnitSuccession::m_lBaseUnit, true},
@@ -116,17 +126,20 @@ const Purpose purposes[] = {
      true},
     {TranscendenceMaterialUnit, Heroes, heroes, LiftsLimit, "STR_TRANSCENDENCE_03",
      &UnitTranscendence::m_lBaseUnit, true},
-    {ItemMakeMaterialUnit, Always, heroes, IsMaterial, "STR_ITEM_22_8"},
+    {ItemMakeMaterialUnit, Always, heroes, IsMaterial, "STR_ITEM_22_8", nullptr, false, IsMaterialPlaced},
     {LeaderUnitSelect, Always, heroes, IsNotTheFace, "STR_SUCCESSION_11"},
     {EnchantEnableUnit, Always, heroes, IsNotTheFace, "STR_TRANSCENDENCE_03"},
     {UnitUpgradeSelect, Always, pets, CanBeFed, "STR_SUCCESSION_11", &UnitUpgrade::m_lBaseUnit},
 };
 
-List<Shared<CUnitInfo>> Offered(const Purpose& purpose) {
+Shared<CUnitInfo> BaseOf(const Purpose& purpose) {
     auto found = std::ranges::find_if(purpose.aUnit, [&](Unit unit) {
         return purpose.lBase && *purpose.lBase != 0 && unit->data.Serial == *purpose.lBase && unit->IsValid();
     });
-    Shared<CUnitInfo> base = found == purpose.aUnit.end() ? nullptr : *found;
+    return found == purpose.aUnit.end() ? nullptr : *found;
+}
+
+List<Shared<CUnitInfo>> Offered(const Purpose& purpose, Unit base) {
     List<Shared<CUnitInfo>> offered;
     if (purpose.bGivesAway && !base) return offered;
     for (Unit unit : purpose.aUnit)
@@ -159,11 +172,13 @@ void CpUI_InvenUnitPopUp::UpdateUI() {
     auto purpose = std::ranges::find_if(
         purposes, [](const Purpose& row) { return row.state == m_eUIState && row.isNow(); });
     m_aInven.clear();
+    m_ulDefault->SetActive(false);
     if (purpose != std::end(purposes)) {
-        m_aInven = Offered(*purpose);
+        Shared<CUnitInfo> base = BaseOf(*purpose);
+        m_aInven = Offered(*purpose, base);
         m_ulDefault->SetText(KW::Get(purpose->strNobody));
+        m_ulDefault->SetActive(m_aInven.empty() && (!purpose->isNeeded || purpose->isNeeded(base)));
     }
-    m_ulDefault->SetActive(m_aInven.empty());
     m_CpUIList->ShowFromStart(static_cast<int>(m_aInven.size()));
 }
 

@@ -29,7 +29,7 @@ template <auto& order> void Set(int nOrder) {
 }
 int GetFood() { return static_cast<int>(std::ranges::find(foodKeys, m_Sort_Item) - foodKeys); }
 void SetFood(int nOrder) {
-    if (nOrder < 0 || nOrder >= std::ssize(foodKeys) || m_Sort_Item == foodKeys[nOrder]) return;
+    if (nOrder < 0 || nOrder >= std::ssize(foodKeys)) return;
     m_Sort_Item = foodKeys[nOrder];
     UnitUpgrade::m_MaterialItemList.Clear(); // what the pet was to get is chosen anew
 }

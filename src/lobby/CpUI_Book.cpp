@@ -15,9 +15,12 @@ using enum Book::eUISubState;
 struct Slots {
     std::string_view strTemplate;
     int nCount;
+    bool bAlwaysFromStart = false; // and not from where the player has read last
 };
-constexpr Slots ShelfSlots[] = {
-    {"pf_Book_UnitSlot", 48}, {"pf_Book_PetSlot", 48}, {"pf_Book_ItemSlot", 48}, {"pf_Book_CardSlot", 42}};
+constexpr Slots ShelfSlots[] = {{"pf_Book_UnitSlot", 48},
+                                {"pf_Book_PetSlot", 48},
+                                {"pf_Book_ItemSlot", 48, true},
+                                {"pf_Book_CardSlot", 42}};
 constexpr Array<int, 5> ShelfOf{0, 1, 2, 3, 2}; // by eUISubState
 
 constexpr float ChapterHeight = 56; // of the room above its first line
@@ -57,7 +60,7 @@ void CpUI_Book::UpdateUI() {
     if (bOther) list.Init();
     list.Reposition();
     list.UpdateListAll();
-    if (!bOther) return;
+    if (!bOther && !ShelfSlots[ShelfOf[Book::UISubState]].bAlwaysFromStart) return;
     shelf.m_upPanel->StopSpring();
     shelf.m_upPanel->ResetToStart();
 }

@@ -85,6 +85,7 @@ bool CpUI_Party::IsEditing(eState state) { return ViewOf(state) == eView::Edit; 
 Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state) {
     if (!bShow) {
         Hide();
+        if (m_This) m_This->m_Order = {}; // it begins anew
         ListState = eListState::Hero;
         if (Party::m_ReEnter) Party::StopReEnter();
         return {};

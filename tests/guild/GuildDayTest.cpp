@@ -103,6 +103,20 @@ TEST_F(GuildDayTest, EachLevelOfASkillCostsMore) {
     EXPECT_EQ(Guild::SkillUpCost(*skill, 3), 1751);
 }
 
+TEST_F(GuildDayTest, TouchingTheChosenOrderOfTheMembersChangesNothing) {
+    while (Guild::m_MemberList.size() < 30)
+        Guild::m_MemberList.push_back(Shared<GUILD_MEMBER_DATA>::Make(me));
+    CpUI_Guild_Manager::Show(true);
+    Press(eCmd::GD_MemberSorting, 1);
+    const Ref<CpUIList>& list = CpUI_Guild_Manager::m_This->m_CpUIListManager;
+    list->Owner().GetAbove<ScrollView>()->MoveBy({0, 1000});
+    Advance();
+    const int nLine = list->m_nStartLineIdx;
+    EXPECT_GT(nLine, 0);
+    Press(eCmd::GD_MemberSorting, 1);
+    EXPECT_EQ(list->m_nStartLineIdx, nLine);
+}
+
 // A change of scene takes the window along, and the next one shows everything again.
 TEST_F(GuildDayTest, WindowIsFilledAgainAfterAChangeOfScene) {
     Guild::m_Guild.szName = "Lanternwatch";

@@ -252,6 +252,11 @@ TEST_F(GrowthTest, APetEatsSoManyPieces) {
 
     Press(eCmd::IS_ClickSortBtn, 1);
     EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_aSortBg[1]->PictureName(), "TabOn");
+    eHighLow direction = InvenSort::m_Sort_Item_HighLow;
+    UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
+    Press(eCmd::IS_ClickSortBtn, 1);
+    EXPECT_NE(InvenSort::m_Sort_Item_HighLow, direction);
+    EXPECT_TRUE(UnitUpgrade::m_MaterialItemList.IsEmpty());
     UnitUpgrade::m_MaterialItemList.Add(treats->m_Data.Serial, 5);
     Press(eCmd::UpgradeUnit);
     int nExp = pet->data.nExp;

@@ -89,6 +89,7 @@ TEST_F(HeroPanelTest, TheListBeginsWithThePartyWhoeverIsShown) {
     InvenSort::m_Sort_Unit = eSortUnit::Level;
     InvenSort::Sort(eInven::eUnit);
     TooltipUnit::Show(true, User::GetUnitAt(User::GetUnitCnt() - 1), eState::Default);
+    AdvanceFor(1);
     EXPECT_EQ(Panel().m_CpUIList_Unit->m_nStartLineIdx, 0);
     EXPECT_TRUE(Party::IsMember(eParty::Normal, User::m_aUnit[0]));
     TooltipUnit::Show(false, {}, eState::Default);

@@ -66,6 +66,18 @@ TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
     EXPECT_GT(hero->aAbility[eAbility::Str], fStrength);
 }
 
+TEST_F(MedalUpgradeTest, SecondTouchDoesNothingWhileTheAwardIsShown) {
+    Choose(0, 3);
+    Press(eCmd::TU_SendMedalUpgrade);
+    server.Send(Answers::To(PACKET(server.Expect<MEDAL_UPGRADE_REQ_C_TO_S>())).front());
+    server.AdvanceUntilHandled();
+    Press(eCmd::TU_SendMedalUpgrade);
+    EXPECT_FALSE(MsgBox::bShow());
+    AdvanceFor(10);
+    Press(eCmd::TU_SendMedalUpgrade);
+    EXPECT_TRUE(MsgBox::bShow()) << "nothing is chosen";
+}
+
 TEST_F(MedalUpgradeTest, TakesNothingWhenThePlayerLeaves) {
     Choose(0, 18);
     EXPECT_TRUE(Counts().starts_with("0 "));

@@ -43,9 +43,9 @@ protected:
         for (int nRow = 0; nRow < 30; ++nRow)
             if (Shared<CUnitInfo> unit = Picker::GetUnitByUIIdx(nRow)) serials.push_back(unit->data.Serial);
         std::ranges::sort(serials);
-        EXPECT_EQ(Picker::m_This->m_ulDefault->Owner().IsActive(), serials.empty());
         return serials;
     }
+    static bool SaysThatNobodyIsThere() { return Picker::m_This->m_ulDefault->Owner().IsActive(); }
     static void Grow(eUnitDataType eUnit, std::int64_t base) {
         UnitEvolution::m_eUnit = UnitSuccession::m_eUnit = UnitTranscendence::m_eUnit = eUnit;
         UnitEvolution::m_lBaseUnit = UnitSuccession::m_lBaseUnit = UnitTranscendence::m_lBaseUnit = base;
@@ -64,6 +64,7 @@ TEST_F(HeroPickerTest, EachPurposeOffersThoseWhomItIsFor) {
         std::int64_t base;
         Serials offered;
         eTab tab = eTab::Evolution_BaseUnit;
+        bool bSilent = false; // nobody could help
     };
     for (const Case& c : {
              Case{PromotionEnableUnit, Human, 0, {101}},
@@ -72,7 +73,8 @@ TEST_F(HeroPickerTest, EachPurposeOffersThoseWhomItIsFor) {
              Case{PromotionEnableUnit, Human, 0, {103}, eTab::Change_BaseUnit},
              Case{PromotionEnableUnit, Pet, 0, {201}},
              Case{PromotionMaterialUnit, Human, 101, {104}},
-             Case{PromotionMaterialUnit, Human, 0, {}},
+             Case{PromotionMaterialUnit, Human, 0, {}, eTab::Evolution_BaseUnit, true},
+             Case{PromotionMaterialUnit, Human, 102, {}, eTab::Evolution_BaseUnit, true},
              Case{PromotionMaterialUnit, Human, 103, {105}, eTab::Change_BaseUnit},
              Case{PromotionMaterialUnit, Human, 102, {}, eTab::Change_BaseUnit},
              Case{SuccessionEnableUnit, Human, 101, {104, 105, 106, 107}},
@@ -87,8 +89,9 @@ TEST_F(HeroPickerTest, EachPurposeOffersThoseWhomItIsFor) {
          }) {
         Grow(c.eUnit, c.base);
         CpUI_UnitEvolution::UIState = c.tab;
-        EXPECT_EQ(Offered(c.state), c.offered) << "purpose " << static_cast<int>(c.state) << " for " << c.base
-                                               << " on tab " << static_cast<int>(c.tab);
+        std::string strCase = fmt::format("purpose {} for {} on tab {}", int(c.state), c.base, int(c.tab));
+        EXPECT_EQ(Offered(c.state), c.offered) << strCase;
+        EXPECT_EQ(SaysThatNobodyIsThere(), c.offered.empty() && !c.bSilent) << strCase;
     }
 }
 

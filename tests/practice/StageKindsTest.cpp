@@ -24,6 +24,7 @@
 #include "player/model/CItem.h"
 #include "practice/Answers.h"
 #include "practice/Enter.h"
+#include "practice/Fell.h"
 #include "practice/Make.h"
 #include "practice/People.h"
 #include "practice/StagePlay.h"
@@ -117,11 +118,6 @@ void EnterStory(std::string_view strStage) {
 
 // How the battle comes to its end.
 
-void Fell(eUnitType side) {
-    for (const Ref<CUnit>& unit : List(UnitMgr::Units()))
-        if (unit->m_eUnitType == side && unit->CanBattle() && Stage::m_bBattle)
-            unit->ApplyDamage(eDmgType::Dmg, unit->m_nCurHealth);
-}
 void FellEnemies() { Fell(eUnitType::Enemy); }
 void FellAllies() { Fell(eUnitType::Ally); }
 void LetTimePass() {
@@ -184,6 +180,7 @@ TEST_P(StageKindsTest, LeadsFromItsEntryToItsHome) {
         return result == CNT ? Stage::m_eState == Stage::eState::Explore : RewardSys::m_eType != CNT;
     }));
     EXPECT_EQ(RewardSys::m_eType, result);
+    EXPECT_GT(Stage::m_Stage->Level(), 0) << "or the next ones would be weaker";
     EXPECT_EQ(Tapping::IsLeftOver(), result != CNT); // he may still be using skills
     if (result == CNT)
         Cmd_EndBattle();
