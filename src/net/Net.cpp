@@ -104,8 +104,11 @@ void SendShown(PACKET packet, Message reply, std::function<void()> takeBack) {
     Send(packet.What().Line(), std::move(packet));
 }
 void SendKept(PACKET packet, Message reply) { SendShown(std::move(packet), reply, {}); }
-void Withdraw(Message reply) {
+void DropKept(Message reply) {
     for (Kept& kept : m_aKept) kept.bDropped |= kept.reply == reply;
+}
+void Withdraw(Message reply) {
+    DropKept(reply);
     Line(reply.Line()).Withdraw(reply);
 }
 bool IsToCome(Message reply) {

@@ -57,7 +57,9 @@ void OfferToReload();
 // For what a fight goes on by, such as the report of its last wave: until its reply has come, it goes out
 // once more with each new line; see Greet. The server then says the same again.
 void SendKept(PACKET packet, Message reply);
-// The player doesn't want it any more, however it was sent: what hasn't gone out yet never does.
+// The player doesn't want it any more.
+void DropKept(Message reply);
+// Nor what he has sent by SendOnce, unless it has gone out.
 void Withdraw(Message reply);
 // Whether the request for it is on its way, or goes out again by itself.
 bool IsToCome(Message reply);

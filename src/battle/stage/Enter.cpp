@@ -183,7 +183,7 @@ void Leave() {
     m_Result.bLvUp = m_bExplore = m_bBattle = false;
     m_eState = eState::CNT;
     Await(eAnswer::None);
-    Net::Withdraw(MessageOf<EXPLORE_EVENT_RES_S_TO_C>());
+    Net::DropKept(MessageOf<EXPLORE_EVENT_RES_S_TO_C>());
     ForgetLoseTutorial();
     SkillAreaEffect::End(false);
     CpBullet::ClearAll();

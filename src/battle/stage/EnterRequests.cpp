@@ -315,7 +315,7 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
         used.tTime = *std::exchange(m_tRevenge, {});
         Net::Send(used);
     }
-    Net::Withdraw(MessageOf<BATTLE_REWARD_RES_S_TO_C>()); // it would judge this fight
+    Net::DropKept(MessageOf<BATTLE_REWARD_RES_S_TO_C>()); // it would judge this fight
     MarkEntered(*stage);
     TakeNumbers(stage->tbl->StageType, recv);
     bool bStillChosen = m_Stage && m_Stage->tbl == stage->tbl;
