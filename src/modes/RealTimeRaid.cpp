@@ -68,9 +68,7 @@ void RecvConnect(bool bConnect, LINE, bool) {
     if (bConnect && IsWaiting()) return AskForRoom();
     Net::Disconnect(LINE::BATTLE);
     CpUI_RealTimeRaid::LockInputLevelButton(false);
-    if (UIMgr::CurUIState() != eUI::RealRaidWating) return;
-    UIMgr::Show(eUI::RealTimeRaid, 0, false);
-    MsgBox::Notice(KW::Get("STR_RAID_STRING08"));
+    if (UIMgr::CurUIState() == eUI::RealRaidWating) RealTimeRaid::LoseRoom();
 }
 
 void OfferEntries() {
@@ -129,6 +127,11 @@ void SendEnterWait() {
 }
 
 // The room
+
+void LoseRoom() {
+    UIMgr::Show(eUI::RealTimeRaid, 0, false);
+    MsgBox::Notice(KW::Get("STR_RAID_STRING08"));
+}
 
 void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv) {
     m_bAsksForRoom = false;

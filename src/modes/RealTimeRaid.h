@@ -46,6 +46,8 @@ void Release();
 
 void Show(bool bShow, bool bDestroyImmediately);
 void LeaveDungeon();
+// The others go on without him: from the room back to the choice of a level.
+void LoseRoom();
 // Connects to the battle server and asks it for a room of the chosen level.
 void SendEnterWait();
 // Buys new entries, and asks first.

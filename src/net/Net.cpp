@@ -32,17 +32,12 @@ Message ReplyTo(Message request) {
 
 static Network& Line(LINE line) { return m_Net.at(static_cast<std::size_t>(line)); }
 
-// The line is lost. Nobody is held for what doesn't come any more.
-static void EndVainWait(LINE line) {
-    std::optional<Message> reply = CpUI_Connecting::Reply();
-    if (reply && reply->Line() == line && !IsToCome(*reply)) CpUI_Connecting::Show(false);
-}
-
 void Update() {
     for (int i = 0; i < std::ssize(m_Net); ++i) {
         bool bStood = m_Net[i].eConnectState() == CONNECT_STATE::CONNECT;
         m_Net[i].Update();
-        if (bStood && m_Net[i].eConnectState() != CONNECT_STATE::CONNECT) EndVainWait(static_cast<LINE>(i));
+        if (bStood && m_Net[i].eConnectState() != CONNECT_STATE::CONNECT)
+            CpUI_Connecting::GiveUp(static_cast<LINE>(i));
     }
 }
 

@@ -14,7 +14,7 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
     }
     if (!Open()) return {};
     m_This->m_Reply = {};
-    m_This->m_bAnswered = m_This->m_bCountsFrames = false;
+    m_This->m_bAnswered = false;
     m_This->m_fSeenFrom = std::min(m_This->m_fSeenFrom, Clock::RealTime());
     m_This->m_fTempTime = 0;
     m_This->m_fLimitTime = fLimit;
@@ -32,11 +32,14 @@ void CpUI_Connecting::WaitFor(Message reply) {
     m_This->m_fSeenFrom = fSeenFrom;
     m_This->OnAfterUpdate();
 }
-void CpUI_Connecting::WaitFor(Message reply, float fLimit) {
+
+constexpr float Forever = std::numeric_limits<float>::infinity();
+void CpUI_Connecting::HoldFor(Message reply) {
     WaitFor(reply);
-    if (!m_This) return;
-    m_This->m_fLimitTime = fLimit;
-    m_This->m_bCountsFrames = true;
+    if (m_This) m_This->m_fLimitTime = Forever;
+}
+void CpUI_Connecting::EndHold(Message reply) {
+    if (IsFor(reply)) Show(false);
 }
 
 void CpUI_Connecting::Answer(Message reply) {
@@ -50,6 +53,11 @@ void CpUI_Connecting::EndAnswered() {
 
 void CpUI_Connecting::HideFor(Message reply) {
     if (IsShow() && m_This->m_Reply.value_or(reply) == reply) Show(false);
+}
+
+void CpUI_Connecting::GiveUp(LINE line) {
+    if (!IsShow() || m_This->m_fLimitTime == Forever) return;
+    if (m_This->m_Reply && m_This->m_Reply->Line() == line) Show(false);
 }
 
 void CpUI_Connecting::OnCreated() {
@@ -75,13 +83,12 @@ void CpUI_Connecting::Hide(bool bDestroyImmediately) {
 
 // Game time may stand still while the player waits for a reply.
 bool CpUI_Connecting::IsOver() const {
-    float fWaited = m_Reply && !m_bCountsFrames ? Clock::RealTime() - m_fSince : m_fTempTime;
-    return fWaited >= m_fLimitTime;
+    return m_Reply ? Clock::RealTime() - m_fSince >= m_fLimitTime : m_fTempTime >= m_fLimitTime;
 }
 
 void CpUI_Connecting::OnUpdate() {
     if (!m_bStart) return;
-    m_fTempTime += m_Reply ? Clock::RealDelta() : Clock::Delta();
+    m_fTempTime += Clock::Delta();
     if (IsOver()) Show(false);
 }
 

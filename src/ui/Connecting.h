@@ -25,9 +25,9 @@ public:
     // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
     // free after ten seconds of real time.
     static void WaitFor(Message reply);
-    // The same for a fight, and only the game's own frames count: whoever has put his phone away finds it
-    // again.
-    static void WaitFor(Message reply, float fLimit);
+    // The same until the caller ends it, whatever becomes of the line.
+    static void HoldFor(Message reply);
+    static void EndHold(Message reply);
     static bool IsFor(Message reply) { return IsShow() && m_This->m_Reply == reply; }
     // Whether he still stands where he began to wait for this reply.
     static bool IsAwaited(Message reply) { return IsFor(reply) && m_This->m_eScreen == UIMgr::CurUIState(); }
@@ -36,8 +36,8 @@ public:
     static void EndAnswered();
     // A late reply doesn't end the waiting for another one.
     static void HideFor(Message reply);
-    // None when whoever shows it looks for himself.
-    static std::optional<Message> Reply() { return IsShow() ? m_This->m_Reply : std::nullopt; }
+    // Nothing comes on this line any more.
+    static void GiveUp(LINE line);
 
     void OnCreated() override;
     void OnUpdate() override;
@@ -51,10 +51,9 @@ private:
     void Hide(bool bDestroyImmediately);
     bool IsOver() const;
 
-    std::optional<Message> m_Reply;
-    eUI m_eScreen = eUI::CNT;     // where the player waits
-    float m_fSince = 0;           // in real time
-    bool m_bCountsFrames = false; // and not what passes between them
+    std::optional<Message> m_Reply; // none when whoever shows it looks for himself
+    eUI m_eScreen = eUI::CNT;       // where the player waits
+    float m_fSince = 0;             // in real time
     float m_fSeenFrom = 0;
     bool m_bAnswered = false;
 

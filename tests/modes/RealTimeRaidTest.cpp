@@ -104,6 +104,21 @@ TEST_F(RealTimeRaidTest, PlayerWaitsForTheOthersAndLeavesThemWithTheRoom) {
     EXPECT_FALSE(MsgBox::bShow());
 }
 
+// The raid's line stands, but not the one on which he enters it.
+TEST_F(RealTimeRaidTest, WhoeverCannotGoAlongIsLedOutOfTheWaitingRoom) {
+    Gather();
+    m_Server.Refuse();
+    m_Server.Close();
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT; }));
+    m_Battle.Send(INDUN_ENTER_RES_S_TO_C());
+    EXPECT_TRUE(AdvanceUntil([] {
+        Stage::Update();
+        return MsgBox::bShow();
+    }));
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::RealTimeRaid);
+    m_Battle.Expect<INDUN_LEAVE_DUNGEON_REQ_C_TO_S>();
+}
+
 TEST_F(RealTimeRaidTest, WaitingRoomClosesWhenItsServerIsGone) {
     Gather();
     m_Battle.Refuse();

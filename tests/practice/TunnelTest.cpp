@@ -82,6 +82,8 @@ protected:
     void LoseLine() {
         m_Server.Close();
         m_bLost = AdvanceUntil([] { return !Stands(); });
+        Stage::Update();
+        m_bHeldOn = CpUI_Connecting::IsShow();
     }
 
     // As far as the button, or the request where there is none.
@@ -128,7 +130,7 @@ protected:
     }
 
     float m_fTunnel = 0, m_fOutOfTunnel = 0;
-    bool m_bLineDies = false;
+    bool m_bLineDies = false, m_bHeldOn = false;
     int m_nAsked = 0;
     std::size_t m_nTouched = 0;
 
@@ -139,13 +141,18 @@ private:
 
 }
 
+// For a part of the time he has his phone in his pocket.
 TEST_P(TunnelTest, FightThatWasPaidForBeginsBehindIt) {
-    m_fTunnel = 40;
+    constexpr float Pocket = 300;
+    m_fTunnel = 40 + Pocket;
     Ask();
+    LetPass(1);
+    Clock::PassBetweenFrames(Pocket);
     PlayUntil([&] {
         TouchWhateverIsThere();
         return Clock::RealTime() > m_fOutOfTunnel - 1;
     });
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
     EXPECT_TRUE(PlayUntil(IsFighting));
     EXPECT_EQ(m_nAsked, 1);
 }
@@ -153,10 +160,12 @@ TEST_P(TunnelTest, FightThatWasPaidForBeginsBehindIt) {
 TEST_P(TunnelTest, LineThatDiesThereEitherAsksAgainOrHeIsToldOfIt) {
     m_bLineDies = true;
     Ask();
+    EXPECT_EQ(m_bHeldOn, GetParam().bAsksAgain);
     if (GetParam().bAsksAgain) {
         EXPECT_TRUE(PlayUntil(IsFighting));
         return;
     }
+    EXPECT_TRUE(SceneMgr::CurScene() == eScene::Lobby || CpUI_Reward::IsPlay());
     ASSERT_TRUE(PlayUntil([] { return MsgBox::bShow() && !CpUI_Loading::IsShow(); }));
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));
     EXPECT_EQ(m_nAsked, 1);
@@ -186,6 +195,9 @@ TEST_P(WithoutALineTest, WhatHeHasGivenUpIsNeverPaidFor) {
     EXPECT_EQ(m_nAsked, 0);
     EXPECT_FALSE(MsgBox::bShow()) << "nothing is lost";
     EXPECT_TRUE(SceneMgr::CurScene() == eScene::Lobby || CpUI_Reward::IsPlay());
+    if (!Windows::Find(GetParam().button, GetParam().nValue)) return;
+    Touch();
+    EXPECT_TRUE(PlayUntil(IsFighting)) << "he can ask again";
 }
 
 INSTANTIATE_TEST_SUITE_P(, WithoutALineTest, ::testing::ValuesIn(std::span(ways).first(3)), NameOfWay);

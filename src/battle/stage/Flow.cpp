@@ -5,8 +5,11 @@
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
 #include "battle/stage/Director.h"
+#include "battle/stage/Speed.h"
+#include "modes/RealTimeRaid.h"
 #include "net/Ask.h"
 #include "platform/tasks/Clock.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "player/model/CArea.h"
 #include "quests/CpUI_QuestMent.h"
@@ -26,6 +29,17 @@ struct Awaited {
     std::function<void()> goOn;   // when the pause is over
 };
 Awaited m_Awaited;
+
+// What hasn't gone out yet never does.
+void SetFree() {
+    if (!m_Awaited.reply) return;
+    Net::Withdraw(*m_Awaited.reply);
+    CpUI_Connecting::EndHold(*m_Awaited.reply);
+}
+const Forgets forgets{[] {
+    SetFree();
+    m_Awaited = {};
+}};
 
 void Update_State() {
     switch (m_eState) {
@@ -56,14 +70,20 @@ bool IsOnBattlefield() {
     return SceneMgr::CurScene() == eScene::Battle && UIMgr::CurUIState() == eUI::Battle;
 }
 
+void LoseEntry() {
+    SetAutoReplayFalse();
+    if (UIMgr::CurUIState() == eUI::RealRaidWating) RealTimeRaid::LoseRoom();
+}
+
 void Update_Answer() {
     const std::optional<Message> reply = m_Awaited.reply;
     if (m_Awaited.answer == eAnswer::None || IsHeldByPause() || (!reply && !IsOnBattlefield())) return;
     m_Awaited.fLeft -= Clock::RealDelta();
     if (m_Awaited.fLeft > 0 && (!reply || Net::IsToCome(*reply))) return;
-    if (reply) Net::Withdraw(*reply);
-    // Whoever isn't revived still has the result before him.
-    if (std::exchange(m_Awaited.answer, eAnswer::None) != eAnswer::Revival) GiveUpStage();
+    SetFree();
+    const eAnswer answer = std::exchange(m_Awaited.answer, eAnswer::None);
+    if (answer == eAnswer::Fight && reply && !Net::IsToCome(*reply)) LoseEntry();
+    if (answer != eAnswer::Revival) GiveUpStage(); // or else he still has the result before him
 }
 
 // What opens each kind of content.
@@ -123,9 +143,9 @@ void Await(eAnswer answer, std::optional<Message> reply) {
     constexpr float ToFightOn = 60, ToLeave = 10;
     // The others in a raid together don't wait either.
     bool bFightsOn = answer != eAnswer::WayOut && StageType() != eStageType::RealTimeRaid;
-    if (m_Awaited.reply && m_Awaited.reply != reply) Net::Withdraw(*m_Awaited.reply);
+    if (m_Awaited.reply != reply) SetFree();
     m_Awaited = {answer, reply, UIMgr::CurUIState(), bFightsOn ? ToFightOn : ToLeave};
-    if (reply) CpUI_Connecting::WaitFor(*reply, m_Awaited.fLeft);
+    if (reply) CpUI_Connecting::HoldFor(*reply);
 }
 
 bool IsAwaited(Message reply) { return m_Awaited.answer != eAnswer::None && m_Awaited.reply == reply; }

@@ -61,10 +61,10 @@ void Update_Reward();
 
 // What the way on depends on: the result of a battle, where the fight goes on, a revival, or the way out. The
 // last one counts: whoever leaves doesn't wait for the result any more. While there is a reply to wait for,
-// the player is held. Who sees nothing but the battlefield and hears nothing goes to the lobby: from a fight
-// after a minute, on the way out after ten seconds, and when the reply went with its line. What hasn't gone
-// out by then never does. Only the game's own frames count, so whoever has put his phone away finds his fight
-// again.
+// the player is held, and when he is set free, its request doesn't go out any more. Who sees nothing but the
+// battlefield and hears nothing goes to the lobby: from a fight after a minute, on the way out after ten
+// seconds, and when the reply went with its line. Only the game's own frames count, so whoever has put his
+// phone away finds his fight again.
 enum class eAnswer { None, Result, Fight, Revival, WayOut };
 void Await(eAnswer answer, std::optional<Message> reply = {});
 bool IsAwaited(Message reply);
