@@ -77,7 +77,8 @@ void LoseEntry() {
 
 void Update_Answer() {
     const std::optional<Message> reply = m_Awaited.reply;
-    if (m_Awaited.answer == eAnswer::None || IsHeldByPause() || (!reply && !IsOnBattlefield())) return;
+    if (m_Awaited.answer == eAnswer::None) return;
+    if (!reply && (!IsOnBattlefield() || IsHeldByPause())) return;
     m_Awaited.fLeft -= Clock::RealDelta();
     if (m_Awaited.fLeft > 0 && (!reply || Net::IsToCome(*reply))) return;
     SetFree();
