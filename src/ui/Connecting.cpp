@@ -14,7 +14,7 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
     }
     if (!Open()) return {};
     m_This->m_Reply = {};
-    m_This->m_bAnswered = false;
+    m_This->m_bAnswered = m_This->m_bHolds = false;
     m_This->m_fSeenFrom = std::min(m_This->m_fSeenFrom, Clock::RealTime());
     m_This->m_fTempTime = 0;
     m_This->m_fLimitTime = fLimit;
@@ -33,10 +33,11 @@ void CpUI_Connecting::WaitFor(Message reply) {
     m_This->OnAfterUpdate();
 }
 
-constexpr float Forever = std::numeric_limits<float>::infinity();
-void CpUI_Connecting::HoldFor(Message reply) {
+void CpUI_Connecting::HoldFor(Message reply, float fLimit) {
     WaitFor(reply);
-    if (m_This) m_This->m_fLimitTime = Forever;
+    if (!m_This) return;
+    m_This->m_fLimitTime = fLimit;
+    m_This->m_bHolds = true;
 }
 void CpUI_Connecting::EndHold(Message reply) {
     if (IsFor(reply)) Show(false);
@@ -56,7 +57,7 @@ void CpUI_Connecting::HideFor(Message reply) {
 }
 
 void CpUI_Connecting::GiveUp(LINE line) {
-    if (!IsShow() || m_This->m_fLimitTime == Forever) return;
+    if (!IsShow() || m_This->m_bHolds) return;
     if (m_This->m_Reply && m_This->m_Reply->Line() == line) Show(false);
 }
 
@@ -83,12 +84,13 @@ void CpUI_Connecting::Hide(bool bDestroyImmediately) {
 
 // Game time may stand still while the player waits for a reply.
 bool CpUI_Connecting::IsOver() const {
-    return m_Reply ? Clock::RealTime() - m_fSince >= m_fLimitTime : m_fTempTime >= m_fLimitTime;
+    float fWaited = m_Reply && !m_bHolds ? Clock::RealTime() - m_fSince : m_fTempTime;
+    return fWaited >= m_fLimitTime;
 }
 
 void CpUI_Connecting::OnUpdate() {
     if (!m_bStart) return;
-    m_fTempTime += Clock::Delta();
+    m_fTempTime += m_bHolds ? Clock::RealDelta() : Clock::Delta();
     if (IsOver()) Show(false);
 }
 

@@ -25,8 +25,9 @@ public:
     // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
     // free after ten seconds of real time.
     static void WaitFor(Message reply);
-    // The same until the caller ends it, whatever becomes of the line.
-    static void HoldFor(Message reply);
+    // The same for so many seconds of the game's own frames, or until the caller ends it, whatever becomes of
+    // the line.
+    static void HoldFor(Message reply, float fLimit);
     static void EndHold(Message reply);
     static bool IsFor(Message reply) { return IsShow() && m_This->m_Reply == reply; }
     // Whether he still stands where he began to wait for this reply.
@@ -54,6 +55,7 @@ private:
     std::optional<Message> m_Reply; // none when whoever shows it looks for himself
     eUI m_eScreen = eUI::CNT;       // where the player waits
     float m_fSince = 0;             // in real time
+    bool m_bHolds = false;
     float m_fSeenFrom = 0;
     bool m_bAnswered = false;
 

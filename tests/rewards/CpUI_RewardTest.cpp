@@ -307,6 +307,5 @@ TEST_F(CpUI_RewardTest, WhoeverStillTapsAsInTheFightChoosesNothing) {
         Playing::Tap(place);
         EXPECT_TRUE(isChosen()) << NameOf(result);
         Statistics::Show(false, 0);
-        Connecting::Show(false); // for the answer to his leaving
     }
 }

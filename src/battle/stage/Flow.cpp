@@ -146,7 +146,7 @@ void Await(eAnswer answer, std::optional<Message> reply) {
     bool bFightsOn = answer != eAnswer::WayOut && StageType() != eStageType::RealTimeRaid;
     if (m_Awaited.reply != reply) SetFree();
     m_Awaited = {answer, reply, UIMgr::CurUIState(), bFightsOn ? ToFightOn : ToLeave};
-    if (reply) CpUI_Connecting::HoldFor(*reply);
+    if (reply) CpUI_Connecting::HoldFor(*reply, m_Awaited.fLeft);
 }
 
 bool IsAwaited(Message reply) { return m_Awaited.answer != eAnswer::None && m_Awaited.reply == reply; }
