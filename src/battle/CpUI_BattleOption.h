@@ -7,7 +7,7 @@
 
 class CpUI_BattleOption : public Window<CpUI_BattleOption> {
 public:
-    static constexpr WindowPlan Plan{.strTemplate = "Option_Battle", .eRoot = eUIRoot::Normal};
+    static constexpr WindowPlan Plan{.strTemplate = "Option_Battle", .eRoot = eUIRoot::Normal, .vPos{0, 0, -20}};
 
     static void Show(bool bShow, bool bTimeScale);
     static void Leave() { Show(false, true); }

@@ -67,6 +67,7 @@
 #include "ui/Window.h"
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
+#include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -93,7 +94,11 @@ void HeroPanelOfOtherStores(const Opening& o) {
 void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
 
 std::function<void()> KeepArea() {
-    return [strArea = WorldMap::m_strCurAreaCode] { WorldMap::m_strCurAreaCode = strArea; };
+    return [strArea = WorldMap::m_strCurAreaCode, stage = Stage::m_Stage, bBlock = CpUI_WorldMap::m_bBlock] {
+        WorldMap::m_strCurAreaCode = strArea;
+        Stage::m_Stage = stage;
+        CpUI_WorldMap::m_bBlock = bBlock;
+    };
 }
 
 struct GameScreen {

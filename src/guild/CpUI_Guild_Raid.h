@@ -44,5 +44,5 @@ private:
     eUIGRaid m_eUIState = eUIGRaid::CNT;
     Guild::Members m_aMember; // whoever has done most comes first
     Array<Ref<CpUI_Guild_Info_Item>, 8> m_aGuildMember;
-    Array<Ref<CpUI_Guild_War_Slot>, 8> m_aGuildRank;
+    Array<Ref<CpUI_Guild_War_Slot>, 9> m_aGuildRank;
 };

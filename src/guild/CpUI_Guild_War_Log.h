@@ -31,5 +31,5 @@ public:
     FIELDS(m_CpUIList, m_goEmpty)
 
 private:
-    Array<Ref<CpUI_Guild_War_Log_Slot>, 8> m_aGuildWarLog;
+    Array<Ref<CpUI_Guild_War_Log_Slot>, 9> m_aGuildWarLog;
 };

@@ -83,6 +83,7 @@ void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     if (!m_MyGuildRaidRankData.szGuildName.Empty())
         Net::Send(GUILD_RAID_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     CpUI_Lobby::UpdateUI_Alram();
+    CpUI_Guild_Manager::Redraw();
 }
 
 void Guild::RecvGuildAttend() {

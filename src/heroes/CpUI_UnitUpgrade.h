@@ -72,7 +72,7 @@ private:
     Task Play(CUnitInfo before, Shared<CUnitInfo> target);
     Task FillGauge(CUnitInfo before, Shared<CUnitInfo> target);
 
-    Array<Ref<CpUI_UnitSlot>, 25> m_aUnit;
+    Array<Ref<CpUI_UnitSlot>, 30> m_aUnit;
     Array<Ref<CpUI_ItemSlot>, 56> m_aItem;
     Array<Ref<CpUI_UnitIcon>, 8> m_UnitIcon;
     Array<Ref<CpUI_ItemSlot>, 8> m_ItemIcon;

@@ -15,6 +15,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CItem.h"
+#include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
 #include "ui/Tabs.h"
 
@@ -69,6 +70,7 @@ void Growth::PutAbove(const Ref<Component>& window) {
     if (window) Utility::SetLayer(&window->Owner(), eLayer::GUI_MID, true);
 }
 void Growth::OpenPicker(CpUI_InvenUnitPopUp::eUIState state) {
+    TooltipItem::Close(eTTSide::Right);
     CpUI_InvenUnitPopUp::Show(true, state);
     PutAbove(CpUI_InvenUnitPopUp::m_This);
 }

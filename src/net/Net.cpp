@@ -63,6 +63,8 @@ bool SendOnce(PACKET packet, Message reply) {
     if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
     // Sent by the game itself, it may be on its way already. Now he waits for it, too.
     if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
+    // He is asked about it as soon as there is a line again. On the other lines nobody asks.
+    if (line == LINE::GAME && Line(line).HasLost(reply)) return false;
     return SendAside(std::move(packet), reply);
 }
 bool SendAside(PACKET packet, Message reply) {

@@ -131,7 +131,7 @@ bool Network::Connect(const std::string& strDomain, const std::string& strAddr, 
     bool bComesBack = std::exchange(m_bCmdConnect, true);
     if (!bComesBack) {
         m_RecvQueue.Clear();
-        m_bLostReplies = false;
+        m_aLost.clear();
     }
     Begin(bComesBack);
     return true;
@@ -192,12 +192,16 @@ void Network::Withdraw(Message reply) {
 }
 
 // What hasn't gone out yet does so on the next connection: the newest of each kind.
-bool Network::EndLostWaits() {
+List<Message> Network::EndLostWaits() {
     List<Wait> kept;
+    List<Message> lost;
     for (const Wait& wait : m_aWait | std::views::reverse)
         if (std::ranges::count(kept, wait.request, &Wait::request) < m_SendQueue.Count(wait.request))
             kept.insert(kept.begin(), wait);
-    return std::exchange(m_aWait, kept).size() > kept.size();
+        else
+            lost.push_back(wait.reply);
+    m_aWait = kept;
+    return lost;
 }
 
 List<PACKET> Network::TakeWaiting() {
@@ -208,7 +212,7 @@ List<PACKET> Network::TakeWaiting() {
 
 void Network::Clear() {
     m_aWait.clear();
-    m_bLostReplies = false;
+    m_aLost.clear();
     m_SendQueue.Clear();
     m_RecvQueue.Clear();
 }
@@ -222,7 +226,7 @@ void Network::Update() {
         if (bLost && connection == m_connection) {
             m_connection = nullptr;
             m_eConnectState = CONNECT_STATE::DISCONNECT;
-            m_bLostReplies |= EndLostWaits();
+            for (Message reply : EndLostWaits()) m_aLost.push_back(reply);
         }
     }
     if (m_eConnectState == CONNECT_STATE::DISCONNECT && m_bCmdConnect && Clock::RealTime() >= m_fNextTry)

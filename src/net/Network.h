@@ -35,7 +35,9 @@ public:
     // The request for it doesn't go out any more, unless it has.
     void Withdraw(Message reply);
     // True once after the line has broken before such a reply came.
-    bool HasLostReplies() { return std::exchange(m_bLostReplies, false); }
+    bool HasLostReplies() { return !std::exchange(m_aLost, {}).empty(); }
+    // This one is among them.
+    bool HasLost(Message reply) const { return std::ranges::find(m_aLost, reply) != m_aLost.end(); }
     // What the last connection has left for the next one. It no longer waits.
     List<PACKET> TakeWaiting();
     // Forgets what waits to be sent or handled.
@@ -56,7 +58,7 @@ private:
     void SendThread(const Connection& connection);
     void RecvThread(Connection& connection);
     void Dispatch();
-    bool EndLostWaits(); // false when there were none
+    List<Message> EndLostWaits(); // their replies
 
     const LINE m_nLine;
     CONNECT_STATE m_eConnectState = CONNECT_STATE::DISCONNECT;
@@ -77,5 +79,5 @@ private:
         float fSince; // in real time
     };
     List<Wait> m_aWait;
-    bool m_bLostReplies = false;
+    List<Message> m_aLost;
 };

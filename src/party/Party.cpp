@@ -1,6 +1,10 @@
 #include "party/Party.h"
 
 #include "arena/BattleArena.h"
+#include "battle/Stage.h"
+#include "modes/DefenseDungeon.h"
+#include "modes/TrialTower.h"
+#include "player/model/CArea.h"
 #include "core/debug/CpDebug.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
@@ -119,7 +123,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
             if (unit->IsValid()) DB::Delete_NewKey(std::to_string(unit->data.Serial));
         if (!bDestroyImmediately && CpUI_Party::IsEditing(CpUI_Party::UIState)) MakeTempParty();
         // On other screens, whoever has made room for a friend is in the party all the same.
-        if (!bDestroyImmediately) InitPartyFriend();
+        if (!bDestroyImmediately && UIMgr::CurUIState() != eUI::Battle) InitPartyFriend();
     }
     InvenSort::m_CurInven = eInven::eUnit;
     // Slimes stood in front only to be given away.
@@ -138,7 +142,17 @@ bool IsPurpose(int nState) {
 }
 
 std::function<void()> KeepPurpose() {
-    return [purpose = CpUI_Party::Purpose, list = CpUI_Party::ListState] {
+    return [purpose = CpUI_Party::Purpose, list = CpUI_Party::ListState, stage = Stage::m_Stage,
+            area = User::CurArea, nStage = m_nCurrentStageIndex, room = m_BattleRoomSerial,
+            tower = TrialTower::m_CurTrialTowerData, defence = DefenseDungeon::m_DefenseTbl] {
+        // Another mode may have chosen its own stage meanwhile.
+        Stage::m_Stage = stage;
+        User::CurArea = area;
+        m_nCurrentStageIndex = nStage;
+        m_BattleRoomSerial = room;
+        TrialTower::m_CurTrialTowerData = tower;
+        DefenseDungeon::m_DefenseTbl = defence;
+        if (Stage::StageType() == eStageType::DefenseDungeon) DefenseDungeon::TakeSkillsOf(*stage->tbl);
         SetPurpose(purpose);
         CpUI_Party::ListState = list;
     };

@@ -92,7 +92,7 @@ std::string_view BeginBattle() {
 
 std::string_view BeginLobby() {
     using enum CpUI_Loading::eLoadingType;
-    if (Party::m_TempUnitSerial != 0) Party::InitPartyFriend(); // he has fought
+    Party::InitPartyFriend();
     CpUI_Loading::Show(true, std::exchange(m_bFrist, false) ? Tutorial : Char);
     return LOBBY;
 }

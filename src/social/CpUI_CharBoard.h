@@ -49,5 +49,5 @@ public:
 private:
     void UpdateUI_Unit();
 
-    Array<Ref<CpUI_CharBoard_Item>, 8> m_aCharBoardItem;
+    Array<Ref<CpUI_CharBoard_Item>, 9> m_aCharBoardItem;
 };

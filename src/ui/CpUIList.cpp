@@ -43,7 +43,7 @@ Vec3 CpUIList::PlaceOf(int nLine, int nColumn) const {
 }
 
 void CpUIList::Refresh(int nItemCnt) {
-    m_nItemCnt = nItemCnt;
+    if (std::exchange(m_nItemCnt, nItemCnt) == 0 && nItemCnt > 0) return ShowFromStart(nItemCnt);
     Reposition();
     UpdateListAll();
 }
@@ -66,6 +66,7 @@ void CpUIList::GoOn(int nItemCnt, int nGone) {
     m_nItemCnt = nItemCnt;
     m_DragPanel->MoveBy({0, -cellHeight * static_cast<float>(nGone)});
     UpdateListAll();
+    m_DragPanel->PullBack(true);
 }
 
 void CpUIList::UpdateListAll() {

@@ -258,7 +258,7 @@ void RecvAreaGift(const AREA_GIFT_RES_S_TO_C&) {
     if (nArea == 0 && User::CurArea) nArea = User::CurArea->tbl->nIdx;
     if (nArea != 0) User::data.m_nClearGiftInfo = User::data.m_nClearGiftInfo | GiftBit(nArea);
     CloseAskedGift();
-    if (CpUI_WorldMap::m_This) CpUI_WorldMap::m_This->UpdateUI();
+    if (CpUI_WorldMap::IsShow()) CpUI_WorldMap::m_This->UpdateUI();
     Gift::TellItWaits();
 }
 

@@ -98,12 +98,13 @@ bool CUnit::ProcStartSkillCasting() {
 bool CUnit::ProcStartSkillCasting(int bySkillIdx) {
     Row<CSkillData> own = SkillAt(bySkillIdx);
     if (!own) return false;
-    m_ActReserve.SetSkill(bySkillIdx, own);
+    CActReserve next; // the blow under way goes on unless the skill starts
+    next.SetSkill(bySkillIdx, own);
     if (std::optional<SkillChain> chain = FindSkillChain(*this, bySkillIdx); chain && chain->skillTbl)
-        m_ActReserve.skillTbl = chain->skillTbl;
-    bool bReached =
-        SelectSkillTargets(this, m_ActReserve.skillTbl, m_ActReserve.aTarget, m_ActTargetPos, false, true);
-    if (!bReached && m_ActReserve.skillTbl->range != eSkillRange::Front) return false;
+        next.skillTbl = chain->skillTbl;
+    bool bReached = SelectSkillTargets(this, next.skillTbl, next.aTarget, m_ActTargetPos, false, true);
+    if (!bReached && next.skillTbl->range != eSkillRange::Front) return false;
+    m_ActReserve = next;
 
     if (m_eUnitState == eUnitState::Run && m_ActCtrl) {
         m_eUnitState = eUnitState::Stand;

@@ -31,6 +31,7 @@ struct HeldTouch {
     TouchInfo info;
     Vec2 start{0};
     Ref<Object> object;
+    const void* subject = nullptr; // what the object was about then
     List<Hearer> hearers;
     bool onlyInPlace = false;
     bool isStray = false; // no click, see IsStray
@@ -161,6 +162,7 @@ void Press(HeldTouch& touch, const Finger& finger) {
     touch.start = finger.start;
     touch.object = hit.object;
     if (!hit.object) return;
+    touch.subject = hit.object->Get<Collider>()->Subject();
     touch.hearers = HearersOf(*hit.object);
     touch.isStray = IsStray(hit, ListOf(touch.hearers), finger.start);
     TellAll(touch, touch.hearers, [&](TouchListener& listener) { listener.OnPress(touch.info); });
@@ -196,7 +198,8 @@ void ReleaseLost(HeldTouch& touch) {
 Hit ClickedBy(const HeldTouch& touch) {
     if (!touch.object || touch.isStray || (touch.onlyInPlace && touch.info.hasMoved)) return {};
     Hit hit = FrontmostAt(touch.info.place);
-    return hit.object == touch.object ? hit : Hit();
+    bool isSame = hit.object == touch.object && hit.object->Get<Collider>()->Subject() == touch.subject;
+    return isSame ? hit : Hit();
 }
 
 void Click(HeldTouch& touch, List<Hearer> hearers) {
