@@ -1,5 +1,6 @@
 #include "battle/RewardSys.h"
 #include "data/tables/AttendanceTbl.h"
+#include "data/tables/ItemMakeDataTbl.h"
 #include "data/tables/QuestTbl.h"
 #include "data/tables/RefreshStoreTbl.h"
 #include "data/tables/RewTbl.h"
@@ -182,6 +183,20 @@ TEST_F(PromisesTest, WhatIsAskedForAndComesByMailIsSaidTo) {
     };
     get(MILEAGE_GIFT_REQ_C_TO_S());
     get(CONNECTREWARD_TAKE_REQ_C_TO_S());
+}
+
+TEST_F(PromisesTest, DustSaysWhatItsEssenceCosts) {
+    for (const Shared<CItem>& dust : User::Essence) {
+        Row<CItemMakeData> recipe =
+            dust->IsValid() ? ItemMakeDataTbl::GetData(dust->m_Tbl->makeCode) : nullptr;
+        if (!recipe) continue;
+        for (eLanguage language : {eLanguage::EN, eLanguage::KR, eLanguage::DE}) {
+            std::string strDigits;
+            std::ranges::copy_if(dust->m_Tbl->desc[language], std::back_inserter(strDigits),
+                                 [](unsigned char letter) { return isdigit(letter); });
+            EXPECT_EQ(strDigits, std::to_string(recipe->aInfo.material.nGold)) << dust->m_Tbl->code;
+        }
+    }
 }
 
 TEST_F(PromisesTest, GoodsOfTheStores) {
