@@ -276,19 +276,19 @@ int ExpOfAllFights() {
 
 Array<I32, 6> TeachParty(int exp) {
     if (HappyHoursNow().isExpOfHeroesDouble) exp *= 2;
-    Array<I32, 6> learnt{};
+    Array<I32, 6> earned{}; // also by whoever can't learn any more
     for (int place = 0; place < 5; ++place) {
         UNIT_DATA_S* hero = heroes->Find(battle.fighters[place]);
         if (!hero) continue;
         CUnitInfo info;
         info.UpdateData(*hero, false);
+        earned[place] = exp;
         if (CUnitInfo::CheckLvMax(info)) continue;
-        learnt[place] = exp;
         info.data.nExp += exp;
         CUnitInfo::UnitLevelUp(info);
         *hero = info.data;
     }
-    return learnt;
+    return earned;
 }
 
 // Whoever comes often finds stronger monsters, and at the last level a reward. Another one takes as many

@@ -45,7 +45,8 @@ void Receive(std::span<const REWARD> aReward);
 void Take(std::span<const REWARD> aReward);
 inline int m_nExp = 0, m_nGold = 0, m_nHCoin = 0, m_nGp = 0, m_nKWScore = 0;
 inline int m_byClearRank = 0;
-inline bool m_bLvUp = false; // the player
+inline bool m_bLvUp = false; // the player,
+inline int m_nLvBefore = 0;  // from this level
 inline bool m_bLobbyEvent = false;
 
 // A button of the result window. While a quest has something to say, its command waits for the quest to run

@@ -82,20 +82,28 @@ void WantedSys::Show(bool bShow) {
 
 // Hunting
 
+// He may have gone since the board was opened, with his hours or with his day.
+static bool TellIfGone(const CWantedData& wanted) {
+    std::int64_t tNow = User::ServerTime();
+    if (wanted.nDayOfWeek == DateOf(tNow).weekday && WantedSys::IsThere(wanted, tNow)) return false;
+    MsgBox::Notice(KW::Get("STR_MESSAGE_88"));
+    return true;
+}
+
 void Cmd_WT_EnterWanted(int nListIdx) {
     if (User::data.byWantedCnt == 0) return OfferEntries();
     if (!CpUI_Wanted::m_This || !WantedSys::m_WantedList) return;
     auto* wanted = EntryOf(CpUI_Wanted::m_This->m_CpUIList, nListIdx, *WantedSys::m_WantedList);
     if (!wanted) return;
     WantedSys::m_WantedTbl = *wanted;
-    if (!WantedSys::IsThere(**wanted, User::ServerTime())) return MsgBox::Notice(KW::Get("STR_MESSAGE_88"));
+    if (TellIfGone(**wanted)) return;
     if (Row<CStageData> stage = StageTbl::GetData((*wanted)->strStage))
         ModeEntry::Choose(eStageType::Wanted, ModeEntry::NewStage(stage), stage->wIdx);
 }
 
 void WantedSys::EnterWanted() {
     if (User::data.byWantedCnt == 0) return OfferEntries();
-    if (!Party::CheckInvenForEnterStage() || !m_WantedTbl) return;
+    if (!m_WantedTbl || TellIfGone(*m_WantedTbl) || !Party::CheckInvenForEnterStage()) return;
     Row<CStageData> stage = StageTbl::GetData(m_WantedTbl->strStage);
     if (!stage) return;
     Stage::m_Stage = ModeEntry::NewStage(stage);

@@ -12,7 +12,7 @@ void CpUI_UserLvUp::UpdateUI() {
     bool bLvUp = std::exchange(RewardSys::m_bLvUp, false);
     SetActive(bLvUp);
     Row<CUserExpData> level = UserExpTbl::GetData(User::data.byLevel),
-                      before = UserExpTbl::GetData(User::data.byLevel - 1);
+                      before = UserExpTbl::GetData(RewardSys::m_nLvBefore);
     if (!bLvUp || !level || !before) return;
     m_ulUserLvUp->SetText(AtLevel(User::data.byLevel));
     int aGain[] = {level->nSp - before->nSp, level->nAp - before->nAp, level->nFriend - before->nFriend};

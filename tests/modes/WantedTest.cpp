@@ -60,6 +60,20 @@ TEST_F(WantedTest, HuntingAsksTheServersTime) {
     EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_88"));
 }
 
+TEST_F(WantedTest, WhoeverIsGoneByTheStartIsNotHunted) {
+    User::data.byWantedCnt = 1;
+    for (auto [nPoster, nHours] : {std::pair(2, 1), {0, 2}}) { // his hours are over, or his day
+        Open(22.99);
+        PressPoster(nPoster);
+        Connecting::Show(false, 0, true);
+        server.TakeRest();
+        User::SetServerTime(User::ServerTime() + nHours * Hour);
+        WantedSys::EnterWanted();
+        EXPECT_EQ(Told(), KW::Get("STR_MESSAGE_88"));
+        EXPECT_TRUE(server.TakeRest().empty());
+    }
+}
+
 TEST_F(WantedTest, NewEntriesCostMoreEachTime) {
     User::data.nVipGrade = 3; // one more a day
     User::data.byWantedCnt = 0;

@@ -31,9 +31,11 @@
 #include "practice/answers/Arena.h"
 #include "practice/answers/Guild.h"
 #include "practice/answers/GuildWar.h"
+#include "practice/answers/Heroes.h"
 #include "practice/answers/Player.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
+#include "rewards/result/Endless.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
@@ -206,10 +208,30 @@ TEST_F(StagePlayTest, WhoeverIsWantedComesAfterHisMen) {
 }
 
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {
+    User::EndlessDungeon.nTotal_Record_Floor = 4;
     Stage::EnterEndlessDungeon(1);
     Play(FellEnemies, EndlessWin);
+    User::EndlessDungeon.nTotal_Record_Floor = 5; // the server knows already
     Play(FellAllies, EndlessLose);
     EXPECT_EQ(Stage::m_Stage->tbl->wIdx, 6);
+    EXPECT_TRUE(CpUI_Reward::m_This->m_goEndlessLose_Root->m_usNewRecord->IsActive());
+}
+
+TEST_F(StagePlayTest, ExperienceRisesAlsoFromWhoeverCanLearnNoMore) {
+    for (UNIT_DATA_S& hero : heroes->units) {
+        CUnitInfo info;
+        info.UpdateData(hero, false);
+        info.SetLevel(CUnitInfo::GetMaxLevel(info));
+        hero = info.data;
+    }
+    EnterAsPlayer();
+    EnterStage("Stage1000");
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle && UnitMgr::GetEnemyCnt() > 0; }));
+    EXPECT_TRUE(PlayUntil([] {
+        FellEnemies();
+        return std::ranges::any_of(UIMgr::UICamera()->GetAllBelow<Label>(),
+                                   [](const Ref<Label>& number) { return number->Text().ends_with("exp"); });
+    }));
 }
 
 TEST_F(StagePlayTest, StageIsPlayedAgainByATouchAndByItself) {

@@ -161,6 +161,13 @@ TEST_F(CpUI_RewardTest, EachResultLeadsOnInItsWay) {
     }
 }
 
+TEST_F(CpUI_RewardTest, NoTouchEndsTheRepetitionOfTheLabyrinth) {
+    User::bAutoReplay = true;
+    Show(Lose, eStageType::Labyrinth);
+    AdvanceFor(3);
+    EXPECT_FALSE(Windows::Find(eCmd::ToLabyrinth));
+}
+
 // It asks for stamina when it comes.
 TEST_F(CpUI_RewardTest, StageBeginsAgainOnceAndOnlyWhileTheResultIsOpen) {
     User::bAutoReplay = true;
@@ -222,10 +229,12 @@ TEST_F(CpUI_RewardTest, NothingComesByItselfWhileThePlayerIsAskedOrWaits) {
 }
 
 TEST_F(CpUI_RewardTest, EndlessDungeonRemembersTheLastFloorThatWasWon) {
+    Stage::m_nRecordToBeat = 5;
     for (auto [nFloor, strRecord] :
          {std::pair(1, "1-0"), {2, "1-1"}, {6, "1-5"}, {7, "2-1"}, {11, "2-5"}, {12, "3-1"}}) {
         Show(EndlessLose, eStageType::EndlessDungeon, nFloor);
         EXPECT_EQ(Window().m_goEndlessLose_Root->m_ulEndlessRecordFloor->Text(), strRecord);
+        EXPECT_EQ(Sees(Window().m_goEndlessLose_Root->m_usNewRecord), nFloor > 6) << nFloor;
     }
 }
 

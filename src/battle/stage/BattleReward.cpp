@@ -59,8 +59,8 @@ void TeachHeroes(const Array<I32, 6>& aExp, bool bGoesOn) {
         if (bLearns) {
             CpUI_Reward::m_aUnitExp[i] = SumOf<int>(CpUI_Reward::m_aUnitExp[i], aExp[i]);
             if (!bGoesOn) SoundMgr::PlayUIEffectSound("Exp_Up");
-            if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         }
+        if (ally->m_eUnitState != eUnitState::Die) ally->ProcExpFont(aExp[i], bLvUp);
         CpUI_Reward::m_aLvUp[i] |= bLvUp;
         if (bLvUp) ShowLevelUp(*ally);
     }
@@ -151,7 +151,10 @@ void TakePlayersNumbers(const BATTLE_REWARD_RES_S_TO_C& recv) {
     data.nApMax = recv.nUserApMax;
     data.nAp = recv.nUserAp;
     data.byFriendMax = recv.byUserFriendMax;
-    if (recv.byLvUp == 1) User::LevelUp();
+    if (recv.byLvUp == 1) {
+        if (!RewardSys::m_bLvUp) RewardSys::m_nLvBefore = data.byLevel;
+        User::LevelUp();
+    }
     for (const REWARD_S& reward : recv.aReward) User::AddReward(reward);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
 }

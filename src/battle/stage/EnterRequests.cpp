@@ -329,6 +329,7 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
     m_EndlessDungeonClock.Reset();
     m_GuildRaidClock.Reset();
     m_nAccmulateGoldInStage = 0;
+    m_nRecordToBeat = User::EndlessDungeon.nTotal_Record_Floor;
     ResetAccuDamage();
     CpUI_Guild_War_Preview::Show(false);
     CpUI_BattleArena_Preview::Show(false, -1);

@@ -101,7 +101,9 @@ inline bool m_bWaitRecvBattleRewardRes = false; // the server owes it, even when
 inline Shared<CStage> m_FoughtStage;            // that it is about,
 inline Array<std::int64_t, 6> m_aFighters{};    // and the heroes, by ePartyPos
 void RememberFight();
-inline int m_nAccmulateGoldInStage = 0; // over all floors of the endless dungeon
+// Of this run through the endless dungeon
+inline int m_nAccmulateGoldInStage = 0; // over all floors
+inline int m_nRecordToBeat = 0;         // the best floor when it began
 
 // In the hall of heroes: the room that the battle belongs to.
 inline std::int64_t m_RoomSerial = 0; // 0 for none

@@ -48,7 +48,9 @@ void EnterNextStage() {
         return GoToStage(User::CurArea->aStage[nNext]);
     }
     Shared<CArea> area = User::CurArea->tbl ? User::GetArea(User::CurArea->tbl->NextArea) : nullptr;
-    if (!area || area->aStage.empty() || !area->aStage[0]->bUnlock) return Cmd_ToLobby();
+    // Behind the last area of a difficulty, the map begins anew.
+    bool bOnward = area && area->tbl->nIdx >= User::CurArea->tbl->nIdx;
+    if (!bOnward || area->aStage.empty() || !area->aStage[0]->bUnlock) return Cmd_ToLobby();
     Party::m_nCurrentStageIndex = 0;
     User::CurArea = area;
     GoToStage(area->aStage[0]);

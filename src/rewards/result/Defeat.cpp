@@ -3,6 +3,7 @@
 #include "battle/Stage.h"
 #include "battle/stage/Stamina.h"
 #include "core/Utility.h"
+#include "player/User.h"
 #include "rewards/CpUI_Reward.h"
 #include "rewards/result/Result.h"
 #include "ui/CpTweenCmd.h"
@@ -58,6 +59,8 @@ void CpUI_Defeat::UpdateUI() {
         for (const Button& button : way.buttons) (this->*button.button)->SetActive(false);
     auto way = std::ranges::find(waysOn, Stage::StageType(), &WayOn::type);
     if (way == std::end(waysOn)) return;
+    // It goes on by itself already, which a touch would end.
+    if (User::bAutoReplay && way->type == Labyrinth) return;
     if (way->buttons.empty()) return CpUI_Reward::m_This->m_upTouchScreen->Show(way->touch, {way->nValue});
     Utility::SetTextWithFont(m_ulPrice, Stage::CurPrice());
     for (const Button& button : way->buttons) Result::ShowAt(this->*button.button, button.place);

@@ -73,7 +73,7 @@ void CpUI_EndlessDefeat::UpdateUI() {
     Result::ShowTitle(m_ulEndlessLose_text, ResultTitle);
     Result::PlayDefeat();
     Result::SetReady(m_goEDLose_Retry, !User::bAutoReplay); // it goes on by itself already
-    m_usNewRecord->SetActive(User::EndlessDungeon.nTotal_Record_Floor < CurFloor());
+    m_usNewRecord->SetActive(CurFloor() - 1 > Stage::m_nRecordToBeat);
     m_ulEndlessAccumulateGold->SetText(ToText(Stage::m_nAccmulateGoldInStage, "n0"));
     m_ulEndlessRecordFloor->SetText(NameOfRecord(CurFloor()));
     Duration time(Stage::m_EndlessDungeonClock.Seconds());

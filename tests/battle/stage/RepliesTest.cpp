@@ -7,6 +7,8 @@
 #include "data/tables/DefeatGuideTbl.h"
 #include "net/Net.h"
 #include "player/Forgets.h"
+#include "rewards/CpUI_Reward.h"
+#include "rewards/CpUI_UserLvUp.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
 #include "ui/MsgBox.h"
@@ -319,6 +321,17 @@ TEST_F(StageRepliesTest, HeroesAndStageAlsoGrowWhenThePlayerHasLeft) {
     EXPECT_EQ(User::GetUnit(9)->data.nExp, 30);
     EXPECT_EQ(stage->Level(), 3);
     EXPECT_EQ(stage->Exp(), 20);
+}
+
+TEST_F(StageRepliesTest, LevelsThatComeAtOnceAreCountedTogether) {
+    LoadTable("UserExpData", "nLv\tnPrevNeedTotalExp\tnNeedTotalExp\tnSp\n"
+                             "1\t0\t0\t60\n2\t0\t100\t61\n3\t100\t300\t62\n");
+    User::data.byLevel = 1;
+    Enter(eStageType::Normal);
+    Report();
+    Come(BATTLE_REWARD_RES_S_TO_C{.byWin = U8(1), .nRewardExp = I32(300), .byLvUp = U8(1)});
+    ASSERT_TRUE(AdvanceUntil(CpUI_Reward::IsPlay));
+    EXPECT_EQ(CpUI_Reward::m_This->m_goUserLvUpEfx->m_cpUserLvUpReward[0].m_ulDesc->Text(), "+2");
 }
 
 TEST_F(StageRepliesTest, NothingKeepsBackWhoeverLeaves) {

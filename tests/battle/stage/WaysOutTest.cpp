@@ -15,7 +15,9 @@ protected:
     WaysOutTest() {
         for (int i = 0; i < 2; ++i) {
             auto area = Shared<CArea>::Make();
+            m_aAreaTbl[i].nIdx = i;
             m_aAreaTbl[i].Code = i == 0 ? "Area0" : "Area1";
+            m_aAreaTbl[i].NextArea = i == 0 ? "Area1" : "Area0"; // the map has no end
             area->code = m_aAreaTbl[i].Code;
             area->tbl = &m_aAreaTbl[i];
             for (int j = 0; j < 2; ++j) {
@@ -27,7 +29,6 @@ protected:
             }
             User::aArea.push_back(area);
         }
-        m_aAreaTbl[0].NextArea = "Area1";
         std::string strTower = "wIdx\tCode\n";
         for (int i = 0; i < 50; ++i) strTower += fmt::format("{}\tTowerN{:03}\n", 313 + i, i);
         LoadTable("StageData", strTower);

@@ -26,6 +26,11 @@ void Gain(int nRewards = 3) {
     RewardSys::m_nExp = 1'320;
 }
 
+void GainLevels(int nLevels) {
+    RewardSys::m_bLvUp = true;
+    RewardSys::m_nLvBefore = User::data.byLevel - nLevels;
+}
+
 void ShowResult(Row<CStageData> tbl, RewardSys::eType type) {
     for (const auto& member : User::aParty[eParty::Normal]->CurParty()->m_aMember)
         if (Shared<CUnitInfo> hero = member->unit(); hero && !CUnitInfo::CheckLvMax(*hero))
@@ -73,7 +78,7 @@ const Windows results{
     {"result-normal-level-up",
      [] {
          Gain();
-         RewardSys::m_bLvUp = true;
+         GainLevels(2);
          RewardSys::m_byClearRank = 3;
          ShowResult(StageTbl::GetData("Stage1004"), Win);
      },
@@ -101,7 +106,7 @@ const Windows results{
     {"result-raid-lost", [] { ShowDefeat("StageRai0"); }, 3},
     {"result-wanted",
      [] {
-         RewardSys::m_bLvUp = true;
+         GainLevels(1);
          ShowVictory("Wanted000", 0, 1);
      },
      All},
@@ -137,7 +142,7 @@ const Windows results{
     {"result-endless", [] { ShowFloor(5, EndlessWin); }, 4.5f},
     {"result-endless-last",
      [] {
-         RewardSys::m_bLvUp = true;
+         GainLevels(1);
          ShowFloor(50, EndlessWin);
      },
      All},
