@@ -98,8 +98,10 @@ void CpUI_HallOfHeroes_Summon::UpdateUI_Boss() {
     if (!boss) return;
     m_Boss->Unit()->ApplyShader(CUnit::m_BasicShader, 0); // in here he doesn't glow as in a fight
     m_ulSummonName->SetText(boss->aName[CurLanguage]);
-    StageContents::ShowFoes(m_aEnemyUnit, *stage);
-    auto nFoes = static_cast<int>(std::ranges::count_if(stage->aMobIcon, IsCode));
+    List<std::string_view> foes; // each of the group, also the same one twice
+    std::ranges::copy_if(stage->aMobInfo[0].aMobCode, std::back_inserter(foes), IsCode);
+    StageContents::ShowFoes(m_aEnemyUnit, foes);
+    auto nFoes = static_cast<int>(foes.size());
     for (int i = 0; i < nFoes; ++i) m_aEnemyUnit[i]->Owner().SetX(PlaceInRow(i, nFoes, 100));
 }
 

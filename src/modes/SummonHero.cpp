@@ -22,17 +22,18 @@ struct Reset {
     std::string_view strTitle, strQuestion;
     int nGems;
     eCmd confirm;
+    eMsgBoxType box = eMsgBoxType::ConfirmItem_TwoBtn;
 };
 constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", Def::HERO_SUMMON_RESET_COUNT_COST,
                         eCmd::BR_ResetSummonCount},
     OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", Def::HERO_SUMMON_RESET_COOLTIME_COST,
-               eCmd::BR_ResetSummonCooldown},
+               eCmd::BR_ResetSummonCooldown, eMsgBoxType::TwoButtonWithImg},
     OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", Def::HERO_SUMMON_RESET_LEVEL_COST, eCmd::BR_ResetSummonLevel};
 
 void Ask(const Reset& reset) {
-    MsgBox::Open(eMsgBoxType::ConfirmItem_TwoBtn, Format(KW::Get(reset.strQuestion), reset.nGems),
-                 KW::Get(reset.strTitle), reset.confirm, eCmd::CloseMsgBox, "default", "default", "default",
-                 reset.nGems, -1, "IGem00000", eGrade::Normal);
+    MsgBox::Open(reset.box, Format(KW::Get(reset.strQuestion), reset.nGems), KW::Get(reset.strTitle),
+                 reset.confirm, eCmd::CloseMsgBox, "default", "default", "default", reset.nGems, -1,
+                 "IGem00000", eGrade::Normal);
 }
 
 // False when something stands in the way. The player is told what; his own battle he sees.

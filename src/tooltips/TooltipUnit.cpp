@@ -190,7 +190,7 @@ void TooltipUnit::UpdateUI_Book(const CUnitInfo& info) {
     bool bBook = m_eState == eState::Book;
     Row<CUnitData> goods = bBook ? Book::GoodsOf(info.tbl) : nullptr;
     m_goBook->SetActive(bBook);
-    m_goCharBoardButton->SetActive(layouts[m_eState].bBook);
+    m_goCharBoardButton->SetActive(bBook || m_eState == eState::Chatting);
     m_goUnitBuy->SetActive(static_cast<bool>(goods));
     if (goods) m_ulHCoin->SetText(std::to_string(goods->nHeroBuy));
 }

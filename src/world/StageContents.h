@@ -10,6 +10,7 @@
 namespace StageContents {
 
 void ShowFoes(std::span<const Ref<CpUI_UnitIcon>> aIcon, const CStageData& stage);
+void ShowFoes(std::span<const Ref<CpUI_UnitIcon>> aIcon, std::span<const std::string_view> aCode);
 void ShowPrizes(std::span<const Ref<CpUI_ItemSlot>> aSlot, const CStageData& stage);
 
 }

@@ -124,7 +124,7 @@ std::string WhyLocked(const CStageData& stage) {
 void GoToStage(std::string_view strCode) {
     auto [area, stage] = FindStage(strCode);
     if (!stage) return;
-    if (!stage->bUnlock) return MsgBox::Notice(WhyLocked(*stage->tbl));
+    if (!stage->bUnlock) return MsgBox::Notice(KW::Get("STR_MESSAGE_54"));
     Stage::m_Stage = stage;
     CpUI_WorldMap::m_bBlock = false;
     Cmd_ToArea(area->code, static_cast<int>(CpUI_WorldMap::eUISubState::StageInfo));

@@ -74,6 +74,14 @@ TEST_F(HeroPanelTest, PetsGrowAsTheirLevelLetsThem) {
     }
 }
 
+TEST_F(HeroPanelTest, CommentsAreOnHeroesWhoAreLookedUp) {
+    for (auto [state, bComments] :
+         {std::pair(eState::Book, true), {eState::Chatting, true}, {eState::UnitInven, false}}) {
+        TooltipUnit::Show(true, Make("Mordet005", 1), state);
+        EXPECT_EQ(Panel().m_goCharBoardButton->IsActive(), bComments) << NameOf(state);
+    }
+}
+
 TEST_F(HeroPanelTest, TouchInTheListShowsAnotherHeroUntilThePanelCloses) {
     TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
     Advance();

@@ -61,11 +61,22 @@ TEST_F(HallOfHeroesTest, WaitingEndsForGemsThatTheQuestionNames) {
     EXPECT_EQ(CpUI_HallOfHeroes_Summon::m_This->m_ulSummonCooltime->Text(), "02:05");
     int nGems = User::data.nGem;
     Press(eCmd::BR_ShowResetSummonCooldown);
+    EXPECT_FALSE(MsgBox::m_This->m_SlotItem->Owner().IsActive()) << "he gets no gems";
     SayYes();
     Answer<RESET_SUMMON_COOL_DOWN_REQ_C_TO_S>();
     EXPECT_EQ(BattleRecord::SummonCoolTime(), 0);
     EXPECT_LE(User::data.nGem, nGems);
     EXPECT_TRUE(CpUI_HallOfHeroes_Summon::m_This->m_usSummonBtn->Owner().IsActive());
+}
+
+TEST_F(HallOfHeroesTest, AllWhoWouldComeAreShown) {
+    BattleRecord::m_CurSelectedHeroStone = Shared<CItem>::Make();
+    BattleRecord::m_CurSelectedHeroStone->m_Tbl = ItemTbl::GetData("HeroSton2");
+    OpenSummons({});
+    List<std::string_view> foes;
+    for (const Ref<CpUI_UnitIcon>& icon : CpUI_HallOfHeroes_Summon::m_This->m_aEnemyUnit)
+        if (icon->Owner().IsActive()) foes.push_back(icon->m_UnitInfo->tbl->Code);
+    EXPECT_EQ(foes, (List<std::string_view>{"BossFire0", "Knight010", "Acolyte10", "Acolyte10"}));
 }
 
 TEST_F(HallOfHeroesTest, WayBackLeadsFromItsPagesToTheListAndHome) {

@@ -37,7 +37,7 @@ TEST_F(TooltipExploreTest, PressLeadsToThePlaceThatTheRowShows) {
 TEST_F(TooltipExploreTest, ClosedStageAndGuildsSayWhy) {
     WorldMap::FindStage("Stage1003").stage->bUnlock = false;
     TooltipExplore::GoToPlace(FoundIn(eQuestNaviType::Stage, {"Stage1003"}), 0);
-    EXPECT_EQ(Told(), "Still locked: win \"Thistle Field\" first.");
+    EXPECT_EQ(Told(), "You can't go there yet. Win what comes before it first.");
 
     const struct {
         eQuestNaviType type;
