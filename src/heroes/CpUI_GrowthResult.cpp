@@ -45,7 +45,7 @@ void CpUI_GrowthResult::Show(Row<CUnitData> unitTbl, eCmd back, int nState) {
     if (!unitTbl) return;
     ShowName(*unitTbl);
     if (!m_UnitEffect) m_UnitEffect = EffectMgr::CreateUIEffect("UI_EvolutionEffect", m_UnitRoot);
-    SoundMgr::PlayUIEffectSound("UnitEvolution_success");
+    SoundMgr::PlayUIEffectSound(m_strSound, m_fSoundDelay);
     m_Celebration.Stop();
     m_Celebration = Start(Celebrate());
 }

@@ -39,8 +39,10 @@ public:
     Ref<Object> m_UnitRoot; // where the light behind him shines
     Ref<CpUI_UnitModel> m_Unit;
     Ref<CpUI_TouchScreen> m_Result_TouchScreen;
+    std::string m_strSound = "UnitEvolution_success";
+    float m_fSoundDelay = 0;
     FIELDS(m_MsgBlock, m_UIResult, m_Bg_White, m_Title, m_usGrade, m_ulName, m_UnitRoot, m_Unit,
-           m_Result_TouchScreen)
+           m_Result_TouchScreen, m_strSound, m_fSoundDelay)
 
 private:
     Task Lead(std::function<void()> reveal);

@@ -110,7 +110,8 @@ void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     const Shared<CUnitInfo>* unit = EntryFor(row, UnitUpgrade::m_InvenUnit, nDataIdx);
     if (!unit) return;
     row->UpdateUI(*unit, true);
-    row->m_party->SetActive(Party::IsPartyMember(*unit) || Party::IsBattleArenaMember(*unit));
+    row->m_party->SetActive(Party::IsPartyMember(*unit) || Party::IsMember(eParty::Normal, *unit) ||
+                            Party::IsBattleArenaMember(*unit));
     row->m_select->SetActive((*unit)->data.Serial == UnitUpgrade::m_lBaseUnit);
 }
 
@@ -183,7 +184,6 @@ Task CpUI_UnitUpgrade::Play(CUnitInfo before, Shared<CUnitInfo> target) {
         m_UIResult->ShowBefore(before);
         ShowResult(true);
         m_Unit->UpdateUI({});
-        SoundMgr::PlayUIEffectSound("CharUpgrade_3", 0.3f);
         m_Result->Show(target->tbl, eCmd::UU_CloseResult);
         co_await Seconds(1.3f);
         m_UIResult->ShowAfter(*target);

@@ -136,7 +136,7 @@ void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     for (const MEDAL_S& used : std::span(recv.aItem).subspan(1)) aGainExp.push_back(TakeOver(used));
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
-    if (TooltipUnit::m_UnitInfo == hero) TooltipUnit::UpdateUI(hero);
+    if (TooltipUnit::m_UnitInfo == hero) TooltipUnit::UpdateUI_Lv(hero);
     if (!Net::IsAwaited()) return Redraw();
     m_aItem.Clear();
     if (IsShow())

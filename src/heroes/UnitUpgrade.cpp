@@ -63,11 +63,19 @@ void UnitUpgrade::ResetUnit() {
 
 // What there is to choose from
 
+// The lesson points at the first place in the list.
+static bool IsSlimeMeant() {
+    using enum eTutorial_0;
+    return Tutorial::AreDone(Upgrade_Unit_0, Upgrade_Unit_2) && !Tutorial::CheckTutorial(Upgrade_Unit_4);
+}
+
 void UnitUpgrade::ProcMakeInvenUnit() {
     m_InvenUnit.clear();
     for (const Shared<CUnitInfo>& unit : User::m_aUnit)
         if (unit->IsValid() && !m_MaterialUnitList.Has(unit->data.Serial)) m_InvenUnit.push_back(unit);
     Sort(m_InvenUnit, InvenSort::Sort_Unit_Food);
+    if (IsSlimeMeant())
+        std::ranges::stable_partition(m_InvenUnit, [](auto& unit) { return Party::IsSlime(*unit); });
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->UpdateUI_CpUIList();
 }
 

@@ -35,6 +35,8 @@ void Open(InvenItem::eUISubState state) {
     eShowType from = OpenState().tab, to = StateOf(state).tab;
     if (from != to && InvenItem::IsShow()) ForgetNews(KindOf(from));
     if (InvenSort::m_CurInven != eInven::ePiece) InvenSort::m_Sort_Piece_HighLow = eHighLow::Low;
+    for (eInven kind : {eInven::eItem, eInven::eCard, eInven::ePiece, eInven::eSoulStone})
+        InvenSort::Sort(kind);
     // Nothing is sold or taken apart that was picked for something else.
     if (std::exchange(openState, state) != state || !InvenItem::IsShow()) m_SelectList.clear();
     InvenItem::m_tTempEquipItemSerial = 0;

@@ -25,6 +25,7 @@ static void ForgetWhoHasGone() {
 void RedrawPossessions() {
     ForgetWhoHasGone();
     if (TooltipUnit::IsShow()) TooltipUnit::UpdateUI(TooltipUnit::m_UnitInfo);
+    TooltipUnit::Update_EquipUnequipItem();
     for (eTTSide side : {eTTSide::Left, eTTSide::Right}) TooltipItem::UpdateUI(side);
     CpUI_InvenItemPopUp::UpdateUI_ItemList(false);
     CpUI_InvenCardPopUp::UpdateUI_CardList(false);

@@ -126,8 +126,7 @@ void Show(bool bShow, int nState, bool bDestroyImmediately) {
         if (!bDestroyImmediately && UIMgr::CurUIState() != eUI::Battle) InitPartyFriend();
     }
     InvenSort::m_CurInven = eInven::eUnit;
-    // Slimes stood in front only to be given away.
-    if (InvenSort::m_Sort_Unit == eSortUnit::Slime) InvenSort::Load();
+    EndSlimeOrder();
     m_SelectList_Unit.clear();
     if (bShow) SetPurpose(static_cast<eState>(nState));
     CpUI_Party::Show(bShow, static_cast<eState>(nState));

@@ -23,6 +23,8 @@ namespace {
 using eState = CpUI_Party::eState;
 using eListState = CpUI_Party::eListState;
 
+eSortUnit orderBeforeSlimes = eSortUnit::Date;
+
 List<Shared<CUnitInfo>> ChosenUnits() {
     List<Shared<CUnitInfo>> units;
     bool bPets = CpUI_Party::ListState == eListState::Pet;
@@ -118,10 +120,15 @@ bool IsSlime(const CUnitInfo& unit) {
     return std::ranges::find(codes, unit.tbl->strBaseCode) != std::end(codes);
 }
 
+void EndSlimeOrder() {
+    if (InvenSort::m_Sort_Unit == eSortUnit::Slime) InvenSort::m_Sort_Unit = orderBeforeSlimes;
+}
+
 void SelectSlime() {
     CpUI_Party::ListState = eListState::Hero;
     m_SelectList_Unit.clear();
-    InvenSort::m_Sort_Unit = eSortUnit::Slime;
+    EndSlimeOrder();
+    orderBeforeSlimes = std::exchange(InvenSort::m_Sort_Unit, eSortUnit::Slime);
     UpdateUI();
     if (CpUI_Party::IsShow()) CpUI_Party::m_This->UnitListPosReset();
     for (const Shared<CUnitInfo>& unit : User::m_aUnit) {

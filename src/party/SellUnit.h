@@ -27,6 +27,8 @@ int GetExtractCost();
 bool CanGiveAway(const Shared<CUnitInfo>& unit);
 bool IsSlime(const CUnitInfo& unit); // is there only to be given away
 void SelectSlime();
+// Slimes stand in front only to be given away. Then the heroes have the order from before.
+void EndSlimeOrder();
 
 // Heroes or pets, CpUI_Party::eListState.
 void SelectTab(int nState);

@@ -29,7 +29,7 @@ public:
     // These do nothing while the panel is closed.
     static void UpdateUI(const Shared<CUnitInfo>& unitInfo);        // shows him, with whatever has changed
     static void UpdateUI_Status(const Shared<CUnitInfo>& unitInfo); // only his power
-    static void UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo);     // after another level in the book
+    static void UpdateUI_Lv(const Shared<CUnitInfo>& unitInfo);     // and the profile beside him
     static void Update_EquipUnequipItem();                          // the list, after somebody was dressed
     // Other panels take the hero's place for a while.
     static void ShowActorAndTopLayer(bool bShow);

@@ -19,6 +19,7 @@
 #include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
+#include "support/Sounds.h"
 #include "tooltips/TooltipExplore.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
@@ -131,6 +132,8 @@ TEST_F(GrowthTest, SlimesTeachAHero) {
     EXPECT_TRUE(CpUI_UnitUpgrade::IsResult()) << "his new numbers are still to come";
     AdvanceFor(2);
     EXPECT_EQ(CpUI_UnitUpgrade::m_This->m_UIResult->m_aNext[0]->Text(), ToText(pupil->data.byLevel));
+    EXPECT_GE(VolumeOf("CharUpgrade_3"), 0);
+    EXPECT_EQ(VolumeOf("UnitEvolution_success"), -1) << "training has a sound of its own";
     Press(eCmd::UU_CloseResult);
     EXPECT_FALSE(CpUI_UnitUpgrade::IsResult());
 
@@ -156,10 +159,33 @@ TEST_F(GrowthTest, AQuickSecondTapFeedsNobodyElse) {
     EXPECT_EQ(UnitUpgrade::m_MaterialUnitList[0].Serial, Find("MSlime002")->data.Serial);
 }
 
+TEST_F(GrowthTest, ALightShinesBehindEverySuccess) {
+    Shared<CUnitInfo> hero = Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    const Ref<CpUI_GrowthResult>& result = CpUI_UnitUpgrade::m_This->m_Result;
+    for (int nSuccess = 1; nSuccess <= 2; ++nSuccess) {
+        result->Show(hero->tbl, eCmd::UU_CloseResult);
+        AdvanceFor(11);
+        EXPECT_FALSE(result->m_UnitRoot->Children().empty()) << nSuccess;
+        result->Hide();
+        AdvanceFor(1);
+    }
+}
+
+TEST_F(GrowthTest, NewHeroesStandBeforeOldSlimes) {
+    Shared<CUnitInfo> hero = Find("Wickett00");
+    hero->data.tDate += 1'000'000;
+    Open(eCmd::OpenUnitUpgrade, "Maristan0");
+    auto place = [](const Shared<CUnitInfo>& unit) {
+        return std::ranges::find(UnitUpgrade::m_InvenUnit, unit);
+    };
+    EXPECT_LT(place(hero), place(Find("MSlime002")));
+}
+
 TEST_F(GrowthTest, ALessonLeadsThroughTheFirstTime) {
     using enum eTutorial_0;
     User::data.nTutorialQuater = 0;
     User::data.nTutorialInfo = Tutorial::Bits(Enter_Stage_0_0, Upgrade_Unit_1);
+    Find("Wickett00")->data.tDate += 1'000'000; // he isn't the one to teach
     auto listen = [this](int nTouches) {
         for (int i = 0; i < nTouches; ++i) {
             AdvanceFor(0.7f);
@@ -201,10 +227,14 @@ TEST_F(GrowthTest, WhoeverLeavesWhileHisHeroLearnsHasHadTheLesson) {
 
 TEST_F(GrowthTest, WhoFightsOrStandsForThePlayerTeachesNobody) {
     Find("Mordet005")->data.tDate += 1000; // first in the list
+    User::aParty[eParty::BattleArena] = {};
     Open(eCmd::OpenUnitUpgrade, "Ilmarin01");
     EXPECT_EQ(Try(eCmd::UpgradeUnit), Text("STR_MESSAGE_5"));
     for (bool bPartyWindowWasOpen : {true, false}) {
         if (!bPartyWindowWasOpen) Party::m_TempParty = {};
+        UnitUpgrade::UpdateUI();
+        Object& row = Windows::Find(eCmd::UU_SelectUnit, RowOf("Mordet005"))->Owner();
+        EXPECT_TRUE(row.Get<CpUI_UnitSlot>()->m_party->Owner().IsActive());
         EXPECT_TRUE(
             Try(eCmd::UU_SelectUnit, RowOf("Mordet005")).starts_with("This hero fights in your party 1."));
     }

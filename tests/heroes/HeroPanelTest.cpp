@@ -1,8 +1,10 @@
 #include "battle/units/CUnit.h"
+#include "heroes/CpUI_UnitSlot.h"
 #include "heroes/UnitTranscendence.h"
 #include "inventory/CpUI_RecommendItem.h"
 #include "party/Party.h"
 #include "player/Possessions.h"
+#include "support/Packets.h"
 #include "support/Peer.h"
 #include "support/SampleTest.h"
 #include "tooltips/TooltipItem.h"
@@ -102,6 +104,19 @@ TEST_F(HeroPanelTest, TheListBeginsWithThePartyWhoeverIsShown) {
     EXPECT_TRUE(Party::IsMember(eParty::Normal, User::m_aUnit[0]));
     TooltipUnit::Show(false, {}, eState::Default);
     EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Party) << "until the player chooses another order";
+}
+
+TEST_F(HeroPanelTest, WhatTheHeroHasLostIsNotInTheListEither) {
+    TooltipUnit::Show(true, User::m_aUnit[0], eState::Default);
+    const CUnitInfo& hero = *User::m_aUnit[0]; // of the party, which comes first
+    int nRow = Panel().m_CpUIList_Unit->GetListIdx(0);
+    Ref<CpUI_UnitSlot> row = Windows::Find(eCmd::TU_ClickUnitSlot, nRow)->Owner().Get<CpUI_UnitSlot>();
+    ASSERT_TRUE(row->m_equip[eEquipSlot::Weapon]->Owner().IsActive());
+    ITEM_DISMANTLE_RES_S_TO_C extracted;
+    extracted.RemoveItem = hero.equip[eEquipSlot::Weapon]->m_Data.Serial;
+    extracted.ResultItem = User::Item[0]->m_Data;
+    Come(extracted);
+    EXPECT_FALSE(row->m_equip[eEquipSlot::Weapon]->Owner().IsActive());
 }
 
 TEST_F(HeroPanelTest, HeroStrikesWhenTouchedAndTurnsWithTheFinger) {

@@ -1,5 +1,6 @@
 #include "heroes/MedalUpgrade.h"
 #include "heroes/CpUI_MedalUpgrade.h"
+#include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "player/Possessions.h"
@@ -19,6 +20,7 @@ protected:
         server.Connect(LINE::GAME);
         server.TakeRest();
         UnitProfile::m_UnitInfo = hero;
+        CpUI_UnitProfile::m_eUIState = CpUI_UnitProfile::eUIState::Ability;
         UIMgr::Show(eUI::UnitProfile);
         Press(eCmd::TU_OpenMedalUpgrade);
     }
@@ -33,6 +35,14 @@ protected:
         std::string counts;
         for (int i = 0; i < 4; ++i) counts += fmt::format("{} ", MedalUpgrade::FreeCount(*User::Medal[i]));
         return counts;
+    }
+    // All that the profile says about his abilities.
+    static std::string Abilities() {
+        std::string strAll;
+        for (const Ref<CpUI_AbilityData>& line :
+             CpUI_UnitProfile::m_This->m_goAbility->GetAllBelow<CpUI_AbilityData>())
+            strAll += line->ul_value->Text();
+        return strAll;
     }
     static CpUI_MedalUpgrade& Window() { return *CpUI_MedalUpgrade::m_This; }
 
@@ -55,6 +65,7 @@ TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
 
     int nLevel = hero->data.wMedalLevel, nExp = hero->data.nMedalExp;
     float fStrength = hero->aAbility[eAbility::Str];
+    std::string strAbilities = Abilities();
     Press(eCmd::TU_SendMedalUpgrade);
     auto recv = Answers::To(PACKET(server.Expect<MEDAL_UPGRADE_REQ_C_TO_S>())).front();
     // Much happens before the server answers.
@@ -64,6 +75,7 @@ TEST_F(MedalUpgradeTest, GivesWhatThePlayerHasChosen) {
     EXPECT_EQ(int(hero->data.wMedalLevel), nLevel + 1);
     EXPECT_EQ(int(hero->data.nMedalExp), nExp + 320 - MedalUpgrade::NeedOf(nLevel));
     EXPECT_GT(hero->aAbility[eAbility::Str], fStrength);
+    EXPECT_NE(Abilities(), strAbilities);
 }
 
 TEST_F(MedalUpgradeTest, SecondTouchDoesNothingWhileTheAwardIsShown) {

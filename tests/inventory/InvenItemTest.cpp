@@ -42,6 +42,20 @@ TEST_F(InvenItemTest, WhatLiesBeyondThePlacesDoesNotStayNew) {
     EXPECT_FALSE(DB::IsNew("51") || DB::IsNew("52"));
 }
 
+TEST_F(InvenItemTest, EverythingIsInOrderWheneverTheBagIsOpened) {
+    InvenSort::m_Sort_Item = InvenSort::m_Sort_SoulStone = eSortItem::Date;
+    for (int nNewer : {1, 2}) {
+        ITEM_DATA sword = MakeItem(Sword, 50 + nNewer), stone = MakeItem(Stone, 90 + nNewer);
+        sword.tDate = stone.tDate = nNewer;
+        User::AddItem(sword, false);
+        User::AddSoulStone(stone, false);
+    }
+    InvenItem::m_bSort = false; // as after a use that came to nothing
+    Open(Bag::Item);
+    EXPECT_EQ(SerialsIn(User::Item), (Serials{52, 51}));
+    EXPECT_EQ(SerialsIn(User::SoulStone), (Serials{92, 91})) << "others offer them, too";
+}
+
 TEST_F(InvenItemTest, TheWheelOfOrdersIsThatOfTheTab) {
     for (Bag tab : {Bag::Item, Bag::Card}) {
         Open(tab);

@@ -56,6 +56,18 @@ TEST_F(SellUnitTest, OnlyWhoIsNotNeededCanBeChosen) {
     EXPECT_EQ(Party::m_SelectList_Unit.size(), 2u); // there are points for two
 }
 
+TEST_F(SellUnitTest, ChoosingSlimesKeepsTheOrdersThatThePlayerHasChosen) {
+    InvenSort::Init();
+    InvenSort::m_Sort_Item = eSortItem::Atk; // on the wheel, which the device doesn't remember
+    InvenSort::m_Sort_Unit = eSortUnit::Health;
+    Party::StartSellUnit();
+    for (int nTouch = 0; nTouch < 2; ++nTouch) Party::SelectSlime();
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Slime);
+    Party::CancleSellUnit();
+    EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Health);
+    EXPECT_EQ(InvenSort::m_Sort_Item, eSortItem::Atk);
+}
+
 TEST_F(SellUnitTest, PlayerIsWarnedAndAskedOnce) {
     UNIT_DATA precious = MakeUnit(Archer, 9);
     precious.bChoice = 1;

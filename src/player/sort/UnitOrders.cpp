@@ -61,7 +61,7 @@ int InvenSort::CompareUnits(eSortUnit key, eHighLow direction, const Shared<CUni
 }
 
 int InvenSort::Sort_Unit_Food(const Shared<CUnitInfo>& lhs, const Shared<CUnitInfo>& rhs) {
-    static const SortOrder<CUnitInfo> food{{AmongThese<expSlimes>, AmongThese<slimes>, Newest}, {}};
+    static const SortOrder<CUnitInfo> food{{AmongThese<expSlimes>, Newest}, {}};
     return Compare(food, eHighLow::High, lhs, rhs);
 }
 
