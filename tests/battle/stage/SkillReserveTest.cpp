@@ -12,13 +12,15 @@ namespace {
 class SkillReserveTest : public BattleTest {
 protected:
     SkillReserveTest() {
-        LoadTable("SkillData", "nIdx\tcode\ttargeting\trange\tfSkillDist\taActEffect\n"
-                               "1\tBlow\tEnemy\tFront\t9\tAddDmg, 100\n"
-                               "2\tRain\tEnemy\tArea\t5\tAddDmg, 100\n"
-                               "3\tQuake\tEnemy\tAll\t5\tAddDmg, 100\n");
-        LoadTable("CharData", "wIdx\tCode\tclassType\tfHealth\tfAtkDist\tfAtkSpeed\taSkill\tSkill_Portrait\n"
-                              "1\tMaster\tEtc\t100000\t2\t1000\tBlow, Rain, Quake, , , , Quake\tFace\n"
-                              "2\tNameless\tEtc\t100000\t2\t1000\t, , , , , , Quake\t-1\n");
+        LoadTable("SkillData", "nIdx\tcode\ttargeting\trange\tfSkillDist\tfSkillSize\taActEffect\n"
+                               "1\tBlow\tEnemy\tFront\t9\t\tAddDmg, 100\n"
+                               "2\tRain\tEnemy\tArea\t5\t2\tAddDmg, 100\n"
+                               "3\tQuake\tEnemy\tAll\t5\t\tAddDmg, 100\n");
+        LoadTable(
+            "CharData",
+            "wIdx\tCode\tclassType\tfAD\tfHealth\tfAtkDist\tfAtkSpeed\tfHitRate\taSkill\tSkill_Portrait\n"
+            "1\tMaster\tEtc\t100\t100000\t2\t1000\t1000\tBlow, Rain, Quake, , , , Quake\tFace\n"
+            "2\tNameless\tEtc\t100\t100000\t2\t1000\t1000\t, , , , , , Quake\t-1\n");
         master = Add(eUnitType::Ally, ePartyPos::FrontLeft, "Master");
         enemy = Add(eUnitType::Enemy, ePartyPos::FrontLeft, "Master");
         StartBattle();
@@ -55,6 +57,20 @@ TEST_F(SkillReserveTest, PlayerChoosesWhatAHeroDoesNext) {
         EXPECT_EQ(Stage::m_SkillReserve.nSkillIdx, nSkill);
         EXPECT_EQ(Stage::m_SkillReserve.targetList, List<Ref<CUnit>>{enemy});
     }
+}
+
+TEST_F(SkillReserveTest, WhatReachesNobodyYetWaitsAndTheHeroStrikesOn) {
+    enemy->m_bAI = false;
+    auto hits = [&](const Vec3& aimedAt) {
+        Stage::ReserveSkillStart(master, SkillTbl::GetData("Rain"), aimedAt);
+        int nBefore = enemy->m_nCurHealth;
+        for (int i = 0; i < 5 * 60; ++i) AdvanceBattle();
+        return nBefore - enemy->m_nCurHealth;
+    };
+    EXPECT_GT(hits(Vec3(50, 0, 0)), 0);
+    EXPECT_TRUE(Stage::m_SkillReserve.IsFor(*master));
+    hits(enemy->Position());
+    EXPECT_FALSE(Stage::m_SkillReserve.IsValid());
 }
 
 TEST_F(SkillReserveTest, WhoFallsTakesTheReservationWithHim) {
