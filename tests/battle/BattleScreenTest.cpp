@@ -89,6 +89,26 @@ TEST_F(BattleScreenTest, TouchUsesASkillAndARestingFingerReadsIt) {
     EXPECT_TRUE(Stage::m_SkillReserve.IsValid());
 }
 
+TEST_F(BattleScreenTest, OnlyASkillThatIsSeenToWaitTakesTouches) {
+    User::GameID = "Mira";
+    RealTimeRaid::m_aMember.emplace_back().m_Data.szName = "Mira";
+    for (eStageType type : {eStageType::RealTimeRaid, eStageType::DefenseDungeon, eStageType::Normal}) {
+        CpUI_Battle::Show(false, Default, true);
+        Show(type);
+        CpUI_Battle::CloseDefenceInfo();
+        Screen().m_goAutoRoot->SetActive(true); // as it is after the first stages
+        Ref<Object> waits = Screen().m_goReserveSkill_Btn, automatic = &Screen().m_btnAuto->Owner();
+        EXPECT_NE(Touch::At(PlaceOf(waits)), waits) << int(type);
+        Stage::ReserveSkillStart(0, 0);
+        if (!Stage::m_SkillReserve.IsValid()) continue; // heroes have none in the defence dungeon
+        AdvanceFor(0.4f);
+        EXPECT_EQ(Touch::At(PlaceOf(automatic)), automatic) << int(type);
+        Tap(waits);
+        EXPECT_FALSE(Stage::m_SkillReserve.IsValid()) << int(type);
+        EXPECT_NE(Touch::At(PlaceOf(waits)), waits) << int(type);
+    }
+}
+
 TEST_F(BattleScreenTest, GuildWarHasALampForEachOfThreeParties) {
     for (Shared<CPartyInfo>& parties : User::aParty) parties = Shared<CPartyInfo>::Make();
     for (int nSets : {3, 2}) { // before the first set, and what the server says
@@ -170,6 +190,33 @@ TEST_F(BattleScreenTest, AreaSkillIsDraggedToItsPlace) {
     }
 }
 
+// With a thumb on the screen, and another finger that wants to aim as well.
+TEST_F(BattleScreenTest, OnlyTheFingerThatAimsLeadsTheSkill) {
+    enum { Thumb, First, Second };
+    LookFrom({0, 20, 0}, 90);
+    Show();
+    Vec2 middle = Vec2(Screen::Width(), Screen::Height()) / 2.0f, beside = middle + Vec2(150, 0);
+    for (int nFirstUp : {First, Second}) {
+        Stage::ReleaseSkillReserve();
+        Input::FingerDown(Thumb, beside);
+        Advance();
+        for (int nFinger : {First, Second}) {
+            Input::FingerDown(nFinger, PlaceOf(&Icon(nFinger, 1)->Owner()));
+            Advance();
+            Input::FingerMove(nFinger, nFinger == First ? middle : beside);
+            Advance();
+        }
+        Input::FingerUp(nFirstUp);
+        Advance();
+        EXPECT_EQ(Stage::m_SkillReserve.IsValid(), nFirstUp == First);
+        for (int nFinger : {First, Second, Thumb}) Input::FingerUp(nFinger);
+        AdvanceFor(0.4f);
+        ASSERT_TRUE(Stage::m_SkillReserve.IsFor(*hero[First]));
+        EXPECT_LT(glm::length(Vec2(Stage::m_SkillReserve.targetPos.x, Stage::m_SkillReserve.targetPos.z)),
+                  0.1f);
+    }
+}
+
 // The player sees its circle under his finger, while the camera goes on with the fight.
 TEST_F(BattleScreenTest, DefenceSkillHitsWhoStandsInItsCircleWhereverTheCameraIsByThen) {
     Show(eStageType::DefenseDungeon);
@@ -181,7 +228,7 @@ TEST_F(BattleScreenTest, DefenceSkillHitsWhoStandsInItsCircleWhereverTheCameraIs
         for (float fAway : {3.9f, 4.1f}) {
             Input::FingerDown(0, place);
             Advance();
-            SkillAreaEffect::Start({}, Vec3(0), rain);
+            SkillAreaEffect::Start({}, Vec3(0), rain, 0);
             SkillAreaEffect::Update();
             camera.Owner().SetPosition({fMoved, 20, fMoved});
             Vec3 seen = *MeetsPlane(camera.RayThrough(place), Vec3(0), {0, 1, 0});
@@ -344,6 +391,7 @@ TEST_F(BattleScreenTest, RealTimeRaidShowsAllPlayersAndTheOwnHero) {
         EXPECT_EQ(Sees(Screen().m_aUnit_RTR[i]), i < 3) << i;
     }
     EXPECT_EQ(Screen().m_aUnit_RTR[2]->m_ulPlayerName->Text(), "Mira");
+    EXPECT_EQ(Screen().m_aUnit_RTR[1]->m_Special->FillAmount(), 0);
     EXPECT_EQ(Screen().m_aUnit_RTR[2]->Owner().Position(), Vec3(-472, 160, 0));
     EXPECT_EQ(Screen().m_aUnit_RTR[1]->Owner().Position(), Vec3(-478, 15, 0));
 }

@@ -4,11 +4,14 @@
 #include "battle/CpUI_Tutorial_Lose.h"
 #include "battle/Statistics.h"
 #include "battle/hud/CpUI_DamageFont.h"
+#include "battle/presentation/CpUI_SkillHighlight.h"
 #include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Flow.h"
 #include "core/resources/ResourceMgr.h"
+#include "modes/BRMsg.h"
 #include "party/Party.h"
 #include "platform/tasks/Clock.h"
+#include "platform/ui/FrontOrder.h"
 #include "player/User.h"
 #include "support/DuelTest.h"
 #include "support/WindowTest.h"
@@ -71,7 +74,7 @@ TEST_F(BattleWindowsTest, PauseEndsTheAimingOfASkill) {
     storm.castingEffect = "Effect_Area_Fire";
     storm.fSkillSize = 1;
     StartBattle();
-    SkillAreaEffect::Start(hero, {}, &storm);
+    SkillAreaEffect::Start(hero, {}, &storm, 0);
     ASSERT_TRUE(SkillAreaEffect::AimedAt());
     CpUI_BattleOption::Show(true, true);
     Advance();
@@ -80,6 +83,26 @@ TEST_F(BattleWindowsTest, PauseEndsTheAimingOfASkill) {
     SkillAreaEffect::End(true); // the finger goes up
     Advance();
     EXPECT_EQ(Clock::Scale(), 0);
+}
+
+// Of a special skill, and of the player's room in the hall of heroes.
+TEST_F(BattleWindowsTest, PauseLiesOverPortraitsAndNews) {
+    CUnitData shown;
+    shown.Skill_Portrait = "Face";
+    ASSERT_TRUE(CpUI_SkillHighlight::Play(&shown));
+    BRMsg::RecvBattleRoomMsg({.data = {.szName = Text<14>("Tam"), .byType = U8(eBRMsg::EnterFriend)}});
+    CpUI_BattleOption::Show(true, true);
+    AdvanceFor(0.4f);
+    const Object& pause = CpUI_BattleOption::m_This->Owner();
+    int nBelow = 0;
+    for (Object* other : UIMgr::UINormal()->Children()) {
+        if (other == &pause) continue;
+        for (const Ref<Widget>& part : other->GetAllBelow<Widget>(Inactive::Skip)) {
+            ++nBelow;
+            EXPECT_TRUE(IsInFront(pause, part->Owner())) << other->Name();
+        }
+    }
+    EXPECT_GT(nBelow, 10);
 }
 
 TEST_F(BattleWindowsTest, AdviceComesOnceAndTheNextDefeatHasItsResult) {

@@ -42,7 +42,7 @@ void CpUI_Battle_Unit::ShowHero(const Ref<CUnit>& hero, int nAlly) {
     }
     ShowPicture(m_UnitIcon, "UITexture_Icon_Unit", hero->Tbl()->IconCode);
     ShowPicture(m_utProfile_BG, "UITexture_Etc", "Img_skill_profile");
-    m_Special->SetFillAmount(ShareOf(hero->m_UnitInfo->data.nSpecial, SpecialGageMax));
+    UpdateSpecialGage();
     m_CpUI_SkillIcon[Special]->SetActive(bSpecial);
     m_UnitIcon->SetActive(!bSpecial);
     m_utProfile_BG->SetActive(!bSpecial);
@@ -53,6 +53,7 @@ void CpUI_Battle_Unit::ShowPlayer(const Ref<CUnit>& hero, std::string_view strPl
     m_Unit = hero;
     ShowPicture(m_UnitIcon, "UITexture_Icon_Unit", hero->Tbl()->IconCode);
     m_ulPlayerName->SetText(strPlayer);
+    UpdateSpecialGage();
 }
 
 void CpUI_Battle_Unit::Update_HpGage() {

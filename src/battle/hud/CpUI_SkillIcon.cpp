@@ -52,10 +52,10 @@ void CpUI_SkillIcon::OnPress(const TouchInfo& touch) {
         m_bPress = true;
         m_DelayTime = Clock::RealTime() + BeforeReading;
     } else if (const Ref<Camera>& camera = Stage::m_ActorCamera.cam;
-               camera && Stage::m_eState == Stage::eState::Battle) {
+               camera && Stage::m_eState == Stage::eState::Battle && !SkillAreaEffect::AimedAt()) {
         std::optional<Vec3> ground = MeetsPlane(camera->RayThrough(touch.place), Vec3(0), {0, 1, 0});
-        SkillAreaEffect::Start(m_Unit, ground.value_or(Vec3(0)), m_SkillTbl);
-        m_bDrag = true;
+        SkillAreaEffect::Start(m_Unit, ground.value_or(Vec3(0)), m_SkillTbl, touch.finger);
+        m_bDrag = SkillAreaEffect::AimedAt().has_value();
     }
 }
 

@@ -194,6 +194,7 @@ void CpUI_Battle::SetPlayerInfoPos() {
 
     // In a corner, where he hides nobody who fights.
     m_aUnit[m_nPlayerNum]->Owner().SetPosition({440, -300, 0});
+    m_upReserveSkill->Owner().SetPosition({0, -70, 0}); // below "Automatic"
     float fNext = 80;
     for (int i = 0; i < std::ssize(m_aUnit_RTR); ++i) {
         CpUI_Battle_Unit& row = *m_aUnit_RTR[i];

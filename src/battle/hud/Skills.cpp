@@ -126,15 +126,16 @@ void CpUI_Battle::ProcSkillReserveComplete() {
         m_This->m_goReserveSkillPos->SetScale(2);
         CpTweenCmd::Scale(m_This->m_goReserveSkillPos, Duration, Vec3(1), 0, Curve::EaseIn);
     }
+    m_This->m_goReserveSkill_Btn->SetActive(true);
     m_This->m_upReserveSkill->SetAlpha(0);
     CpTweenCmd::Alpha(m_This->m_upReserveSkill, Duration, 1);
 }
 
 void CpUI_Battle::ProcReleaseSkillReserve() {
     if (!m_This) return;
-    for (const Ref<Object>& part :
-         {m_This->m_goReserveSkillEffect_KR, m_This->m_goReserveSkillEffect_JP,
-          m_This->m_goReserveSkillEffect_EN, m_This->m_SkillReserve, m_This->m_SkillSlotToolTip})
+    for (const Ref<Object>& part : {m_This->m_goReserveSkillEffect_KR, m_This->m_goReserveSkillEffect_JP,
+                                    m_This->m_goReserveSkillEffect_EN, m_This->m_goReserveSkill_Btn,
+                                    m_This->m_SkillReserve, m_This->m_SkillSlotToolTip})
         part->SetActive(false);
     CpTweenCmd::Alpha(m_This->m_upReserveSkill, 0.1f, 0);
 }

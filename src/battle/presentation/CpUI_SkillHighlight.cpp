@@ -1,5 +1,6 @@
 #include "battle/presentation/CpUI_SkillHighlight.h"
 
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Highlight.h"
 #include "battle/stage/Speed.h"
 #include "battle/units/UnitMgr.h"
@@ -15,9 +16,6 @@ REGISTER(CpUI_SkillHighlight)
 REGISTER(CpUI_SkillHighlight_Efx)
 
 namespace {
-
-// The battle stands nearly still, and the portraits move as ever.
-constexpr float Frozen = 0.01f, AsEver = 1 / Frozen;
 
 Ref<Asset> m_Res;
 
@@ -40,7 +38,10 @@ void ShowPortrait(const Ref<Picture>& picture, const std::string& strTex) {
 void CpUI_SkillHighlight::LoadRes() {
     m_Res = ResourceMgr::Load("UI", Plan.strTemplate, eLoadType::AssetBundle);
 }
-void CpUI_SkillHighlight::ReleaseRes() { m_Res = nullptr; }
+void CpUI_SkillHighlight::ReleaseRes() {
+    Close(true);
+    m_Res = nullptr;
+}
 
 bool CpUI_SkillHighlight::IsReadyForCombo(const Ref<CUnit>& ally) {
     return IsLive(ally) && ally->CanUseSkill() && ally->m_UnitInfo->data.nSpecial == SpecialGageMax &&
@@ -58,8 +59,8 @@ bool CpUI_SkillHighlight::Play(Row<CUnitData> data) {
         Close(true);
         return false;
     }
-    Stage::ChangeSpeed(Frozen);
-    DestroyAfter(&window->Owner(), Longest, TimeBase::Real);
+    Stage::ChangeSpeed();
+    DestroyAfter(&window->Owner(), Longest * SpeedBehind); // a pause holds them, too
     return true;
 }
 
@@ -85,6 +86,7 @@ bool CpUI_SkillHighlight::ShowPortraits(const List<Row<CUnitData>>& heroes) {
 
 // The first one in which time stands nearly still.
 void CpUI_SkillHighlight::OnFirstFrame() {
+    constexpr float AsEver = 1 / SpeedBehind;
     for (const Ref<ParticleEffect>& particles : Owner().GetAllBelow<ParticleEffect>())
         particles->SetSpeed(AsEver);
     for (const Ref<ClipPlayer>& clips : Owner().GetAllBelow<ClipPlayer>())
@@ -99,6 +101,7 @@ void CpUI_SkillHighlight::OnUpdate() {
 // its hero has fallen.
 void CpUI_SkillHighlight::OnDestroyed() {
     if (m_This && m_This.Get() != this) return;
-    Stage::ChangeSpeed(Stage::m_eHighlight == eHighlight::CNT ? Stage::GameSpeed() : 1);
+    bool bOver = Stage::m_eHighlight == eHighlight::CNT;
+    Stage::ChangeSpeed(bOver || SkillAreaEffect::AimedAt() ? Stage::GameSpeed() : 1);
     if (Stage::m_eHighlight == eHighlight::Start) Stage::ProcHighlight(eHighlight::Step_1);
 }

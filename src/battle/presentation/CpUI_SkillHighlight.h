@@ -18,6 +18,8 @@ public:
                                      .bStays = true,
                                      .strMissing = "CpUI_Store 없음 Prefabs/UI/pf_SkillHighlight"};
 
+    static constexpr float SpeedBehind = 0.01f; // of the battle
+
     // Its template, from entering a stage to leaving it.
     static void LoadRes();
     static void ReleaseRes();

@@ -5,13 +5,13 @@
 #include "battle/presentation/EffectMgr.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Defense.h"
+#include "battle/stage/Highlight.h"
 #include "battle/stage/SkillReserve.h"
 #include "battle/stage/Speed.h"
 #include "battle/units/UnitMgr.h"
 #include "modes/DefenseDungeon.h"
 #include "platform/assets/Assets.h"
 #include "platform/input/Input.h"
-#include "platform/render/Lighting.h"
 #include "platform/scene/Collider.h"
 #include "platform/tasks/Clock.h"
 #include "ui/CpAlphaFade.h"
@@ -22,6 +22,7 @@ constexpr float OverGround = 0.3f;
 
 Ref<CUnit> m_Actor; // none for a skill of the defence dungeon
 Row<CSkillData> m_SkillTbl;
+int m_nFinger = 0;              // that aims; others may be down, too
 Ref<Object> m_goAreaEffect;     // the mark; there while the player aims
 float m_fDelay = 0;             // real time at which those in reach were looked for
 List<Ref<CUnit>> m_aSelectList; // who is lit
@@ -42,14 +43,14 @@ bool MayStart(const Ref<CUnit>& actor, Row<CSkillData> tbl) {
 
 void Light(CUnit& unit) {
     CpAlphaFade::End(unit.m_GameObject);
-    unit.ApplyShader(CUnit::m_BasicShader, Color{1, 1, 1, 1});
+    unit.ApplyShader(CUnit::m_SelfIlluminShader, Color{1, 1, 1, 1});
 }
 
 void FollowFinger() {
     const Ref<Camera>& camera = Stage::m_ActorCamera.cam;
-    if (!camera) return;
-    if (std::optional<Vec3> ground =
-            MeetsPlane(camera->RayThrough(Input::Pointer().place), Vec3(0), {0, 1, 0}))
+    auto finger = std::ranges::find(Input::Fingers(), m_nFinger, &Finger::id);
+    if (!camera || finger == Input::Fingers().end()) return;
+    if (std::optional<Vec3> ground = MeetsPlane(camera->RayThrough(finger->place), Vec3(0), {0, 1, 0}))
         m_goAreaEffect->SetWorldPosition({ground->x, OverGround, ground->z});
 }
 
@@ -72,21 +73,19 @@ std::optional<Vec3> AimedAt() {
     return m_goAreaEffect ? std::optional(m_goAreaEffect->WorldPosition()) : std::nullopt;
 }
 
-void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl) {
-    constexpr float SlowMotion = 0.1f;
+void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl, int nFinger) {
     End(false);
     if (MayStart(actor, tbl)) m_goAreaEffect = EffectMgr::CreateMark(tbl->castingEffect);
     if (!m_goAreaEffect) return;
     m_Actor = actor;
     m_SkillTbl = tbl;
+    m_nFinger = nFinger;
     m_goAreaEffect->SetWorldPosition(pos);
     m_goAreaEffect->SetScale(tbl->fSkillSize);
     CpUI_Battle::UpdateUI_SkillAreaTooltip(true, actor, tbl);
     Stage::ChangeToAreaSkillCamera();
-    Color light = Lighting::Surrounding();
-    Lighting::SetBaked({});
-    Lighting::SetSurrounding({light.r / 2, light.g / 2, light.b / 2, 1});
-    Stage::ChangeSpeed(SlowMotion);
+    Stage::ApplyLight();
+    Stage::ChangeSpeed();
 }
 
 void End(bool bUseSkill) {
@@ -98,10 +97,10 @@ void End(bool bUseSkill) {
         Stage::UseDefenseSkill(m_SkillTbl);
     CpUI_Battle::UpdateUI_SkillAreaTooltip(false);
     Stage::ChangeFromAreaSkillToBattleCamera();
-    Stage::ShowLightmaps(true);
-    Stage::ChangeSpeed();
     for (const Ref<CUnit>& unit : UnitMgr::Units()) unit->ApplyUnitShader();
     Init();
+    Stage::ApplyLight();
+    Stage::ChangeSpeed();
 }
 
 void Update() {

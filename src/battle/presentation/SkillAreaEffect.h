@@ -10,8 +10,10 @@ class CUnit;
 
 namespace SkillAreaEffect {
 
+constexpr float Speed = 0.1f; // of the battle meanwhile
+
 // Nobody casts the skills of the defence dungeon.
-void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl);
+void Start(const Ref<CUnit>& actor, const Vec3& pos, Row<CSkillData> tbl, int nFinger);
 void End(bool bUseSkill);
 // Once a frame.
 void Update();

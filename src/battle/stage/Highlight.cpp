@@ -5,6 +5,7 @@
 #include "battle/presentation/CpUI_SkillHighlight.h"
 #include "battle/presentation/EffectMgr.h"
 #include "battle/presentation/HeadInfo.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
@@ -59,14 +60,11 @@ void EndCircle() {
 
 // He and his targets shine in the dark.
 void Mark(const Ref<CUnit>& hero) {
-    constexpr Color Dark{0.3f, 0.3f, 0.3f, 1};
     AllUnitPause(true, 0.3f);
     m_Circle = EffectMgr::CreateEffect("Effect_Casting_Default", hero);
     ApplyUnitShaders();
     for (const Ref<CUnit>& unit : UnitMgr::Units())
         if (unit != hero && !hero->IsTargetUnit(unit) && unit->m_HeadInfo) unit->m_HeadInfo->Show(false);
-    Lighting::SetBaked({});
-    Lighting::SetSurrounding(Dark);
     m_fHighlightSpeed = 0.7f;
     ChangeSpeed();
 }
@@ -76,6 +74,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
     m_HighlightUnit = attacker;
     m_byHighlightSkillIdx = nSkillIdx;
     m_eHighlightType = type;
+    ApplyLight();
     if (type == eHighlightType::NormalSolo) {
         Mark(attacker);
         return ProcHighlight(eHighlight::Step_1);
@@ -91,7 +90,7 @@ void Begin(const Ref<CUnit>& attacker, eHighlightType type, int nSkillIdx) {
 
 void Finish() {
     EndCircle();
-    ShowLightmaps(true);
+    ApplyLight();
     ApplyUnitShaders();
     ShowBackdrop(false);
     ShowHeadInfo_AllUnit(true, true, false, false);
@@ -127,6 +126,17 @@ eHighlightLook Stage::HighlightLookOf(const Ref<CUnit>& unit) {
     if (m_eHighlightType == eHighlightType::Solo) return bShown ? AsEver : Faint;
     bool bOwnLook = bEnemy && StageType() == eStageType::Labyrinth;
     return m_eHighlightType == eHighlightType::NormalSolo && bShown && !bOwnLook ? Glowing : AsEver;
+}
+
+// A large close-up is seen in full light, whatever the player does meanwhile.
+void Stage::ApplyLight() {
+    constexpr Color Dark{0.3f, 0.3f, 0.3f, 1};
+    bool bCloseUp = m_eHighlight < eHighlight::End, bSmall = m_eHighlightType == eHighlightType::NormalSolo;
+    bool bAims = SkillAreaEffect::AimedAt().has_value();
+    if (bCloseUp ? !bSmall : !bAims) return ShowLightmaps(true);
+    const Color& light = m_SceneAmbientLight;
+    Lighting::SetBaked({});
+    Lighting::SetSurrounding(bAims ? Color{light.r / 2, light.g / 2, light.b / 2, 1} : Dark);
 }
 
 void Stage::ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker, eHighlightType type,

@@ -26,5 +26,7 @@ void ProcHighlight(eHighlight highlight, const Ref<CUnit>& attacker = {},
                    eHighlightType type = eHighlightType::Solo, int bySkillIdx = NoSlot);
 inline bool IsTeamHighlight() { return IsTeam(m_eHighlightType); }
 eHighlightLook HighlightLookOf(const Ref<CUnit>& unit);
+// Sets the light of the place anew: after a change of the close-up, or when the player begins or ends to aim.
+void ApplyLight();
 
 }

@@ -1,6 +1,8 @@
 #include "battle/stage/Speed.h"
 
 #include "battle/CpUI_Battle.h"
+#include "battle/presentation/CpUI_SkillHighlight.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Director.h"
 #include "data/KW.h"
 #include "data/tables/VipTbl.h"
@@ -56,7 +58,11 @@ bool MayChoose() { return CpUI_Battle::m_This && !Tutorial::m_bStoryTutorial; }
 
 namespace Stage {
 
-float GameSpeed() { return SpeedOfStage() * m_fHighlightSpeed; }
+float GameSpeed() {
+    if (CpUI_SkillHighlight::IsShow()) return CpUI_SkillHighlight::SpeedBehind;
+    if (SkillAreaEffect::AimedAt()) return SkillAreaEffect::Speed;
+    return SpeedOfStage() * m_fHighlightSpeed;
+}
 void ApplyGameSpeed() { Clock::SetScale(GameSpeed()); }
 void ChangeSpeed(float fScale) {
     if (Clock::Scale() > 0) Clock::SetScale(fScale);

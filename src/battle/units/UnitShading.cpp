@@ -105,7 +105,7 @@ void CUnit::ApplyUnitShader() {
     }
     bool bDead = m_eUnitState == eUnitState::Die, bPoor = Option::GetGraphicType() == 2;
     bool bEnemy = m_eUnitType == eUnitType::Enemy, bNamed = Tbl()->byNamed == 1;
-    if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes) return SetAlpha(0);
+    if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes) return ApplyShader(m_BasicShader, 0.0f);
     if (bDead) return ApplyShader(m_TransparentShader, Color{1, 1, 1, 0.4f});
     if (bEnemy && Stage::StageType() == eStageType::Labyrinth)
         return bPoor ? ApplyShader(m_BasicShader, 0.0f) : ApplyShader(m_RimLight, ColorOfStage());

@@ -50,11 +50,11 @@ protected:
     static bool IsLit(const Ref<CUnit>& unit) {
         for (const Ref<Renderer>& part : unit->m_GameObject->GetAllBelow<Renderer>())
             for (const Ref<Material>& material : part->Materials())
-                if (material->UsedShader() == CUnit::m_BasicShader) return material->ColorOf().a == 1;
+                if (material->UsedShader()->Shines()) return true;
         return false;
     }
     void Start(std::string_view strSkill) {
-        SkillAreaEffect::Start(mage, {0, 0.3f, 0}, SkillTbl::GetData(strSkill));
+        SkillAreaEffect::Start(mage, {0, 0.3f, 0}, SkillTbl::GetData(strSkill), 0);
     }
     bool IsAsBefore() const {
         return !SkillAreaEffect::AimedAt() && Clock::Scale() == 1 && Lighting::Baked() == Day &&
@@ -86,6 +86,13 @@ TEST_F(SkillAreaEffectTest, TheMarkFollowsTheFingerAndLightsWhomItReaches) {
     EXPECT_FALSE(IsLit(near));
     EXPECT_TRUE(Stage::m_SkillReserve.IsFor(*mage));
     EXPECT_LT(glm::distance(Stage::m_SkillReserve.targetPos, Vec3(0.5f, 0.3f, 0.5f)), 0.01f);
+
+    StartBattle(eStageType::HallOfHeroes); // whose enemies have a look of their own
+    Start("Storm");
+    Aim({0.5f, 0, 0.5f});
+    EXPECT_TRUE(IsLit(near));
+    SkillAreaEffect::End(false);
+    EXPECT_FALSE(IsLit(near));
 }
 
 TEST_F(SkillAreaEffectTest, WhatCantBeAimedLeavesTheBattleAsItIs) {

@@ -2,8 +2,10 @@
 
 #include "account/Option.h"
 #include "battle/ClientBattleSys.h"
+#include "battle/CpUI_BattleOption.h"
 #include "battle/presentation/CpEffectCtrl.h"
 #include "battle/presentation/CpUI_SkillHighlight.h"
+#include "battle/presentation/SkillAreaEffect.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/Camera.h"
 #include "battle/stage/Director.h"
@@ -120,15 +122,48 @@ TEST_F(HighlightTest, APortraitThatTakesThePlaceOfAnotherGoesOnAsEver) {
     EXPECT_EQ(Stage::m_eHighlight, eHighlight::Start);
 }
 
-TEST_F(HighlightTest, PauseOutlastsAPortrait) {
+TEST_F(HighlightTest, PauseOutlastsACloseUp) {
     Start(hero, eHighlightType::Solo, Special);
     AdvanceFor(0.5f);
     Clock::SetScale(0);
-    AdvanceFor(5);
-    EXPECT_FALSE(CpUI_SkillHighlight::IsShow());
-    EXPECT_EQ(Clock::Scale(), 0);
     Stage::ProcHighlight(eHighlight::End);
+    AdvanceFor(5);
     EXPECT_EQ(Clock::Scale(), 0);
+}
+
+// Whatever the player does to the speed of the battle behind them.
+TEST_F(HighlightTest, PortraitsRunAtTheirOwnPace) {
+    const std::function<void()> deeds[] = {
+        [&] { Stage::SelectEndlessSpeed(); },
+        [&] {
+            CpUI_BattleOption::Show(true, true);
+            AdvanceFor(5);
+            CpUI_BattleOption::Show(false, true);
+        },
+        [&] { SkillAreaEffect::Start(hero, Vec3(0), SkillTbl::GetData("Skl0006_1"), 0); },
+        [&] { SkillAreaEffect::End(false); },
+    };
+    for (const auto& deed : deeds) {
+        Start(hero, eHighlightType::Solo, Special);
+        AdvanceFor(0.5f);
+        deed();
+        AdvanceFor(0.8f);
+        EXPECT_TRUE(CpUI_SkillHighlight::IsShow()) << &deed - deeds;
+        AdvanceFor(0.4f);
+        EXPECT_EQ(Stage::m_eHighlight, eHighlight::Step_1) << &deed - deeds;
+        Stage::ProcHighlight(eHighlight::End);
+    }
+}
+
+TEST_F(HighlightTest, ACloseUpIsSeenInFullLightWhileThePlayerAims) {
+    SkillAreaEffect::Start(hero, Vec3(0), SkillTbl::GetData("Skl0006_1"), 0);
+    EXPECT_FALSE(Lighting::Baked());
+    Start(hero, eHighlightType::Solo, Special);
+    EXPECT_EQ(Lighting::Baked(), Day);
+    Stage::ProcHighlight(eHighlight::End);
+    EXPECT_FALSE(Lighting::Baked());
+    SkillAreaEffect::End(false);
+    EXPECT_TRUE(IsAsBefore());
 }
 
 TEST_F(HighlightTest, APortraitWithoutAnEndGoesAfterFourAndAHalfRealSeconds) {

@@ -218,6 +218,7 @@ static const Windows battle{
          for (std::string_view strName : {"Brannock", "Ysolde", "", "Tam"})
              RealTimeRaid::m_aMember.emplace_back().m_Data.szName = strName.empty() ? User::GameID : strName;
          ShowScreen("RealRai00");
+         Stage::ReserveSkillStart(2, 0);
      }},
     {"battle-statistics",
      [] {
