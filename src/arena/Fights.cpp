@@ -98,6 +98,7 @@ void SendBattleArenaCountUpdateReq(int nType, int nEnemyIdx) {
     bool bFight = nEnemyIdx >= 0 && nEnemyIdx < std::ssize(m_aEnemy);
     Message reply = MessageOf<ARENA_UPDATE_COUNT_RES_S_TO_C>();
     if (!bFight && Net::IsOnItsWay(LINE::GAME, reply)) return;
+    m_nBuysNext = Nothing; // that answer went with its line, or he has gone on
     m_Enemy = bFight ? m_aEnemy[nEnemyIdx] : Shared<CBAUserInfo>();
     ARENA_UPDATE_COUNT_REQ_C_TO_S req;
     req.byType = nType;

@@ -63,7 +63,8 @@ bool SendOnce(PACKET packet, Message reply) {
     if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
     // Sent by the game itself, it may be on its way already. Now he waits for it, too.
     if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
-    // He is asked about it as soon as there is a line again. On the other lines nobody asks.
+    // The last one may have been carried out. He is asked about it as soon as the game's line stands again;
+    // of the others nobody tells him.
     if (line == LINE::GAME && Line(line).HasLost(reply)) return false;
     return SendAside(std::move(packet), reply);
 }
@@ -79,7 +80,9 @@ void SendEach(PACKET packet, Message reply) {
 int CountAwaited(LINE line, Message reply) { return Line(line).CountAwaited(reply); }
 bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }
 void TellOfLostReplies(LINE line) {
-    if (Line(line).HasLostReplies()) OfferToReload();
+    const List<Message> lost = Line(line).TakeLost();
+    for (Message reply : lost) CpUI_Connecting::EndHold(reply); // or else he couldn't answer
+    if (!lost.empty()) OfferToReload();
 }
 
 struct Kept {

@@ -27,7 +27,7 @@ Message ReplyTo(Message request);
 // For what uses something up or changes it. Until the reply has come, the player can touch nothing else, and
 // so neither do it twice nor change what it is about. After ten seconds, or when the line is lost, he is
 // free; who then tries it again waits on, or may load everything anew. False when nothing is sent, for such a
-// reply is still to come.
+// reply is still to come, or went with the game's line and he hasn't been asked about it yet.
 bool SendOnce(PACKET packet, Message reply);
 template <class Record> bool SendOnce(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
     return SendOnce(PACKET(record), reply);

@@ -195,11 +195,12 @@ void Network::Withdraw(Message reply) {
 List<Message> Network::EndLostWaits() {
     List<Wait> kept;
     List<Message> lost;
-    for (const Wait& wait : m_aWait | std::views::reverse)
+    for (const Wait& wait : m_aWait | std::views::reverse) {
         if (std::ranges::count(kept, wait.request, &Wait::request) < m_SendQueue.Count(wait.request))
             kept.insert(kept.begin(), wait);
         else
             lost.push_back(wait.reply);
+    }
     m_aWait = kept;
     return lost;
 }
@@ -226,7 +227,7 @@ void Network::Update() {
         if (bLost && connection == m_connection) {
             m_connection = nullptr;
             m_eConnectState = CONNECT_STATE::DISCONNECT;
-            for (Message reply : EndLostWaits()) m_aLost.push_back(reply);
+            std::ranges::copy(EndLostWaits(), std::back_inserter(m_aLost));
         }
     }
     if (m_eConnectState == CONNECT_STATE::DISCONNECT && m_bCmdConnect && Clock::RealTime() >= m_fNextTry)

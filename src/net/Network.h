@@ -34,10 +34,10 @@ public:
     bool EndWait(Message reply);
     // The request for it doesn't go out any more, unless it has.
     void Withdraw(Message reply);
-    // True once after the line has broken before such a reply came.
-    bool HasLostReplies() { return !std::exchange(m_aLost, {}).empty(); }
-    // This one is among them.
-    bool HasLost(Message reply) const { return std::ranges::find(m_aLost, reply) != m_aLost.end(); }
+    // The line has broken before such a reply came, and nobody has taken note of it yet.
+    bool HasLost(Message reply) const { return m_aLost.Contains(reply); }
+    // All of these. They no longer count as lost.
+    List<Message> TakeLost() { return std::exchange(m_aLost, {}); }
     // What the last connection has left for the next one. It no longer waits.
     List<PACKET> TakeWaiting();
     // Forgets what waits to be sent or handled.
@@ -58,7 +58,7 @@ private:
     void SendThread(const Connection& connection);
     void RecvThread(Connection& connection);
     void Dispatch();
-    List<Message> EndLostWaits(); // their replies
+    List<Message> EndLostWaits(); // what will never come
 
     const LINE m_nLine;
     CONNECT_STATE m_eConnectState = CONNECT_STATE::DISCONNECT;

@@ -90,7 +90,8 @@ TEST_F(AskTest, PressedAgainItOffersToLookWhenTheLineIsSureToStand) {
     EXPECT_EQ(server.TakeRest().size(), 1U);
 }
 
-// Nobody knows whether he has bought it. What he presses later goes out on the next line.
+// Nobody knows whether he has bought it. He is asked before he can buy it again. What has never gone out does
+// so on the next line.
 TEST_F(AskTest, ReplyThatWentWithTheLineIsNotPaidForTwice) {
     Peer server;
     server.Connect(LINE::GAME, [](bool bConnect, LINE line, bool) {
@@ -103,10 +104,12 @@ TEST_F(AskTest, ReplyThatWentWithTheLineIsNotPaidForTwice) {
         if (bLost) server.Expect<DELETE_NOTE_REQ_C_TO_S>();
         server.Close();
         ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::TRYCONNECT); }));
-        if (!bLost) press();
+        press();
         server.Accept();
         ASSERT_TRUE(AdvanceUntil([&] { return lineIs(CONNECT_STATE::CONNECT); }));
+        EXPECT_EQ(server.TakeRest().size(), bLost ? 0u : 1u);
         EXPECT_EQ(MsgBox::bShow(), bLost);
+        EXPECT_EQ(CpUI_Connecting::IsShow(), !bLost) << "nothing lies over the question";
         MsgBox::Close(true);
     }
 }

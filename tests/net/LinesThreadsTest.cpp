@@ -105,8 +105,8 @@ TEST_F(LineThreads, RequestsWaitUntilTheirLineStands) {
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 2);
 }
 
-// Three notes are sent at each point, and one of them goes out.
-TEST_F(LineThreads, WhatIsSentOnceWaitsForItsReplyOrTheEndOfTheLine) {
+// Three notes are sent at each point, and one of them at most goes out.
+TEST_F(LineThreads, WhatIsSentOnceWaitsForItsReply) {
     auto press = [nNote = 0]() mutable {
         for (int i = 0; i < 3; ++i) Net::SendOnce(Note(++nNote), MessageOf<AP_UPDATE_RES_S_TO_C>());
     };
@@ -118,12 +118,10 @@ TEST_F(LineThreads, WhatIsSentOnceWaitsForItsReplyOrTheEndOfTheLine) {
     AdvanceUntilTold({"connected", "1"});
     press();
     EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 7);
-    LoseTheLine();
-    press();
+    LoseTheLine(); // nobody knows what has become of it
     press();
     AcceptTheLine();
     press();
-    EXPECT_EQ(server.Expect<DELETE_NOTE_REQ_C_TO_S>().tTime, 10);
     EXPECT_TRUE(server.Rest().empty());
 }
 
