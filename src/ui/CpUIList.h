@@ -84,8 +84,24 @@ private:
     List<int> m_list_gap;
 };
 
-// The entry that a row is to show now. None for a row without one, which is hidden. When a list closes up, a
-// quick second touch doesn't mean whoever has moved there.
+// By what a touch knows an entry again: a shared one by itself, what somebody has written by him and its
+// time.
+template <class Entry> std::size_t SubjectOf(const Entry& entry) {
+    auto written = [](const std::string& strWriter, std::int64_t tTime) {
+        return std::hash<std::string>()(fmt::format("{} {}", strWriter, tTime));
+    };
+    if constexpr (requires { entry.Get(); })
+        return std::hash<const void*>()(entry.Get());
+    else if constexpr (requires { std::tie(entry.szName, entry.tLogTime); })
+        return written(entry.szName, entry.tLogTime);
+    else if constexpr (requires { std::tie(entry.m_strID, entry.m_tTime); })
+        return written(entry.m_strID, entry.m_tTime);
+    else
+        return 0;
+}
+
+// The entry that a row is to show now. None for a row without one, which is hidden. When others move up or
+// down, neither a touch that has begun nor a quick second one means whoever has moved there.
 template <class Entries>
 const typename Entries::value_type* EntryFor(const Ref<Component>& row, const Entries& entries,
                                              int nDataIdx) {
@@ -93,9 +109,8 @@ const typename Entries::value_type* EntryFor(const Ref<Component>& row, const En
     row->SetActive(bThere);
     if (!bThere) return nullptr;
     const auto& entry = entries[nDataIdx];
-    if constexpr (requires { entry.Get(); })
-        for (const Ref<Collider>& button : row->Owner().GetAllBelow<Collider>())
-            button->SetSubject(entry.Get());
+    for (const Ref<Collider>& button : row->Owner().GetAllBelow<Collider>())
+        button->SetSubject(SubjectOf(entry));
     return &entry;
 }
 

@@ -78,6 +78,24 @@ TEST_F(CharBoardTest, CommentThatThePlayerHasChosenIsDeletedWhateverComesMeanwhi
     EXPECT_EQ(server.Expect<CHARBOARD_DELETE_REQ_C_TO_S>().tLogTime, 60);
 }
 
+// The server may answer late, or twice.
+TEST_F(CharBoardTest, TouchPraisesOnlyWhomItHasBegunOn) {
+    const CHARBOARD_DATA anselm = Comment("Anselm", 70), mira = Comment("Mira", 60),
+                         oswin = Comment("Oswin", 80);
+    Open(User::m_aUnit[0]);
+    Bring(eCL_Recommend, {anselm, mira});
+    for (bool bMoved : {true, false}) {
+        AdvanceFor(1);
+        Input::FingerDown(1, PlaceOf(&Windows::Find(eCmd::CB_Recommend, RowOf(1))->Owner()));
+        Advance();
+        Bring(eCL_Recommend, {oswin, anselm, mira});
+        Advance();
+        Input::FingerUp(1);
+        Advance();
+        EXPECT_EQ(server.TakeRest().size(), bMoved ? 0u : 1u);
+    }
+}
+
 TEST_F(CharBoardTest, PraiseHasAnEnd) {
     Open(User::m_aUnit[0]);
     Bring(eCL_Recommend, {Comment("Anselm", 70, 9999), Comment("Maximilianus", 60, 9998)});

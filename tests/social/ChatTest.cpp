@@ -172,6 +172,22 @@ TEST_F(ChatTest, MenuIsAboutWhoeverHasSpoken) {
     EXPECT_FALSE(window.m_UserMenu->IsActive());
 }
 
+TEST_F(ChatTest, TouchMeansNobodyWhoMovesUnderTheFinger) {
+    Count(0, 20);
+    Open();
+    int nRow = Pane()->m_CpUIList->GetListIdx(19);
+    for (bool bMoved : {true, false}) {
+        Input::FingerDown(1, PlaceOf(&Windows::Find(eCmd::CT_Click_Normal, nRow)->Owner()));
+        Advance();
+        if (bMoved) Come(Said("Anselm", "Hello!"));
+        Advance();
+        Input::FingerUp(1);
+        Advance();
+        EXPECT_EQ(CpUI_Chatting::m_This->m_UserMenu->IsActive(), !bMoved);
+        AdvanceFor(1);
+    }
+}
+
 TEST_F(ChatTest, GuildIsHeardAgainAfterTheLineWasLost) {
     Peer server;
     server.Connect(LINE::CHAT);

@@ -46,7 +46,7 @@ void Collider::OnEnabled() {
 }
 void Collider::OnDisabled() { running.Remove(this); }
 
-void Collider::SetSubject(const void* subject) {
+void Collider::SetSubject(std::size_t subject) {
     if (std::exchange(m_subject, subject) != subject) m_since = Clock::RealTime();
 }
 

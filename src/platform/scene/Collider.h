@@ -27,9 +27,9 @@ public:
     std::optional<float> Hit(const Ray& ray) const;
     // The real time from which on it could be hit, with the same meaning.
     float Since() const { return m_since; }
-    // The record that a touch here is about, for a row that shows one after the other.
-    const void* Subject() const { return m_subject; }
-    void SetSubject(const void* subject);
+    // Tells apart what touches here are about, for a row that shows one record after the other.
+    std::size_t Subject() const { return m_subject; }
+    void SetSubject(std::size_t subject);
     // Every enabled one on an active object.
     static List<Collider*> All();
 
@@ -44,7 +44,7 @@ private:
     Vec3 m_size{0};
     Vec3 m_centre{0};
     float m_since = 0;
-    const void* m_subject = nullptr;
+    std::size_t m_subject = 0;
 };
 
 // The nearest enabled collider on the camera's layers, or none.

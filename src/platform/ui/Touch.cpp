@@ -31,7 +31,7 @@ struct HeldTouch {
     TouchInfo info;
     Vec2 start{0};
     Ref<Object> object;
-    const void* subject = nullptr; // what the object was about then
+    std::size_t subject = 0; // what it was about then
     List<Hearer> hearers;
     bool onlyInPlace = false;
     bool isStray = false; // no click, see IsStray
@@ -194,7 +194,8 @@ void ReleaseLost(HeldTouch& touch) {
     Release(touch, lost);
 }
 
-// Where the finger would click if it went up now; nowhere when it wouldn't.
+// Where the finger would click if it went up now; nowhere when it wouldn't, or when the row has another entry
+// by now than the one that was pressed.
 Hit ClickedBy(const HeldTouch& touch) {
     if (!touch.object || touch.isStray || (touch.onlyInPlace && touch.info.hasMoved)) return {};
     Hit hit = FrontmostAt(touch.info.place);

@@ -87,6 +87,8 @@ TEST_F(TouchTest, ReleaseAlwaysComesAndAClickOnlyWhereTheWidgetStillIs) {
              object->SetActive(true);
          },
          "press release "},
+        {"about somebody else", [](auto& object) { object->template Get<Collider>()->SetSubject(1); },
+         "press release "},
         {"untouchable", [](auto& object) { object->template Get<Collider>()->SetEnabled(false); },
          "press release "},
         {"destroyed", [](auto& object) { Destroy(object); }, "press release "},
