@@ -31,6 +31,10 @@ void Growth::SetKind(eUnitDataType eUnit) {
         eUnit;
 }
 
+Growth::Pair Growth::MakePair(std::int64_t lBase, const Shared<CUnitInfo>& material) {
+    return material ? Pair{lBase, material->data.Serial, material->data.Equip} : Pair{lBase};
+}
+
 Shared<CUnitInfo> Growth::Grow(const UNIT_DATA& grown, bool bPet) {
     Shared<CUnitInfo> unit = User::GetUnit(grown.Serial, bPet);
     if (!unit) return nullptr;

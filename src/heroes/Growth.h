@@ -16,11 +16,13 @@ void Choose(std::int64_t Serial);
 void SetKind(eUnitDataType eUnit);
 constexpr bool IsScreen(eUI screen) { return screen >= eUI::UnitUpgrade && screen <= eUI::UnitTranscendence; }
 
-// One who grows and one who goes for it, by their serials
+// One who grows, one who goes for it, and what the latter wears, by their serials
 struct Pair {
     std::int64_t lBase = 0, lMaterial = 0;
+    Array<I64, 4> aWorn{};
     bool operator==(const Pair&) const = default;
 };
+Pair MakePair(std::int64_t lBase, const Shared<CUnitInfo>& material);
 
 // What a reply has made of one of his heroes or pets; none when he has gone. What he wears stays as the game
 // shows it: the player may have changed that since he asked.

@@ -141,7 +141,7 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
     Net::SendOnce(req);
 }
 
-static Growth::Pair Chosen() { return {m_lBaseUnit, m_MaterialUnit}; }
+static Growth::Pair Chosen() { return Growth::MakePair(m_lBaseUnit, UnitSuccession::Material()); }
 void UnitSuccession::SendUnitSuccessionReq() { Send(Chosen(), false); }
 void UnitSuccession::CheckEquip() {
     undressed = MsgBox::SubjectOr(Chosen());

@@ -48,9 +48,8 @@ bool UnitTranscendence::CanHelp(const CUnitInfo& material, const CUnitInfo& base
 void UnitTranscendence::OpenInvenUnitPopUp(int nUIState) {
     auto state = static_cast<eUIState>(nUIState);
     if (state != eUIState::TranscendenceMaterialUnit) return Growth::OpenPicker(state);
-    if (m_lBaseUnit <= 0) return MsgBox::Notice(KW::Get("STR_TRANSCENDENCE_13"));
     Shared<CUnitInfo> base = Base();
-    if (!base) return;
+    if (!base) return MsgBox::Notice(KW::Get("STR_TRANSCENDENCE_13"));
     if (!base->IsPet() && !IsAtItsPeak(*base)) return MsgBox::Notice(KW::Get("STR_TRANSCENDENCE_14"));
     if (base->data.byUpgrade >= Most)
         return MsgBox::Notice(KW::Get(base->IsPet() ? "STR_PET43" : "STR_TRANSCENDENCE_09"));
@@ -108,7 +107,7 @@ static void Send(const Growth::Pair& pair, bool bAgreed) {
     Net::SendOnce(req);
 }
 
-static Growth::Pair Chosen() { return {m_lBaseUnit, m_MaterialUnit}; }
+static Growth::Pair Chosen() { return Growth::MakePair(m_lBaseUnit, UnitTranscendence::Material()); }
 void UnitTranscendence::SendUnitTranscendenceReq() { Send(Chosen(), false); }
 void UnitTranscendence::CheckEquip() {
     undressed = MsgBox::SubjectOr(Chosen());

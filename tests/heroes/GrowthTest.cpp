@@ -75,6 +75,8 @@ protected:
         leaver.equip[0]->m_aCard[0]->m_Tbl = ItemTbl::GetData("CardHa002");
         return "Cards would be lost, too: The Oath (Gilded) ★★★\n";
     }
+    // A ring, since the last question.
+    static void PutOn(CUnitInfo& leaver) { leaver.data.Equip[int(eEquipSlot::Ring)] = 4'711; }
     // What the practice server says to the request that has just been sent.
     template <class Request, class Reply> Reply Answer() {
         return Answers::To(PACKET(server.Expect<Request>())).front().template As<Reply>();
@@ -478,6 +480,9 @@ TEST_F(GrowthTest, AHeroSucceedsAnother) {
     server.Expect<SUCCESSION_UNIT_REQ_C_TO_S>();
     Come(Refused<SUCCESSION_UNIT_RES_S_TO_C>(NET_RESULT::RES_FAILED));
     EXPECT_EQ(Try(eCmd::US_ClickSuccession), strQuestion) << "each one is asked for";
+    PutOn(*other);
+    EXPECT_EQ(Try(eCmd::US_ClickSuccession), Text("STR_TRANSCENDENCE_10")) << "that would go, too";
+    Agree();
     Agree();
     Come(Answer<SUCCESSION_UNIT_REQ_C_TO_S, SUCCESSION_UNIT_RES_S_TO_C>());
     EXPECT_EQ(heir->tbl->Code, "Hestrid04");
@@ -521,6 +526,9 @@ TEST_F(GrowthTest, AHeroTranscends) {
     EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10"));
     Agree();
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), strCards + Text("STR_TRANSCENDENCE_11"));
+    PutOn(*UnitTranscendence::Material());
+    EXPECT_EQ(Try(eCmd::UT_ClickTranscendence), Text("STR_TRANSCENDENCE_10")) << "that would go, too";
+    Agree();
     int nMoney = User::data.nMoney;
     Agree();
     Come(Answer<TRANSCENDENCE_UNIT_REQ_C_TO_S, TRANSCENDENCE_UNIT_RES_S_TO_C>());
@@ -531,6 +539,14 @@ TEST_F(GrowthTest, AHeroTranscends) {
     AdvanceFor(1.5f);
     Press(eCmd::UT_OpenUnitTranscendence);
     EXPECT_EQ(Try(eCmd::IUP_Open, 6), Text("STR_TRANSCENDENCE_14")) << "two levels more before the next time";
+}
+
+TEST_F(GrowthTest, QuestOfAPetFindsNoHeroInItsPlace) {
+    Open(eCmd::UT_OpenUnitTranscendence, "Sivra0005");
+    UIMgr::Show(eUI::Lobby);
+    TooltipExplore::MoveToStage(eQuestNaviType::PetEnchant);
+    AdvanceFor(1);
+    EXPECT_EQ(Try(eCmd::IUP_Open, 6), Text("STR_TRANSCENDENCE_13"));
 }
 
 // Whoever is chosen on one of the screens is there on the others.
