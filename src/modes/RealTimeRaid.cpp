@@ -96,6 +96,7 @@ void Show(bool bShow, bool bDestroyImmediately) {
 
 void ResetRealRaidCntReq() {
     if (!MsgBox::bShow()) return OfferEntries();
+    if (User::data.byRealRaidCnt != 0) return; // a new day has brought some
     if (User::data.nGem < Def::REAL_RAID_INIT_COST_GEM)
         return MsgBox::Ask(KW::Get("STR_REFRESHSTORE_11"), eCmd::OpenForceGemTab);
     Net::SendOnce(INDUN_UPDATE_COUNT_REQ_C_TO_S());

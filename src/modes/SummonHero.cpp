@@ -22,13 +22,27 @@ struct Reset {
     std::string_view strTitle, strQuestion;
     int nGems;
     eCmd confirm;
-    eMsgBoxType box = eMsgBoxType::ConfirmItem_TwoBtn;
+    eMsgBoxType box;
+    bool (*IsNeeded)(); // may change while he is asked
 };
-constexpr Reset OfCount{"STR_MSG_HOH02", "STR_MSG_HOH03", Def::HERO_SUMMON_RESET_COUNT_COST,
-                        eCmd::BR_ResetSummonCount},
-    OfCooldown{"STR_MSG_HOH04", "STR_MSG_HOH05", Def::HERO_SUMMON_RESET_COOLTIME_COST,
-               eCmd::BR_ResetSummonCooldown, eMsgBoxType::TwoButtonWithImg},
-    OfLevel{"STR_MSG_HOH09", "STR_MSG_HOH10", Def::HERO_SUMMON_RESET_LEVEL_COST, eCmd::BR_ResetSummonLevel};
+constexpr Reset OfCount{"STR_MSG_HOH02",
+                        "STR_MSG_HOH03",
+                        Def::HERO_SUMMON_RESET_COUNT_COST,
+                        eCmd::BR_ResetSummonCount,
+                        eMsgBoxType::ConfirmItem_TwoBtn,
+                        [] { return User::m_HeroStone.wHeroStoneRemainingvalue == 0; }},
+    OfCooldown{"STR_MSG_HOH04",
+               "STR_MSG_HOH05",
+               Def::HERO_SUMMON_RESET_COOLTIME_COST,
+               eCmd::BR_ResetSummonCooldown,
+               eMsgBoxType::TwoButtonWithImg,
+               [] { return SummonCoolTime() > 0; }},
+    OfLevel{"STR_MSG_HOH09",
+            "STR_MSG_HOH10",
+            Def::HERO_SUMMON_RESET_LEVEL_COST,
+            eCmd::BR_ResetSummonLevel,
+            eMsgBoxType::ConfirmItem_TwoBtn,
+            [] { return User::m_HeroStone.wHeroStoneLevel > 1; }};
 
 void Ask(const Reset& reset) {
     MsgBox::Open(reset.box, Format(KW::Get(reset.strQuestion), reset.nGems), KW::Get(reset.strTitle),
@@ -36,14 +50,17 @@ void Ask(const Reset& reset) {
                  "IGem00000", eGrade::Normal);
 }
 
+template <class Request> void Buy(const Reset& reset) {
+    if (reset.IsNeeded()) Net::SendOnce(Request());
+}
+
 // False when something stands in the way. The player is told what; his own battle he sees.
 bool CanSummonHero() {
-    const HERO_STONE_DATA& summons = User::m_HeroStone;
     if (User::data.nMoney < SummonCost())
         MsgBox::Notice(KW::Get("HT_FRIEND_7_24"));
-    else if (SummonCoolTime() > 0)
+    else if (OfCooldown.IsNeeded())
         Ask(OfCooldown);
-    else if (summons.wHeroStoneRemainingvalue == 0)
+    else if (OfCount.IsNeeded())
         Ask(OfCount);
     else if (FindOwnRoom())
         return false;
@@ -117,14 +134,11 @@ void Cmd_BR_SummonHero() {
 void Cmd_BR_ShowResetSummonCount() { Ask(OfCount); }
 void Cmd_BR_ShowResetSummonCooldown() { Ask(OfCooldown); }
 void Cmd_BR_ShowResetSummonLevel() {
-    if (User::m_HeroStone.wHeroStoneLevel > 1)
-        Ask(OfLevel);
-    else
-        MsgBox::Notice(KW::Get("STR_MSG_HOH11"));
+    OfLevel.IsNeeded() ? Ask(OfLevel) : MsgBox::Notice(KW::Get("STR_MSG_HOH11"));
 }
-void Cmd_BR_ResetSummonCount() { Net::SendOnce(RESET_SUMMON_COUNT_REQ_C_TO_S()); }
-void Cmd_BR_ResetSummonCooldown() { Net::SendOnce(RESET_SUMMON_COOL_DOWN_REQ_C_TO_S()); }
-void Cmd_BR_ResetSummonLevel() { Net::SendOnce(RESET_SUMMON_LEVEL_REQ_C_TO_S()); }
+void Cmd_BR_ResetSummonCount() { Buy<RESET_SUMMON_COUNT_REQ_C_TO_S>(OfCount); }
+void Cmd_BR_ResetSummonCooldown() { Buy<RESET_SUMMON_COOL_DOWN_REQ_C_TO_S>(OfCooldown); }
+void Cmd_BR_ResetSummonLevel() { Buy<RESET_SUMMON_LEVEL_REQ_C_TO_S>(OfLevel); }
 
 // 0 opens the offer, anything else closes it.
 void Cmd_BR_ShowSummonHeroReward(int nValue) {

@@ -113,6 +113,7 @@ void WantedSys::EnterWanted() {
 // More entries
 
 void Cmd_WT_InitRemainCnt() {
+    if (MsgBox::bShow() && User::data.byWantedCnt != 0) return; // a new day has brought some
     if (User::data.nGem < PriceOfNext()) return MsgBox::Notice(KW::Get("STR_MESSAGE_27_6"));
     if (!MsgBox::bShow()) return OfferEntries();
     Net::SendOnce(WANTED_COUNT_RESET_REQ_C_TO_S());

@@ -100,7 +100,7 @@ static bool HasUpperButton(eStore store) {
 
 void CpUI_Store_Item::ShowUpperButton() {
     bool bUpper = HasUpperButton(m_Goods->estore);
-    bool bFree = bUpper && ((m_Goods->nTimeType != 0 && Wait() <= 0) || Store::IsGivenAway(m_Goods));
+    bool bFree = bUpper && (Goods::IsFreeDraw(m_Goods) || Store::IsGivenAway(m_Goods));
     m_goBtnFree->SetActive(bFree);
     m_Top.m_usBtn->SetActive(bUpper && !bFree);
     if (bUpper) ShowPrice(m_Top, m_Goods);

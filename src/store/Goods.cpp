@@ -32,6 +32,11 @@ std::int64_t Goods::DueTime(int nTimeType) {
     }
 }
 
+bool Goods::IsFreeDraw(Row<CStoreData> goods) {
+    return goods->itemType == eRewardType::Gacha && goods->nTimeType != 0 &&
+           User::SecondsBetween(User::ServerTime(), DueTime(goods->nTimeType)) <= 0;
+}
+
 bool Goods::IsSubscribed(Row<CStoreData> goods) {
     int nProduct = goods->nTimeType - FirstSubscription;
     return goods->estore == eStore::Subscrible && nProduct >= 0 && nProduct < std::ssize(Store::m_aProduct) &&

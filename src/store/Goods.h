@@ -12,6 +12,9 @@ namespace Goods {
 // Of the next free draw, or of what an advert gives, in the server's time. 0 for all other articles.
 std::int64_t DueTime(int nTimeType);
 
+// A draw that costs nothing just now.
+bool IsFreeDraw(Row<CStoreData> goods);
+
 inline constexpr int FirstSubscription = 12, FirstAdvert = 28; // nTimeType, of five each
 constexpr bool IsAdvert(int nTimeType) { return nTimeType >= FirstAdvert && nTimeType < FirstAdvert + 5; }
 

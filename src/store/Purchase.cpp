@@ -156,7 +156,8 @@ void Cmd_UseStore(int nKind, int nGoods) {
     if (Row<CStoreData> asked = StoreTbl::GetData(nGoods)) Store::m_StoreData = asked;
     if (!Store::m_StoreData) return;
     if (Store::m_StoreData->estore == eStore::Advertise) return VideoAds::ShowAd();
-    Store::SendUseStore(nKind);
+    bool bFree = Goods::IsFreeDraw(Store::m_StoreData); // by now
+    Store::SendUseStore(bFree ? static_cast<int>(eUseStore::Free) : nKind);
 }
 
 static const Message Sold = MessageOf<USE_STORE_RES_S_TO_C>();

@@ -150,7 +150,7 @@ void RefreshStore::RecvBuyItem(const REFRESH_STORE_BUY_RES_S_TO_C& recv) {
 
 void Cmd_RE_Product_Renewal() {
     int nTab = static_cast<int>(RefreshStore::m_Type);
-    if (!FindTab(nTab)) return;
+    if (!FindTab(nTab) || IsDue(*FindTab(nTab))) return; // they are about to come for nothing
     int nPrice = RefreshStore::PriceOfRenewal(User::m_RefeshStore.byRefreshCnt[nTab]);
     if (!MsgBox::bShow())
         return MsgBox::Open(eMsgBoxType::TwoButton, Format(KW::Get("STR_REFRESHSTORE_10"), nPrice),

@@ -265,6 +265,15 @@ TEST_F(StoreTest, FreeDrawsComeByThemselves) {
     EXPECT_FALSE(Slot(0).m_Top.m_usBtn->Owner().IsActive());
 }
 
+TEST_F(StoreTest, DrawThatHasBecomeFreeBehindTheQuestionIsFree) {
+    Open(eStore::GHero);
+    User::data.tLastStoreFreeUnit = User::ServerTime() + 2;
+    PressGoods(0, Top);
+    AdvanceFor(3);
+    SayYes();
+    EXPECT_EQ(server.Expect<USE_STORE_REQ_C_TO_S>().nTimeType, Free);
+}
+
 TEST_F(StoreTest, AdvertsTakeTheirTimeAndPromiseNothingWhereThereAreNone) {
     User::data.tLastClickAd = {};
     User::data.tLastClickAd[0] = User::ServerTime() + 2;
