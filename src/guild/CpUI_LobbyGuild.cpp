@@ -48,6 +48,7 @@ void CpUI_LobbyGuild::Check_GuildAlarm() {
     m_bAlarmRaid = me && me->byRaidCnt != 0;
     m_bAlarmWar = me && Guild::m_Guild.byWarState == int(Guild::eGuildWarState::Fight);
     m_bAlarmSkill = me && CanLearn();
+    if (IsShow()) m_This->Update_Alarm();
 }
 
 void Cmd_GD_Return_Lobby() { UIMgr::Show(eUI::Guild, Guild::eUIGuild::Lobby); }

@@ -13,7 +13,7 @@ public:
 
     static void Show(bool bShow);
 
-    // Finds out anew where something waits; the hall shows it when it opens. The town reads it, too.
+    // Finds out anew where something waits. The town reads it, too.
     static void Check_GuildAlarm();
     static inline bool m_bAlarmManage = false, m_bAlarmRaid = false, m_bAlarmSkill = false,
                        m_bAlarmWar = false;

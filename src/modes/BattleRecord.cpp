@@ -178,8 +178,8 @@ void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
     bool bAskedFor = recv.byType == ForTheList; // by the player, who waits for it
     if (bAskedFor && std::exchange(m_bNewList, false)) User::BattleRoomList.clear();
     User::RecvBattleRoomInfo(recv);
-    if (!bAskedFor || recv.byEnd != 1) return;
-    if (!Net::IsAwaited()) return UpdateUI();
+    if (recv.byEnd != 1) return;
+    if (!bAskedFor || !Net::IsAwaited()) return UpdateUI();
     Connecting::Show(false);
     UIMgr::Show(eUI::BattleRecord);
 }

@@ -59,13 +59,18 @@ static const Handlers raids{
 
 // Hall of heroes
 
+static void RecvRooms(const BATTLE_ROOM_RES_S_TO_C& recv) {
+    BattleRecord::RecvRooms(recv);
+    RedrawLobbyAlarms();
+}
+
 static void RecvSummoning(const USER_HERO_SUMMON_UPDATE_RES_S_TO_C& recv) {
     User::RecvUserHeroSummonData(recv);
     BattleRecord::UpdateUI();
 }
 
 static const Handlers hallOfHeroes{
-    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", BattleRecord::RecvRooms),
+    On<BATTLE_ROOM_RES_S_TO_C>("Net_BattleRoomInfo", RecvRooms),
     On<USER_HERO_SUMMON_UPDATE_RES_S_TO_C>("Net_UserHeroSummonUpdate", RecvSummoning),
     On<HERO_STONE_INFO_RES_S_TO_C>("Net_HeroStoneInfo", User::RecvHeroStoneInfo),
     {"Net_BRInfoHeaderRes", LINE::GAME, MSGT_BATTLE::_BR_INFO_HEADER_RES_S_TO_C, Nothing},

@@ -91,8 +91,13 @@ static void RecvGuildChannelLeft(const CHAT_GUILD_DISCONNECT_RES_S_TO_C& recv) {
     if (recv.byResult == RefusedByChat) return;
     Chatting::m_nGuildChannel = 0;
     if (!CpUI_Chatting::IsShow()) return;
-    CpUI_Chatting::m_This->SetAutoGuildBtn();
-    if (CpUI_Chatting::m_This->m_eChatTab == eChatTab::Guild) CpUI_Chatting::m_This->PressNormal();
+    CpUI_Chatting& window = *CpUI_Chatting::m_This;
+    window.SetAutoGuildBtn();
+    if (window.m_eChatTab != eChatTab::Guild) return;
+    // What he was writing is for the guild alone.
+    window.m_InputMsg->Deselect();
+    window.m_InputMsg->SetText("");
+    window.PressNormal();
 }
 
 static const Handlers chat{

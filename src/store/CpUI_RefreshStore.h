@@ -29,7 +29,7 @@ public:
     void UpdateUI();
 
     Ref<CpUIList> m_CpUIList;
-    Array<Ref<CpUI_RefreshStore_Slot>, 16> m_aItem;
+    Array<Ref<CpUI_RefreshStore_Slot>, 20> m_aItem;
     Array<Ref<Sprite>, 5> m_usTab;   // by eRefreshStore
     Array<Ref<Object>, 5> m_usAlram; // there are new goods in it
     Ref<Label> m_ulRemainTime;       // until there are others

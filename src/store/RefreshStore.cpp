@@ -3,6 +3,7 @@
 #include "data/tables/VipTbl.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "net/Ask.h"
+#include "player/Replies.h"
 #include "player/User.h"
 #include "store/CpUI_RefreshStore.h"
 #include "store/Goods.h"
@@ -105,6 +106,13 @@ void RefreshStore::SendStoreGacha() {
 void RefreshStore::Forget() {
     m_bWaitRecv = false;
     m_aRefresh = {};
+}
+
+// Also comes when a lost line is back, and with it may have gone the goods that were asked for.
+void RefreshStore::RecvInfo(const REFRESH_STORE_INFO_RES_S_TO_C& recv) {
+    m_bWaitRecv = false;
+    User::RecvRefreshStoreInfo(recv);
+    ShowGoods(false);
 }
 
 void RefreshStore::RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv) {

@@ -38,6 +38,7 @@ inline bool m_bWaitRecv = false; // they haven't come yet
 void Forget();                   // another player comes
 
 // The server's replies
+void RecvInfo(const REFRESH_STORE_INFO_RES_S_TO_C& recv);
 void RecvStoreGacha(const REFRESH_STORE_GACHA_RES_S_TO_C& recv);
 void RecvBuyItem(const REFRESH_STORE_BUY_RES_S_TO_C& recv);
 void RecvRenewalItem(const REFRESH_STORE_RENEWAL_RES_S_TO_C& recv);

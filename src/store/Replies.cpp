@@ -16,7 +16,7 @@ static const ReplyOptions SoldOrReason{
     .release = NothingWaits};
 
 static const Handlers store{
-    On<REFRESH_STORE_INFO_RES_S_TO_C>("Net_RefreshStoreInfo", User::RecvRefreshStoreInfo),
+    On<REFRESH_STORE_INFO_RES_S_TO_C>("Net_RefreshStoreInfo", RefreshStore::RecvInfo),
     On<PERIODGOODSINFO_RES_S_TO_C>("Net_PeriodGoodsInfo", User::RecvPeriodGoodsInfo),
     On<MILEAGE_GIFT_RES_S_TO_C>("Net_MileageGift", Store::RecvMileageGift, OrReason),
     On<USE_STORE_RES_S_TO_C>("Net_UseStoreRes", Store::RecvUseStoreRes, SoldOrReason),

@@ -42,22 +42,25 @@ Vec3 CpUIList::PlaceOf(int nLine, int nColumn) const {
     return {fColumn * cellWidth, -fLine * cellHeight - static_cast<float>(nGaps) * m_fGapSize, 0};
 }
 
-void CpUIList::Refresh(int nItemCnt) {
-    if (std::exchange(m_nItemCnt, nItemCnt) == 0 && nItemCnt > 0) return ShowFromStart(nItemCnt);
+void CpUIList::Fill(int nItemCnt) {
+    m_nItemCnt = nItemCnt;
     Reposition();
     UpdateListAll();
 }
 
+// An empty list has no place where he could stay.
+void CpUIList::Refresh(int nItemCnt) { m_nItemCnt == 0 ? ShowFromStart(nItemCnt) : Fill(nItemCnt); }
+
 void CpUIList::ShowFromStart(int nItemCnt) {
     m_nStartLineIdx = 0;
-    Refresh(nItemCnt);
+    Fill(nItemCnt);
     if (m_DragPanel) m_DragPanel->ResetToStart();
 }
 
 void CpUIList::ShowFromEnd(int nItemCnt) {
     m_nItemCnt = nItemCnt; // which says where the last line is
     m_nStartLineIdx = LastStartLine();
-    Refresh(nItemCnt);
+    Fill(nItemCnt);
     if (m_DragPanel) m_DragPanel->GoToEnd();
 }
 
@@ -66,7 +69,7 @@ void CpUIList::GoOn(int nItemCnt, int nGone) {
     m_nItemCnt = nItemCnt;
     m_DragPanel->MoveBy({0, -cellHeight * static_cast<float>(nGone)});
     UpdateListAll();
-    m_DragPanel->PullBack(true);
+    m_DragPanel->PullBack(true); // what he has read may be gone
 }
 
 void CpUIList::UpdateListAll() {

@@ -67,6 +67,7 @@ private:
         Ref<Object> tf;
     };
 
+    void Fill(int nItemCnt);
     bool IsVertical() const { return m_DragPanel->Direction() == ScrollDirection::Vertical; }
     Vec3 PlaceOf(int nLine, int nColumn) const;
     int DataIdxAt(int nPlace) const { return (m_nStartLineIdx - LinesBeyond) * m_ItemPerLine + nPlace; }

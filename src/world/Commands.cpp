@@ -23,7 +23,8 @@ void Cmd_OpenArea(int nSubState) {
     UIMgr::Show(eUI::World, nSubState);
 }
 
-void Cmd_AM_CloseStageInfo() { WorldMap::Show(true, 0); }
+// The way back leads to the map, and the panel stays closed.
+void Cmd_AM_CloseStageInfo() { UIMgr::Show(eUI::World, CpUI_WorldMap::eUISubState::Area, false); }
 void Cmd_AM_NextArea() { WorldMap::NextArea(); }
 void Cmd_AM_PrevArea() { WorldMap::PrevArea(); }
 void Cmd_AM_ToggleDifficultLv() { CpUI_WorldMap::Show_StageToggle(); }

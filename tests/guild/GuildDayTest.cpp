@@ -4,6 +4,7 @@
 #include "guild/Guild.h"
 #include "guild/GuildSkills.h"
 #include "player/User.h"
+#include "support/Packets.h"
 #include "support/Tables.h"
 #include "support/WindowTest.h"
 
@@ -47,7 +48,9 @@ TEST_F(GuildDayTest, RewardGrowsWithWhoAttends) {
 }
 
 TEST_F(GuildDayTest, RedDotsSayWhereSomethingWaits) {
+    CpUI_LobbyGuild::Show(true);
     EXPECT_EQ(Dots(), "msr");
+    EXPECT_TRUE(CpUI_LobbyGuild::m_This->m_usAlarmManage->Owner().IsActive()); // who is there sees it
     Me().byAttend = 1;
     EXPECT_EQ(Dots(), "msr"); // the contribution is still to come
     Me().byContribute = 1;
@@ -115,6 +118,19 @@ TEST_F(GuildDayTest, TouchingTheChosenOrderOfTheMembersChangesNothing) {
     EXPECT_GT(nLine, 0);
     Press(eCmd::GD_MemberSorting, 1);
     EXPECT_EQ(list->m_nStartLineIdx, nLine);
+}
+
+TEST_F(GuildDayTest, NewDayShowsWhatIsToBeDoneAgain) {
+    Me().byAttend = 1;
+    CpUI_Guild_Manager::Show(true, int(CpUI_Guild_Manager::eUIGuildManager::Attend));
+    const Ref<Sprite>& button = CpUI_Guild_Manager::m_This->m_usBtnAttend;
+    EXPECT_EQ(button->PictureName(), "ButtonGray");
+    GUILD_INFO_RES_S_TO_C recv{{I32(NET_RESULT::RES_GUILD_FRIST_CONNECT_SUCCESS)}};
+    recv.GuildData = Guild::m_Guild;
+    recv.nCnt = 1;
+    recv.aGuildMemberData[0] = me;
+    Come(recv);
+    EXPECT_EQ(button->PictureName(), "Button");
 }
 
 // A change of scene takes the window along, and the next one shows everything again.

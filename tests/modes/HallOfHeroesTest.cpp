@@ -1,3 +1,4 @@
+#include "lobby/CpUI_Lobby.h"
 #include "modes/BattleRecord.h"
 #include "modes/CpUI_HallOfHeroes.h"
 #include "modes/CpUI_HallOfHeroes_Summon.h"
@@ -120,6 +121,21 @@ TEST_F(HallOfHeroesTest, NobodyIsThereTwiceWhenTheServerSaysItTwice) {
     }
     EXPECT_EQ(User::BattleRoomList.size(), 1u);
     EXPECT_EQ(User::GetUnitCnt(), nHeroes + 1);
+}
+
+TEST_F(HallOfHeroesTest, RoomThatComesUnaskedIsShown) {
+    User::BattleRoomList.clear();
+    UIMgr::Show(eUI::BattleRecord);
+    BATTLE_ROOM_RES_S_TO_C rooms{.wCount = U16(1), .byEnd = U8(1)};
+    rooms.aBattleRecord[0] = {.RoomSerial = I64(12), .wStageIdx = U16(StageTbl::GetData("HeroHall0")->wIdx)};
+    Come(rooms);
+    EXPECT_FALSE(CpUI_HallOfHeroes::m_This->m_goEmptyList->IsActive());
+
+    User::BattleRoomList.clear();
+    UIMgr::Show(eUI::Lobby);
+    EXPECT_FALSE(CpUI_Lobby::m_This->m_usAlramHeroes->Owner().IsActive());
+    Come(rooms);
+    EXPECT_TRUE(CpUI_Lobby::m_This->m_usAlramHeroes->Owner().IsActive());
 }
 
 TEST_F(HallOfHeroesTest, RefusedSummonSaysWhy) {

@@ -48,7 +48,7 @@ TEST_F(CharBoardTest, MorePagesFollowWhereThePlayerReads) {
     AdvanceFor(1);
     ASSERT_GE(RowOf(30), 0);
 
-    Windows::Find(eCmd::CB_MoreInfo)->ProcessCmd();
+    Windows::Find(eCmd::CB_MoreInfo, RowOf(30))->ProcessCmd();
     auto req = server.Expect<CHARBOARD_INFO_REQ_C_TO_S>();
     EXPECT_EQ(req.byLoadType, eCL_More_Recommend);
     EXPECT_EQ(req.nRecommend, 471);

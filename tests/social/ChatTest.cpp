@@ -144,12 +144,27 @@ TEST_F(ChatTest, NewLinesComeIntoViewUnlessThePlayerReadsOlderOnes) {
     Advance();
     EXPECT_EQ(Seen(Pane()).back(), "Edmund: 119");
 
-    Pane()->Owner().Get<ScrollView>()->MoveBy({0, -34 * 30});
+    ScrollView& view = *Pane()->Owner().Get<ScrollView>();
+    view.MoveBy({0, -34 * 30});
     Advance();
     List<std::string> read = Seen(Pane());
     Count(120, 123);
     Advance();
     EXPECT_EQ(Seen(Pane()), read);
+    view.SetMomentum({0, -300});
+    Count(123, 124);
+    Advance();
+    EXPECT_NE(view.Momentum().y, 0);
+    view.StopSpring();
+
+    // The oldest ones have to go.
+    view.ResetToStart();
+    Advance();
+    Count(124, 130);
+    Advance();
+    read = Seen(Pane());
+    EXPECT_EQ(read.front(), "Edmund: 30");
+    EXPECT_EQ(read.size(), 9);
 }
 
 TEST_F(ChatTest, MenuIsAboutWhoeverHasSpoken) {
@@ -195,6 +210,21 @@ TEST_F(ChatTest, GuildIsHeardAgainAfterTheLineWasLost) {
     Chatting::m_nGuildChannel = User::m_GuildInfo.m_nGuildChannel = 7;
     Come(CONNECT_RES_S_TO_C());
     EXPECT_EQ(server.Expect<CHAT_GUILD_CONNECT_REQ_C_TO_S>().GuildChannel, 7);
+}
+
+TEST_F(ChatTest, WhatWasMeantForTheGuildIsntSaidToAll) {
+    for (eChatTab tab : {eChatTab::Guild, eChatTab::Normal}) {
+        Chatting::m_nGuildChannel = 7;
+        Open();
+        CpUI_Chatting& window = *CpUI_Chatting::m_This;
+        tab == eChatTab::Guild ? window.PressGuild() : window.PressNormal();
+        window.m_InputMsg->Select();
+        window.m_InputMsg->SetText("Our secret is");
+        Come(CHAT_GUILD_DISCONNECT_RES_S_TO_C()); // he was expelled
+        EXPECT_EQ(window.m_eChatTab, eChatTab::Normal);
+        EXPECT_EQ(window.m_InputMsg->Text(), tab == eChatTab::Guild ? "" : "Our secret is");
+        EXPECT_EQ(window.m_InputMsg->IsSelected(), tab != eChatTab::Guild);
+    }
 }
 
 TEST_F(ChatTest, WhoLeavesAGuildDoesntKeepItsLines) {

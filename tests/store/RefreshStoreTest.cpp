@@ -68,6 +68,24 @@ TEST_F(RefreshStoreTest, CountdownEndsWithOneRequest) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
 }
 
+// The goods were drawn, but their reply went with the line. What is loaded after it says which ones they are.
+TEST_F(RefreshStoreTest, GoodsThatCameWhileTheLineWasLostLieOnTheCounter) {
+    CpUI_RefreshStore& window = Open();
+    Tab(0).tTime = User::ServerTime() - Fresh;
+    window.OnUpdate();
+    server.Expect<REFRESH_STORE_GACHA_REQ_C_TO_S>();
+    REFRESH_STORE_INFO_RES_S_TO_C info{.refreshStore = User::m_RefeshStore};
+    info.refreshStore.refreshInfo[0] = {.nIdx = I32(2), .tTime = I64(User::ServerTime())};
+    Come(info);
+    Row<CStoreData> article = StoreTbl::GetData(RefreshStoreTbl::GetData(std::uint16_t(2))->strCode[0]);
+    EXPECT_EQ(Slot(0).m_ulName->Text(), article->Name[CurLanguage]);
+
+    // The next ones are asked for in their time.
+    Tab(0).tTime = User::ServerTime() - Fresh;
+    window.OnUpdate();
+    server.Expect<REFRESH_STORE_GACHA_REQ_C_TO_S>();
+}
+
 TEST_F(RefreshStoreTest, PatronsPayLess) {
     constexpr int Vip6 = 7;
     User::data.nVipGrade = Vip6;

@@ -127,6 +127,19 @@ TEST_F(CpUIListTest, ShorterListShowsWhatIsLeft) {
     EXPECT_EQ(Seen(), (List<int>{0, 1}));
 }
 
+TEST_F(CpUIListTest, FirstEntriesOfAnEmptyListAreSeen) {
+    Open(1, 0);
+    m_List->ShowFromStart(0);
+    Advance();
+    m_List->Refresh(5);
+    Advance();
+    EXPECT_EQ(Seen(), (List<int>{0, 1, 2}));
+    ScrollTo(100);
+    m_List->Refresh(6); // he goes on where he is
+    Advance();
+    EXPECT_EQ(Seen(), (List<int>{1, 2, 3}));
+}
+
 TEST_F(CpUIListTest, HeadingsHaveRoomBetweenTheLines) {
     Open(1, 100);
     m_List->InitGapSize(80);

@@ -79,6 +79,10 @@ TEST_F(WorldMapTest, PlayerGoesAboutTheWorldByTouches) {
     Cmd_Return();
     EXPECT_FALSE(Map().m_goStageInfo->IsActive());
     EXPECT_TRUE(CpUI_WorldMap::IsShow());
+    UIMgr::Show(eUI::Quest);
+    UIMgr::Return();
+    EXPECT_TRUE(CpUI_WorldMap::IsShow());
+    EXPECT_FALSE(Map().m_goStageInfo->IsActive());
 
     server.Rest();
     Press(eCmd::AM_Gift_Win, 1);
@@ -107,6 +111,17 @@ TEST_F(WorldMapTest, GiftBelongsToTheAreaForWhichItWasAsked) {
     EXPECT_EQ(take("AreaN0001", 1), 0);
     EXPECT_EQ(take("AreaN0001", 0), 2);
     EXPECT_EQ(WorldMap::m_eGfitState, WorldMap::eGiftState::Possible); // that of the next area
+}
+
+TEST_F(WorldMapTest, GiftThatComesInTownLeavesTheMapAlone) {
+    SetStars("AreaN0001", 3);
+    Open("AreaN0001");
+    WorldMap::Get_Gift();
+    UIMgr::Show(eUI::Lobby);
+    User::CurArea = nullptr;
+    Come(AREA_GIFT_RES_S_TO_C());
+    EXPECT_EQ(User::data.m_nClearGiftInfo, 2);
+    EXPECT_FALSE(User::CurArea);
 }
 
 TEST_F(WorldMapTest, MapOpensWhereThePlayerWas) {

@@ -64,10 +64,11 @@ void ScrollView::MoveBy(const Vec2& way) {
 
 void ScrollView::PullBack(bool atOnce) {
     Vec2 way = WayBack(OutOfBounds());
+    if (way == Vec2(0)) return;
     StopSpring();
     if (atOnce)
         MoveBy(way);
-    else if (way != Vec2(0))
+    else
         SpringPanel::Begin(&Owner(), Owner().Position() + Vec3(way, 0));
 }
 
