@@ -30,6 +30,7 @@
 #include "platform/base/Durations.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "quests/CpUI_Attendance.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward.h"
@@ -120,6 +121,7 @@ constexpr Overlay Overlays[] = {
     {LastWord::IsTold, [] { MsgBox::PressOnlyButton(); }},
     {MsgBox::bShow, LeaveBox},
     {CpUI_Reward::IsPlay, LeaveAsItIs},
+    {CpUI_Attendance::IsShow, OverScreen::LeaveNewest}, // lies over the news
     {TollavenBannerManager::IsShow, Cmd_DB_CloseBanner},
     {Channel::IsShow, Cmd_LI_CloseChannel},
     {UserConfirm_Key::IsShow, UserConfirm_Key::Btn_Close},

@@ -74,5 +74,8 @@ void CpUI_GrowthResult::Hide() {
 bool CpUI_GrowthResult::IsAnyShown() { return shown && shown->m_UIResult->IsActive(); }
 void CpUI_GrowthResult::GoOn() {
     const Ref<CpUI_TouchScreen>& touch = shown->m_Result_TouchScreen;
-    if (touch->Owner().IsActive()) touch->Owner().Get<CpCmd>()->ProcessCmd();
+    if (!touch->Owner().IsActive()) return;
+    // By itself, for the button that leads back has just had its press.
+    const CpCmd& back = *touch->Owner().Get<CpCmd>();
+    CpCmd::ProcessCmd(back.Cmd(), back.Value);
 }

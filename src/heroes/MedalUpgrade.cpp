@@ -5,6 +5,7 @@
 #include "heroes/AbilitySources.h"
 #include "heroes/CpUI_MedalUpgrade.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_RecommendItem.h"
 #include "lobby/CpUI_TrayUserInfo.h"
 #include "lobby/CpUI_UserProfile.h"
 #include "net/Ask.h"
@@ -50,6 +51,9 @@ void Cmd_TU_OpenMedalUpgrade() {
     if (CpUI_UserProfile::IsShow()) return;
     MedalUpgrade::Show(true);
     if (!MedalUpgrade::IsShow()) return;
+    // The list of medals takes their place.
+    TooltipItem::Close(eTTSide::Right);
+    CpUI_RecommendItem::Show(false);
     Picker::Show(Picker::eUIState::MedalUpgrade, Picker::eTab::Weapon, eTTSide::Right);
     Picker::ChangePos(eTTSide::Right);
 }

@@ -100,7 +100,7 @@ void CpUI_Attendance::ShowWays(const Array<Ref<Object>, 3>& buttons) {
 
 static bool IsIdleInTown() {
     return UIMgr::CurUIState() == eUI::Lobby && CpUI_Lobby::IsShow() && !OverScreen::IsAny() &&
-           !MsgBox::bShow() && !CpUI_QuestMent::IsShow() && !News::WouldDisturb();
+           !Package::IsPlayerBusy() && !News::WouldDisturb();
 }
 static Task CoShowNewDay() {
     co_await Until(IsIdleInTown);

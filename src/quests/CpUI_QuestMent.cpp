@@ -10,6 +10,7 @@
 #include "player/User.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
+#include "store/Package.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/MsgBox.h"
 
@@ -157,7 +158,7 @@ void CpUI_QuestMent::Show(bool bShow, const sQuestInfo& info, bool bQuest) {
     if (!bShow) {
         if (!m_This) return;
         FadeAway();
-        Tutorial::m_bStop = false;
+        Tutorial::m_bStop = Package::m_bStandby = false;
         if (Tutorial::m_bStoryTutorial) Stage::ApplyGameSpeed();
         return;
     }
@@ -176,7 +177,7 @@ void CpUI_QuestMent::Close() {
     if (!m_This) return;
     m_bLast = false;
     Window::Close(true);
-    Tutorial::m_bStop = false;
+    Tutorial::m_bStop = Package::m_bStandby = false;
     if (Tutorial::m_bStoryTutorial && Stage::m_Stage) Tutorial::GoOnWithStory();
 }
 

@@ -106,7 +106,10 @@ void Quest::ProcStoryQuestEnd() {
     RewardSys::End();
     InitQuestInfo();
     eCmd chosen = std::exchange(RewardSys::m_Cmd, eCmd::CNT);
-    if (chosen == eCmd::CNT) return;
+    if (chosen == eCmd::CNT) {
+        if (CpUI_Lobby::IsShow()) CpUI_Lobby::Check_Tutorial(); // the next lesson has waited for it
+        return;
+    }
     CpDebug::Log(fmt::format("Prev Cmd : {}", static_cast<int>(chosen)));
     CpCmd::ProcessCmd(chosen);
 }

@@ -72,15 +72,18 @@ const CChatting* CpUI_ChatPane::LineAt(int nRow) const { return EntryOf(m_CpUILi
 
 // The window
 
+static constexpr float Behind = 50; // where a hero is looked at in front of it
+
 void CpUI_Chatting::Show(bool bShow) {
     if (bShow == IsShow()) return;
     if (!bShow) {
         // What was looked at from here goes with it.
         CpResetItemOption::Show(false, CpResetItemOption::eUIType::Chatting, {});
         TooltipItem::Close(eTTSide::Right);
-        return Close();
+        return Close(m_This->Owner().Position().z == Behind);
     }
     if (!Open()) return;
+    m_This->m_eScreen = UIMgr::CurUIState();
     UpdateUI_ChannelInfo();
     m_This->SetAutoGuildBtn();
     m_This->UpdateUI();
@@ -91,11 +94,16 @@ void CpUI_Chatting::OnCreated() {
     m_InputMsg->SetPlaceholder(KW::Get("STR_CHAT_ENTERMESSAGE"));
 }
 
-bool CpUI_Chatting::IsInFront() { return IsShow() && UIMgr::CurUIState() != eUI::UnitProfile; }
+bool CpUI_Chatting::IsInFront() {
+    return IsShow() && UIMgr::CurUIState() != eUI::UnitProfile && UIMgr::CurUIState() != eUI::CharBoard;
+}
 
+// From a hero the player comes back to it, or goes on without it.
 void CpUI_Chatting::OnUpdate() {
-    constexpr float Behind = 50;
-    Owner().SetZ(IsInFront() ? Plan.vPos.z : Behind);
+    if (!IsInFront()) return Owner().SetZ(Behind);
+    eUI before = std::exchange(m_eScreen, UIMgr::CurUIState());
+    if (Owner().Position().z == Behind && before != m_eScreen) return Show(false);
+    Owner().SetZ(Plan.vPos.z);
 }
 
 void CpUI_Chatting::UpdateUI_ChannelInfo() {

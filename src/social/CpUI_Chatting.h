@@ -56,7 +56,7 @@ public:
     static constexpr WindowPlan Plan{.strTemplate = "pf_Chatting", .vPos{0, 0, -80}, .bStays = true};
 
     static void Show(bool bShow);
-    // A hero who was announced here is looked at in front of it.
+    // A hero who was announced here is looked at in front of it, and so is his board.
     static bool IsInFront();
     // Nothing happens while it is closed.
     static void UpdateUI_ChannelInfo();
@@ -97,4 +97,6 @@ public:
 
 private:
     void UpdateUI();
+
+    eUI m_eScreen = eUI::CNT; // on which it was in front last
 };

@@ -9,6 +9,8 @@
 #include "platform/ui/Touch.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
+#include "rewards/CpUI_Reward_Quest.h"
+#include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Package.h"
 #include "store/Goods.h"
 #include "store/Store.h"
@@ -120,11 +122,6 @@ bool IsScreenShaded() {
     return corner && corner->Name() == "Shade";
 }
 
-// Nothing comes between the player and what he is just being asked, told or shown.
-bool IsBusy() {
-    return Package::m_bStandby || VideoAds::m_bPlaying || CpUI_QuestMent::IsShow() || IsScreenShaded();
-}
-
 void PutBack(int nIdx) {
     constexpr float InStore = 3;
     Package::m_PackageQueue.push_back(nIdx);
@@ -167,6 +164,11 @@ void Close() {
 
 }
 
+bool Package::IsPlayerBusy() {
+    return m_bStandby || VideoAds::m_bPlaying || CpUI_QuestMent::IsShow() || MsgBox::bShow() ||
+           CpUI_Reward_Quest::IsPlay() || CpUI_Store_Reward::IsShow() || IsScreenShaded();
+}
+
 void Package::Update() {
     if (Package::IsShow()) {
         // Who talks may point at what lies below.
@@ -175,7 +177,7 @@ void Package::Update() {
         Close();
         return PutBack(nIdx);
     }
-    if (m_PackageQueue.empty() || !IsOnScreen(UIMgr::CurUIState()) || IsBusy()) return;
+    if (m_PackageQueue.empty() || !IsOnScreen(UIMgr::CurUIState()) || IsPlayerBusy()) return;
     m_fDelay -= Clock::Delta();
     if (m_fDelay > 0) return;
     m_fDelay = Pause;

@@ -20,6 +20,9 @@ void Set_StorePackage();
 // Each day, what the player hasn't bought may come up again.
 void Init_DailyPackage();
 
+// Nothing that comes by itself may lie between the player and what he is just being asked, told or shown.
+bool IsPlayerBusy();
+
 // Each frame: the next offer comes, or the open one goes while it would be in the way.
 void Update();
 

@@ -108,6 +108,24 @@ TEST_F(GrowthTest, BackClosesWhatLiesOverTheEvolutionFirst) {
     EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitEvolution);
 }
 
+TEST_F(GrowthTest, WhoShallEvolveIsChosenWhereTheEssenceLay) {
+    Open(eCmd::UE_OpenUnitEvolution, "Hestrid03");
+    Press(eCmd::UE_ClickMaterialItem);
+    Press(eCmd::IUP_Open, 1);
+    Press(eCmd::IUP_ClickUnitSlot, CpUI_InvenUnitPopUp::m_This->m_CpUIList->GetListIdx(0));
+    EXPECT_NE(UnitEvolution::Base(), Find("Hestrid03"));
+}
+
+TEST_F(GrowthTest, ArrowLeadsFromASuccessBackToItsWindow) {
+    Open(eCmd::US_OpenUnitSuccession, "Hestrid03");
+    CpUI_UnitSuccession::m_This->Celebrate(*Find("Hestrid03"), *Find("Hestrid04"));
+    AdvanceFor(2);
+    ASSERT_TRUE(CpUI_GrowthResult::IsAnyShown());
+    Press(eCmd::Return);
+    EXPECT_FALSE(CpUI_GrowthResult::IsAnyShown());
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::UnitSuccession);
+}
+
 // Feeding
 
 TEST_F(GrowthTest, SlimesTeachAHero) {

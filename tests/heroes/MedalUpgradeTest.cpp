@@ -2,6 +2,7 @@
 #include "heroes/CpUI_MedalUpgrade.h"
 #include "heroes/CpUI_UnitProfile.h"
 #include "heroes/UnitProfile.h"
+#include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -110,4 +111,26 @@ TEST_F(MedalUpgradeTest, EndsWithTheLastLevel) {
     Press(eCmd::TU_SendMedalUpgrade);
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), "This hero already bears the highest medal there is.");
     EXPECT_TRUE(server.Rest().empty());
+}
+
+TEST_F(MedalUpgradeTest, ListTakesThePlaceOfWhatLayBesideTheHero) {
+    auto canChoose = [] {
+        Press(eCmd::TU_OpenMedalUpgrade);
+        Press(eCmd::IIP_ClickItemSlot, CpUI_InvenItemPopUp::m_This->m_CpUIList_Item->GetListIdx(0));
+        return CpUI_SelectBox::IsShow();
+    };
+    MedalUpgrade::Show(false);
+    Press(eCmd::TU_AutoEquip);
+    EXPECT_TRUE(canChoose()) << "the best gear";
+    CpUI_SelectBox::Select();
+    UIMgr::Show(eUI::Inven_Item);
+    AdvanceFor(1);
+    auto weapon = std::ranges::find_if(User::Item, [](const Shared<CItem>& item) {
+        return item->IsValid() && item->m_Tbl->itemType == eItemType::Weapon;
+    });
+    auto nPlace = static_cast<int>(weapon - User::Item.begin());
+    CpCmd::ProcessCmd(eCmd::ClickItemSlot,
+                      std::array{CpUI_InvenItem::m_This->m_CpUIList_Item->GetListIdx(nPlace)});
+    AdvanceFor(1);
+    EXPECT_TRUE(canChoose()) << "a piece of equipment";
 }

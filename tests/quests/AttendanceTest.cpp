@@ -1,8 +1,14 @@
+#include "account/TollavenBannerManager.h"
+#include "battle/RewardSys.h"
+#include "core/Game.h"
+#include "data/ControlTbl.h"
+#include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
 #include "lobby/CpUI_LobbyPopupMenu.h"
 #include "player/User.h"
 #include "quests/CpUI_Attendance.h"
 #include "support/PlayerWindowTest.h"
+#include "ui/commands/Commands.h"
 
 using AttendanceTest = PlayerWindowTest;
 
@@ -62,4 +68,33 @@ TEST_F(AttendanceTest, WhoHasNeverComeSeesWhatIsToCome) {
     AdvanceFor(0.5f);
     Press(eCmd::AC_CloseAttendance);
     EXPECT_FALSE(CpUI_Attendance::m_This);
+}
+
+TEST_F(AttendanceTest, BackClosesTheBoardBeforeTheNewsBelowIt) {
+    ControlTbl::nBannerCnt = 1;
+    UIMgr::Show(eUI::Lobby);
+    TollavenBannerManager::Show(true);
+    CpUI_Attendance::Show(true, 0);
+    CpUI_HelpMsgBox::Show(true);
+    List<std::array<bool, 3>> seen;
+    for (int i = 0; i < 3; ++i) {
+        Cmd_Return();
+        seen.push_back(
+            {CpUI_HelpMsgBox::IsShow(), CpUI_Attendance::IsShow(), TollavenBannerManager::IsShow()});
+    }
+    EXPECT_EQ(seen, (List<std::array<bool, 3>>{{false, true, true}, {false, false, true}, {}}));
+}
+
+TEST_F(AttendanceTest, NewDayBeginsWhenThePlayerHasSeenWhatHeWon) {
+    Game::m_Lasting = UIMgr::Instance();
+    User::m_NetState = eNetState::UserInfoRecvComplete;
+    User::m_Attendance = {.byAttendanceState = U8(1), .byAttendanceCnt = U8(2)};
+    UIMgr::Show(eUI::Lobby);
+    RewardSys::Begin(RewardSys::eType::Reward);
+    CpUI_Attendance::BeginDay();
+    AdvanceFor(1);
+    EXPECT_FALSE(CpUI_Attendance::IsShow());
+    RewardSys::End();
+    AdvanceFor(1);
+    EXPECT_TRUE(CpUI_Attendance::IsShow());
 }

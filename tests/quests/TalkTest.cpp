@@ -41,7 +41,17 @@ protected:
     }
 };
 
-class StoryRewardTest : public AnsweredTest {};
+class StoryRewardTest : public AnsweredTest {
+protected:
+    // But for its reward.
+    static void FinishStory() {
+        auto quest = Shared<CQuest>::Make();
+        quest->m_Tbl = QuestTbl::GetData(10, 0);
+        quest->m_Data = {.byType = U8(10), .byState = U8(eQuestState::Reward)};
+        User::QuestInfo[eQuestType::Story] = {quest};
+        Quest::InitQuestInfo();
+    }
+};
 
 }
 
@@ -131,13 +141,21 @@ TEST_F(TalkTest, LastWordOfAFinishedQuestClaimsItsReward) {
 }
 
 TEST_F(StoryRewardTest, WhoeverLeftBeforeItIsOfferedItInTown) {
-    auto quest = Shared<CQuest>::Make();
-    quest->m_Tbl = QuestTbl::GetData(10, 0);
-    quest->m_Data = {.byType = U8(10), .byState = U8(eQuestState::Reward)};
-    User::QuestInfo[eQuestType::Story] = {quest};
-    Quest::InitQuestInfo();
+    FinishStory();
     EXPECT_TRUE(Quest::OfferReward());
     EXPECT_TRUE(CpUI_QuestMent::IsShow());
     Quest::ProcPopupClose();
     EXPECT_FALSE(Quest::OfferReward()) << "he would hear it each time that he comes home";
+}
+
+TEST_F(StoryRewardTest, NextLessonFollowsIt) {
+    using enum eTutorial_1;
+    FinishStory();
+    User::data.nTutorialQuater = 1;
+    User::data.nTutorialInfo = ~Tutorial::BitOf(Stage_Clear_1);
+    UIMgr::Show(eUI::Lobby);
+    ASSERT_TRUE(Quest::m_CurCompleteMentQuest);
+    EXPECT_FALSE(Tutorial::CheckTutorial(Stage_Clear_1)) << "one after the other";
+    Quest::ProcPopupClose();
+    EXPECT_TRUE(Tutorial::CheckTutorial(Stage_Clear_1));
 }

@@ -7,6 +7,7 @@
 #include "support/Sounds.h"
 #include "support/WindowTest.h"
 #include "tooltips/TooltipItem.h"
+#include "ui/CenterBox.h"
 
 // What was drawn, made or mixed comes out of its gate, its chest or its cards.
 
@@ -52,6 +53,13 @@ TEST_F(RevealTest, HeroStandsThereAtHisMomentAndStrikes) {
     Windows::Press(eCmd::CloseStoreReward);
     EXPECT_FALSE(Reveal::m_This);
     EXPECT_EQ(UnitMgr::GetUnitCnt(), 0);
+}
+
+TEST_F(RevealTest, NewsPassInFrontOfTheHero) {
+    Reveal::Show(true, Unit);
+    CenterBox::Open("A new note has come.");
+    Ref<Camera> news = Camera::Showing(CenterBox::m_This->m_ulMsg->Owner().Layer());
+    EXPECT_GT(news->Depth(), Reveal::m_This->m_cUnit.m_Model->m_camUnit->Depth());
 }
 
 TEST_F(RevealTest, EveryGradeHasItsEffects) {

@@ -124,6 +124,33 @@ TEST_F(ChatTest, BackClosesItAlsoOnTheWayToTheNextFight) {
     EXPECT_FALSE(Chatting::IsShow());
 }
 
+TEST_F(ChatTest, IsThereAgainAfterAHeroUnlessThePlayerHasGoneOn) {
+    NOTICE_MSG_S_TO_C found = Said("Edmund", "", Unit);
+    found.wIdx = Knight;
+    Come(found);
+    Open();
+    auto look = [] {
+        Press(eCmd::CT_Click_Alarm,
+              CpUI_Chatting::m_This->m_Chatting_Clipping_Alarm->m_CpUIList->GetListIdx(0));
+    };
+    look();
+    UIMgr::Show(eUI::Friend);
+    Advance();
+    EXPECT_FALSE(Chatting::IsShow());
+
+    UIMgr::Show(eUI::Quest);
+    Open();
+    look();
+    Press(eCmd::CB_Open);
+    List<eUI> back;
+    for (int i = 0; i < 2; ++i) {
+        Cmd_Return();
+        back.push_back(UIMgr::CurUIState());
+    }
+    EXPECT_EQ(back, (List<eUI>{eUI::UnitProfile, eUI::Quest}));
+    EXPECT_TRUE(CpUI_Chatting::IsInFront());
+}
+
 TEST_F(ChatTest, NewestLinePassesByForThreeSecondsOfTheGame) {
     Clock::SetScale(2);
     for (const char* text : {"first", "second"}) {

@@ -1,11 +1,13 @@
 #include "store/Package.h"
 
 #include "account/VideoAds.h"
+#include "battle/RewardSys.h"
 #include "battle/Stage.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "net/protocol/User.h"
 #include "player/User.h"
 #include "quests/CpUI_QuestMent.h"
+#include "quests/Tutorial.h"
 #include "store/CpUI_Package.h"
 #include "store/RefreshStore.h"
 #include "store/Store.h"
@@ -117,6 +119,32 @@ TEST_F(PackageTest, OffersWaitUntilNobodyIsBusy) {
     UIMgr::Show(eUI::Inven_Item);
     Wait(0.1f);
     EXPECT_FALSE(CpUI_Package::IsShow());
+    UIMgr::Show(eUI::Lobby);
+    Wait(1.5f);
+    EXPECT_TRUE(CpUI_Package::IsShow());
+}
+
+TEST_F(PackageTest, OffersWaitUntilThePlayerHasSeenWhatHeGot) {
+    Offer("PaStore00");
+    RewardSys::Begin(RewardSys::eType::Reward);
+    Wait(1.5f);
+    RewardSys::End();
+    Store::RevealHero(UnitTbl::GetData("Sivra0005"));
+    Wait(6); // also when she stands there
+    Store::CloseStoreReward();
+    EXPECT_FALSE(CpUI_Package::IsShow());
+    Wait(1.5f);
+    EXPECT_TRUE(CpUI_Package::IsShow());
+}
+
+TEST_F(PackageTest, OffersComeAfterTheArenasFirstLesson) {
+    User::data.nTutorialQuater = 1;
+    User::data.nTutorialInfo = ~Tutorial::BitOf(eTutorial_1::Battle_Arena_0);
+    Offer("PaStore00");
+    UIMgr::Show(eUI::Lobby);
+    Wait(4);
+    ASSERT_TRUE(CpUI_QuestMent::IsShow());
+    while (CpUI_QuestMent::IsShow()) Tutorial::ProcTutorial();
     UIMgr::Show(eUI::Lobby);
     Wait(1.5f);
     EXPECT_TRUE(CpUI_Package::IsShow());
