@@ -110,7 +110,7 @@ NET_RESULT Enter(const CStageData&, const ENTER_STAGE_REQ_C_TO_S& req, ENTER_STA
     if (data.tLastBattleArena > Now()) return NET_RESULT::RES_WRONG_BATTLE_ARENA_COOLTIME;
     data.byBattleArenaCnt -= 1;
     data.tLastBattleArena = Now() + Def::BATTLE_ARENA_COOL_TIME;
-    arena->rival = req.szTargetUserName;
+    arena->rivals.push_back(req.szTargetUserName);
     return NET_RESULT::RES_SUCCESS;
 }
 
@@ -141,8 +141,17 @@ void Climb(int rank) {
     Server::Tell(USER_UPDATE_CLASS_UP_S_TO_C{.byArenaClass = U8(reached)});
 }
 
-// Whom he has fought until now; none when that has been judged.
-const Person* TakeRival() { return People::Find(ToText(std::exchange(arena->rival, {}))); }
+// The oldest one.
+void LeaveFight() {
+    if (arena->rivals.empty()) return;
+    if (const Person* rival = People::Find(ToText(arena->rivals.front()))) Note(*rival, false);
+    arena->rivals.erase(arena->rivals.begin());
+}
+
+// Whom he has just fought; none when that has been judged.
+const Person* TakeRival() {
+    return arena->rivals.empty() ? nullptr : People::Find(ToText(std::exchange(arena->rivals.back(), {})));
+}
 
 void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
     BATTLE_ARENA_DATA& data = arena->data;
@@ -165,9 +174,10 @@ void End(const CStageData&, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
 static const Mode mode{{.type = eStageType::BattleArena, .enter = Enter, .end = End}};
 
 static const Answers answers{
-    // Also comes after a fight to the end. Whoever leaves before has lost.
-    [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) {
-        if (const Person* rival = TakeRival()) Note(*rival, false);
+    // Comes after each fight, but sometimes behind the next entry. Whoever leaves before the end has lost.
+    [](const LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S&) { LeaveFight(); },
+    [](const LOGIN_REQ_C_TO_S&) {
+        while (!arena->rivals.empty()) LeaveFight();
     },
     [](const USERINFO_REQ_C_TO_S&) {
         // Another class than in his own record would mean that he hasn't seen his rise yet.

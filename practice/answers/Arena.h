@@ -10,7 +10,7 @@
 struct ArenaPlace {
     BATTLE_ARENA_DATA data;
     List<Text<14>> opponents;                    // whom he has been offered
-    Text<14> rival;                              // whom he fights
+    List<Text<14>> rivals;                       // in fights that he hasn't left; empty once judged
     List<BATTLE_ARENA_RECORD_LIST_DATA> records; // newest first
 
     // Where others stand now: whoever has been passed by the player is one place farther down.
@@ -22,7 +22,7 @@ struct ArenaPlace {
 
     void Begin();
     void Lend();
-    FIELDS(data, opponents, rival, records)
+    FIELDS(data, opponents, rivals, records)
 };
 inline Kept<ArenaPlace> arena;
 

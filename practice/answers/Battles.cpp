@@ -175,10 +175,16 @@ template <class Reply> Reply WithParty(Reply reply) {
     return reply;
 }
 
+int PartiesThatFight() {
+    constexpr int All = 5, OfWar = 3;
+    if (battle.stage->StageType == eStageType::GuildWar) return OfWar;
+    return battle.IsMatch() ? BattleArena::CalcBattleArenaPartyCnt(arena->data.nRanking) : All;
+}
+
 // The first one with a hero, from this one on. False when there is none.
 bool TakeParty(int from) {
     const auto& all = parties->sets[battle.kind].aParty;
-    for (int i = from; i < std::ssize(all); ++i)
+    for (int i = from; i < PartiesThatFight(); ++i)
         for (I64 serial : std::span(all[i]).first(int(ePartyPos::Pet)))
             if (serial != 0) {
                 battle.party = i;
@@ -430,7 +436,7 @@ BATTLE_REWARD_RES_S_TO_C ResultOf(bool hasWon, int expOfHeroes = ExpOfLastFight(
 int SetsToWin() {
     constexpr int SetsOfWar = 5;
     bool isWar = battle.stage->StageType == eStageType::GuildWar;
-    return (isWar ? SetsOfWar : BattleArena::CalcBattleArenaPartyCnt(arena->data.nRanking)) / 2 + 1;
+    return (isWar ? SetsOfWar : PartiesThatFight()) / 2 + 1;
 }
 
 // Whoever loses sends his next party, as long as he has one.
@@ -443,7 +449,8 @@ BATTLE_REWARD_RES_S_TO_C ResultOfSet(bool hasWon) {
     res.byWinNeedSetCnt = setsToWin;
     res.byCurSet = battle.wonSets + battle.lostSets;
     res.byAllyWinSetCnt = res.byEnemyPartyIdx = battle.wonSets;
-    res.byEnemyWinSetCnt = res.byAllyPartyIdx = battle.lostSets;
+    res.byEnemyWinSetCnt = battle.lostSets;
+    res.byAllyPartyIdx = battle.party;
     if (isOver) return ResultOf(hasWon, ExpOfLastFight(), res);
     res.nResult = NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
     return res;

@@ -18,8 +18,13 @@
 
 namespace {
 
-// Whom the player hunts, if he is wanted today.
-Row<CWantedData> hunted;
+struct Hunt {
+    int wanted = 0; // whom the player hunts, by his number; 0 for a revenge
+    FIELDS(wanted)
+};
+Kept<Hunt> hunt;
+
+// None who isn't wanted today.
 Row<CWantedData> FindWanted(int idx) {
     for (Row<CWantedData> wanted : *WantedTbl::GetDataList(ServerDate(Now()).weekday))
         if (wanted->nIdx == idx && WantedSys::IsThere(*wanted, Now())) return wanted;
@@ -35,7 +40,8 @@ bool IsRevenge(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req) {
 
 NET_RESULT TakeEntry(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req,
                      ENTER_STAGE_RES_S_TO_C& res) {
-    hunted = FindWanted(req.wWantedIdx);
+    Row<CWantedData> hunted = FindWanted(req.wWantedIdx);
+    hunt->wanted = hunted ? hunted->nIdx : 0;
     U8& left = player->data.byWantedCnt;
     res.byWantedCnt = left;
     if (IsRevenge(stage, req)) return NET_RESULT::RES_SUCCESS;
@@ -48,7 +54,8 @@ NET_RESULT TakeEntry(const CStageData& stage, const ENTER_STAGE_REQ_C_TO_S& req,
 // As many keepsakes as the poster says; one was found in the battle. The better he hid, the sooner he has an
 // awakening stone on him.
 void PayBounty(const CStageData& stage, bool hasWon, BATTLE_REWARD_RES_S_TO_C& res) {
-    if (!hasWon || !hunted) return;
+    if (!hasWon || hunt->wanted == 0) return;
+    Row<CWantedData> hunted = WantedTbl::GetData(hunt->wanted);
     int promised = 0;
     ReadValue(hunted->strDesc, promised);
     res.aReward[0] = bag->Win(stage.aItemIcon[0], promised - 1);

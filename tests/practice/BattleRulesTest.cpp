@@ -7,6 +7,7 @@
 #include "practice/Answers.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
+#include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Friends.h"
 #include "practice/answers/HappyHours.h"
@@ -142,6 +143,30 @@ TEST_P(BattleRulesTest, EndlessDungeonBeginsAtItsFirstFloorAndEndsWhenThePlayerG
     EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SELECT_ENDLESS_DUNGEON_PARTY);
     req.byGiveUpEndless = 1;
     EXPECT_EQ(Ask<BATTLE_REWARD_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
+}
+
+TEST_P(BattleRulesTest, NextPartyOfAMatchIsOneWithHeroesOfThoseThatFightInThePlayersClass) {
+    struct {
+        int nRank, nNext; // -1: the match is lost
+    } cases[] = {{1, 3}, {1000, -1}};
+    auto& set = parties->sets[eParty::BattleArena];
+    set.aParty = {};
+    for (int nFilled : {0, 3}) set.aParty[nFilled][0] = heroes->units[0].Serial;
+    arena->opponents = {Text<14>("Annika")};
+    player->data.byBattleArenaCnt = 5;
+    for (auto [nRank, nNext] : cases) {
+        arena->data.nRanking = nRank;
+        player->data.tLastBattleArena = 0;
+        ENTER_STAGE_REQ_C_TO_S req;
+        req.byStageType = U8(eStageType::BattleArena);
+        req.wStageIdx = StageTbl::GetData("StageBa00")->wIdx;
+        req.szTargetUserName = "Annika";
+        ASSERT_EQ(Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
+        Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
+        auto res = Ask<BATTLE_REWARD_RES_S_TO_C>(BATTLE_REWARD_REQ_C_TO_S());
+        bool bGoesOn = res.nResult == NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
+        EXPECT_EQ(bGoesOn ? int(res.byAllyPartyIdx) : -1, nNext) << nRank;
+    }
 }
 
 // The game asks again when it has lost its line before the answer came.

@@ -1,7 +1,9 @@
+#include "modes/WantedSys.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/Party.h"
 #include "net/protocol/Quest.h"
 #include "party/CpUI_Party.h"
+#include "player/ServerDate.h"
 #include "practice/StageTrip.h"
 #include "quests/Quest.h"
 #include "rewards/CpUI_Reward_Quest.h"
@@ -44,6 +46,15 @@ TEST_F(LostServerTest, VictoryIsPaidByTheNextOne) {
     nMoney = User::data.nMoney;
     ComeBack();
     EXPECT_EQ(User::data.nMoney, nMoney);
+}
+
+TEST_F(LostServerTest, BountyIsPaidInFullByTheNextOne) {
+    Program server(ServeDespite<BATTLE_REWARD_REQ_C_TO_S>);
+    Start(Way::NewPlayer);
+    const auto& wanted = WantedSys::m_WantedTbl = WantedTbl::GetDataList(ServerDate(Now()).weekday)->front();
+    ASSERT_TRUE(EnterBattle(wanted->strStage));
+    ASSERT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
+    EXPECT_EQ(ToText(RewardSys::m_aReward[0].nOverlapedCnt), wanted->strDesc);
 }
 
 TEST_F(LostServerTest, VictoryIsPaidWhenTheServerHangsLongerThanAnybodyWaits) {

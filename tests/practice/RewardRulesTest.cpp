@@ -4,6 +4,7 @@
 #include "data/tables/VipTbl.h"
 #include "data/tables/WantedTbl.h"
 #include "net/protocol/Bonus.h"
+#include "net/protocol/Login.h"
 #include "net/protocol/Raid.h"
 #include "net/protocol/SoulStone.h"
 #include "net/protocol/Unit.h"
@@ -78,13 +79,38 @@ TEST_F(RewardRulesTest, OnlyWhoWasBeatenIsConsoled) {
     EXPECT_EQ(learn(0, Tutorial::BitOf(eTutorial_0::Beginner_Package0)), nBefore + 1);
 }
 
-TEST_F(RewardRulesTest, WhoeverLeavesAnArenaFightHasLostItOnce) {
-    arena->rival = "Marek";
-    for (int i = 0; i < 2; ++i) Answers::To(PACKET(LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S()));
-    auto battles = Ask<ARENA_BATTLE_RECORD_RES_S_TO_C>(ARENA_BATTLE_RECORD_REQ_C_TO_S()).aRecordData;
-    EXPECT_EQ(ToText(battles[0].szTargetName), "Marek");
-    EXPECT_EQ(battles[0].byResut, 0);
-    EXPECT_EQ(arena->records.size(), 1u);
+// The game says that he has left when he is in the next one already, and also after a fight to the end.
+TEST_F(RewardRulesTest, WhoeverLeavesAnArenaFightHasLostThatOneOnce) {
+    auto leave = [] { Answers::To(PACKET(LEAVE_BATTLE_ARENA_QUEUE_REQ_C_TO_S())); };
+    auto battles = [] {
+        std::string told;
+        for (const BATTLE_ARENA_RECORD_LIST_DATA& battle : arena->records)
+            told += fmt::format("{}{}, ", ToText(battle.szTargetName), battle.byResut == 1 ? " won" : "");
+        return told;
+    };
+    const CStageData& stage = *StageTbl::GetData("StageBa00");
+    player->data.byBattleArenaCnt = 5;
+    auto enter = [&](std::string_view rival) {
+        arena->opponents = {Text<14>(rival)};
+        player->data.tLastBattleArena = 0;
+        ENTER_STAGE_REQ_C_TO_S req;
+        req.szTargetUserName = rival;
+        ENTER_STAGE_RES_S_TO_C res;
+        EXPECT_EQ(Mode::Enter(stage, req, res), NET_RESULT::RES_SUCCESS);
+    };
+    enter("Marek");
+    enter("Annika");
+    leave();
+    BATTLE_REWARD_RES_S_TO_C res;
+    Mode::End(stage, true, res);
+    leave();
+    EXPECT_EQ(battles(), "Annika won, Marek, ");
+
+    enter("Anselm"); // and the game dies
+    Answers::To(PACKET(LOGIN_REQ_C_TO_S()));
+    enter("Mirela");
+    leave();
+    EXPECT_EQ(battles(), "Mirela, Anselm, Annika won, Marek, ");
 }
 
 TEST_F(RewardRulesTest, PatronsGetAsManyHeroesAsPromised) {
