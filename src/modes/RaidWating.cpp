@@ -6,8 +6,8 @@
 #include "heroes/CpUI_TooltipUnitEvolution.h"
 #include "modes/RealTimeRaid.h"
 #include "platform/tasks/Clock.h"
-#include "scenes/SceneMgr.h"
 #include "ui/CpTweenCmd.h"
+#include "ui/UIMgr.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
 
@@ -83,10 +83,10 @@ void CpUI_RaidWating::CountDown() {
     if (m_fCount == 0) Stage::EnterRealTimeRaid();
 }
 
-// On the way into the battle the scene is the battle's already.
+// Every screen but the battle's leads out of the raid.
 void RaidWating::Show(bool bShow) {
     CpUI_RaidWating::Close(true);
-    if (!bShow && SceneMgr::CurScene() != eScene::Battle) RealTimeRaid::LeaveDungeon();
+    if (!bShow && UIMgr::CurUIState() != eUI::Battle) RealTimeRaid::LeaveDungeon();
     if (bShow && CpUI_RaidWating::Open()) CpUI_RaidWating::m_This->UpdateUI();
 }
 

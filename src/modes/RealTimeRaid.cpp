@@ -135,6 +135,8 @@ void LoseRoom() {
 }
 
 void RecvEnterWait(const INDUN_ENTER_WAIT_RES_S_TO_C& recv) {
+    // Until the server has heard that the player has left, it speaks of the room that he was in.
+    if (Net::IsOnItsWay(LINE::BATTLE, MessageOf<INDUN_LEAVE_DUNGEON_RES_S_TO_C>())) return;
     m_bAsksForRoom = false;
     CpUI_RealTimeRaid::LockInputLevelButton(false);
     if (!IsWaiting()) return LeaveDungeon();
@@ -215,7 +217,8 @@ void LeaveDungeon() {
 
 void LeaveDungeonRes(const INDUN_LEAVE_DUNGEON_RES_S_TO_C&) {
     if (IsFighting()) return LoseRaid();
-    if (m_bAsksForRoom) return; // the player is quicker than the server, and needs the line again
+    // The player is quicker than the server, and needs the line again.
+    if (m_bAsksForRoom) return AskForRoom();
     Net::Disconnect(LINE::BATTLE);
     m_bBattleStart = false;
 }

@@ -3,7 +3,6 @@
 #include "battle/Stage.h"
 #include "lobby/UserProfile.h"
 #include "modes/EndlessDungeon.h"
-#include "modes/RealTimeRaid.h"
 #include "net/Net.h"
 #include "net/protocol/User.h"
 #include "party/CpUI_Party.h"
@@ -78,11 +77,7 @@ void Take(eUIState state, List<RAID_RANK_DATA> list) {
 void BattleInfo::Show(bool bShow, int nState, bool bDestroyImmediately) {
     auto state = static_cast<eUIState>(nState);
     CpUI_BattleInfo::Show(bShow, state, bDestroyImmediately);
-    if (!bShow) return;
-    Ask(state);
-    if (state == eUIState::Real_Raid_Rank_Friend &&
-        Net::eConnectState(LINE::BATTLE) != CONNECT_STATE::DISCONNECT)
-        RealTimeRaid::LeaveDungeon();
+    if (bShow) Ask(state);
 }
 
 void BattleInfo::RecvTotalRaidRankInfoRes(const TOTAL_RAID_RANK_INFO_RES_S_TO_C& recv) {

@@ -8,6 +8,7 @@
 #include "practice/StagePlay.h"
 #include "support/Packets.h"
 #include "ui/MsgBox.h"
+#include "world/CpUI_BattleInfo.h"
 
 namespace {
 
@@ -102,6 +103,26 @@ TEST_F(RealTimeRaidTest, PlayerWaitsForTheOthersAndLeavesThemWithTheRoom) {
     m_Battle.Send(INDUN_LEAVE_DUNGEON_RES_S_TO_C());
     EXPECT_TRUE(AdvanceUntil([] { return !IsConnected(); }));
     EXPECT_FALSE(MsgBox::bShow());
+}
+
+TEST_F(RealTimeRaidTest, WhoeverHasLeftIsShownNoRoomUntilHeGetsAnother) {
+    Windows::Press(eCmd::RD_EnterWait);
+    Connect();
+    m_Battle.Expect<INDUN_ENTER_WAIT_REQ_C_TO_S>();
+    UIMgr::Show(eUI::Lobby);
+    UIMgr::Show(eUI::RealTimeRaid);
+    AdvanceFor(0.5f);
+    Windows::Press(eCmd::RD_EnterWait);
+    m_Battle.Expect<INDUN_LEAVE_DUNGEON_REQ_C_TO_S>();
+    m_Battle.Send(Room(0));
+    m_Battle.Send(INDUN_LEAVE_DUNGEON_RES_S_TO_C());
+    ASSERT_TRUE(AdvanceUntil(
+        [] { return !Net::IsOnItsWay(LINE::BATTLE, MessageOf<INDUN_LEAVE_DUNGEON_RES_S_TO_C>()); }));
+    ASSERT_EQ(UIMgr::CurUIState(), eUI::RealTimeRaid);
+    m_Battle.Expect<INDUN_ENTER_WAIT_REQ_C_TO_S>();
+    m_Battle.Send(Room(Own));
+    EXPECT_TRUE(AdvanceUntil([] { return UIMgr::CurUIState() == eUI::RealRaidWating; }));
+    EXPECT_TRUE(RealTimeRaid::m_bMaster);
 }
 
 // The raid's line stands, but not the one on which he enters it.
@@ -239,6 +260,24 @@ TEST_F(RealTimeRaidTest, WonRaidIsntLostWhateverBecomesOfItsLine) {
     EXPECT_TRUE(PlayUntil([] { return RewardSys::m_eType != RewardSys::eType::CNT || MsgBox::bShow(); }));
     EXPECT_FALSE(MsgBox::bShow());
     EXPECT_EQ(RewardSys::m_eType, RewardSys::eType::Win);
+}
+
+// He is still on the battlefield.
+TEST_F(RealTimeRaidTest, WhoeverGoesBackFromTheNextRoomAfterAWonRaidHasLeftIt) {
+    auto expectToLeave = [this] {
+        while (m_Battle.Next().What() != MessageOf<INDUN_LEAVE_DUNGEON_REQ_C_TO_S>()) {}
+        m_Battle.Send(INDUN_LEAVE_DUNGEON_RES_S_TO_C());
+        EXPECT_TRUE(AdvanceUntil([] { return !IsConnected(); }));
+    };
+    BeginBattle();
+    Stage::m_eState = Stage::eState::Reward;
+    UIMgr::Show(eUI::BattleInfo, CpUI_BattleInfo::eUIState::Real_Raid_Rank_Friend);
+    expectToLeave();
+    UIMgr::Show(eUI::RealTimeRaid);
+    AdvanceFor(0.5f);
+    Gather();
+    UIMgr::Show(eUI::RealTimeRaid);
+    expectToLeave();
 }
 
 TEST_F(RealTimeRaidTest, BrokenLineEndsTheRaidBeforeItHasBegun) {
