@@ -103,10 +103,10 @@ void End() {
 
 void Button_Combine(int nType) {
     const ResultButton& button = nType >= 0 && nType < std::ssize(buttons) ? buttons[nType] : anyOther;
-    m_Cmd = button.cmd;
     Quest::RemindOfStory();
     bool bTalks = button.bEndsFight && Quest::CheckStoryQuestIng() &&
                   Quest::ProcQuestMentStart(Quest::eMentType::Complete);
+    m_Cmd = bTalks ? button.cmd : eCmd::CNT;
     if (bTalks || button.press()) End();
 }
 

@@ -123,6 +123,8 @@ void SendGuildWarMatching() {
     using enum eGuildGrade;
     auto state = eGuildWarState(int(m_Guild.byWarState));
     if (state == eGuildWarState::Fight) return SendGuild_WarBattleRoomData();
+    // The result of a fight leads here, too, and he may have been expelled meanwhile.
+    if (UIMgr::CurUIState() == eUI::Battle) return Cmd_ToLobby();
     if (GetGuildGrade() != eGD_Master && GetGuildGrade() != eGD_ViceMaster)
         return MsgBox::Notice(KW::Get("STR_MSG_GUILD31"));
     if (state == eGuildWarState::Ask) return MsgBox::Notice(KW::Get("STR_GUILDWAR_MSG01"));

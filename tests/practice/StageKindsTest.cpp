@@ -14,6 +14,7 @@
 #include "net/Handler.h"
 #include "net/Net.h"
 #include "net/protocol/BattleRoom.h"
+#include "net/protocol/NetResult.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
 #include "party/Party.h"
@@ -38,6 +39,7 @@
 #include "rewards/result/Endless.h"
 #include "scenes/CpUI_Loading.h"
 #include "scenes/SceneMgr.h"
+#include "support/Packets.h"
 #include "ui/MsgBox.h"
 #include "ui/News.h"
 #include "ui/commands/Commands.h"
@@ -205,6 +207,15 @@ TEST_F(StagePlayTest, WhoeverIsWantedComesAfterHisMen) {
         return isThere() || RewardSys::m_eType != CNT;
     }));
     EXPECT_TRUE(isThere());
+}
+
+TEST_F(StagePlayTest, WhoeverIsExpelledWhileHeFightsForHisGuildGoesHomeFromTheResult) {
+    EnterWar("GuildWar0");
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    Come(GUILD_SERVER_NOTICE_RES_S_TO_C{{I32(NET_RESULT::RES_GUILD_SERVER_MEMBER_KICK)}});
+    Play(LetTimePass, GuildWar_Win);
+    Touch(eCmd::GD_Enter_War, 0);
+    EXPECT_TRUE(PlayUntil([] { return UIMgr::CurUIState() == eUI::Lobby; }));
 }
 
 TEST_F(StagePlayTest, EndlessDungeonGoesOnByItselfAfterABoss) {

@@ -339,6 +339,7 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
     Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
     if (!tbl) return CpDebug::Log("Stage is Null");
+    Net::DropKept(MessageOf<BATTLE_REWARD_RES_S_TO_C>()); // it would judge this fight, too
     if (!TakeAnswer()) return;
     if (m_Stage) MarkEntered(*m_Stage);
     m_Stage = Shared<CStage>::Make();

@@ -14,6 +14,7 @@
 #include "player/model/CArea.h"
 #include "quests/CpUI_QuestMent.h"
 #include "scenes/SceneMgr.h"
+#include "ui/LastWord.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -78,6 +79,7 @@ void LoseEntry() {
 void Update_Answer() {
     const std::optional<Message> reply = m_Awaited.reply;
     if (m_Awaited.answer == eAnswer::None) return;
+    if (LastWord::IsTold()) return; // nothing of the player is left to be shown elsewhere
     if (!reply && (!IsOnBattlefield() || IsHeldByPause())) return;
     m_Awaited.fLeft -= Clock::RealDelta();
     if (m_Awaited.fLeft > 0 && (!reply || Net::IsToCome(*reply))) return;

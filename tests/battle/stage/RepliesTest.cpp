@@ -11,6 +11,7 @@
 #include "rewards/CpUI_UserLvUp.h"
 #include "scenes/SceneMgr.h"
 #include "support/StageTest.h"
+#include "ui/LastWord.h"
 #include "ui/MsgBox.h"
 #include "ui/commands/Commands.h"
 
@@ -171,6 +172,16 @@ TEST_F(StageRepliesTest, WhoeverHearsNothingHasAWayOn) {
         Begin(exchange);
         for (int i = 0; i < 122; ++i) Advance(0.5f);
         EXPECT_TRUE(HasWayOn()) << exchange.strName;
+    }
+}
+
+// With the session all is gone that he would see at home.
+TEST_F(StageRepliesTest, NobodyIsLedHomeBehindTheLastWord) {
+    for (const Exchange& exchange : exchanges) {
+        Begin(exchange);
+        LastWord::Tell("The end", eCmd::Destroy);
+        for (int i = 0; i < 122; ++i) Advance(0.5f);
+        EXPECT_FALSE(IsInLobby()) << exchange.strName;
     }
 }
 

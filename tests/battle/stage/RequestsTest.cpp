@@ -5,6 +5,7 @@
 #include "battle/stage/Director.h"
 #include "battle/stage/Replies.h"
 #include "modes/BattleRecord.h"
+#include "net/Net.h"
 #include "player/model/CNote.h"
 #include "quests/Tutorial.h"
 #include "rewards/CpUI_Reward_QuickBattle.h"
@@ -276,12 +277,20 @@ TEST_F(RequestsTest, LateResultOfAQuickBattleOpensNothing) {
     EXPECT_FALSE(CpUI_Reward_QuickBattle::IsShow());
 }
 
-TEST_F(RequestsTest, RoomIsEnteredOnce) {
+// The report of an earlier fight would judge the one there.
+TEST_F(RequestsTest, RoomIsEnteredOnceAndWithoutOldReports) {
     LoadTable("StageData", "wIdx\tCode\tStageType\tResCode\n"
                            "7\tHall\tHallOfHeroes\tLobby\n");
+    const Message result = MessageOf<BATTLE_REWARD_RES_S_TO_C>();
+    Enter(eStageType::Normal);
+    Stage::ProcSendBattleReward(true, false);
+    Cmd_ToLobby();
+    Arrive();
+    EXPECT_TRUE(Net::IsToCome(result));
     const ENTER_BATTLE_ROOM_RES_S_TO_C entered{.Serial = I64(5), .wStageIdx = U16(7), .byMobIdx = U8(2)};
     ComeAwaited(entered);
     Arrive();
+    EXPECT_FALSE(Net::IsToCome(result));
     EXPECT_EQ(Stage::m_RoomSerial, 5);
     EXPECT_EQ(Stage::m_nMobIdx, 2);
     Cmd_ToLobby();

@@ -114,3 +114,14 @@ TEST_F(ResultTest, NobodySpeaksOfAQuestBeforeThePlayerHasGivenUp) {
         MsgBox::Close(true);
     }
 }
+
+TEST_F(ResultTest, NoLaterTalkLeadsWhereAButtonHasLedAlready) {
+    constexpr int ToWorld = 3;
+    ShowResult(eStageType::Normal, false);
+    RewardSys::Button_Combine(ToWorld);
+    Come(LEAVE_STAGE_RES_S_TO_C{.wLeaveType = U16(eStageLeaveType::ToWorld)});
+    Arrive();
+    m_Server.Rest();
+    Quest::ProcPopupClose(); // in the town
+    EXPECT_EQ(m_Server.Rest(), List<std::string>());
+}
