@@ -51,6 +51,8 @@ bool Take(Set& set, int party, const Array<I64, 6>& members, I64 leader, U8 frie
     set.aParty[party] = members;
     set.aLeader[party] = leader;
     set.aFriendPos[party] = friendPlace;
+    auto& away = parties->away;
+    if (friendPlace == NoPlace && &set == &parties->sets[away.type] && party == away.party) away = {};
     auto isWrong = [](I64 serial) { return serial != 0 && !IsOwned(serial); };
     bool isRight = std::ranges::none_of(members, isWrong);
     std::ranges::replace_if(set.aParty[party], isWrong, I64());

@@ -64,10 +64,10 @@
 #include "tooltips/TooltipUnit.h"
 #include "ui/Connecting.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/Window.h"
 #include "world/AreaMap.h"
 #include "world/BattleInfo.h"
-#include "world/CpUI_WorldMap.h"
 #include "world/WorldMap.h"
 
 namespace {
@@ -93,14 +93,6 @@ void HeroPanelOfOtherStores(const Opening& o) {
 }
 void RedDots(const Opening&) { CpUI_LobbyGuild::Check_GuildAlarm(); }
 
-std::function<void()> KeepArea() {
-    return [strArea = WorldMap::m_strCurAreaCode, stage = Stage::m_Stage, bBlock = CpUI_WorldMap::m_bBlock] {
-        WorldMap::m_strCurAreaCode = strArea;
-        Stage::m_Stage = stage;
-        CpUI_WorldMap::m_bBlock = bBlock;
-    };
-}
-
 struct GameScreen {
     eUI state;
     bool bTopBar;
@@ -123,7 +115,7 @@ constexpr GameScreen Screens[] = {
         DO(CpUI_Patch::Show(false))},
     {eUI::World, true, {HeroPanel, Banner},
         DO(WorldMap::Show(true, o.sub)),
-        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0)), KeepArea},
+        DO(CpUI_Area_BattleArena::Show(false); WorldMap::Show(false, 0)), Remembers::All},
     {eUI::Lobby, true, {HeroPanel, Making, Banner},
         DO(CLobby::Show(true)),
         DO(CLobby::Show(false))},

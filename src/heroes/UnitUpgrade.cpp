@@ -268,9 +268,6 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     target->data.byLevel = recv.byLevel;
     CUnitInfo::UnitLevelUp(*target);
     Strengthen(*target);
-
-    for (const Shared<CPartyInfo>& party : User::aParty)
-        if (party) party->UpdateParty();
     if (Net::IsAwaited()) GoOn(before, target);
     RedrawPossessions();
 }

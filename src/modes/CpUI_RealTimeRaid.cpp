@@ -4,7 +4,7 @@
 #include "data/tables/VipTbl.h"
 #include "modes/ModeEntry.h"
 #include "modes/RealTimeRaid.h"
-#include "party/Party.h"
+#include "party/EditParty.h"
 #include "player/User.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/Rows.h"
@@ -21,7 +21,7 @@ static void SetStageInfo() {
     if (!RealTimeRaid::m_SeletedStage) return;
     ModeEntry::Choose(eStageType::RealTimeRaid, ModeEntry::NewStage(RealTimeRaid::m_SeletedStage),
                       RealTimeRaid::m_SeletedStage->wIdx);
-    Party::MakeTempParty();
+    Party::SaveFor(eParty::Normal); // who leads it goes into the room
 }
 
 void CpUI_RealTimeRaid::Show(bool bShow, bool bDestroyImmediately) {

@@ -5,7 +5,10 @@
 #include "data/tables/DefenseDungeonTbl.h"
 #include "modes/CpUI_DefenseDungeon.h"
 #include "modes/ModeEntry.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
+
+static const Remembers remembers{DefenseDungeon::m_DefenseTbl, DefenseDungeon::m_aDefenseSkill};
 
 static void FindStages() {
     constexpr int Most = 15;

@@ -7,6 +7,7 @@
 #include "net/Net.h"
 #include "net/protocol/Explore.h"
 #include "player/User.h"
+#include "ui/Remembers.h"
 #include "ui/Window.h"
 #include "ui/commands/Commands.h"
 
@@ -39,6 +40,7 @@ CDungeons m_Dungeons{
     .CountCleared = [](int nDungeon) -> int { return User::data.labyrinth_clear_data[nDungeon]; },
     .GetFloor = [](int nDungeon, int nFloor) { return Labyrinth::m_aArea[nDungeon]->aStage[nFloor]->tbl; },
 };
+const Remembers remembers{Labyrinth::m_nCurDungeonType, Labyrinth::m_nCurFloor};
 
 }
 

@@ -14,6 +14,7 @@
 #include "scenes/SceneMgr.h"
 #include "ui/CenterMsg.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
 
 // From the choice of a level to the last word of the battle server. What the units do stands in
@@ -23,6 +24,7 @@ namespace {
 
 using namespace RealTimeRaid;
 
+const Remembers remembers{m_SeletedStage};
 bool m_bAsksForRoom = false; // and hasn't heard yet
 
 // Whoever has gone on to something else doesn't wait for a raid any more.

@@ -7,6 +7,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
 
 namespace {
@@ -23,6 +24,7 @@ const LEVEL Levels[] = {
     {"TowerE000", "STR_TRIALTOWER05", &Data::wTrialtower_extreme, &Data::byTrialtower_ECnt},
 };
 const LEVEL& Level() { return Levels[static_cast<int>(TrialTower::m_eTrialTowerLevel)]; }
+const Remembers remembers{TrialTower::m_eTrialTowerLevel, TrialTower::m_CurTrialTowerData};
 
 // Whom a floor refuses, by the numbers of its aEventRate: heroes of one kind, or all others. Below 0 it
 // doesn't mind. The first number is how many must come.

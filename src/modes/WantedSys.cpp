@@ -13,12 +13,14 @@
 #include "player/User.h"
 #include "scenes/SceneMgr.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
 
 namespace {
 
 std::int64_t m_CurTime = 0;
 bool m_bReceivedWanted = false; // since the window was last closed
+const Remembers remembers{WantedSys::m_WantedTbl};
 
 // The clock on the wall of the town.
 Date DateOf(std::int64_t tServer) {

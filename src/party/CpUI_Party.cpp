@@ -85,13 +85,13 @@ bool CpUI_Party::IsEditing(eState state) { return ViewOf(state) == eView::Edit; 
 Ref<CpUI_Party> CpUI_Party::Show(bool bShow, eState state) {
     if (!bShow) {
         Hide();
-        if (m_This) m_This->m_Order = {}; // it begins anew
         ListState = eListState::Hero;
         if (Party::m_ReEnter) Party::StopReEnter();
         return {};
     }
     UIState = state;
     bool bNew = !m_This;
+    if (!bNew && !IsShow()) m_This->m_Order = {}; // the list begins anew
     Ref<CpUI_Party> window = Open();
     if (!window) return {};
     if (bNew) window->LoadRes();

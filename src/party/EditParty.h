@@ -75,5 +75,7 @@ void FriendUnitChange();
 
 // Tells the server what has changed, and stores it.
 void ProcUpdatePartyInfo();
+// Before a fight that begins without the window: the server hears who is back in such a party.
+void SaveFor(eParty type);
 
 }

@@ -16,6 +16,7 @@
 #include "scenes/CpUI_Loading.h"
 #include "ui/Countdown.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
 
 // From the choice of a stage through the party window into the battle, and there again by itself.
@@ -23,6 +24,9 @@
 namespace {
 
 using eState = CpUI_Party::eState;
+
+const Remembers remembers{User::CurArea, Stage::m_Stage, Party::m_nCurrentStageIndex,
+                          Party::m_BattleRoomSerial};
 
 struct Entry {
     eStageType type;

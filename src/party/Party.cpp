@@ -1,10 +1,6 @@
 #include "party/Party.h"
 
 #include "arena/BattleArena.h"
-#include "battle/Stage.h"
-#include "modes/DefenseDungeon.h"
-#include "modes/TrialTower.h"
-#include "player/model/CArea.h"
 #include "core/debug/CpDebug.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
@@ -14,6 +10,7 @@
 #include "player/User.h"
 #include "quests/Tutorial.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 
 // The window's course, and who is in which party.
 
@@ -141,17 +138,8 @@ bool IsPurpose(int nState) {
 }
 
 std::function<void()> KeepPurpose() {
-    return [purpose = CpUI_Party::Purpose, list = CpUI_Party::ListState, stage = Stage::m_Stage,
-            area = User::CurArea, nStage = m_nCurrentStageIndex, room = m_BattleRoomSerial,
-            tower = TrialTower::m_CurTrialTowerData, defence = DefenseDungeon::m_DefenseTbl] {
-        // Another mode may have chosen its own stage meanwhile.
-        Stage::m_Stage = stage;
-        User::CurArea = area;
-        m_nCurrentStageIndex = nStage;
-        m_BattleRoomSerial = room;
-        TrialTower::m_CurTrialTowerData = tower;
-        DefenseDungeon::m_DefenseTbl = defence;
-        if (Stage::StageType() == eStageType::DefenseDungeon) DefenseDungeon::TakeSkillsOf(*stage->tbl);
+    return [purpose = CpUI_Party::Purpose, list = CpUI_Party::ListState, chosen = Remembers::All()] {
+        chosen();
         SetPurpose(purpose);
         CpUI_Party::ListState = list;
     };

@@ -38,6 +38,15 @@ void GoHome(const CpUI_Party& window, int nPos) {
     SpringPosition::Begin(member, HomeOf(window, nPos), Strength);
 }
 
+int PlaceOf(const CpUI_Party& window, const CpDrag& drag) {
+    auto isIt = [&](auto& slot) { return &slot->Owner() == &drag.Owner(); };
+    return static_cast<int>(std::ranges::find_if(window.m_aSlot, isIt) - window.m_aSlot.begin());
+}
+
+std::pair<int, std::int64_t> WhoIsAt(int nPos) {
+    return {Party::m_TempParty.m_byCurPartyIdx, Party::m_TempParty.CurParty()->m_aMember[nPos]->serial};
+}
+
 // Within the rectangle around all homes.
 bool IsInParty(const CpUI_Party& window, const Vec3& place) {
     Vec2 low(std::numeric_limits<float>::max()), high(std::numeric_limits<float>::lowest());
@@ -62,6 +71,8 @@ int NearestHome(const CpUI_Party& window, const Vec3& worldPlace) {
 void CpUI_Party::onPartyMemberDragStart(CpDrag& drag) {
     SetLayer(drag.Owner(), eLayer::Dragged);
     CpTweenCmd::Scale(&drag.Owner(), 0.1f, Vec3(1.2f));
+    int nPos = PlaceOf(*this, drag);
+    m_aSlot[nPos]->m_Held = WhoIsAt(nPos);
 }
 
 void CpUI_Party::onPartyMemberDragFinished(CpDrag& drag) {
@@ -69,12 +80,11 @@ void CpUI_Party::onPartyMemberDragFinished(CpDrag& drag) {
     if (!m_This) return;
     if (!IsShow()) return SettleSlots();
     const Object& dropped = drag.Owner();
-    auto slot = std::ranges::find_if(m_aSlot, [&](auto& other) { return &other->Owner() == &dropped; });
-    if (slot == m_aSlot.end()) return;
-    int nPos = static_cast<int>(slot - m_aSlot.begin());
+    int nPos = PlaceOf(*this, drag);
     int nParty = Party::m_TempParty.m_byCurPartyIdx;
     const auto& member = *Party::m_TempParty.CurParty()->m_aMember[nPos];
-    bool bTaken = member.IsValid() || member.bFriend;
+    // Another finger may have put somebody else there, or have chosen another party.
+    bool bTaken = (member.IsValid() || member.bFriend) && m_aSlot[nPos]->m_Held == WhoIsAt(nPos);
 
     int nTarget = NearestHome(*this, dropped.WorldPosition());
     bool bInside = IsInParty(*this, dropped.Position());

@@ -37,6 +37,7 @@ int FriendPlaceOf(const CParty& party, int nNone) {
     auto place = std::ranges::find_if(party.m_aMember, [](auto& member) { return member->bFriend; });
     return place == party.m_aMember.end() ? nNone : static_cast<int>(place - party.m_aMember.begin());
 }
+bool HasFriend(const CParty& party) { return FriendPlaceOf(party, -1) >= 0; }
 
 template <class Request> Request RequestFor(const CPartyInfo& parties, eParty type = Party::m_eParty) {
     Request req;
@@ -86,6 +87,12 @@ void SendCurrent(const CPartyInfo& parties) {
     Net::Send(RequestFor<SELECT_PARTY_REQ_C_TO_S>(parties));
 }
 
+std::set<eParty> m_aChanged; // the kinds that were changed, whatever is open by now
+const Forgets forgets{[] { m_aChanged.clear(); }};
+
+// Heroes of these parties can be given away, and a login drops them from what is stored here alone.
+bool MayServerCountWhoHasGone() { return Party::AllFight() && !m_aChanged.contains(Party::m_eParty); }
+
 void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
     List<int> parties;
     eChange last = eChange::None;
@@ -95,11 +102,10 @@ void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
         parties.push_back(i);
         last = change;
     }
-    if (parties.size() > 1) {
-        // Only a party's own message says who has made room for a friend.
-        const Party::PartyPlace& before = Party::m_UnitPrevPlace;
-        if (Party::m_UnitPrevSerial != 0 && before.type == Party::m_eParty)
-            SendParty(changed, before.nPartyIdx);
+    if (parties.size() > 1 || MayServerCountWhoHasGone()) {
+        // Only a party's own message says who has made room for a friend, or that nobody has any more.
+        for (int i : parties)
+            if (HasFriend(*stored.m_aParty[i]) || HasFriend(*changed.m_aParty[i])) SendParty(changed, i);
         return SendAll(changed);
     }
     if (last == eChange::Member) return SendParty(changed, parties[0]);
@@ -112,9 +118,6 @@ void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
 
 namespace Party {
 
-static std::set<eParty> m_aChanged; // the kinds that were changed, whatever is open by now
-static const Forgets forgets{[] { m_aChanged.clear(); }};
-
 void ProcUpdatePartyInfo() {
     CPartyInfo& stored = *User::aParty[m_eParty];
     SendChanges(stored, m_TempParty);
@@ -122,6 +125,13 @@ void ProcUpdatePartyInfo() {
     m_aChanged.insert(m_eParty);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
+}
+
+void SaveFor(eParty type) {
+    InitPartyFriend();
+    m_eParty = type;
+    MakeTempParty();
+    ProcUpdatePartyInfo();
 }
 
 void SendAgain() {

@@ -13,6 +13,7 @@
 #include "rewards/CpUI_Reward_QuickBattle.h"
 #include "social/Gift.h"
 #include "ui/MsgBox.h"
+#include "ui/Remembers.h"
 #include "ui/commands/Commands.h"
 #include "world/CpUI_WorldMap.h"
 
@@ -25,6 +26,8 @@ constexpr std::string_view LastOfFirstPart = "AreaL0006";
 
 bool m_bFirstEnter = false; // the area that was shown in an earlier run is known
 int m_nAreaOfGift = 0;      // for which a gift was asked, 0 for none
+
+const Remembers remembers{m_strCurAreaCode, CpUI_WorldMap::m_bBlock};
 
 const Forgets forgets{[] {
     m_bFirstEnter = false;

@@ -211,14 +211,28 @@ TEST_F(PartyTest, AutomaticPartyIsTheStrongestThatMayBe) {
 // A friend takes a hero's place for one battle
 
 TEST_F(PartyTest, WhoMadeRoomForAFriendIsInHisPartyAgainWhenThePlayerIsHome) {
+    for (char back : {'B', '\0'}) { // from the battle, or because he wasn't let in
+        Store("AB.C.c");
+        Edit();
+        TakeAlong(1);
+        EXPECT_TRUE(Party::ProcLeaveUI(true));
+        EXPECT_FALSE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
+        Party::m_TempUnitSerial = back;
+        SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
+        EXPECT_TRUE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
+    }
+}
+
+TEST_F(PartyTest, FriendGoesFromThePartyWindowIntoTheBattleAndNowhereElse) {
     Store("AB.C.c");
-    Edit();
-    TakeAlong(1);
-    EXPECT_TRUE(Party::ProcLeaveUI(true));
-    EXPECT_FALSE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
-    Party::m_TempUnitSerial = 'B'; // the battle begins
-    SceneMgr::ChangeScene(eScene::Lobby, eUI::Lobby, true, 0);
-    EXPECT_TRUE(Party::IsMember(eParty::Normal, User::GetUnit('B')));
+    for (auto [next, bComesAlong] : {std::pair(eUI::Battle, true), {eUI::Labyrinth, false}}) {
+        UIMgr::Show(eUI::Party, CpUI_Party::eState::SelectFriend);
+        TakeAlong(1);
+        EXPECT_TRUE(Party::ProcLeaveUI(true));
+        UIMgr::Show(next);
+        EXPECT_EQ(User::PartyFriendID, bComesAlong ? "Anselm" : "");
+        EXPECT_EQ(Party::IsMember(eParty::Normal, User::GetUnit('B')), !bComesAlong);
+    }
 }
 
 TEST_F(PartyTest, WhoMakesRoomForAFriendComesBackToHisPlaceAlone) {

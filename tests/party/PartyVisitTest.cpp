@@ -4,6 +4,7 @@
 #include "modes/ModeEntry.h"
 #include "net/protocol/Unit.h"
 #include "party/CpUI_Party.h"
+#include "party/CpUI_Party_PartyMember_Item.h"
 #include "party/EditParty.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -64,6 +65,36 @@ TEST_F(PartyVisitTest, HeroesTakeTheFirstFreePlace) {
         Press(eCmd::PT_ClickUnitSlot, CpUI_Party::m_This->m_CpUIList_Unit->GetListIdx(i));
     EXPECT_FALSE(isFree(1));
     EXPECT_TRUE(isFree(3));
+}
+
+// The first finger drags, and the second one touches.
+TEST_F(PartyVisitTest, FingerThrowsOutOnlyWhomItHasTaken) {
+    Visit(HeroManagement, "Stage1002");
+    Press(eCmd::PT_EditParty);
+    auto count = [] {
+        const auto& members = Party::m_TempParty.CurParty()->m_aMember;
+        return std::ranges::count_if(members, [](auto& member) { return member->IsValid(); });
+    };
+    struct {
+        eCmd touched;
+        int nValue, nThrownOut;
+    } cases[] = {{eCmd::SelectParty, 1, 0}, {eCmd::SelectParty, 1, 1}, {eCmd::PT_AutoParty, 0, 0}};
+    for (auto [touched, nValue, nThrownOut] : cases) {
+        Vec2 place = PlaceOf(&CpUI_Party::m_This->m_aSlot[1]->Owner());
+        Input::FingerDown(0, place);
+        AdvanceFor(0.1f);
+        Input::FingerMove(0, place + Vec2(500, 0));
+        AdvanceFor(0.1f);
+        Vec2 button = PlaceOf(&Windows::Find(touched, nValue)->Owner());
+        Input::FingerDown(1, button);
+        Advance();
+        Input::FingerUp(1);
+        AdvanceFor(0.5f);
+        auto nThere = count();
+        Input::FingerUp(0);
+        AdvanceFor(1);
+        EXPECT_EQ(count(), nThere - nThrownOut) << NameOf(touched);
+    }
 }
 
 TEST_F(PartyVisitTest, EditorKeepsWhatIsDoneAlone) {

@@ -193,6 +193,15 @@ TEST_F(PartyWindowTest, TheListStaysWhereItIsUntilItsOrderChanges) {
     Tap(&window.m_aSortBg[1]->Owner());
     EXPECT_EQ(InvenSort::m_Sort_Unit, eSortUnit::Level);
     EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, 0);
+
+    // What happens while it is hidden doesn't count.
+    window.m_upPanelUnit->MoveBy({-1000, 0});
+    Advance();
+    Party::Show(false, 0);
+    window.UpdateUI();
+    Open(EditParty);
+    Advance();
+    EXPECT_EQ(window.m_CpUIList_Unit->m_nStartLineIdx, 0);
 }
 
 TEST_F(PartyWindowTest, HeroesStandInTheOrderThatThePlayerChooses) {

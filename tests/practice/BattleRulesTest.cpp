@@ -216,6 +216,7 @@ TEST_P(BattleRulesTest, QuickBattleBringsAsMuchAsALongOne) {
     UPDATE_PARTYINFO_REQ_C_TO_S makeRoom;
     makeRoom.byCurPartyIdx = makeRoom.byIdx = set.byCurPartyIdx;
     makeRoom.aParty = set.aParty[set.byCurPartyIdx];
+    makeRoom.byFriend = 0;
     makeRoom.UnitSerial = std::exchange(makeRoom.aParty[0], I64());
     Answers::To(PACKET(makeRoom));
     QUICKBATTLE_REQ_C_TO_S req;

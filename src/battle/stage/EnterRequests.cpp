@@ -24,7 +24,7 @@
 #include "net/Ask.h"
 #include "net/protocol/NetResult.h"
 #include "net/protocol/Note.h"
-#include "party/Party.h"
+#include "party/EditParty.h"
 #include "player/Forgets.h"
 #include "player/Possessions.h"
 #include "player/User.h"
@@ -267,6 +267,7 @@ void EnterWanted_CounterAttack(int nNoteIndex) {
     m_Stage->tbl = tbl;
     m_Stage->code = tbl->Code;
     m_nMobIdx = 0;
+    Party::SaveFor(eParty::Normal);
     ENTER_STAGE_REQ_C_TO_S req = RequestForStage();
     req.szTargetUserName = note->strSender;
     if (Send(req)) m_tRevenge = note->date;
