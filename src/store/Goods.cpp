@@ -34,7 +34,7 @@ std::int64_t Goods::DueTime(int nTimeType) {
 
 bool Goods::IsFreeDraw(Row<CStoreData> goods) {
     return goods->itemType == eRewardType::Gacha && goods->nTimeType != 0 &&
-           User::SecondsBetween(User::ServerTime(), DueTime(goods->nTimeType)) <= 0;
+           DueTime(goods->nTimeType) <= User::ServerTime();
 }
 
 bool Goods::IsSubscribed(Row<CStoreData> goods) {

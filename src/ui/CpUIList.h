@@ -110,8 +110,8 @@ const typename Entries::value_type* EntryFor(const Ref<Component>& row, const En
     row->SetActive(bThere);
     if (!bThere) return nullptr;
     const auto& entry = entries[nDataIdx];
-    for (const Ref<Collider>& button : row->Owner().GetAllBelow<Collider>())
-        button->SetSubject(SubjectOf(entry));
+    const std::size_t subject = SubjectOf(entry);
+    for (const Ref<Collider>& button : row->Owner().GetAllBelow<Collider>()) button->SetSubject(subject);
     return &entry;
 }
 
