@@ -1,8 +1,6 @@
 #include "crafting/CpUI_Exchange_Essence.h"
 
-#include "net/Net.h"
-#include "net/protocol/Item.h"
-#include "ui/Connecting.h"
+#include "net/Ask.h"
 #include "ui/CpTweenCmd.h"
 #include "ui/commands/Commands.h"
 
@@ -97,7 +95,13 @@ void Box::SendExchangeEssenceReq() {
 }
 void Cmd_II_ExEssenceChangeCheck() { Box::SendExchangeEssenceReq(); }
 
-void Box::RecvExchangeEssence() {
-    if (!m_This) return;
-    Show(true, int(ECT_RESULT));
+// Behind a late answer he is still asked about what has been done, and whoever agreed would pay once more.
+static bool AsksAbout(const ITEM_MAKE_RES_S_TO_C& done) {
+    bool bGiven = !IsKnown(Box::m_SelectEssence) || // the last of them
+                  Box::m_SelectEssence->m_Data.Serial == done.aItem[0].Serial;
+    return bGiven && IsKnown(Box::m_ChageEssence) && Box::m_ChageEssence->m_Tbl->wIdx == done.Create.wIdx &&
+           m_nExchanges * Received == done.nCreateCnt;
+}
+void Box::RecvExchangeEssence(const ITEM_MAKE_RES_S_TO_C& recv) {
+    if (m_This && (Net::IsAwaited() || AsksAbout(recv))) Show(true, int(ECT_RESULT));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/protocol/Item.h"
 #include "player/model/CItem.h"
 #include "ui/Window.h"
 #include "ui/slots/CpUI_ItemSlot.h"
@@ -16,8 +17,8 @@ public:
     // Opens it at a page, or turns to that.
     static void Show(bool bShow, int nValue);
     static void Leave() { Show(false, 0); }
-    // After the server has exchanged them.
-    static void RecvExchangeEssence();
+    // The server has exchanged them.
+    static void RecvExchangeEssence(const ITEM_MAKE_RES_S_TO_C& recv);
 
     // Owned ones, or items that only say what they are.
     static inline Shared<CItem> m_SelectEssence;      // what is given

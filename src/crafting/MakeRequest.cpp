@@ -168,14 +168,17 @@ void AddMade(const ITEM_DATA& item) {
     if (row) (row->itemType == eItemType::Essence ? User::AddEssence : User::AddItem)(item, true);
 }
 
+bool IsExchange(const ITEM_MAKE_RES_S_TO_C& recv) {
+    return recv.nResult == NET_RESULT::RES_ESSENCE_CHANGE_SUCCES;
+}
+
 void Reveal(const ITEM_MAKE_RES_S_TO_C& recv) {
     if (eMakeType(int(recv.nResultType)) == eMakeType::Unit) {
         TooltipItem::Close(eTTSide::Right);
         return Store::RevealHero(UnitTbl::GetData(recv.wResultUnit));
     }
     SoundMgr::PlayUIEffectSound("Shop_Buy");
-    if (NET_RESULT(int(recv.nResult)) == NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
-        return CpUI_Exchange_Essence::RecvExchangeEssence();
+    if (IsExchange(recv)) return; // they are shown where they were exchanged
     Row<CItemData> item = ItemTbl::GetData(recv.Create.wIdx);
     if (!item) return;
     bool bEssence = recv.byMakeIdx == EssenceFromDesign;
@@ -197,9 +200,7 @@ void UpdatePanel(const ITEM_MAKE_RES_S_TO_C& recv) {
 }
 
 void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
-    auto nResult = NET_RESULT(int(recv.nResult));
-    if (nResult != NET_RESULT::RES_SUCCESS && nResult != NET_RESULT::RES_ESSENCE_CHANGE_SUCCES)
-        return CpDebug::Log("recv wrong data");
+    if (recv.nResult != NET_RESULT::RES_SUCCESS && !IsExchange(recv)) return CpDebug::Log("recv wrong data");
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     // First what has gone: the only free place may be that of the design.
     for (const ITEM_S_S& left : recv.aItem) {
@@ -213,6 +214,7 @@ void CpUI_ItemMake_Popup::RecvItemMake(const ITEM_MAKE_RES_S_TO_C& recv) {
     RedrawPossessions();
     ItemMake::ItemMakeComplete();
     UpdateUI();
+    if (IsExchange(recv)) CpUI_Exchange_Essence::RecvExchangeEssence(recv);
     if (!Net::IsAwaited()) return;
     Reveal(recv);
     RevertItemList();

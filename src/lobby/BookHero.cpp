@@ -121,6 +121,12 @@ Row<CUnitData> Book::GoodsOf(Row<CUnitData> unit) {
 void Cmd_BK_SendCanBuyUnit() {
     Row<CUnitData> goods = Book::GoodsOf(m_unitInfo->tbl);
     if (!goods) return;
+    // The server would ask him about the next one, behind the one that he has paid for.
+    const Message Bought = MessageOf<BUY_UNIT_RES_S_TO_C>();
+    if (Net::IsOnItsWay(LINE::GAME, Bought)) {
+        Net::WaitOn(Bought);
+        return;
+    }
     if (User::data.nHCoin < 1) return MsgBox::Notice(KW::Get("STR_HEROBUYMSG01"));
     BUY_UNIT_CAN_REQ_C_TO_S req;
     req.wIdx = goods->wIdx;

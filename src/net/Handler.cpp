@@ -128,6 +128,7 @@ bool IsReceived(const ReplyOptions& options, int nResult) {
                      result == options.only.value_or(NET_RESULT::RES_SUCCESS) ||
                      options.besides.Contains(result);
     if (bExpected && strKey.empty()) return true;
+    if (m_Reply) TakeAsRefused(*m_Reply);
     if (options.release) {
         options.release();
         if (strKey.empty()) strKey = TextFor(nResult, Shortages);

@@ -1,6 +1,7 @@
 #include "net/Net.h"
 
 #include "net/Overhear.h"
+#include "platform/tasks/Clock.h"
 #include "platform/tasks/MainThread.h"
 #include "player/Forgets.h"
 #include "ui/Connecting.h"
@@ -53,16 +54,43 @@ void Send(LINE line, PACKET packet) {
 
 // Only the server knows whether a request whose reply is lost has been carried out, so it is asked for
 // everything.
-void OfferToReload() { MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange); }
-bool SendOnce(PACKET packet, Message reply) {
+void OfferToReload() {
+    MsgBox::Ask(KW::Get("STR_NOANSWER"), eCmd::Exp_AttrChange);
+    MsgBox::SetCamDepth(MsgBox::OverWhoTalks);
+}
+
+// What was last sent once, by its reply, and when that came.
+struct SentOnce {
+    std::vector<std::uint8_t> byData;
+    std::optional<float> fAnswered;
+};
+static std::map<Message, SentOnce> m_aSentOnce;
+static const Forgets forgetsSent{[] { m_aSentOnce.clear(); }};
+
+// What he agrees to was done while he was asked: he had asked for it before, and the answer has come late.
+// Once more, it would be the next level, or cost more.
+static bool IsDoneSinceAsked(const PACKET& packet, Message reply) {
+    auto last = m_aSentOnce.find(reply);
+    std::optional<float> asked = MsgBox::AskedAt();
+    return asked && last != m_aSentOnce.end() && last->second.byData == packet.byData &&
+           last->second.fAnswered > asked;
+}
+
+bool WaitOn(Message reply) {
     // By then a dead line is known as lost. So the server has heard all that the player has done, and none of
     // it goes with the reload.
     constexpr float Longest = 30;
-    LINE line = packet.What().Line();
+    LINE line = reply.Line();
     bool bStands = eConnectState(line) == CONNECT_STATE::CONNECT;
     if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
-    // Sent by the game itself, it may be on its way already. Now he waits for it, too.
     if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
+    return true;
+}
+bool SendOnce(PACKET packet, Message reply) {
+    if (IsDoneSinceAsked(packet, reply)) return MsgBox::Notice(KW::Get("STR_LATEANSWER")), false;
+    // Sent by the game itself, it may be on its way already. Now he waits for it, too.
+    if (!WaitOn(reply)) return false;
+    LINE line = packet.What().Line();
     // The last one may have been carried out. He is asked about it as soon as the game's line stands again;
     // of the others nobody tells him.
     if (line == LINE::GAME && Line(line).HasLost(reply)) return false;
@@ -71,14 +99,23 @@ bool SendOnce(PACKET packet, Message reply) {
 bool SendAside(PACKET packet, Message reply) {
     const LINE line = packet.What().Line();
     if (m_Overhear && !IsOnItsWay(line, reply)) m_Overhear(packet);
-    return Line(line).SendOnce(std::move(packet), reply);
+    SentOnce sent{packet.byData};
+    if (!Line(line).SendOnce(std::move(packet), reply)) return false;
+    m_aSentOnce[reply] = std::move(sent);
+    return true;
 }
 void SendEach(PACKET packet, Message reply) {
     if (m_Overhear) m_Overhear(packet);
     Line(packet.What().Line()).SendEach(std::move(packet), reply);
 }
 int CountAwaited(LINE line, Message reply) { return Line(line).CountAwaited(reply); }
-bool EndWait(LINE line, Message reply) { return Line(line).EndWait(reply); }
+bool EndWait(LINE line, Message reply) {
+    if (!Line(line).EndWait(reply)) return false;
+    auto sent = m_aSentOnce.find(reply);
+    if (sent != m_aSentOnce.end() && !sent->second.fAnswered) sent->second.fAnswered = Clock::RealTime();
+    return true;
+}
+void TakeAsRefused(Message reply) { m_aSentOnce.erase(reply); }
 void TellOfLostReplies(LINE line) {
     const List<Message> lost = Line(line).TakeLost();
     for (Message reply : lost) CpUI_Connecting::EndHold(reply); // or else he couldn't answer

@@ -27,7 +27,8 @@ Message ReplyTo(Message request);
 // For what uses something up or changes it. Until the reply has come, the player can touch nothing else, and
 // so neither do it twice nor change what it is about. After ten seconds, or when the line is lost, he is
 // free; who then tries it again waits on, or may load everything anew. False when nothing is sent, for such a
-// reply is still to come, or went with the game's line and he hasn't been asked about it yet.
+// reply is still to come, or went with the game's line and he hasn't been asked about it yet, or has come
+// while he was asked whether to do the same again. That he is told.
 bool SendOnce(PACKET packet, Message reply);
 template <class Record> bool SendOnce(const Record& record, Message reply = ReplyTo(MessageOf<Record>())) {
     return SendOnce(PACKET(record), reply);
@@ -46,8 +47,13 @@ template <class Record> void SendEach(const Record& record, Message reply = Repl
 int CountAwaited(LINE line, Message reply);
 // For what the game asks by itself.
 inline bool IsOnItsWay(LINE line, Message reply) { return CountAwaited(line, reply) > 0; }
+// The player tries it again, or what would lead there: he waits on for this reply, or, which is false, may
+// load everything anew.
+bool WaitOn(Message reply);
 // The reply has come. False when nobody awaits it.
 bool EndWait(LINE line, Message reply);
+// It was a refusal: whoever is being asked about the same again may still agree.
+void TakeAsRefused(Message reply);
 // The line stands again. When such replies went with it, the player can load everything anew, rather than pay
 // for the same thing twice.
 void TellOfLostReplies(LINE line);

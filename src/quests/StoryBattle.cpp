@@ -178,7 +178,7 @@ void Cmd_TT_Skip() {
     if (MsgBox::bShow()) return Tutorial::EndStory();
     MsgBox::Open(eMsgBoxType::TwoButton, KW::Get("STR_MSG_SKIP_POPUP"), KW::Get("STR_MSG_WARNING"),
                  eCmd::TT_Skip);
-    MsgBox::SetCamDepth(70);
+    MsgBox::SetCamDepth(MsgBox::OverWhoTalks);
 }
 
 static const Forgets forgets{ForgetStory};

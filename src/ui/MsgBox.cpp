@@ -1,5 +1,6 @@
 #include "ui/MsgBox.h"
 
+#include "platform/tasks/Clock.h"
 #include "platform/tasks/MainThread.h"
 #include "platform/ui/Panel.h"
 #include "ui/CpTweenCmd.h"
@@ -40,6 +41,7 @@ void MsgBox::Open(eMsgBoxType eType, std::string_view strMsg, std::string_view s
     if (m_Last) Destroy(&m_Last->Owner()); // it was fading
     m_Last = m_This;
     MsgBox& box = *m_This;
+    box.m_fSince = Clock::RealTime();
     box.Owner().Get<Panel>()->SetAlpha(fAlpha);
     UIMgr::seFade(&box.Owner(), true, FadeTime);
     UIMgr::seScale(box.m_Box, true, FadeTime);
@@ -70,8 +72,11 @@ void MsgBox::ProcBtnCmd(eButton button, const Ref<Component>& component) {
     Ref<MsgBox> box = As<MsgBox>(component);
     if (!box || box != m_This) return; // one that fades has had its press
     const BUTTON pressed = box->m_aBtn[button];
-    if (pressed.cmd != eCmd::CloseMsgBox)
+    if (pressed.cmd != eCmd::CloseMsgBox) {
+        m_AskedAt = box->m_fSince;
         CpCmd::ProcessCmd(pressed.cmd, pressed.aCmdValue, pressed.cmdStrValue, pressed.cmdComponent);
+        m_AskedAt.reset();
+    }
     // The command may have closed it, or opened the next one.
     if (box && box == m_This) box->_Close(false);
 }

@@ -127,11 +127,14 @@ public:
     // How dark it makes what lies below, from 0 to 1; also while it fades.
     static float Shade();
 
-    // Which cameras it lies above; the tutorial asks its questions above everything.
+    // Which cameras it lies above.
+    static constexpr int OverWhoTalks = 70;
     static void SetCamDepth(int nDepth);
 
     // A press on a box.
     static void ProcBtnCmd(eButton button, const Ref<Component>& component);
+    // While the command of a pressed button runs: when the box was opened, in real time.
+    static std::optional<float> AskedAt() { return m_AskedAt; }
     // As if he had pressed the only one; false where there are two, or no box.
     static bool PressOnlyButton();
     // Whether that does more than close the box.
@@ -159,5 +162,7 @@ private:
     void _Close(bool bNoDelay);
 
     std::any m_Subject;
+    float m_fSince = 0; // in real time
+    static inline std::optional<float> m_AskedAt;
     static inline Ref<MsgBox> m_Last; // also while it fades
 };

@@ -1,4 +1,5 @@
 #include "crafting/CardMix.h"
+#include "crafting/CpUI_Exchange_Essence.h"
 #include "crafting/CpUI_ItemMake_Popup.h"
 #include "crafting/ItemUpgrade.h"
 #include "crafting/SoulStoneMix.h"
@@ -15,6 +16,7 @@
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "rewards/CpUI_Store_Reward.h"
+#include "store/RefreshStore.h"
 #include "support/AnsweredTest.h"
 #include "tooltips/TooltipItem.h"
 #include "tooltips/TooltipUnit.h"
@@ -54,6 +56,13 @@ protected:
     }
     static void SayYesToAll() {
         for (int i = 0; i < 3 && MsgBox::bShow(); ++i) SayYes();
+    }
+    void AgreeAndGiveUpWaiting(void (*ask)()) {
+        MsgBox::Close(true);
+        ask();
+        SayYesToAll();
+        GiveUpWaiting();
+        MsgBox::Close(true);
     }
     void AnswerAll() {
         for (const PACKET& request : server.TakeRest())
@@ -183,11 +192,7 @@ constexpr Work works[] = {
 TEST_F(LateAnswersTest, BringWhatWasPaidForAndDisturbNobody) {
     for (const Work& work : works) {
         SCOPED_TRACE(work.strName);
-        MsgBox::Close(true);
-        work.ask();
-        SayYesToAll();
-        GiveUpWaiting();
-        MsgBox::Close(true);
+        AgreeAndGiveUpWaiting(work.ask);
         UIMgr::Show(eUI::Lobby);
         AdvanceFor(1);
         MsgBox::Ask("Go to bed?", eCmd::CloseMsgBox);
@@ -202,6 +207,88 @@ TEST_F(LateAnswersTest, BringWhatWasPaidForAndDisturbNobody) {
         EXPECT_EQ(OpenWindows(), before);
         EXPECT_EQ(UIMgr::CurUIState(), eUI::Lobby);
     }
+}
+
+// Nothing seems to have happened, so he asks for it again, and the answer comes while he thinks about it.
+
+TEST_F(LateAnswersTest, YesDoesNothingASecondTime) {
+    List<Work> all(std::begin(works), std::end(works));
+    all.push_back({"more room", [] { Do(eCmd::InvenCard_AddSlot); }});
+    all.push_back({"other goods", [] {
+                       User::m_RefeshStore.refreshInfo[0].tTime = User::ServerTime();
+                       RefreshStore::m_Type = eRefreshStore(0);
+                       Do(eCmd::RE_Product_Renewal);
+                   }});
+    for (const Work& work : all) {
+        SCOPED_TRACE(work.strName);
+        AgreeAndGiveUpWaiting(work.ask);
+        work.ask();
+        AdvanceFor(0.5f);
+        auto purse = Purse();
+        AnswerAll();
+        EXPECT_NE(Purse(), purse);
+        purse = Purse();
+        SayYesToAll();
+        AnswerAll();
+        EXPECT_EQ(Purse(), purse);
+    }
+}
+
+TEST_F(LateAnswersTest, HeIsToldWhyAndCanAgreeAnew) {
+    auto ask = works[0].ask;
+    for (bool bRefused : {false, true}) {
+        AgreeAndGiveUpWaiting(ask);
+        ask();
+        AdvanceFor(0.5f);
+        if (bRefused) {
+            server.Expect<UNIT_ENCHANT_REQ_C_TO_S>();
+            Come(Refused<UNIT_ENCHANT_RES_S_TO_C>(NET_RESULT::RES_FAILED));
+            EXPECT_EQ(Told(), KW::Get("STR_REFUSED"));
+            AdvanceFor(0.5f); // the question comes back
+        } else {
+            Answer<UNIT_ENCHANT_REQ_C_TO_S>();
+            SayYes();
+            EXPECT_EQ(Told(), KW::Get("STR_LATEANSWER"));
+            AdvanceFor(0.5f);
+            ask();
+        }
+        SayYes();
+        Answer<UNIT_ENCHANT_REQ_C_TO_S>();
+    }
+}
+
+TEST_F(LateAnswersTest, ExchangedEssencesAreShownWhereHeWouldExchangeMore) {
+    using Box = CpUI_Exchange_Essence;
+    auto wanted = Shared<CItem>::Make();
+    wanted->m_Tbl = ItemTbl::GetData("Essence07");
+    for (bool bAnother : {false, true}) {
+        Box::m_SelectEssence = User::GetEssence("Essence06");
+        Box::m_aEssence = {wanted, wanted, wanted, wanted};
+        Box::Show(true, 0);
+        Do(eCmd::II_ExEssenceSelect);
+        Do(eCmd::II_ExEssenceChange);
+        Do(eCmd::II_ExEssenceChangeCheck);
+        GiveUpWaiting();
+        if (bAnother) Box::m_SelectEssence = User::GetEssence("Essence08");
+        Answer<EXCHANGE_ESSENCE_REQ_C_TO_S>();
+        EXPECT_EQ(Box::m_This->m_aPage[Box::eExChageType::ECT_RESULT]->IsActive(), !bAnother);
+        Do(eCmd::II_ExEssenceClose);
+    }
+}
+
+// The server asks about the price, behind what it has sold before.
+TEST_F(LateAnswersTest, WhoHasPaidForAHeroWaitsForHimBeforeTheNextOne) {
+    Do(eCmd::BK_Open);
+    Do(eCmd::BK_Unit, 18);
+    Do(eCmd::BK_SendCanBuyUnit);
+    Answer<BUY_UNIT_CAN_REQ_C_TO_S>();
+    SayYes();
+    GiveUpWaiting();
+    Do(eCmd::BK_SendCanBuyUnit);
+    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    Answer<BUY_UNIT_REQ_C_TO_S>();
+    EXPECT_TRUE(CpUI_Store_Reward::IsShow());
+    EXPECT_TRUE(server.TakeRest().empty());
 }
 
 // "Yes" is about what the question has named, whatever an answer brings before it.
@@ -310,10 +397,7 @@ TEST_F(LateAnswersTest, WhatAHeroWearsSinceHisSwordWasExtractedStaysOn) {
 TEST_F(LateAnswersTest, WhatAHeroWearsSinceHeWasToGrowStaysOn) {
     for (const Work& work : std::span(works).first(4)) {
         SCOPED_TRACE(work.strName);
-        MsgBox::Close(true);
-        work.ask();
-        SayYesToAll();
-        GiveUpWaiting();
+        AgreeAndGiveUpWaiting(work.ask);
         Shared<CUnitInfo> hero = User::GetUnit(UnitEnchant::m_lBaseUnit);
         Shared<CItem> ring = *std::ranges::find_if(User::Item, [](auto& item) {
             return item->IsValid() && item->m_Tbl->itemType == eItemType::Ring;

@@ -1,7 +1,9 @@
 #include "data/KW.h"
 #include "help/CpUI_HelpMsgBox.h"
+#include "net/Net.h"
 #include "platform/tasks/Clock.h"
 #include "platform/ui/Panel.h"
+#include "platform/ui/Touch.h"
 #include "quests/CpUI_QuestMent.h"
 #include "quests/Quest.h"
 #include "quests/Tutorial.h"
@@ -89,6 +91,15 @@ TEST_F(TalkTest, BackKeyGoesTheWayThatALessonPointsAt) {
     ASSERT_TRUE(Tutorial::StartTutorial(0, 32));
     Tutorial::ProcReturn();
     EXPECT_FALSE(CpUI_QuestMent::IsShow()) << "the same arrow leads to town";
+}
+
+TEST_F(TalkTest, WhoTalksLetsHimAnswerWhetherToReload) {
+    ASSERT_TRUE(Tutorial::StartTutorial(0, 1));
+    AdvanceFor(0.5f);
+    Net::OfferToReload();
+    AdvanceFor(0.5f);
+    Ref<Object> yes = MsgBox::Getbutton(MsgBox::eButton::Left);
+    EXPECT_EQ(::Touch::At(PlaceOf(yes)), yes);
 }
 
 TEST_F(TalkTest, ChapterGoesOnByItselfEvenWhenTheGameStandsStill) {
