@@ -110,8 +110,7 @@ void CpUI_UnitUpgrade::UpdateUI_Slot_Unit(int nListIdx, int nDataIdx) {
     const Shared<CUnitInfo>* unit = EntryFor(row, UnitUpgrade::m_InvenUnit, nDataIdx);
     if (!unit) return;
     row->UpdateUI(*unit, true);
-    row->m_party->SetActive(Party::IsPartyMember(*unit) || Party::IsMember(eParty::Normal, *unit) ||
-                            Party::IsBattleArenaMember(*unit));
+    row->m_party->SetActive(!Party::NameOfPartyOf(*unit).empty());
     row->m_select->SetActive((*unit)->data.Serial == UnitUpgrade::m_lBaseUnit);
 }
 

@@ -157,7 +157,9 @@ void TakeRoom(const BATTLE_ROOM_DATA& news) {
 void SendJoinBattleReq(std::int64_t RoomSerial) {
     ENTER_BATTLE_ROOM_REQ_C_TO_S req;
     req.RoomSerial = RoomSerial;
-    if (Net::SendOnce(req)) Stage::Await(Stage::eAnswer::Fight, MessageOf<ENTER_BATTLE_ROOM_RES_S_TO_C>());
+    if (!Net::SendOnce(req)) return;
+    Party::BeginEntry();
+    Stage::Await(Stage::eAnswer::Fight, MessageOf<ENTER_BATTLE_ROOM_RES_S_TO_C>());
 }
 
 void AddBattleRecordDamage(int nEnemyIndex, int nDamage) {

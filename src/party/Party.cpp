@@ -56,6 +56,8 @@ bool IsIn(const CPartyInfo& parties, const CUnitInfo& unit) {
     return std::ranges::any_of(parties.m_aParty, [&](auto& party) { return IsIn(party, unit); });
 }
 
+auto HeroesOf(const CParty& party) { return std::span(party.m_aMember).first(int(ePartyPos::Pet)); }
+
 // Nobody may be in a party twice, not even in two grades. Tables can change, and heroes grow.
 void Check_Overlap() {
     for (Own<CParty>& party : User::aParty[Party::m_eParty]->m_aParty) {
@@ -189,6 +191,8 @@ bool IsMember(eParty type, const Shared<CUnitInfo>& unit) {
 std::string NameOfPartyOf(const Shared<CUnitInfo>& unit) {
     auto NameIn = [&](eParty type, const CPartyInfo& parties) -> std::string {
         auto his = std::ranges::find_if(parties.m_aParty, [&](auto& party) { return IsIn(party, *unit); });
+        bool bMadeRoom = unit->data.Serial == m_UnitPrevSerial && type == m_UnitPrevPlace.type;
+        if (bMadeRoom) his = parties.m_aParty.begin() + m_UnitPrevPlace.nPartyIdx;
         if (his == parties.m_aParty.end()) return {};
         return Format(KW::Get(fmt::format("STR_PARTY_NAME_{}", static_cast<int>(type))),
                       his - parties.m_aParty.begin() + 1);
@@ -207,15 +211,17 @@ bool IsCurPartyMember(const Shared<CUnitInfo>& unit) {
 int GetFirstPartyIdx(eParty type) {
     const Shared<CPartyInfo>& parties = User::aParty[type];
     if (!parties) return Nobody;
-    auto first = std::ranges::find_if(parties->m_aParty, [](auto& party) { return HasHero(*party); });
+    // Some may have been given away since.
+    auto isThere = [](auto& member) { return static_cast<bool>(member->unit()); };
+    auto first = std::ranges::find_if(
+        parties->m_aParty, [&](auto& party) { return std::ranges::any_of(HeroesOf(*party), isThere); });
     return first == parties->m_aParty.end() ? Nobody : static_cast<int>(first - parties->m_aParty.begin());
 }
 
 bool Check_FirstEnter(eParty type) { return GetFirstPartyIdx(type) == Nobody; }
 
 bool HasHero(const CParty& party) {
-    auto heroes = std::span(party.m_aMember).first(int(ePartyPos::Pet));
-    return std::ranges::any_of(heroes, [](auto& member) { return member->IsValid(); });
+    return std::ranges::any_of(HeroesOf(party), [](auto& member) { return member->IsValid(); });
 }
 
 int GetPower(const CParty& party) {

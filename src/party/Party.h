@@ -33,7 +33,11 @@ void SendExplorerInfoReq(int wStageIdx);
 // Forgets the friend who was to come along. The hero whose place he had taken comes back.
 void InitPartyFriend();
 
-// The line stands again, and changes may have been lost with it: nobody confirms them.
+// Nobody confirms changes. But a server that answers an entry has heard of all that were made before it was
+// asked for. The fight has its own party from then on, and a friend who has come along stands in none here.
+void BeginEntry();
+void EndEntry();
+// The line stands again, and the other changes may have been lost with it.
 void SendAgain();
 
 // Goes where the window was opened for.
@@ -62,7 +66,8 @@ inline Task m_ReEnter;
 bool IsPartyMember(const Shared<CUnitInfo>& unit);
 bool IsBattleArenaMember(const Shared<CUnitInfo>& unit);
 bool IsCurPartyMember(const Shared<CUnitInfo>& unit);
-// The party that keeps somebody from being given away, in words: "your arena party 2". Empty without one.
+// The party that keeps somebody from being given away, in words: "your arena party 2". It is also his while a
+// friend has his place. Empty without one.
 std::string NameOfPartyOf(const Shared<CUnitInfo>& unit);
 // In the parties of a kind as they are stored.
 bool IsMember(eParty type, const Shared<CUnitInfo>& unit);

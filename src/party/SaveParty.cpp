@@ -58,17 +58,17 @@ void SendAll(const CPartyInfo& parties, eParty type = Party::m_eParty) {
     Net::Send(req);
 }
 
-void SendParty(const CPartyInfo& parties, int nIdx) {
+void SendParty(const CPartyInfo& parties, int nIdx, eParty type = Party::m_eParty) {
     CpDebug::Log("Party Update PartyInfo");
     constexpr int NoPlace = 255;
     const CParty& party = *parties.m_aParty[nIdx];
-    auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(parties);
+    auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(parties, type);
     req.byIdx = nIdx;
     req.LeaderSerial = LeaderOf(party);
     req.byFriend = FriendPlaceOf(party, NoPlace);
     req.aParty = SerialsOf(party);
     const Party::PartyPlace& before = Party::m_UnitPrevPlace;
-    if (Party::m_UnitPrevSerial != 0 && before.type == Party::m_eParty && before.nPartyIdx == nIdx) {
+    if (Party::m_UnitPrevSerial != 0 && before.type == type && before.nPartyIdx == nIdx) {
         req.UnitSerial = Party::m_UnitPrevSerial;
         req.byUnitIdx = before.nMemberIdx;
     }
@@ -87,11 +87,20 @@ void SendCurrent(const CPartyInfo& parties) {
     Net::Send(RequestFor<SELECT_PARTY_REQ_C_TO_S>(parties));
 }
 
-std::set<eParty> m_aChanged; // the kinds that were changed, whatever is open by now
-const Forgets forgets{[] { m_aChanged.clear(); }};
+std::set<eParty> m_aTold; // the kinds of which the server has been told all since the login
+
+// The kinds whose last change the server may not have heard, whatever is open by now, with its number.
+std::map<eParty, int> m_aUnheard;
+int m_nLastChange = 0, m_nLastBeforeEntry = 0;
+void NoteChange(eParty type) { m_aUnheard[type] = ++m_nLastChange; }
+
+const Forgets forgets{[] {
+    m_aTold.clear();
+    m_aUnheard.clear();
+}};
 
 // Heroes of these parties can be given away, and a login drops them from what is stored here alone.
-bool MayServerCountWhoHasGone() { return Party::AllFight() && !m_aChanged.contains(Party::m_eParty); }
+bool MayServerCountWhoHasGone() { return Party::AllFight() && !m_aTold.contains(Party::m_eParty); }
 
 void SendChanges(const CPartyInfo& stored, const CPartyInfo& changed) {
     List<int> parties;
@@ -122,7 +131,8 @@ void ProcUpdatePartyInfo() {
     CPartyInfo& stored = *User::aParty[m_eParty];
     SendChanges(stored, m_TempParty);
     stored = m_TempParty;
-    m_aChanged.insert(m_eParty);
+    m_aTold.insert(m_eParty);
+    NoteChange(m_eParty);
     using enum eTutorial_0;
     Tutorial::StartTutorialAfter(Edit_Party_0, Edit_Party_3, Edit_Party_4);
 }
@@ -134,8 +144,17 @@ void SaveFor(eParty type) {
     ProcUpdatePartyInfo();
 }
 
+void BeginEntry() { m_nLastBeforeEntry = m_nLastChange; }
+void EndEntry() {
+    std::erase_if(m_aUnheard, [](auto& change) { return change.second <= m_nLastBeforeEntry; });
+}
 void SendAgain() {
-    for (eParty type : m_aChanged) SendAll(*User::aParty[type], type);
+    for (auto [type, nChange] : m_aUnheard) {
+        const CPartyInfo& parties = *User::aParty[type];
+        for (int i = 0; i < std::ssize(parties.m_aParty); ++i)
+            if (HasFriend(*parties.m_aParty[i])) SendParty(parties, i, type);
+        SendAll(parties, type);
+    }
 }
 
 void ProcFirstUIParty(eParty type) {
@@ -147,7 +166,7 @@ void ProcFirstUIParty(eParty type) {
     CPartyInfo& seeded = *User::aParty[type];
     seeded.Init(true);
     *seeded.m_aParty[0] = current;
-    m_aChanged.insert(type);
+    NoteChange(type); // only of this one party: the others may be empty here alone
     auto req = RequestFor<UPDATE_PARTYINFO_REQ_C_TO_S>(seeded, type);
     req.LeaderSerial = LeaderOf(current);
     req.aParty = SerialsOf(current);

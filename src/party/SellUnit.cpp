@@ -98,9 +98,7 @@ void CancleExtractUnit() { Show(true, int(eState::HeroManagement)); }
 // Who is chosen
 
 bool CanGiveAway(const Shared<CUnitInfo>& unit) {
-    // Before the party window was open for the first time, nobody is in the parties that the player changes.
-    return unit && !IsPartyMember(unit) && !IsMember(eParty::Normal, unit) && !IsBattleArenaMember(unit) &&
-           unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial;
+    return unit && NameOfPartyOf(unit).empty() && unit->data.Serial != User::m_GuildInfo.m_nLeaderUnitSerial;
 }
 
 int GetSellCost() {

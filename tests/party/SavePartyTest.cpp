@@ -1,8 +1,11 @@
 #include "battle/stage/Requests.h"
+#include "heroes/CpUI_UnitUpgrade.h"
+#include "heroes/UnitUpgrade.h"
 #include "net/protocol/Explore.h"
 #include "net/protocol/Unit.h"
 #include "party/CpUI_Party.h"
 #include "party/EditParty.h"
+#include "party/SellUnit.h"
 #include "player/Possessions.h"
 #include "player/User.h"
 #include "player/model/CNote.h"
@@ -30,14 +33,14 @@ protected:
         return std::pair(set.aParty[0], set.aLeader[0]);
     }
     // A friend has fought in a hero's place.
-    void FightWithFriend(int nPlace) {
+    void FightWithFriend(int nPlace, bool bHeard = true) {
         Party::m_FriendList = User::FriendList;
         Party::OpenForBattleReady(int(SelectFriend));
         Party::m_nSelectingIdx = 0;
         Party::PlaceFriend(nPlace);
         ASSERT_TRUE(Party::ProcLeaveUI(true));
-        Serve();
-        ASSERT_EQ(Known().first[nPlace], 0);
+        bHeard ? Serve() : void(server.TakeRest());
+        ASSERT_EQ(Known().first[nPlace] == 0, bHeard);
         Party::m_TempUnitSerial = Party::m_UnitPrevSerial;
     }
 };
@@ -77,6 +80,52 @@ TEST_F(SavePartyTest, WhoeverIsTakenOutAfterAFriendsFightStaysOut) {
         Answers::To(PACKET(PARTYINFO_REQ_C_TO_S())); // the next login
         EXPECT_EQ(Known().first[nPlace], 0) << nPlace;
     }
+}
+
+// The line dies at "Start", and nobody has heard of the friend.
+TEST_F(SavePartyTest, WhoMadeRoomForAFriendIsBackAfterTheNextLogin) {
+    const auto own = Known();
+    for (int nPlace : {0, 4}) {
+        FightWithFriend(nPlace, false);
+        Party::SendAgain();
+        Serve();
+        EXPECT_EQ(Known().first[nPlace], 0);
+        Answers::To(PACKET(PARTYINFO_REQ_C_TO_S())); // the next login
+        EXPECT_EQ(Known(), own);
+        Party::InitPartyFriend();
+    }
+}
+
+// From the result, a defeat's advice or a quest leads to where heroes are fed.
+TEST_F(SavePartyTest, WhoMadeRoomForAFriendIsNoFoodAfterTheFight) {
+    User::aParty[eParty::BattleArena]->Init(true);
+    FightWithFriend(4);
+    const std::int64_t lAway = Party::m_UnitPrevSerial;
+    UIMgr::Show(eUI::Battle);
+    Growth::Choose(User::m_aUnit[0]->data.Serial);
+    UIMgr::Show(eUI::UnitUpgrade);
+    List<Shared<CUnitInfo>>& rows = UnitUpgrade::m_InvenUnit;
+    std::swap(rows[0],
+              *std::ranges::find(rows, lAway, [](auto& unit) { return unit->data.Serial; })); // in view
+    Press(eCmd::UU_SelectUnit, CpUI_UnitUpgrade::m_This->m_CpUIList_Unit->GetListIdx(0));
+    EXPECT_EQ(Told(), Format(KW::Get("STR_UNITUPGRADE_WARNING1"), "your party 1"));
+    EXPECT_FALSE(UnitUpgrade::m_MaterialUnitList.Has(lAway));
+    EXPECT_FALSE(Party::CanGiveAway(User::GetUnit(lAway)));
+}
+
+TEST_F(SavePartyTest, RaidBeginsAnewWhenAllWhoFoughtThereHaveGone) {
+    auto& raid = parties->sets[eParty::Raid].aParty;
+    raid = {};
+    for (int i = 0; i < 2; ++i) raid[i][0] = heroes->units.rbegin()[i].Serial;
+    EnterAsPlayer();
+    for (int i = 0; i < 2; ++i) User::RemoveUnit(raid[i][0]);
+    ASSERT_TRUE(Party::Check_FirstEnter(eParty::Raid));
+    Party::ProcFirstUIParty(eParty::Raid);
+    Party::OpenForBattleReady(int(EnterRaid));
+    EXPECT_TRUE(Party::ProcLeaveUI(true));
+    Serve();
+    EXPECT_EQ(raid[0], parties->sets[eParty::Normal].aParty[0]);
+    EXPECT_EQ(raid[1][0], 0);
 }
 
 TEST_F(SavePartyTest, NobodyWhoHasGoneGoesIntoARaid) {

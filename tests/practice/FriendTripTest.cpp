@@ -1,7 +1,10 @@
 #include "lobby/UserProfile.h"
+#include "net/protocol/BattleResult.h"
 #include "party/CpUI_Party.h"
+#include "party/EditParty.h"
 #include "practice/StageTrip.h"
 #include "social/Friend.h"
+#include "world/WorldMap.h"
 
 namespace {
 
@@ -76,4 +79,38 @@ TEST_F(FriendTripTest, HelperFightsOnceAndRests) {
     ASSERT_TRUE(ArriveAt(Stage::eState::Battle));
     EXPECT_TRUE(std::ranges::any_of(UnitMgr::Units(), isHis));
     EXPECT_GT(Anselm.data.tExplore, Clock::UtcSeconds());
+}
+
+// The game's parties have no place for the friend any more, and nobody in the place of who made room for him.
+TEST_F(FriendTripTest, HelperFightsOnWhenTheLineIsLostAndTheOneInWhosePlaceHeStoodComesBack) {
+    Program server([] {
+        Server::trouble = [](Message request) {
+            static int nFight = 0;
+            bool bCut = request == MessageOf<BATTLE_REWARD_REQ_C_TO_S>() && ++nFight == 1;
+            return bCut ? Server::Trouble::CutAfter : Server::Trouble::None;
+        };
+        Serve();
+    });
+    Start(Way::NewPlayer);
+    constexpr int Place = 2, StageOfThreeFights = 8;
+    WorldMap::m_strCurAreaCode = "AreaN0005";
+    UIMgr::Show(eUI::World);
+    Press(eCmd::EnterMission, StageOfThreeFights);
+    Press(eCmd::AM_ClickMission);
+    ASSERT_TRUE(AdvanceUntil([] { return CpUI_Party::UIState == CpUI_Party::eState::SelectFriend; }));
+    const std::int64_t lOwn = Party::m_TempParty.CurParty()->m_aMember[Place]->serial;
+    Press(eCmd::AM_SelectFriend, CpUI_Party::m_This->m_CpUIList_Friend->GetListIdx(0));
+    Press(eCmd::ClickPartyMember, Place);
+    Press(eCmd::PT_EnterBattle);
+    ASSERT_TRUE(PlayUntil([] { return Stage::m_bBattle; }));
+    Ref<CUnit> helper = UnitMgr::GetAlly(ePartyPos(Place));
+    ASSERT_NE(helper->m_UnitInfo->data.Serial, lOwn);
+    const float fHealth = helper->MaxHealth();
+    EXPECT_EQ(Finish(eUnitType::Enemy), RewardSys::eType::Win);
+    EXPECT_EQ(helper->MaxHealth(), fHealth);
+
+    Cmd_ToLobby();
+    ASSERT_TRUE(ArriveAt(eUI::Lobby));
+    GoToLobby(Way::LogOutAndInAgain);
+    EXPECT_EQ(User::aParty[eParty::Normal]->CurParty()->m_aMember[Place]->serial, lOwn);
 }

@@ -95,6 +95,7 @@ const Forgets forgets{[] { m_Asked = nullptr; }};
 
 bool Send(const ENTER_STAGE_REQ_C_TO_S& req) {
     if (!Net::SendOnce(req)) return false;
+    Party::BeginEntry();
     m_Asked = m_Stage;
     m_tRevenge.reset();
     Await(eAnswer::Fight, MessageOf<ENTER_STAGE_RES_S_TO_C>());
@@ -298,6 +299,7 @@ void TakeRefusedEntry() {
 }
 
 void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
+    Party::EndEntry();
     Shared<CStage> stage = std::exchange(m_Asked, nullptr);
     if (recv.nResult == NET_RESULT::RES_DONT_HAVE_LICENSE) {
         TakeRefusedEntry();
@@ -338,6 +340,7 @@ void RecvEnterStageRes(const ENTER_STAGE_RES_S_TO_C& recv) {
 }
 
 void RecvEnterBattleRoomRes(const ENTER_BATTLE_ROOM_RES_S_TO_C& recv) {
+    Party::EndEntry();
     Row<CStageData> tbl = StageTbl::GetData(recv.wStageIdx);
     if (!tbl) return CpDebug::Log("Stage is Null");
     Net::DropKept(MessageOf<BATTLE_REWARD_RES_S_TO_C>()); // it would judge this fight, too

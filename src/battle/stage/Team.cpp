@@ -100,6 +100,7 @@ void ShowHeadInfo(const List<Ref<CUnit>>& units, bool bShow, bool bLifeOnly, boo
 namespace Stage {
 
 void TakeServersNumbers(CUnit& unit, const SERVER_UNIT_INFO& info) {
+    if (info.unit.wIdx == 0) return; // it knows of nobody there
     // The server may mean a friend whom the player has sent away in the last moment.
     std::int64_t own = unit.m_UnitInfo->data.Serial;
     if (own != info.unit.Serial && User::GetUnit(own, unit.IsPet()) == unit.m_UnitInfo) return;
