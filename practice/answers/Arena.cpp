@@ -180,6 +180,7 @@ static const Answers answers{
         while (!arena->rivals.empty()) LeaveFight();
     },
     [](const USERINFO_REQ_C_TO_S&) {
+        player->Recover(); // on a new day he has lost ground
         // Another class than in his own record would mean that he hasn't seen his rise yet.
         arena->data.byArenaClass = player->data.byBattleArena_Class;
         return BATTLE_ARENA_INFO_RES_S_TO_C{.ArenaData = arena->data, .tLastBattle = LastAttack()};

@@ -129,7 +129,7 @@ struct Fighter {
     SERVER_UNIT_INFO_S info;
 };
 Fighter Reckon(const UNIT_DATA_S& hero, const UNIT_ITEM_DATA_S& equip, ePartyPos pos, bool isLeader,
-               bool isOwn) {
+               bool isHelped) {
     CUnit unit;
     unit.m_UnitInfo = Shared<CUnitInfo>::Make();
     unit.m_UnitInfo->UpdateData(hero, false);
@@ -137,7 +137,7 @@ Fighter Reckon(const UNIT_DATA_S& hero, const UNIT_ITEM_DATA_S& equip, ePartyPos
     unit.m_eUnitType = eUnitType::Ally;
     unit.m_ePartyPos = pos;
     unit.m_bLeader = isLeader;
-    unit.m_bApplyChain = isOwn;
+    unit.m_bApplyChain = isHelped;                           // by the other heroes that he owns
     if (unit.Tbl()) unit.m_strResCode = unit.Tbl()->ResCode; // nobody sees it, so it needs no body
     unit.UpdateAbility();
     Fighter fighter{.info = {.unit = hero, .item = equip}};
@@ -157,7 +157,8 @@ Fighter Member(int place) {
     for (const List<UNIT_DATA_S>* units : {&heroes->units, &heroes->pets})
         for (const UNIT_DATA_S& unit : *units)
             if (serial != 0 && unit.Serial == serial)
-                return Reckon(unit, bag->WornBy(unit), pos, set.aLeader[battle.party] == serial, true);
+                return Reckon(unit, bag->WornBy(unit), pos, set.aLeader[battle.party] == serial,
+                              !battle.IsMatch());
     const Person* person = People::Find(battle.friendName);
     if (!person || set.aFriendPos[battle.party] != place) return {};
     Person::Party party = person->GetParty();

@@ -7,6 +7,7 @@
 #include "practice/Make.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Guild.h"
 #include "practice/answers/HallOfHeroes.h"
 #include "practice/answers/Player.h"
 #include "practice/answers/RefreshStore.h"
@@ -19,12 +20,14 @@ namespace {
 VIP_UPDATE_RES_S_TO_C VipUpdate() {
     const USER_DATA_S& data = player->data;
     const auto& tabs = refreshStore->info.refreshInfo;
+    const GUILD_MEMBER_DATA_S* member = membership->Player();
     return {.nVipGrade = data.nVipGrade,
             .fVipExp = data.fVipExp,
             .dVipGift = data.dVipGift,
             .byHeroSummonCnt = hall->summons.byHeroStoneRewardCount,
             .byBattleArenaCnt = data.byBattleArenaCnt,
             .byRaidCnt = data.byRaidCnt,
+            .byGuildRaidCnt = member ? member->byRaidCnt : U8(),
             .byWantedCnt = data.byWantedCnt,
             .byTrialNCnt = tower->data.byTrialtower_NCnt,
             .byTrialHCnt = tower->data.byTrialtower_HCnt,

@@ -5,6 +5,7 @@
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/NetResult.h"
 #include "practice/Answers.h"
+#include "practice/Enter.h"
 #include "practice/Make.h"
 #include "practice/Server.h"
 #include "practice/answers/Arena.h"
@@ -36,6 +37,16 @@ protected:
         req.wStageIdx = StageTbl::GetData(strStage)->wIdx;
         req.szFriendName = strFriend;
         return Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult;
+    }
+    static ENTER_STAGE_RES_S_TO_C EnterArena() {
+        arena->opponents = {Text<14>("Annika")};
+        player->data.byBattleArenaCnt = 5;
+        player->data.tLastBattleArena = 0;
+        ENTER_STAGE_REQ_C_TO_S req;
+        req.byStageType = U8(eStageType::BattleArena);
+        req.wStageIdx = StageTbl::GetData("StageBa00")->wIdx;
+        req.szTargetUserName = "Annika";
+        return Ask<ENTER_STAGE_RES_S_TO_C>(req);
     }
     static int StaminaInAnHour() {
         player->tSp -= Hour;
@@ -152,21 +163,29 @@ TEST_P(BattleRulesTest, NextPartyOfAMatchIsOneWithHeroesOfThoseThatFightInThePla
     auto& set = parties->sets[eParty::BattleArena];
     set.aParty = {};
     for (int nFilled : {0, 3}) set.aParty[nFilled][0] = heroes->units[0].Serial;
-    arena->opponents = {Text<14>("Annika")};
-    player->data.byBattleArenaCnt = 5;
     for (auto [nRank, nNext] : cases) {
         arena->data.nRanking = nRank;
-        player->data.tLastBattleArena = 0;
-        ENTER_STAGE_REQ_C_TO_S req;
-        req.byStageType = U8(eStageType::BattleArena);
-        req.wStageIdx = StageTbl::GetData("StageBa00")->wIdx;
-        req.szTargetUserName = "Annika";
-        ASSERT_EQ(Ask<ENTER_STAGE_RES_S_TO_C>(req).nResult, NET_RESULT::RES_SUCCESS);
+        ASSERT_EQ(EnterArena().nResult, NET_RESULT::RES_SUCCESS);
         Answers::To(PACKET(START_EXPLORE_REQ_C_TO_S()));
         auto res = Ask<BATTLE_REWARD_RES_S_TO_C>(BATTLE_REWARD_REQ_C_TO_S());
         bool bGoesOn = res.nResult == NET_RESULT::RES_BATTLE_ARENA_NEXT_SET;
         EXPECT_EQ(bGoesOn ? int(res.byAllyPartyIdx) : -1, nNext) << nRank;
     }
+}
+
+TEST_P(BattleRulesTest, WhoeverStaysAtHomeHelpsNobodyInTheArena) {
+    heroes->units.clear();
+    for (std::string_view comrade : {"Mordet000", "Keld00000", "Isaura000"}) bag->Win(comrade, 1);
+    auto& set = parties->sets[eParty::BattleArena];
+    set.aParty = {};
+    set.aParty[0][0] = heroes->units[0].Serial;
+    auto strength = [] {
+        EnterAsPlayer(); // the server reckons with what the game knows
+        return EnterArena().aAllyInfo[0].aAbility;
+    };
+    const auto among = strength();
+    heroes->units.resize(1);
+    EXPECT_EQ(strength(), among);
 }
 
 // The game asks again when it has lost its line before the answer came.

@@ -14,6 +14,7 @@
 #include "practice/answers/Arena.h"
 #include "practice/answers/Bag.h"
 #include "practice/answers/Gifts.h"
+#include "practice/answers/Guild.h"
 #include "practice/answers/Heroes.h"
 #include "practice/answers/Modes.h"
 #include "practice/answers/Notes.h"
@@ -200,6 +201,25 @@ TEST_F(RewardRulesTest, RiseInTheArenaIsNotNewsForEver) {
     player->data.byBattleArena_Class = eBA_Class::GRADE_DIA_3;
     EXPECT_EQ(Ask<BATTLE_ARENA_INFO_RES_S_TO_C>(USERINFO_REQ_C_TO_S()).ArenaData.byArenaClass,
               player->data.byBattleArena_Class);
+}
+
+TEST_F(RewardRulesTest, LoginTellsThePlaceInTheArenaThatTheNightHasLeftHim) {
+    auto place = [] {
+        return int(Ask<BATTLE_ARENA_INFO_RES_S_TO_C>(USERINFO_REQ_C_TO_S()).ArenaData.nRanking);
+    };
+    const int nBefore = place();
+    Clock::SetUtcSeconds(Now() + Day);
+    const int nTold = place();
+    EXPECT_GT(nTold, nBefore);
+    EXPECT_EQ(nTold, arena->data.nRanking);
+}
+
+TEST_F(RewardRulesTest, PresentsOfPatronsTakeNoEntries) {
+    player->data.nVipGrade = 5;
+    player->data.dVipGift = 0;
+    VIP_REWARD_REQ_C_TO_S req;
+    req.nIdx = 1;
+    EXPECT_EQ(Ask<VIP_UPDATE_RES_S_TO_C>(req).byGuildRaidCnt, membership->Player()->byRaidCnt);
 }
 
 TEST_F(RewardRulesTest, PetKeepsWhatItHasLearntFromAnother) {
