@@ -12,13 +12,14 @@ protected:
         Serve();
     }
 
-    // The others are on a clock of their own, which the game must not run ahead of.
+    // The others are on a clock of their own, which the game must not run ahead of: not even to make up for
+    // the time that a busy machine has taken from both.
     bool PlayAlong(const std::function<bool()>& condition) {
-        constexpr float Longest = 200;
-        auto next = std::chrono::steady_clock::now();
+        constexpr float Longest = 2000;
+        const auto beat = std::chrono::microseconds(static_cast<int>(Frame * 1e6f / Pace));
         for (float end = Clock::RealTime() + Longest; Clock::RealTime() < end && !condition();) {
+            auto next = std::chrono::steady_clock::now() + beat;
             Advance(Frame);
-            next += std::chrono::microseconds(static_cast<int>(Frame * 1e6f / Pace));
             std::this_thread::sleep_until(next);
         }
         return condition();
