@@ -15,6 +15,7 @@
 #include "platform/app/App.h"
 #include "platform/app/System.h"
 #include "platform/settings/Settings.h"
+#include "player/Forgets.h"
 #include "player/User.h"
 #include "ui/commands/Commands.h"
 
@@ -62,7 +63,8 @@ const Choice* Find(eOptionType option) {
     return found != std::end(Choices) ? found : nullptr;
 }
 
-bool bAlarmsChanged = false; // since the window was opened
+bool bAlarmsChanged = false; // and the server doesn't know it yet
+const Forgets forgets{[] { bAlarmsChanged = false; }};
 
 int Stored(eOptionType option) { return Settings::Int(NameOf(option)); }
 
@@ -142,12 +144,15 @@ void Option::Show(bool bShow) {
     CpUI_Option::Show(bShow);
     if (IsShow() == bWasOpen) return;
     Stage::EndlessDungeonTimer(bWasOpen, false);
-    // The server's alarms replace the player's at the next login, so it has to know them.
-    bool bTell = std::exchange(bAlarmsChanged, false) && bWasOpen;
-    if (bTell && Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT) SendOptionAlramReq();
+    if (bWasOpen) TellAlarms();
 }
 void CpUI_Option::Leave() { Option::Show(false); }
 bool Option::IsShow() { return CpUI_Option::IsShow(); }
+
+void Option::TellAlarms() {
+    if (Net::eConnectState(LINE::GAME) != CONNECT_STATE::CONNECT) return;
+    if (std::exchange(bAlarmsChanged, false)) SendOptionAlramReq();
+}
 
 void Option::SendOptionAlramReq() {
     CpDebug::Log("Send Alram Option");

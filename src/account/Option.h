@@ -46,5 +46,8 @@ bool IsShow();
 
 // Tells the game server which alarms the player wants.
 void SendOptionAlramReq();
+// The same if he has changed them. The server's replace his at each login and whenever a lost line is back,
+// so it has to know them before.
+void TellAlarms();
 
 }

@@ -1,3 +1,4 @@
+#include "account/Option.h"
 #include "account/Publisher.h"
 #include "account/UserConfirm_Key.h"
 #include "net/Handler.h"
@@ -6,6 +7,7 @@
 #include "net/protocol/Store.h"
 #include "net/protocol/User.h"
 #include "platform/services/GamesService.h"
+#include "session/Lines.h"
 
 namespace Net {
 
@@ -15,6 +17,8 @@ using enum NET_RESULT;
 template <class Record, void (*receiver)(const Record& recv)> static void IfSignedIn(const Record& recv) {
     if (GamesService::IsSignedIn()) receiver(recv);
 }
+
+static const LostLines alarms{Option::TellAlarms};
 
 static const Handlers account{
     On<AUTHORIZE_KEY_RES_S_TO_C>("Net_RecvAuthorizeKey", UserConfirm_Key::RecvKeyInfo, OrReason),

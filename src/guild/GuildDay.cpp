@@ -4,6 +4,7 @@
 #include "data/tables/ExpTbl.h"
 #include "guild/Ask.h"
 #include "guild/CpUI_Guild_Manager.h"
+#include "guild/CpUI_LobbyGuild.h"
 #include "guild/GuildRaid.h"
 #include "help/CpUI_HelpMsgBox.h"
 #include "lobby/CpUI_Lobby.h"
@@ -83,6 +84,7 @@ void Guild::RecvGuildFristConnectInfo(const GUILD_INFO_RES_S_TO_C& recv) {
     if (!m_MyGuildRaidRankData.szGuildName.Empty())
         Net::Send(GUILD_RAID_RANK_REQ_C_TO_S{.szGuildName = m_Guild.szName});
     CpUI_Lobby::UpdateUI_Alram();
+    CpUI_LobbyGuild::Check_GuildAlarm();
     CpUI_Guild_Manager::Redraw();
 }
 

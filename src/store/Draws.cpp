@@ -74,6 +74,13 @@ void TellInPassing(std::span<const REWARD> aWon) {
     }
 }
 
+// Its last step speaks of the hero who has just been revealed, and is of no use to who hasn't waited for him.
+void SkipEndOfLesson() {
+    using enum eTutorial_0;
+    if (Tutorial::AreDone(Gacha_Unit_0, Gacha_Unit_2) && Tutorial::HasFreeDraw())
+        Tutorial::SendTutorial(Tutorial::QuarterOf<eTutorial_0>, Tutorial::BitOf(Gacha_Unit_3));
+}
+
 // What any draw costs and brings beside what was drawn.
 template <class Reply> void TakeCosts(const Reply& recv) {
     User::SetMoney(static_cast<eMoneyType>(int(recv.byCostType)), recv.nCostValue);
@@ -91,7 +98,11 @@ void Store::RecvUseStoreGachaRes(const USE_STORE_GACHA_RES_S_TO_C& recv) {
     User::data.tLastStoreFreeCard = recv.tLastStoreFreeCard;
     User::AddReward(recv.Gacha);
     TakeCosts(recv);
-    if (!Net::IsAwaited()) return TellInPassing({&recv.Gacha, 1});
+    if (!Net::IsAwaited()) {
+        SkipEndOfLesson();
+        CpUI_Store::UpdateList();
+        return TellInPassing({&recv.Gacha, 1});
+    }
     m_aGacha.clear();
     if (!Reveal(recv.Gacha)) Mention(recv.Gacha);
 }

@@ -79,11 +79,11 @@ Ref<TooltipItem> TooltipItem::Show(const Shared<CCard>& card, eUIState state, eT
 
 void TooltipItem::Close(eTTSide side) {
     CpUI_ItemMake_Popup::Show(false);
+    using eRunes = CpResetItemOption::eUIType;
+    if (CpResetItemOption::m_eUIType == eRunes::ResetOption) // opened from either, it lies over both sides
+        CpResetItemOption::Show(false, eRunes::ResetOption, {});
     Ref<TooltipItem> panel = std::exchange(m_aThis[side], {});
     if (!panel) return;
-    using eRunes = CpResetItemOption::eUIType;
-    if (CpResetItemOption::m_eUIType == eRunes::ResetOption) // opened from here
-        CpResetItemOption::Show(false, eRunes::ResetOption, {});
     WindowSteps::FadeOutAndDestroy(&panel->Owner());
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
 }

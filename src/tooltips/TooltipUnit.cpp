@@ -250,6 +250,7 @@ static constexpr EquipScreen equipScreens[] = {
 
 void Cmd_TU_ClickEquipSlot(int nSlot) {
     TooltipUnit::TutorialCheck();
+    CpUI_RecommendItem::Show(false); // it would lie over what opens
     for (const EquipScreen& own : equipScreens)
         if (own.screen == UIMgr::CurUIState()) return own.click(nSlot);
     const Shared<CUnitInfo>& hero = TooltipUnit::m_UnitInfo;

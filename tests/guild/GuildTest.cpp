@@ -158,3 +158,16 @@ TEST_F(GuildTest, MembersBeyondTheLastPlaceAreLeftOut) {
     recv.nCnt = -1;
     EXPECT_TRUE(Guild::MembersOf(recv).empty());
 }
+
+TEST_F(GuildTest, HallShowsWhatTheNewDayBrings) {
+    Guild::GuildOpen(Guild::eUIGuild::Find);
+    Answer<GUILD_INFO_REQ_C_TO_S>();
+    Shared<GUILD_MEMBER_DATA> me = Guild::GetMyGuildInfo();
+    me->byAttend = me->byContribute = 1;
+    CpUI_LobbyGuild::Check_GuildAlarm();
+    const Ref<Sprite>& mark = CpUI_LobbyGuild::m_This->m_usAlarmManage;
+    ASSERT_FALSE(mark->Owner().IsActive());
+    const PACKET news(GUILD_INFO_REQ_C_TO_S(), MSGT_GUILD::_GUILD_FRIST_CONNECT_INFO_REQ_C_TO_S);
+    for (const PACKET& reply : Answers::To(news)) Net::Handle(LINE::GAME, reply);
+    EXPECT_TRUE(mark->Owner().IsActive());
+}

@@ -6,6 +6,7 @@
 #include "inventory/CpUI_InvenCardPopUp.h"
 #include "inventory/CpUI_InvenItem.h"
 #include "inventory/CpUI_InvenItemPopUp.h"
+#include "inventory/CpUI_RecommendItem.h"
 #include "player/Possessions.h"
 #include "support/SampleTest.h"
 #include "tooltips/CpUI_ItemLines.h"
@@ -24,6 +25,7 @@ std::string InView() {
     auto add = [&](std::string_view name, bool bOpen) {
         if (bOpen) open.push_back(name);
     };
+    add("best gear", CpUI_RecommendItem::IsShow());
     add("cards", CpUI_InvenCardPopUp::IsShow());
     add("enhancing", ItemUpgrade::IsShow());
     add("hero", TooltipUnit::IsShow());
@@ -144,6 +146,26 @@ TEST_F(CompanionsTest, PanelsAndPickersMakeRoomForEachOther) {
         AdvanceFor(0.5f);
     }
     EXPECT_EQ(UIMgr::CurUIState(), eUI::Inven_Item);
+}
+
+TEST_F(CompanionsTest, ListsOpenAboveWhatWasThere) {
+    UIMgr::Show(eUI::Inven_Item, Item);
+    Touch(eItemType::Weapon);
+    const struct {
+        void (*does)();
+        std::string_view then;
+    } steps[] = {
+        {[] { Press(eCmd::TU_AutoEquip, 0); }, "best gear hero right"},
+        {[] { Press(eCmd::TU_ClickEquipSlot, 3); }, "hero items left"},
+        {[] { CpCmd::ProcessCmd(eCmd::TI_ItemResetOption, {}, {}, TooltipItem::GetThis(Left)); },
+         "hero items left runes"},
+        {[] { TooltipItem::ProcClickCardSlot(TooltipItem::GetThis(Left), 0); }, "cards hero left"},
+    };
+    for (const auto& step : steps) {
+        AdvanceFor(0.5f);
+        step.does();
+        EXPECT_EQ(InView(), step.then);
+    }
 }
 
 TEST_F(CompanionsTest, EssencesAreExchangedForTheOthersOfTheirRow) {

@@ -1,3 +1,4 @@
+#include "account/Option.h"
 #include "net/Net.h"
 #include "net/protocol/BattleResult.h"
 #include "net/protocol/Gift.h"
@@ -126,4 +127,23 @@ TEST_F(ReturningLineTest, GameShowsWhatTheServerHasAndKeepsWhatHeHasLearnt) {
     EXPECT_EQ(User::data.nGem, record.u.nGem);
     EXPECT_EQ(User::data.nTutorialInfo, 7);
     EXPECT_TRUE(server.TakeRest().empty()) << "he goes on playing";
+}
+
+// What the server tells then would replace them.
+TEST_F(ReturningLineTest, AlarmsThatWereSwitchedOnADeadLineAreToldFirst) {
+    User::option.byAlarm_Raid = 1;
+    server.Close();
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::TRYCONNECT; }));
+    Option::Show(true);
+    Option::Set_Option(eOptionType::OPT_RAID, 0);
+    Option::Show(false);
+    server.Accept();
+    ASSERT_TRUE(AdvanceUntil([] { return Net::eConnectState(LINE::GAME) == CONNECT_STATE::CONNECT; }));
+    Advance();
+    const List<PACKET> told = server.TakeRest();
+    auto place = [&](Message message) { return std::ranges::find(told, message, &PACKET::What); };
+    auto alarms = place(MessageOf<USER_EVENTALRAM_REQ_C_TO_S>());
+    ASSERT_NE(alarms, told.end());
+    EXPECT_EQ(alarms->As<USER_EVENTALRAM_REQ_C_TO_S>().byRaid, 0);
+    EXPECT_LT(alarms, place(MessageOf<USERINFO_REQ_C_TO_S>()));
 }

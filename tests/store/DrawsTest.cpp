@@ -5,6 +5,7 @@
 #include "platform/services/RewardedVideo.h"
 #include "player/Possessions.h"
 #include "player/User.h"
+#include "quests/Tutorial.h"
 #include "rewards/CpUI_Store_Reward.h"
 #include "store/CpUI_Store.h"
 #include "support/AnsweredTest.h"
@@ -84,6 +85,19 @@ TEST_F(DrawRepliesTest, WhoHasGoneOnIsNotDisturbed) {
     EXPECT_GT(Cards(), nCards);
     ComeAwaited(recv);
     EXPECT_TRUE(CpUI_Store_Reward::IsShow());
+}
+
+TEST_F(DrawRepliesTest, LessonEndsAlsoWhenItsFreeHeroComesLate) {
+    using enum eTutorial_0;
+    User::data.nTutorialQuater = 0;
+    User::data.nTutorialInfo = Tutorial::Bits(Gacha_Unit_0, Gacha_Unit_2);
+    User::data.byGachaUnitFirst = 0;
+    Store::Init();
+    Open(RandBox);
+    ASSERT_TRUE(Store::IsGivenAway(Store::m_aItem[RandBox].front()));
+    Come(USE_STORE_GACHA_RES_S_TO_C{.Gacha = Card(0)});
+    EXPECT_FALSE(Store::IsGivenAway(Store::m_aItem[RandBox].front()));
+    EXPECT_TRUE(server.Expect<TUTORIAL_REQ_C_TO_S>().tutorialInfo & Tutorial::BitOf(Gacha_Unit_3));
 }
 
 TEST_F(DrawRepliesTest, HeroesOfAnEventAreRevealedOneAfterTheOther) {

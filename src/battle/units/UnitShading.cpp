@@ -1,5 +1,6 @@
 #include "account/Option.h"
 #include "battle/Stage.h"
+#include "battle/stage/Director.h"
 #include "battle/stage/Highlight.h"
 #include "battle/units/CUnit.h"
 #include "battle/units/CpActCtrl.h"
@@ -105,7 +106,9 @@ void CUnit::ApplyUnitShader() {
     }
     bool bDead = m_eUnitState == eUnitState::Die, bPoor = Option::GetGraphicType() == 2;
     bool bEnemy = m_eUnitType == eUnitType::Enemy, bNamed = Tbl()->byNamed == 1;
-    if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes) return ApplyShader(m_BasicShader, 0.0f);
+    bool bFelledBoss = bDead && Stage::Boss() == this;
+    if (bEnemy && Stage::StageType() == eStageType::HallOfHeroes && !bFelledBoss)
+        return ApplyShader(m_BasicShader, 0.0f);
     if (bDead) return ApplyShader(m_TransparentShader, Color{1, 1, 1, 0.4f});
     if (bEnemy && Stage::StageType() == eStageType::Labyrinth)
         return bPoor ? ApplyShader(m_BasicShader, 0.0f) : ApplyShader(m_RimLight, ColorOfStage());

@@ -57,6 +57,21 @@ TEST_F(UnitShadingTest, UnitsAreLitByWhatTheyAre) {
     }
 }
 
+// His helpers there may get up again.
+TEST_F(UnitShadingTest, OnlyTheBossIsSeenToBeFelledInTheHallOfHeroes) {
+    StartBattle(eStageType::HallOfHeroes);
+    static CStageData hall{.StageType = eStageType::HallOfHeroes, .nStepCnt = 1};
+    hall.aMobInfo[0].nBossCode = int(ePartyPos::BackMid);
+    Stage::m_Stage->tbl = &hall;
+    for (auto [ePos, strShader] :
+         {std::pair(ePartyPos::BackMid, "Custom/Transparent"), {ePartyPos::FrontLeft, "Custom/BRDF"}}) {
+        Ref<CUnit> enemy = Add(eUnitType::Enemy, ePos, "Knight");
+        enemy->m_eUnitState = eUnitState::Die;
+        enemy->ApplyUnitShader(); // as after each close-up
+        EXPECT_EQ(enemy->m_CurShader->Name(), strShader);
+    }
+}
+
 TEST_F(UnitShadingTest, WhoChangesShapeKeepsHisGlow) {
     Ref<CUnit> hero = Add(eUnitType::Ally, ePartyPos::BackMid, "Hero");
     hero->SetResource("Frog");
