@@ -133,8 +133,8 @@ void ItemUpgrade::RecvItemUpgrade(const ITEM_UPGRADE_RES_S_TO_C& recv) {
         target->UpdateItem(data, target->m_Tbl);
         TooltipItem::UpdateItem(target);
     }
+    if (Net::IsAwaited() || recv.Upgrade.Serial == m_lTarget) m_aMaterial.Clear();
     if (Net::IsAwaited()) {
-        m_aMaterial.Clear();
         if (target) CpUI_ItemUpgrade::ItemUpgrade_Efx(recv, before.byUpgrade, before.nExp, nMostExp);
         using enum eTutorial_1;
         Tutorial::StartTutorialAfter(Upgrade_Item_0, Upgrade_Item_4, Upgrade_Item_5);

@@ -141,8 +141,8 @@ void MedalUpgrade::RecvItemUpgrade(const MEDAL_UPGRADE_RES_S_TO_C& recv) {
     User::SetMoney(eMoneyType::Gold, recv.nMoney);
     CpUI_TrayUserInfo::UpdateUI_UserInfo();
     if (TooltipUnit::m_UnitInfo == hero) TooltipUnit::UpdateUI_Lv(hero);
+    if (Net::IsAwaited() || TooltipUnit::m_UnitInfo == hero) m_aItem.Clear();
     if (!Net::IsAwaited()) return Redraw();
-    m_aItem.Clear();
     if (IsShow())
         CpUI_MedalUpgrade::m_This->Start(
             CpUI_MedalUpgrade::m_This->ItemUpgrade_Efx(hero, nPrevLv, nPrevExp, std::move(aGainExp)));

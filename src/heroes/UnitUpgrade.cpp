@@ -34,6 +34,11 @@ static void Refuse(std::string_view strKey) {
     LeaveLesson();
 }
 
+static void TakeBackFood() {
+    m_MaterialUnitList.Clear();
+    m_MaterialItemList.Clear();
+}
+
 void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
     if (!bShow) {
         bool bSeen = Tutorial::CheckTutorial(eTutorial_0::Upgrade_Unit_6);
@@ -41,10 +46,7 @@ void UnitUpgrade::Show(bool bShow, int nState, bool bDestroyImmediately) {
         return CpUI_UnitUpgrade::Show(false, bDestroyImmediately);
     }
     auto state = static_cast<eState>(nState);
-    if (state == eState::Default || state == eState::BaseUnit) {
-        m_MaterialUnitList.Clear();
-        m_MaterialItemList.Clear();
-    }
+    if (state == eState::Default || state == eState::BaseUnit) TakeBackFood();
     InvenSort::m_CurInven = eInven::eUnitUpgrade;
     IsPet() ? ProcMakeInvenItem() : ProcMakeInvenUnit();
     CpUI_UnitUpgrade::Show(true, false);
@@ -251,8 +253,6 @@ static void GoOn(const CUnitInfo& before, const Shared<CUnitInfo>& target) {
         UnitMgr::ProcDestroyAlly();
         Stage::ProcCreateMyTeam();
     }
-    m_MaterialUnitList.Clear();
-    m_MaterialItemList.Clear();
     if (CpUI_UnitUpgrade::m_This) CpUI_UnitUpgrade::m_This->Celebrate(before, target);
 }
 
@@ -268,6 +268,7 @@ void UnitUpgrade::RecvUpgradeUnit(const UPGRADE_UNIT_RES_S_TO_C& recv) {
     target->data.byLevel = recv.byLevel;
     CUnitInfo::UnitLevelUp(*target);
     Strengthen(*target);
+    if (Net::IsAwaited() || recv.UpSerial == m_lBaseUnit) TakeBackFood();
     if (Net::IsAwaited()) GoOn(before, target);
     RedrawPossessions();
 }

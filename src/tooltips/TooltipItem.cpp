@@ -79,18 +79,18 @@ Ref<TooltipItem> TooltipItem::Show(const Shared<CCard>& card, eUIState state, eT
 
 void TooltipItem::Close(eTTSide side) {
     CpUI_ItemMake_Popup::Show(false);
+    Ref<TooltipItem> panel = std::exchange(m_aThis[side], {});
     using eRunes = CpResetItemOption::eUIType;
     if (CpResetItemOption::m_eUIType == eRunes::ResetOption) // opened from either, it lies over both sides
         CpResetItemOption::Show(false, eRunes::ResetOption, {});
-    Ref<TooltipItem> panel = std::exchange(m_aThis[side], {});
     if (!panel) return;
     WindowSteps::FadeOutAndDestroy(&panel->Owner());
     if (side == Left && IsShow(Right)) m_aThis[Right]->UpdateLines(false);
 }
 
 void TooltipItem::Close() {
+    Close(Left); // the hero stands behind it
     Close(Right);
-    Close(Left);
 }
 
 Shared<CItem> TooltipItem::GetOwnItem(const Ref<Component>& panel) {

@@ -130,6 +130,7 @@ constexpr Work works[] = {
          UIMgr::Show(eUI::UnitProfile);
          Do(eCmd::TU_OpenMedalUpgrade);
          MedalUpgrade::ProcSelectItemInInvenItemPopUp(User::Medal[0]);
+         CpUI_SelectBox::m_This->m_upInput->SetText("1");
          CpUI_SelectBox::Select();
          Do(eCmd::TU_SendMedalUpgrade);
      }},
@@ -186,6 +187,7 @@ constexpr Work works[] = {
          Party::ApplyExtractUnit();
      }},
 };
+auto AskingFor(std::string_view strName) { return std::ranges::find(works, strName, &Work::strName)->ask; }
 
 }
 
@@ -235,7 +237,7 @@ TEST_F(LateAnswersTest, YesDoesNothingASecondTime) {
 }
 
 TEST_F(LateAnswersTest, HeIsToldWhyAndCanAgreeAnew) {
-    auto ask = works[0].ask;
+    auto ask = AskingFor("enchanting");
     for (bool bRefused : {false, true}) {
         AgreeAndGiveUpWaiting(ask);
         ask();
@@ -254,6 +256,35 @@ TEST_F(LateAnswersTest, HeIsToldWhyAndCanAgreeAnew) {
         }
         SayYes();
         Answer<UNIT_ENCHANT_REQ_C_TO_S>();
+    }
+}
+
+TEST_F(LateAnswersTest, RestOfAStackIsNotUsedUpWithoutAQuestion) {
+    const struct {
+        std::string_view strName;
+        void (*ask)();
+        void (*again)();
+    } trays[] = {
+        {"medals", AskingFor("medals"), [] { Do(eCmd::TU_SendMedalUpgrade); }},
+        {"whetstones", AskingFor("enhancing"), ItemUpgrade::SendUpgradeItem},
+        {"treats",
+         [] {
+             Growth::Choose(User::m_aPet[0]->data.Serial);
+             Growth::SetKind(eUnitDataType::Pet);
+             UIMgr::Show(eUI::UnitUpgrade);
+             UnitUpgrade::m_MaterialItemList.Add(UnitUpgrade::m_InvenItem[0]->m_Data.Serial, 1);
+             Do(eCmd::UpgradeUnit);
+         },
+         [] { Do(eCmd::UpgradeUnit); }},
+    };
+    for (const auto& tray : trays) {
+        SCOPED_TRACE(tray.strName);
+        AgreeAndGiveUpWaiting(tray.ask);
+        auto purse = Purse();
+        AnswerAll();
+        EXPECT_NE(Purse(), purse);
+        tray.again();
+        EXPECT_TRUE(server.TakeRest().empty());
     }
 }
 

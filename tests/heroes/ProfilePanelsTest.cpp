@@ -101,3 +101,12 @@ TEST_F(ProfilePanelsTest, WornItemIsEnhancedInTheHerosPlace) {
     EXPECT_FALSE(ItemUpgrade::IsShow());
     EXPECT_EQ(Open(), "worn picker ");
 }
+
+TEST_F(ProfilePanelsTest, HeroIsBackWhenNewRunesCloseWithTheItem) {
+    Press(eCmd::TU_ClickEquipSlot, 0);
+    AdvanceFor(0.5f);
+    Press(eCmd::TI_ItemResetOption);
+    EXPECT_EQ(Open(), "worn picker ");
+    Close(Left);
+    EXPECT_EQ(Open(), "hero picker ");
+}
