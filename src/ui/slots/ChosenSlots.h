@@ -11,8 +11,8 @@
 //     if (!m_aMedal.Add(medal->m_Data.Serial, nCount)) return MsgBox::Notice(…); // no slot is free
 //     int nFree = medal->m_Data.nCount - m_aMedal.CountOf(medal->m_Data.Serial);
 //
-// The answer about whoever they are meant for clears them, also when it comes late: the next touch, by a player who
-// thinks that nothing has happened, would use up the rest of a stack.
+// The answer about whoever they are meant for clears them, also when it comes late: the next touch, by a
+// player who thinks that nothing has happened, would use up the rest of a stack.
 
 // How many of them the player has, by serial
 namespace Owned {
