@@ -1,3 +1,5 @@
+#include "platform/app/Folders.h"
+
 #include <benchmark/benchmark.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -25,6 +27,7 @@ std::stringstream Chosen(char* program) {
 }
 
 bool RunApart(const std::string& strName) {
+    Folders::NewDevice device;
     std::fflush(stdout);
     pid_t child = fork();
     if (child == 0) {

@@ -15,7 +15,7 @@ struct SavedField {
 
     template <class T> void Fill(T& record, std::size_t at = 0) const {
         static_assert(std::is_trivially_copyable_v<T>, "a record is its bytes");
-        std::copy_n(bytes.data() + at * nSize, std::min(nSize, sizeof record),
+        std::copy_n(bytes.data() + at * nSize, std::min({nSize, sizeof record, bytes.size()}),
                     reinterpret_cast<char*>(&record));
     }
     template <class T> void Fill(List<T>& records) const {

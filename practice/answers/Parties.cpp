@@ -59,6 +59,15 @@ bool Take(Set& set, int party, const Array<I64, 6>& members, I64 leader, U8 frie
     return isRight;
 }
 
+// Whoever makes room for a friend hands the lead on. The game says it again when the line was lost, and by
+// then another one leads.
+bool HasLed(const Set& set, const UPDATE_PARTYINFO_REQ_C_TO_S& req) {
+    const auto& away = parties->away;
+    bool isSaidAgain =
+        away.serial == req.UnitSerial && away.type == req.byPartyType && away.party == req.byIdx;
+    return isSaidAgain ? away.wasLeader != 0 : set.aLeader[req.byIdx] == req.UnitSerial;
+}
+
 Replies Correct(int type) { return UPDATE_PARTYINFO_RES_S_TO_C{U8(type), parties->sets[type].aParty}; }
 
 }
@@ -87,7 +96,7 @@ static const Answers answers{
         if (!set || req.byIdx >= std::ssize(set->aParty)) return {};
         if (req.UnitSerial != 0 && req.byUnitIdx < std::ssize(req.aParty))
             parties->away = {req.UnitSerial, req.byPartyType, req.byIdx, req.byUnitIdx,
-                             U8(set->aLeader[req.byIdx] == req.UnitSerial)};
+                             U8(HasLed(*set, req))};
         bool isRight = Take(*set, req.byIdx, req.aParty, req.LeaderSerial, req.byFriend);
         return isRight ? Replies() : Correct(req.byPartyType);
     },

@@ -128,7 +128,7 @@ void Cmd_BR_SummonHero() {
     if (!CanSummonHero()) return;
     SUMMON_HERO_REQ_C_TO_S req;
     req.HeroStoneSerial = m_CurSelectedHeroStone->m_Data.Serial;
-    if (Net::SendOnce(req)) CpUI_Connecting::WaitFor(MessageOf<CREATE_BATTLE_ROOM_RES_S_TO_C>());
+    if (Net::SendOnce(req)) Net::WaitOn(MessageOf<CREATE_BATTLE_ROOM_RES_S_TO_C>());
 }
 
 void Cmd_BR_ShowResetSummonCount() { Ask(OfCount); }

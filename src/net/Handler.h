@@ -6,8 +6,9 @@
 // What becomes of a server's message. Each feature has a file Replies.cpp with a row for each of its
 // messages, which names the record and who receives it:
 //
-//     static const Handlers friends{
-//         On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", Friend::RecvVisitUserRes, {.hide = eHide::Before}),
+//     static const Handlers lobby{
+//         On<VISIT_USER_RES_S_TO_C>("Net_VisitUserRes", UserProfile::RecvVisitUserRes,
+//                                   {.hide = eHide::Before, .only = RES_SUCCESS, .release = NothingWaits}),
 //         …
 //     };
 //

@@ -77,13 +77,13 @@ static bool IsDoneSinceAsked(const PACKET& packet, Message reply) {
 }
 
 bool WaitOn(Message reply) {
-    // By then a dead line is known as lost. So the server has heard all that the player has done, and none of
-    // it goes with the reload.
+    // By then the reply has come, or its line is known as lost. If it stands all the same, the server has
+    // heard all that the player has done, and none of it goes with the reload.
     constexpr float Longest = 30;
     LINE line = reply.Line();
     bool bStands = eConnectState(line) == CONNECT_STATE::CONNECT;
     if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
-    if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply);
+    if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply, Longest);
     return true;
 }
 bool SendOnce(PACKET packet, Message reply) {

@@ -22,10 +22,10 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
     return m_This;
 }
 
-void CpUI_Connecting::WaitFor(Message reply) {
+void CpUI_Connecting::WaitFor(Message reply, float fLimit) {
     constexpr float UntilSeen = 0.5f;
     float fSeenFrom = m_This ? m_This->m_fSeenFrom : Clock::RealTime() + UntilSeen;
-    if (!Show(true)) return;
+    if (!Show(true, fLimit)) return;
     m_This->m_Reply = reply;
     m_This->m_eScreen = UIMgr::CurUIState();
     m_This->m_fSince = Clock::RealTime();
@@ -34,10 +34,8 @@ void CpUI_Connecting::WaitFor(Message reply) {
 }
 
 void CpUI_Connecting::HoldFor(Message reply, float fLimit) {
-    WaitFor(reply);
-    if (!m_This) return;
-    m_This->m_fLimitTime = fLimit;
-    m_This->m_bHolds = true;
+    WaitFor(reply, fLimit);
+    if (m_This) m_This->m_bHolds = true;
 }
 void CpUI_Connecting::EndHold(Message reply) {
     if (IsFor(reply)) Show(false);

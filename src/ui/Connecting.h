@@ -23,8 +23,8 @@ public:
     static Ref<CpUI_Connecting> Show(bool bShow, float fLimit = 10, bool bDestroyImmediately = false);
 
     // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
-    // free after ten seconds of real time.
-    static void WaitFor(Message reply);
+    // free after fLimit seconds of real time: ten where he only looks, thirty when he has paid (net/Net.h).
+    static void WaitFor(Message reply, float fLimit = 10);
     // The same for so many seconds of the game's own frames, or until the caller ends it, whatever becomes of
     // the line.
     static void HoldFor(Message reply, float fLimit);

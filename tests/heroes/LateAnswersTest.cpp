@@ -51,11 +51,14 @@ void PressOn(eCmd command, const Shared<CItem>& item, int nValue = 0) {
 class LateAnswersTest : public AnsweredTest {
 protected:
     void GiveUpWaiting() {
-        AdvanceFor(10.2f);
+        AdvanceFor(30.2f);
         EXPECT_FALSE(CpUI_Connecting::IsShow());
     }
     static void SayYesToAll() {
         for (int i = 0; i < 3 && MsgBox::bShow(); ++i) SayYes();
+    }
+    static bool IsAskedWhetherToReload() {
+        return MsgBox::bShow() && MsgBox::m_This->m_Msg->Text() == KW::Get("STR_NOANSWER");
     }
     void AgreeAndGiveUpWaiting(void (*ask)()) {
         MsgBox::Close(true);
@@ -226,6 +229,7 @@ TEST_F(LateAnswersTest, YesDoesNothingASecondTime) {
         AgreeAndGiveUpWaiting(work.ask);
         work.ask();
         AdvanceFor(0.5f);
+        if (IsAskedWhetherToReload()) MsgBox::Close(true); // no question stands before this work
         auto purse = Purse();
         AnswerAll();
         EXPECT_NE(Purse(), purse);
@@ -308,7 +312,7 @@ TEST_F(LateAnswersTest, ExchangedEssencesAreShownWhereHeWouldExchangeMore) {
 }
 
 // The server asks about the price, behind what it has sold before.
-TEST_F(LateAnswersTest, WhoHasPaidForAHeroWaitsForHimBeforeTheNextOne) {
+TEST_F(LateAnswersTest, WhoHasPaidForAHeroIsAskedAboutNoOtherBeforeHeComes) {
     Do(eCmd::BK_Open);
     Do(eCmd::BK_Unit, 18);
     Do(eCmd::BK_SendCanBuyUnit);
@@ -316,9 +320,8 @@ TEST_F(LateAnswersTest, WhoHasPaidForAHeroWaitsForHimBeforeTheNextOne) {
     SayYes();
     GiveUpWaiting();
     Do(eCmd::BK_SendCanBuyUnit);
-    EXPECT_TRUE(CpUI_Connecting::IsShow());
+    EXPECT_TRUE(IsAskedWhetherToReload());
     Answer<BUY_UNIT_REQ_C_TO_S>();
-    EXPECT_TRUE(CpUI_Store_Reward::IsShow());
     EXPECT_TRUE(server.TakeRest().empty());
 }
 

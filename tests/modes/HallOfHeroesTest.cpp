@@ -6,6 +6,7 @@
 #include "player/User.h"
 #include "support/AnsweredTest.h"
 #include "support/StageTest.h"
+#include "ui/Connecting.h"
 #include "ui/UIMgr.h"
 
 namespace {
@@ -53,6 +54,8 @@ TEST_F(HallOfHeroesTest, WhatStandsInTheWayOfASummonIsSaidOneByOne) {
         EXPECT_EQ(Told(), strTold);
         EXPECT_EQ(server.TakeRest().size(), bSent ? 1u : 0u) << strTold;
     }
+    AdvanceFor(20);
+    EXPECT_TRUE(CpUI_Connecting::IsShow()) << "he has paid, and the battle hasn't come yet";
 }
 
 TEST_F(HallOfHeroesTest, WaitingEndsForGemsThatTheQuestionNames) {

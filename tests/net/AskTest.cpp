@@ -78,12 +78,10 @@ TEST_F(AskTest, PressedAgainItOffersToLookWhenTheLineIsSureToStand) {
 
     press();
     Clock::SetScale(0); // as behind the battle's options
-    AdvanceFor(10.1f);
-    EXPECT_FALSE(CpUI_Connecting::IsShow());
-    press();
+    AdvanceFor(29.9f);
     EXPECT_TRUE(CpUI_Connecting::IsShow());
-    EXPECT_FALSE(MsgBox::bShow());
-    AdvanceFor(20);
+    AdvanceFor(0.2f);
+    EXPECT_FALSE(CpUI_Connecting::IsShow());
     press();
     ASSERT_TRUE(MsgBox::bShow());
     EXPECT_EQ(MsgBox::m_This->m_Msg->Text(), KW::Get("STR_NOANSWER"));

@@ -82,11 +82,11 @@ TEST_F(SavePartyTest, WhoeverIsTakenOutAfterAFriendsFightStaysOut) {
     }
 }
 
-// The line dies at "Start", and nobody has heard of the friend.
+// The line dies at "Start". The server has heard of the friend or it hasn't, and is told again.
 TEST_F(SavePartyTest, WhoMadeRoomForAFriendIsBackAfterTheNextLogin) {
     const auto own = Known();
-    for (int nPlace : {0, 4}) {
-        FightWithFriend(nPlace, false);
+    for (auto [nPlace, bHeard] : {std::pair(0, false), {0, true}, {4, false}, {4, true}}) {
+        FightWithFriend(nPlace, bHeard);
         Party::SendAgain();
         Serve();
         EXPECT_EQ(Known().first[nPlace], 0);

@@ -110,6 +110,13 @@ TEST_F(AccountTest, SurvivesOtherVersionsOfTheServer) {
     EXPECT_NE(Read(File()).find("Gifts.waiting"), std::string::npos);
 }
 
+TEST_F(AccountTest, RecordOfNoBytesKeepsItsDefault) {
+    const SavedField none{.nSize = sizeof(std::int64_t)};
+    std::int64_t coins = 5;
+    none.Fill(coins);
+    EXPECT_EQ(coins, 5);
+}
+
 TEST_F(AccountTest, BeginnerKeepsWhatWasPlayedBefore) {
     std::string before = Read(File());
     Account::Open(true);

@@ -29,7 +29,7 @@ protected:
         static std::mt19937 random(Seed());
         Server::pace = Pace;
         Server::trouble = [](Message request) {
-            // Often so late that he doesn't wait any more.
+            // Often so late that he doesn't wait any more for what he only wanted to see.
             Server::delay = std::chrono::seconds(random() % 2 ? 1 + random() % 9 : 11 + random() % 2);
             if (!IsOfPlaying(request) || random() % 5 != 0) return Server::Trouble::None;
             return random() % 2 ? Server::Trouble::Late : Server::Trouble(1 + random() % int(Worst));
@@ -67,7 +67,7 @@ protected:
         }
         ReportErrors();
     }
-    // False when he is free without an answer.
+    // False when he may be free without an answer.
     bool LetAnswersCome() {
         constexpr float Longest = 9.5f;
         const float fSince = Clock::RealTime();

@@ -140,7 +140,7 @@ TEST_F(TalkTest, LastWordOfAFinishedQuestClaimsItsReward) {
     EXPECT_EQ(server.Expect<QUEST_REWARD_REQ_C_TO_S>().byQuestType, 10);
 
     // The reward comes when he waits no more: a touch still leads on.
-    AdvanceFor(10.1f);
+    AdvanceFor(30.1f);
     MsgBox::Close(true);
     QUEST_REWARD_RES_S_TO_C late;
     late.quest.byType = U8(10);

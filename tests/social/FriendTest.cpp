@@ -117,7 +117,7 @@ TEST_F(FriendTest, RemovalAndNoteAreForWhomThePlayerWasAskedAbout) {
     SayYes();
     EXPECT_EQ(server.Expect<DELETE_FRIEND_REQ_C_TO_S>().szFriendName, "Mirela");
 
-    constexpr float UntilHeIsFree = 10.1f;
+    constexpr float UntilHeIsFree = 30.1f;
     AdvanceFor(UntilHeIsFree);
     PressAt(eCmd::FR_OpenNote, 0);
     Come(DELETE_FRIEND_RES_S_TO_C{.szFriendName = Text<14>("Mirela")});

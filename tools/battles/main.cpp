@@ -320,7 +320,7 @@ void FightAll(const List<Row<CStageData>>& wanted, int tries) {
 
 }
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     List<std::string> options(argv + 1, argv + argc);
     bool isBeginner = options.Remove("--new"), areHeroes = options.Remove("--heroes"),
          areGuests = options.Remove("--guests");
@@ -329,8 +329,7 @@ int main(int argc, char** argv) {
     int tries = 10;
     if (!options.empty() && ReadValue(options[0], tries)) options.erase(options.begin());
 
-    std::string own = (std::filesystem::temp_directory_path() / "battles-XXXXXX").string();
-    Folders::SetOwn(mkdtemp(own.data()));
+    Folders::NewDevice device;
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     ControlTbl::Load("ControlData");
     UIMgr::Show(eUI::Battle);
@@ -353,5 +352,7 @@ int main(int argc, char** argv) {
         LeadBeginners(wanted.empty() ? Fights::WorldMap() : wanted, tries);
     else
         FightAll(wanted.empty() ? Fights::WorldMap() : wanted, tries);
-    std::filesystem::remove_all(own);
+} catch (const std::exception& failure) {
+    fmt::print(stderr, "{}\n", failure.what());
+    return 1;
 }

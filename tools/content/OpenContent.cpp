@@ -18,6 +18,9 @@ static bool IsText(const TableInfo& table) {
 }
 
 void OpenContent(const std::filesystem::path& built, Tables tables) {
+    if (!std::filesystem::exists(built / "bundles"))
+        throw std::runtime_error(
+            fmt::format("There is no content in {}. Start ./play once, which prepares it.", built.string()));
     Folders::SetBuiltIn(built / "builtin");
     AddBundles(built / "bundles");
     for (const TableInfo& table : DataTblMgr::AllTables())

@@ -48,14 +48,13 @@ void Sleep() { Server::Pass(BeginOf(DayOf(Now()) + 1) - Now()); }
 
 }
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     int days = 60, seed = 1;
     if (argc > 3 || (argc > 1 && !ReadValue(argv[1], days)) || (argc > 2 && !ReadValue(argv[2], seed))) {
         fmt::print(stderr, "{}", Usage);
         return 2;
     }
-    std::string own = (std::filesystem::temp_directory_path() / "days-XXXXXX").string();
-    Folders::SetOwn(mkdtemp(own.data()));
+    Folders::NewDevice device;
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     ControlTbl::Load("ControlData");
     UIMgr::Show(eUI::Battle);
@@ -78,5 +77,7 @@ int main(int argc, char** argv) {
     }
     Books::CloseAll();
     Waiting::Print(days);
-    std::filesystem::remove_all(own);
+} catch (const std::exception& failure) {
+    fmt::print(stderr, "{}\n", failure.what());
+    return 1;
 }

@@ -66,7 +66,7 @@ bool Show(const std::string& what) {
 
 }
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     List<std::string> options(argv + std::min(argc, 3), argv + argc);
     if (!options.empty() && FromName(options[0], CurLanguage)) options.erase(options.begin());
     int width = 1280, height = 720;
@@ -75,6 +75,7 @@ int main(int argc, char** argv) {
         fmt::print(stderr, "{}", Usage);
         return 2;
     }
+    Folders::NewDevice device;
     Screen::SetSize(width, height);
     OpenContent(Folders::BuiltIn().parent_path(), Tables::All);
     ControlTbl::Load("ControlData");
@@ -89,4 +90,7 @@ int main(int argc, char** argv) {
     if (!saved) fmt::print(stderr, "{} can't be written\n", argv[2]);
     Scene::End();
     return saved ? 0 : 1;
+} catch (const std::exception& failure) {
+    fmt::print(stderr, "{}\n", failure.what());
+    return 1;
 }

@@ -149,16 +149,13 @@ int main(int argc, char** argv) {
         return 2;
     }
     Clock::SetUtcSeconds(PlainNoon); // as its server's: practice --noon
-    // Nobody has ever played on this device.
-    std::string own = (std::filesystem::temp_directory_path() / "tour-XXXXXX").string();
-    Folders::SetOwn(mkdtemp(own.data()));
+    Folders::NewDevice device;
     bool isThrough = false;
     Guard("tour", [&] {
         if (!options.empty()) std::filesystem::create_directories(pictures = options[0]);
         isThrough = isBeginner ? Learn() : Tour();
     });
     Scene::End();
-    std::filesystem::remove_all(own);
     if (taken > 0) fmt::print("{} pictures in {}\n", taken, pictures.string());
     return isThrough ? 0 : 1;
 }

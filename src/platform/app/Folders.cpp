@@ -32,6 +32,15 @@ const std::filesystem::path& Own() {
 }
 void SetOwn(std::filesystem::path folder) { own = std::move(folder); }
 
+NewDevice::NewDevice() : m_folder((std::filesystem::temp_directory_path() / "game-XXXXXX").string()) {
+    if (!mkdtemp(m_folder.data())) throw std::system_error(errno, std::generic_category(), m_folder);
+    SetOwn(m_folder);
+}
+NewDevice::~NewDevice() {
+    std::error_code ignored;
+    std::filesystem::remove_all(m_folder, ignored);
+}
+
 void KeepApart(std::string_view address) {
     while (address.ends_with('/')) address.remove_suffix(1);
     apart = "@" + NameFor(address);

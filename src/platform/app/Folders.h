@@ -16,6 +16,18 @@ void SetPackage(std::filesystem::path folder);
 // place for them: whoever went on elsewhere would begin anew.
 const std::filesystem::path& Own();
 void SetOwn(std::filesystem::path folder);
+// For tools, which must not touch the player's game: a device on which nobody has ever played. As long as
+// this lives, the own folder is a new one; then it goes with all that was written.
+class NewDevice {
+public:
+    NewDevice();
+    ~NewDevice();
+    NewDevice(const NewDevice&) = delete;
+    NewDevice& operator=(const NewDevice&) = delete;
+
+private:
+    std::string m_folder;
+};
 // At the start of a game that takes its content from another server: it gets a folder below, named after the
 // address. That content says which server gets the player's account.
 void KeepApart(std::string_view address);
