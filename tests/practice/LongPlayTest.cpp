@@ -1,3 +1,4 @@
+#include "inventory/CpUI_InvenItem.h"
 #include "inventory/InvenItem.h"
 #include "party/CpUI_Party.h"
 #include "practice/StageTrip.h"
@@ -66,6 +67,12 @@ protected:
             Cmd_OpenInven_Item(int(InvenItem::eUISubState::Sell_Item));
             Sell({eCmd::II_SelectItem, eCmd::II_SellItem, eCmd::II_SellItem}, User::GetEmptyItemSlotCnt);
         }
+        if (User::GetEmptySlotCnt() < Enough) {
+            Cmd_OpenInven_Item(int(InvenItem::eUISubState::Sell_Card));
+            for (int nCard = 0; nCard < Enough; ++nCard)
+                Press(eCmd::II_ClickCardSlot, CpUI_InvenItem::m_This->m_CpUIList_Card->GetListIdx(nCard));
+            Sell({eCmd::II_SellItem, eCmd::II_SellItem}, User::GetEmptySlotCnt);
+        }
         if (User::GetEmptyUnitSlotCnt() < Enough) {
             Cmd_ToParty(int(CpUI_Party::eState::HeroManagement));
             Sell({eCmd::PT_StartSellUnit, eCmd::PT_SelectSlime, eCmd::PT_SellUnit, eCmd::PT_SellUnit},
@@ -104,6 +111,6 @@ TEST_F(LongPlayTest, DISABLED_MemoryStaysLevelForAnHour) {
         std::fflush(stdout);
         if (fTime < Settled) nSettled = std::max(nSettled, nNow);
     }
-    constexpr std::size_t PagesOfLetters = 8 << 20; // they are filled, and begun anew
-    EXPECT_LT(MemoryInUse(), nSettled + PagesOfLetters);
+    constexpr std::size_t SeenLater = 20 << 20; // other alphabets, and what only a stage's last level reveals
+    EXPECT_LT(MemoryInUse(), nSettled + SeenLater);
 }
