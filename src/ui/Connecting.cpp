@@ -25,6 +25,7 @@ Ref<CpUI_Connecting> CpUI_Connecting::Show(bool bShow, float fLimit, bool bDestr
 void CpUI_Connecting::WaitFor(Message reply, float fLimit) {
     constexpr float UntilSeen = 0.5f;
     float fSeenFrom = m_This ? m_This->m_fSeenFrom : Clock::RealTime() + UntilSeen;
+    if (m_This && !m_This->m_bHolds) fLimit = std::max(fLimit, m_This->m_fLimitTime);
     if (!Show(true, fLimit)) return;
     m_This->m_Reply = reply;
     m_This->m_eScreen = UIMgr::CurUIState();
@@ -34,8 +35,10 @@ void CpUI_Connecting::WaitFor(Message reply, float fLimit) {
 }
 
 void CpUI_Connecting::HoldFor(Message reply, float fLimit) {
-    WaitFor(reply, fLimit);
-    if (m_This) m_This->m_bHolds = true;
+    WaitFor(reply);
+    if (!m_This) return;
+    m_This->m_fLimitTime = fLimit;
+    m_This->m_bHolds = true;
 }
 void CpUI_Connecting::EndHold(Message reply) {
     if (IsFor(reply)) Show(false);

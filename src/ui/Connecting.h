@@ -24,6 +24,7 @@ public:
 
     // Holds the player until this reply comes; see net/Ask.h. He sees it only when that takes a while, and is
     // free after fLimit seconds of real time: ten where he only looks, thirty when he has paid (net/Net.h).
+    // What is asked for before he is free belongs to the same, and holds him no shorter.
     static void WaitFor(Message reply, float fLimit = 10);
     // The same for so many seconds of the game's own frames, or until the caller ends it, whatever becomes of
     // the line.

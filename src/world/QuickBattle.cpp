@@ -45,9 +45,9 @@ bool CanFight(const CStage& stage) {
 
 float m_fSentAt = 0; // the last one, in real time
 
-// After ten seconds nobody counts on it any more.
+// After thirty seconds nobody counts on it any more, as with all that was paid for.
 bool IsResultOnItsWay() {
-    constexpr float Longest = 10;
+    constexpr float Longest = 30;
     return CpUI_WorldMap::m_nQuickBattleWaitCnt > 0 && Clock::RealTime() < m_fSentAt + Longest;
 }
 

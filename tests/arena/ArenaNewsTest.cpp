@@ -80,6 +80,19 @@ TEST_F(ArenaNewsTest, WhoeverGotNoAnswerJustAsksOnceMore) {
     EXPECT_TRUE(CpUI_BattleArena_Record::IsShow());
 }
 
+// Each answer brings the next question.
+TEST_F(ArenaNewsTest, OtherOpponentsComeToWhoHasPaidHoweverLateEachAnswerIs) {
+    Cmd_BattleArena_Refresh_MatchList();
+    SayYes();
+    for (int nAnswers = 0; UIMgr::CurUIState() != eUI::BattleArena && nAnswers < 10; ++nAnswers) {
+        AdvanceFor(12);
+        for (const PACKET& req : server.TakeRest())
+            for (const PACKET& reply : Answers::To(req)) Net::Handle(LINE::GAME, reply);
+    }
+    EXPECT_EQ(UIMgr::CurUIState(), eUI::BattleArena);
+    EXPECT_EQ(BattleArena::m_aEnemy.size(), 5U);
+}
+
 TEST_F(ArenaNewsTest, ABetterClassIsCelebratedOnce) {
     struct {
         int nShown, nReached, nMaxRanking, nOldRanking;
