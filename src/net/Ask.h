@@ -4,7 +4,7 @@
 #include "ui/Connecting.h"
 
 // How the game asks a server for what the player waits for: nothing else can be pressed until the reply
-// comes, but for ten seconds at most. Its row hides the waiting indicator again:
+// comes, for ten seconds unless he has paid. Its row hides the waiting indicator again:
 //
 //     Net::Ask(GUILD_BOARD_INFO_REQ_C_TO_S());
 //

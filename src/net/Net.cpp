@@ -77,13 +77,11 @@ static bool IsDoneSinceAsked(const PACKET& packet, Message reply) {
 }
 
 bool WaitOn(Message reply) {
-    // By then the reply has come, or its line is known as lost. If it stands all the same, the server has
-    // heard all that the player has done, and none of it goes with the reload.
-    constexpr float Longest = 30;
     LINE line = reply.Line();
     bool bStands = eConnectState(line) == CONNECT_STATE::CONNECT;
-    if (bStands && Line(line).SecondsSince(reply).value_or(0) >= Longest) return OfferToReload(), false;
-    if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply, Longest);
+    // The server has heard all that the player has done, and none of it goes with the reload.
+    if (bStands && Line(line).SecondsSince(reply).value_or(0) >= LongestWait) return OfferToReload(), false;
+    if (!CpUI_Connecting::IsFor(reply)) CpUI_Connecting::WaitFor(reply, LongestWait);
     return true;
 }
 bool SendOnce(PACKET packet, Message reply) {

@@ -24,8 +24,10 @@ template <class Record> void Send(const Record& record, Message message = Messag
 
 Message ReplyTo(Message request);
 
+// Seconds. By then a reply has come, or its line is known as lost.
+inline constexpr float LongestWait = 30;
 // For what uses something up or changes it. Until the reply has come, the player can touch nothing else, and
-// so neither do it twice nor change what it is about. After thirty seconds, or when the line is lost, he is
+// so neither do it twice nor change what it is about. After the longest wait, or when the line is lost, he is
 // free; who then tries it again waits on, or may load everything anew. False when nothing is sent, for such a
 // reply is still to come, or went with the game's line and he hasn't been asked about it yet, or has come
 // while he was asked whether to do the same again. That he is told.

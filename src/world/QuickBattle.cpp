@@ -45,10 +45,8 @@ bool CanFight(const CStage& stage) {
 
 float m_fSentAt = 0; // the last one, in real time
 
-// After thirty seconds nobody counts on it any more, as with all that was paid for.
 bool IsResultOnItsWay() {
-    constexpr float Longest = 30;
-    return CpUI_WorldMap::m_nQuickBattleWaitCnt > 0 && Clock::RealTime() < m_fSentAt + Longest;
+    return CpUI_WorldMap::m_nQuickBattleWaitCnt > 0 && Clock::RealTime() < m_fSentAt + Net::LongestWait;
 }
 
 // Whether the player can begin; a running row of battles isn't disturbed, nor are its last results.
